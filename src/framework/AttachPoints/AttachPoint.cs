@@ -27,7 +27,7 @@ public class AttachPoint : Component
 
     // Scale of the item's former parent in world space, for restoring the size of the item when it is detached. The scale of this point
     // cannot be used, because characters change in size while they breathe.
-    Vector3 initialUnit = Vector3.One;
+    Vector3 formerParentScale = Vector3.One;
     IAttachable? reserved;
 
     public event Action<IAttachable, AttachPoint>? OnItemAttached;
@@ -104,7 +104,7 @@ public class AttachPoint : Component
     public virtual bool Detach(IAttachable item)
     {
         if (!IsOccupiedBy(item)) return false;
-        var originalScale = item.transform.LocalScale * initialUnit;
+        var originalScale = item.transform.LocalScale * formerParentScale;
         item.transform.Parent = originalParent.OrNull();
         if (item.transform.Scale is { X: not 0, Y: not 0, Z: not 0 } worldScale) item.transform.LocalScale *= originalScale / worldScale;
         Attached = null;
@@ -127,7 +127,7 @@ public class AttachPoint : Component
     {
         Attached = item;
         originalParent = item.transform.Parent;
-        Take(item);
+        PlaceItem(item);
         item.HandleAttachedToPoint(this);
         InvokeItemAttachEvent(item);
         Group.OrNull()?.SetReservedFor(item);
@@ -143,15 +143,15 @@ public class AttachPoint : Component
         var item = Attached!;
         var parent = item.transform.Parent;
         originalParent = parent == Transform ? null : parent;
-        Take(item);
+        PlaceItem(item);
         item.HandleAttachedToPoint(this);
         Group.OrNull()?.SetReservedFor(item);
     }
 
-    void Take(IAttachable item)
+    void PlaceItem(IAttachable item)
     {
         var localScale = item.transform.LocalScale;
-        initialUnit = localScale is { X: not 0, Y: not 0, Z: not 0 } ? item.transform.Scale / localScale : Vector3.One;
+        formerParentScale = localScale is { X: not 0, Y: not 0, Z: not 0 } ? item.transform.Scale / localScale : Vector3.One;
         item.transform.SetParent(Transform, keepWorld: false);
         item.transform.SetPose(Transform.Position, Transform.Rotation);
     }

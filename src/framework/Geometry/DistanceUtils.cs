@@ -63,12 +63,12 @@ public static class DistanceUtils
         float min = float.PositiveInfinity;
         // Lists are accessed by index to avoid the allocation of an enumerator.
         if (items is IReadOnlyList<T> list)
-            for (int i = 0; i < list.Count; i++) Try(list[i]);
+            for (int i = 0; i < list.Count; i++) Consider(list[i]);
         else
-            foreach (var item in items) Try(item);
+            foreach (var item in items) Consider(item);
         return nearest;
 
-        void Try(T item)
+        void Consider(T item)
         {
             float distance = measure(item, state);
             if (distance < min)

@@ -76,18 +76,18 @@ public class Line
     {
         float min = float.PositiveInfinity;
         float nearest = 0;
-        for (int i = 0; i < positions.Length; i++) Try(positions[i], distancesFromStart[i]);
+        for (int i = 0; i < positions.Length; i++) Consider(positions[i], distancesFromStart[i]);
         for (int i = 0; i + 1 < positions.Length; i++)
         {
             var offset = positions[i + 1] - positions[i];
             float length = offset.Length();
             float distanceOnSegment = Vector3.Dot(pos - positions[i], offset) / length;
             if (!(distanceOnSegment > 0 && distanceOnSegment < length)) continue;
-            Try(positions[i] + offset * (distanceOnSegment / length), distancesFromStart[i] + distanceOnSegment);
+            Consider(positions[i] + offset * (distanceOnSegment / length), distancesFromStart[i] + distanceOnSegment);
         }
         return nearest;
 
-        void Try(Vector3 position, float distanceFromStart)
+        void Consider(Vector3 position, float distanceFromStart)
         {
             float distance = Vector3.DistanceSquared(pos, position);
             if (distance < min)

@@ -5,7 +5,7 @@ sealed class BuildHints(BuildBlueprint model)
 {
     const float PulseDuration = .3f;
 
-    Coroutine? pulsing;
+    Coroutine? highlightAnimation;
     SceneObject? blockHighlighter;
 
     /// <summary>Whether no fitting brick can go to the next target position, because it or all such bricks are blocked.</summary>
@@ -39,9 +39,9 @@ sealed class BuildHints(BuildBlueprint model)
         if (fittingBricks.Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked) is { } looseBrick)
         {
             looseBrick.HintWobble();
-            if (!HasRoom(looseBrick)) Rock(model.buildComponenets);
+            if (!HasRoom(looseBrick)) WobbleMisplaced(model.buildComponenets);
         }
-        else Rock(fittingBricks.Concat(model.buildComponenets));
+        else WobbleMisplaced(fittingBricks.Concat(model.buildComponenets));
     }
 
     bool HasRoom(FreeBuildKiroBrick brick)
@@ -54,7 +54,7 @@ sealed class BuildHints(BuildBlueprint model)
     }
 
     /// <summary>Makes the first misplaced brick wobble that can be taken away.</summary>
-    static void Rock(IEnumerable<FreeBuildKiroBrick> bricks)
+    static void WobbleMisplaced(IEnumerable<FreeBuildKiroBrick> bricks)
     {
         if (bricks.FirstOrDefault(IsMisplaced) is not { } misplaced) return;
         misplaced.Transform.PunchRotation(new(0, 0, 14), 1.2f, vibrato: 5);
@@ -64,7 +64,7 @@ sealed class BuildHints(BuildBlueprint model)
     static bool IsMisplaced(FreeBuildKiroBrick brick) =>
         brick.IsAlive() && brick is { IsClicked: true, IsLocked: false, IsDragged: false, IsAnchoredBlocked: false };
 
-    void PopUp(SceneObject highlighter, KeyCurve curve) => model.Over(ref pulsing, PulseDuration,
+    void PopUp(SceneObject highlighter, KeyCurve curve) => model.Over(ref highlightAnimation, PulseDuration,
         progress => highlighter.Transform.LocalScale = new(1, curve.Evaluate(progress), 1),
         asLongAs: () => highlighter.IsAlive() && model is { IsBuildComplete: false, IsTapPlayer: true });
 }

@@ -166,7 +166,7 @@ public class BrickBuilding : Component
     {
         if (!humanBricks.Contains(person)) humanBricks = [.. humanBricks, person];
         (person as BrickGuest)?.Figure.AddAttachPoints(tottleAttachPoints);
-        if (IsInitialized) MakeRoomFor(humanBricks);
+        if (IsInitialized) UpdateGuestMeasures(humanBricks);
     }
 
     public void RemoveHumanBrick(IBrickGuest person)
@@ -209,7 +209,7 @@ public class BrickBuilding : Component
         if (!AnchoredKiroBricks.Contains(brick))
         {
             AnchoredKiroBricks.Add(brick);
-            Open(brick);
+            AddPointsOf(brick);
         }
         UpdateHumanPegsAvailability();
         UpdateResetButtonState();
@@ -234,7 +234,7 @@ public class BrickBuilding : Component
         LooseBricks.Remove(brick);
         if (AnchoredKiroBricks.Remove(brick))
         {
-            foreach (var person in PeopleOn([brick])) person.JumpOff();
+            foreach (var person in GuestsOn([brick])) person.JumpOff();
             foreach (var seat in brick.snapPegsForHuman) SnapPegsForHuman.Remove(seat);
             RemoveTottleAttachPoints(brick.attachpoints);
         }
@@ -299,7 +299,7 @@ public class BrickBuilding : Component
         if (AnchoredKiroBricks.Count == 0) return;
         var bases = AnchoredKiroBricks.Where((brick, i) => i == 0 || brick.isBase).ToList();
         var bricksToClear = AnchoredKiroBricks.Except(bases).Concat(LooseBricks).ToList();
-        foreach (var person in PeopleOn(bricksToClear)) person.JumpOff();
+        foreach (var person in GuestsOn(bricksToClear)) person.JumpOff();
         RemoveTottleAttachPoints([.. tottleAttachPoints]);
         AnchoredKiroBricks.Clear();
         AnchoredHumanBricks.Clear();
@@ -307,7 +307,7 @@ public class BrickBuilding : Component
         SnapPegsForHuman.Clear();
         LooseBricks.Clear();
         AnchoredKiroBricks.AddRange(bases);
-        bases.ForEach(Open);
+        bases.ForEach(AddPointsOf);
         AnchoredHumanBricks.AddRange(humanBricks.Where(static person => person.IsAlive() && person.Seat.IsAlive()));
         UpdateAllWorldOutilnes();
         UpdateHumanPegsAvailability();
@@ -318,7 +318,7 @@ public class BrickBuilding : Component
     /// <summary>Clears the building while the small figures react one after the other. For the button with the vacuum cleaner.</summary>
     public virtual void ClickedOnHoover()
     {
-        Run(Marvel());
+        Run(ReactToVacuum());
         Reset();
     }
 
@@ -339,16 +339,16 @@ public class BrickBuilding : Component
     /// <summary>Initialises the building. Activities that override this method must call it first.</summary>
     protected override void OnStarted()
     {
-        AnchoredKiroBricks.ForEach(Open);
+        AnchoredKiroBricks.ForEach(AddPointsOf);
         Plane = DragPlane.Through((AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform.Position);
-        MakeRoomFor(humanBricks);
+        UpdateGuestMeasures(humanBricks);
         vacuum = this.Add<BrickVacuum>(vacuum => vacuum.building = this);
         IsInitialized = true;
     }
 
     protected override void OnDestroyed() => instances.Remove(this);
 
-    IEnumerator<Wait> Marvel()
+    IEnumerator<Wait> ReactToVacuum()
     {
         foreach (var guest in humanBricks.OfType<BrickGuest>())
         {
@@ -358,13 +358,13 @@ public class BrickBuilding : Component
         }
     }
 
-    void Open(KiroBrick brick)
+    void AddPointsOf(KiroBrick brick)
     {
         SnapPegsForHuman.AddRange(brick.snapPegsForHuman);
         AddTottleAttachPoints(brick.attachpoints);
     }
 
-    List<IBrickGuest> PeopleOn(List<KiroBrick> removedBricks) => [.. humanBricks.Where(person =>
+    List<IBrickGuest> GuestsOn(List<KiroBrick> removedBricks) => [.. humanBricks.Where(person =>
         person.IsAlive() && person.Seat.OrNull()?.GetAbove<KiroBrick>() is { } brick && removedBricks.Contains(brick))];
 
     // The room is measured for a figure of the size of the first one.
@@ -375,7 +375,7 @@ public class BrickBuilding : Component
     }
 
     // Updates what depends on the figures. The last one determines the front dragging plane, and the first one the room that a seat needs.
-    void MakeRoomFor(IBrickGuest[] guests)
+    void UpdateGuestMeasures(IBrickGuest[] guests)
     {
         var nearest = guests is [.., var last] ? last.Transform.Position : new(0, 0, Plane.Depth());
         BackupDraggingPlane = DragPlane.Through(nearest - new Vector3(0, 0, .5f));

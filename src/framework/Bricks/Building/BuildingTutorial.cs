@@ -25,13 +25,13 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
         var targetMarker = new SceneObject("Where the brick is").Transform;
         try
         {
-            yield return task.Seek(Before(brick.Transform), ArrivalDistance);
+            yield return task.Seek(MarkerInFrontOf(brick.Transform), ArrivalDistance);
             Figure.animator.IsHoldingItem = true;
             Sound.Play(guest.amazedSound, guest.Transform);
             brick.Rigidbody?.IsDynamic = false;
             yield return HopTo(hands);
             brick.Transform.SetParent(hands, keepWorld: true);
-            yield return task.Seek(Before(target), ArrivalDistance);
+            yield return task.Seek(MarkerInFrontOf(target), ArrivalDistance);
             yield return task.TurnTo(target);
             brick.Transform.Parent = null;
             Figure.animator.IsHoldingItem = false;
@@ -44,12 +44,12 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
         {
             targetMarker.Object.Destroy();
             Figure.animator.IsHoldingItem = false;
-            if (BrickBuilding.Instance.OrNull() is { } building) LetGo(building);
+            if (BrickBuilding.Instance.OrNull() is { } building) ReleaseBrick(building);
             guest.GoToInitialPosition();
         }
 
         // The figure only walks sideways, in front of the building.
-        Transform Before(Transform transform)
+        Transform MarkerInFrontOf(Transform transform)
         {
             targetMarker.Position = guest.Transform.Position with { X = transform.Position.X };
             return targetMarker;
@@ -62,7 +62,7 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
         return guest.Over(HopTime, progress => brick.Transform.Position = Curves.Throw(start, destination.Position, HopHeight, progress));
     }
 
-    void LetGo(BrickBuilding building)
+    void ReleaseBrick(BrickBuilding building)
     {
         if (brick.IsAlive())
         {

@@ -220,7 +220,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         if (eventData != touchEventData) return;
         Building.ReleaseBrick(this);
-        Restart(ref dragRoutine, FollowFinger(eventData));
+        Restart(ref dragRoutine, FollowPointer(eventData));
         Building.OnBrickDragBegin(this);
     }
 
@@ -426,7 +426,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         previousSpeed = RetainedVelocity * velocity.Length();
         IsClicked = false;
         BecomeLoose();
-        if (ClicksInByItself) Restart(ref fallRoutine, Land());
+        if (ClicksInByItself) Restart(ref fallRoutine, ConnectAtRest());
     }
 
     protected void BecomeLoose()
@@ -437,7 +437,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     }
 
     // Connects the brick when it has come to rest on pegs.
-    IEnumerator<Wait> Land()
+    IEnumerator<Wait> ConnectAtRest()
     {
         const float RestInterval = .2f;
         const float RestDistance = .01f;
@@ -448,7 +448,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
             yield return Wait.Seconds(RestInterval);
         }
         while (Vector3.Distance(previous, Transform.Position) > RestDistance);
-        ClickIn();
+        TryConnect();
     }
 
     // Falls straight down through other bricks, so that repeated taps on a menu build a tower instead of a heap.
@@ -463,7 +463,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
             rgdbody?.IsDynamic = false;
             Transform.Position = position;
             // The brick below may still be falling.
-            yield return Wait.Until(() => !IsFalling || ClickIn(), atMost: .3f);
+            yield return Wait.Until(() => !IsFalling || TryConnect(), atMost: .3f);
         }
         finally
         {
@@ -476,7 +476,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         rgdbody?.IsDynamic = true;
     }
 
-    bool ClickIn()
+    bool TryConnect()
     {
         if (!IsFalling || Transform.Up.Y < MinUprightness || !BrickBuilding.Instance.IsAlive()) return false;
         if (GetSnappingPegAndHolePair(Transform.Position) is not { } pair) return false;
@@ -488,7 +488,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         return true;
     }
 
-    IEnumerator<Wait> FollowFinger(PointerEvent pointer)
+    IEnumerator<Wait> FollowPointer(PointerEvent pointer)
     {
         Transform.Rotation = Quaternion.Identity;
         velocity = default;

@@ -145,10 +145,10 @@ public class BrickBuildingController : Component
         if (isClearing) return;
         // Many pieces have the same base type, so the points are searched once for each type.
         foreach (var list in places.Values) list.Clear();
-        foreach (var piece in AnchoredBricks) Tell(piece);
-        foreach (var piece in LooseBricks) Tell(piece);
+        foreach (var piece in AnchoredBricks) UpdatePoints(piece);
+        foreach (var piece in LooseBricks) UpdatePoints(piece);
 
-        void Tell(BuildComponent piece)
+        void UpdatePoints(BuildComponent piece)
         {
             if (!piece.IsAlive()) return;
             if (!places.TryGetValue(piece.baseTypeID, out var known))

@@ -295,7 +295,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         PlayClickSFX();
         Anchor(this);
         foreach (var piece in moduleBricks) Anchor(piece);
-        Settle();
+        RefreshStack();
 
         void Anchor(BuildComponent piece)
         {
@@ -311,7 +311,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         PlayUnclickSFX();
         Loosen(this);
         foreach (var piece in moduleBricks) Loosen(piece);
-        Settle();
+        RefreshStack();
 
         void Loosen(BuildComponent piece)
         {
@@ -365,7 +365,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         touchable?.OnDragEnd -= HandleDragEnd;
     }
 
-    void Settle()
+    void RefreshStack()
     {
         UpdateWorldOutline();
         foreach (var piece in moduleBricks)

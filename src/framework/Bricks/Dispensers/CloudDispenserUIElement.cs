@@ -120,6 +120,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         Scenes.Activate(Object.Scene);
         var item = prefabs[prefabCount].PrefabTransform.Object.Copy(at: position, rotation: Quaternion.Identity, isActive: true).Transform;
         prefabCount = (prefabCount + 1) % prefabs.Count;
+        image.Texture = prefabs[prefabCount].Sprite;
         Over(ref popping, PopTime, progress =>
         {
             var scale = Vector3.Lerp(MinScale * baseImageScale, baseImageScale, progress);
