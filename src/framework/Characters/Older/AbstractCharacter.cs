@@ -6,7 +6,7 @@ namespace Mobbi;
 /// the size of the toy.
 /// </summary>
 /// <example when="Meets people and animals" seen="Farm/Barnyard">
-/// `AbstractCharacter`: `Do`, `Motions`, `Claims`, `LetGo`; `DraggableCharacter` ([figures](figures.md))
+/// `AbstractCharacter`: `Do`, `Motions`, `Occupies`, `LetGo`; `DraggableCharacter` ([figures](figures.md))
 /// </example>
 public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 {

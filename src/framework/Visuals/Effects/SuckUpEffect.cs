@@ -5,7 +5,7 @@ namespace Mobbi;
 /// it is gone.
 /// </summary>
 /// <example><code>Run(new SkyPull { GoneAbove = 20 }.Take(skater.Transform));</code></example>
-/// <example when="Watches the scenery" seen="CreativeBuilding/Free">`Run(new SkyPull().Take(thing.Transform))`</example>
+/// <example when="Watches the scenery" seen="CreativeBuilding/Free">`Run(new SuckUpEffect().Take(thing.Transform))`</example>
 public sealed record SuckUpEffect
 {
     /// <summary>Degrees that it turns to and fro while it is shaken.</summary>
