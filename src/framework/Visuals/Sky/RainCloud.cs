@@ -32,6 +32,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     public Animator? animator;
 
     /// <summary>Prefab of a drop, with a <see cref="RainDrops"/> component.</summary>
+
     public SceneObject rainDrop = null!;
     /// <summary>Model of a raindrop.</summary>
     public Model? rainDropSrpiteMesh;
