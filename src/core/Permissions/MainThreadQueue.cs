@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Quillmark.PermissionManager;
 
 /// <summary>
-/// Brings what other threads have to say to the main thread, where it runs in the next frame. Use <see cref="Singleton{T}.Instance"/> there
+/// Brings what other threads have to say to the main thread, where it runs in the next frame. Use <see cref="Singleton{T}"/> there
 /// once before another thread does.
 /// </summary>
 public sealed class MainThreadQueue : Singleton<MainThreadQueue>

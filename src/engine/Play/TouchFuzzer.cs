@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>
 /// Plays like a three-year-old: taps, drags, flings, wipes and presses for long, with several fingers, mostly on what can be touched, and
 /// at any moment. What is on its way somewhere is most tempting, and so is what has only just been given away. The same seed plays the
-/// same. Let it loose on a scene with <see cref="Play"/>, or make it the <see cref="Pointers.Simulator"/> of a world that runs.
+/// same. Let it loose on a scene with <see cref="Play(string, float, int)"/>, or make it the <see cref="Pointers.Simulator"/> of a world that runs.
 /// </summary>
 public sealed class TouchFuzzer : IInputSimulator
 {
