@@ -138,6 +138,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     // The character can only walk by itself while it stands on the floor.
     void UpdateAgent() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && Seat is null;
 
+    /// <summary>Coroutine that walks to a destination. Ends early if the character is dragged or sent elsewhere.</summary>
     /// <param name="station">The station at the destination, if any. The character turns like its floor mark, and notifies it.</param>
     IEnumerator<Wait> Walk(Vector3 destination, Station? station, Action? callback)
     {

@@ -115,6 +115,7 @@ public partial class Human : Animal
         if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(FaceTarget(targetTransform.Position, turnStyle, null));
     }
 
+    /// <summary>Turns towards a transform in a three-quarter view, with a small hop, and then calls back.</summary>
     /// <param name="callback">Called when the turn is complete, or immediately if none is needed. Not called if the person walks off or is
     /// picked up first.</param>
     public virtual void TurnTo(Transform targetTransform, Action? callback)

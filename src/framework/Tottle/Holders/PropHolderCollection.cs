@@ -11,6 +11,7 @@ public class PropHolderCollection
 
     public bool Contains(HoldPosition position) => propHolders.ContainsKey(position);
 
+    /// <summary>Adds the holder of a prop at a free position.</summary>
     /// <exception cref="ArgumentException">The position is occupied.</exception>
     public void Add(HoldPosition position, IPropHolderComponent holder) => propHolders.Add(position, holder);
 
@@ -18,10 +19,12 @@ public class PropHolderCollection
 
     public void Clear() => propHolders.Clear();
 
+    /// <summary>Notifies the holder at a position that the figure has taken its prop.</summary>
     /// <exception cref="KeyNotFoundException">The position is empty.</exception>
     public void HandlePropHeld(HoldPosition position) => propHolders[position].HandlePropHeld();
 
-    /// <inheritdoc cref="HandlePropHeld"/>
+    /// <summary>Notifies the holder at a position that the figure has lost its prop.</summary>
+    /// <exception cref="KeyNotFoundException">The position is empty.</exception>
     public void HandlePropReleased(HoldPosition position) => propHolders[position].HandlePropReleased();
 
     /// <summary>Whether a prop fits the free hands. Two-handed and one-handed props cannot be held at the same time.</summary>

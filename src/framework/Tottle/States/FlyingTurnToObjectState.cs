@@ -11,6 +11,7 @@ public class FlyingTurnToObjectState : TurnToObjectState
     readonly Vector3 targetPosition;
     Vector3 positionVelocity;
 
+    /// <summary>Creates the state with the position to which the figure glides.</summary>
     /// <param name="positionVelocity">Initial velocity, in units per second.</param>
     /// <param name="doAlways">Not used.</param>
     public FlyingTurnToObjectState(Transform targetObject, Vector3 targetPosition, Vector3 positionVelocity, Action? doOnComplete = null,

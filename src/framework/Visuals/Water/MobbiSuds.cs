@@ -40,6 +40,7 @@ public class MobbiSuds : Component
         }
     }
 
+    /// <summary>Stops emitting bubbles.</summary>
     /// <param name="disposeSuds">
     /// Whether the bubbles are removed immediately. <see cref="Init"/> must be called before the next start.
     /// </param>

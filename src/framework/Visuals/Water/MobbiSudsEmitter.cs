@@ -58,6 +58,7 @@ public class MobbiSudsEmitter : Component
 
     public void StartEmitting() => isEmitting = true;
 
+    /// <summary>Stops emitting bubbles.</summary>
     /// <param name="disposeSuds">Whether the bubbles are removed immediately.</param>
     public void StopEmitting(bool disposeSuds)
     {
