@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-/// <summary>A simple shape by which a toy is touched and bumps into others.</summary>
+/// <summary>Box, sphere or capsule that serves as a toy's collider, for taps and for physics.</summary>
 public readonly record struct CollisionShape(CollisionShape.Kind Shape, Vector3 Centre, Vector3 Size)
 {
     public enum Kind { Box, Sphere, Capsule }
@@ -9,7 +9,8 @@ public readonly record struct CollisionShape(CollisionShape.Kind Shape, Vector3 
 
     public static CollisionShape Sphere(float radius, Vector3 centre) => new(Kind.Sphere, centre, new(2 * radius));
 
-    /// <summary>An upright rod with round ends, as high as it is from end to end.</summary>
+    /// <summary>Creates an upright capsule.</summary>
+    /// <param name="height">Total height, with both round ends.</param>
     public static CollisionShape Capsule(float radius, float height, Vector3 centre) =>
         new(Kind.Capsule, centre, new(2 * radius, height, 2 * radius));
 
@@ -19,10 +20,15 @@ public readonly record struct CollisionShape(CollisionShape.Kind Shape, Vector3 
         var size = Size;
         switch (Shape)
         {
-            case Kind.Box: sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (centre, size)); break;
-            case Kind.Sphere: sceneObject.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (centre, size.X / 2)); break;
+            case Kind.Box:
+                sceneObject.Add<BoxCollider>(collider => (collider.Centre, collider.Size) = (centre, size));
+                break;
+            case Kind.Sphere:
+                sceneObject.Add<SphereCollider>(collider => (collider.Centre, collider.Radius) = (centre, size.X / 2));
+                break;
             case Kind.Capsule:
-                sceneObject.Add<CapsuleCollider>(rod => (rod.Centre, rod.Radius, rod.Height) = (centre, size.X / 2, size.Y));
+                sceneObject.Add<CapsuleCollider>(collider =>
+                    (collider.Centre, collider.Radius, collider.Height) = (centre, size.X / 2, size.Y));
                 break;
         }
     }

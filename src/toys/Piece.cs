@@ -1,5 +1,7 @@
 namespace Toybox.Toys;
 
-/// <summary>A toy that belongs to another but is lit or seen through in its own way: a pond's water, a saucer's dome.</summary>
-/// <param name="ParentJoint">The joint that it moves with; none for the toy itself.</param>
+/// <summary>
+/// Part of a toy that is a toy of its own, because it has other lighting or opacity: the water of a pond, the dome of a flying saucer.
+/// </summary>
+/// <param name="ParentJoint">Joint that the piece moves with, or null for the toy itself.</param>
 public sealed record Piece(Toy Toy, Vector3 Position = default, Joint? ParentJoint = null);

@@ -2,15 +2,15 @@ namespace Toybox.Toys;
 
 public enum SocketKind
 {
-    /// <summary>A brick or a figure plugs onto it.</summary>
+    /// <summary>A peg onto which a brick or a figure snaps.</summary>
     Peg,
 
-    /// <summary>Somebody sits on it.</summary>
+    /// <summary>A seat for a character.</summary>
     Seat,
 
-    /// <summary>Somebody stands on it.</summary>
+    /// <summary>A place for a standing character.</summary>
     Stand,
 
-    /// <summary>A thing is held there, or lies there.</summary>
+    /// <summary>A place in a hand or on a surface where an object is held.</summary>
     Hold,
 }

@@ -6,19 +6,21 @@ using Toybox.Toys.Sounds;
 namespace Toybox.Toys;
 
 /// <summary>
-/// One place of an activity, and the words that it is furnished with. All of them count from the ground that one stands on: the middle of
-/// the place, or whatever <see cref="Scene.At"/> and <see cref="Scene.WithParent"/> name. Whoever has no other direction faces the child.
+/// Base class for the sub-scenes of an activity, with the methods that furnish them. Positions are relative to the ground at the centre of
+/// the sub-scene, or to the origin set by <see cref="Scene.At"/> or <see cref="Scene.WithParent"/>. Characters face the camera unless a yaw
+/// is given.
 /// </summary>
 public abstract class SubScene : AbstractSubScene
 {
-    /// <summary>Towards the camera.</summary>
+    /// <summary>Yaw toward the camera, in degrees.</summary>
     protected const float FacingCamera = 180;
 
-    /// <summary>Own recipes and tunes: those of the book that is titled like the play set, if there is one.</summary>
+    /// <summary>Sound recipes and tunes of the activity: the sound book with its name, or null if there is none.</summary>
     protected virtual SoundBook? Book => SoundBook.FindByTitle(Name.Split('/')[0]);
 
     /// <summary>
-    /// What is heard here: <c>Hear("harvest", around: "evening")</c> plays "mus_harvest_loop" over "ambience_evening_loop".
+    /// Sets the music and the ambience of the sub-scene: <c>SetSoundscape("harvest", around: "evening")</c> plays "mus_harvest_loop" and
+    /// "ambience_evening_loop". Null leaves the current one.
     /// </summary>
     protected void SetSoundscape(string? tune, string? around = null)
     {
@@ -26,23 +28,24 @@ public abstract class SubScene : AbstractSubScene
         if (around is not null) Data.ambientLoop = FindSound($"ambience_{around}_loop");
     }
 
-    /// <summary>A sound of the set's own book, or else a shared one.</summary>
+    /// <summary>Returns a sound of the activity's own book, or the shared sound of that name.</summary>
     protected SoundClip FindSound(string name) => Book?.Clip(name) ?? Sound.Clip(name);
 
-    /// <summary>The sounds that play asks for by id: <c>Sounds().With&lt;AudioId&gt;()</c>.</summary>
+    /// <summary>Declares the sounds that the activity plays by id: <c>AddSounds().With&lt;AudioId&gt;()</c>.</summary>
     protected SoundBank AddSounds(string name = "Sounds") => new(this, Book, name);
 
-    /// <summary>A spot that play knows: where somebody waits, lands or goes.</summary>
+    /// <summary>Adds an empty object that marks a place for the activity's code, such as a waiting or landing place.</summary>
     protected Transform Mark(string name, Vector3 position = default, float yaw = FacingCamera, Transform? parent = null) =>
         Add(name, position, new(0, yaw, 0), parent: parent).Transform;
 
-    /// <summary>A spot that older people, animals and bricks click onto.</summary>
-    /// <param name="isSeat">People sit on it. On others they stand.</param>
+    /// <summary>Adds a peg onto which people, animals and bricks snap.</summary>
+    /// <param name="isSeat">Whether people sit on the peg. Otherwise they stand.</param>
     protected T Peg<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true, Transform? parent = null)
         where T : BaseSnapPeg, new() =>
         Mark(name, position, yaw, parent).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
-    /// <summary>The same for the smaller figures.</summary>
+    /// <summary>Adds an attach point for small figures, which is the counterpart of a peg.</summary>
+    /// <param name="isSeat">Whether figures sit on the attach point. Otherwise they stand.</param>
     protected T Seat<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true, Transform? parent = null)
         where T : AttachPoint, new() =>
         Mark(name, position, yaw, parent).Add<T>(seat =>
@@ -51,8 +54,8 @@ public abstract class SubScene : AbstractSubScene
             seat.Transform.KeepSizes();
         });
 
-    /// <summary>Somebody of the older, rounder people, with a voice and a will of his own.</summary>
-    /// <param name="moves">Movements that only this play set has.</param>
+    /// <summary>Adds a round person with a voice and a character component.</summary>
+    /// <param name="moves">Animator controller with the activity's own animations. Null for the usual one.</param>
     protected T Person<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
         AnimatorController? moves = null, Transform? parent = null) where T : Human, new()
     {
@@ -61,14 +64,13 @@ public abstract class SubScene : AbstractSubScene
         return body.WithCharacter<T>();
     }
 
-    /// <summary>Somebody of the smaller figures, with a voice and a will of his own.</summary>
+    /// <summary>Adds a small figure with a voice and a figure component.</summary>
+    /// <param name="set">Called with the figure component before it starts.</param>
     protected T AddFigure<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
-        Action<T>? set = null,
-        Transform? parent = null)
-        where T : MobbiTottle, new() =>
+        Action<T>? set = null, Transform? parent = null) where T : MobbiTottle, new() =>
         Add(Toy.Person(appearance), position, yaw, scale, parent).WithFigure(set);
 
-    /// <summary>Where the smaller figures walk about.</summary>
+    /// <summary>Adds the floor area in which small figures walk around.</summary>
     protected AgentBounds AddAgentBounds(Vector3 centre, float width, float depth)
     {
         var floor = Add<AgentBounds>(centre, "Floor");
@@ -77,16 +79,16 @@ public abstract class SubScene : AbstractSubScene
         return floor;
     }
 
-    /// <summary>Something of the play set's own design, drawn in the units of toys.</summary>
+    /// <summary>Adds an empty object for a model of the activity's own, at the scale of toys.</summary>
     protected SceneObject AddCustom(string name, Vector3 position = default, float yaw = 0, Transform? parent = null)
     {
         var sceneObject = Add(name, position, new(0, yaw, 0), parent: parent);
-        // Whatever it stands on has brought it to size.
+        // Below a parent, the object already inherits the scale of toys.
         if (parent is null) sceneObject.Transform.Sizing = Sizing.Toy;
         return sceneObject;
     }
 
-    /// <summary>Something asleep, for play to copy.</summary>
+    /// <summary>Deactivates an object that the activity copies later.</summary>
     protected static SceneObject AddTemplate(SceneObject sceneObject)
     {
         sceneObject.IsActive = false;
@@ -96,34 +98,34 @@ public abstract class SubScene : AbstractSubScene
     /// <inheritdoc cref="AddTemplate(SceneObject)"/>
     protected SceneObject AddTemplate(string name) => AddTemplate(Add(name));
 
-    /// <summary>Scenery that moves and sounds when it is touched, at each of some spots on the ground.</summary>
+    /// <summary>Adds copies of a prop at several places on the ground. Each one wobbles and plays a sound when it is tapped.</summary>
     protected void Scatter(IPrefab toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)
     {
         foreach (var (x, z) in spots) Add(toy, new(x, 0, z), yaw: 12 * MathF.Sin(x * 7), scale).WithTapResponse(sound);
     }
 
-    /// <summary>An effect that play starts.</summary>
-    /// <param name="seconds">Until it ends by itself, if it does.</param>
+    /// <summary>Adds a particle effect that the activity's code starts.</summary>
+    /// <param name="seconds">Duration of the effect, or null for an endless one.</param>
     protected ParticleSystem Burst(ParticleEffect spray, Vector3 position, Transform parent, float scale = 1, float? seconds = null)
     {
-        var system = Add(spray, position, scale: scale, parent: parent).Get<ParticleSystem>()!;
-        system.Prewarms = false;
-        system.PlaysOnStart = false;
+        var particles = Add(spray, position, scale: scale, parent: parent).Get<ParticleSystem>()!;
+        particles.Prewarms = false;
+        particles.PlaysOnStart = false;
         if (seconds is { } duration)
         {
-            system.Loops = false;
-            system.Duration = duration;
+            particles.Loops = false;
+            particles.Duration = duration;
         }
-        return system;
+        return particles;
     }
 
     /// <summary>
-    /// Confetti from three sides of the picture, whose edges it learns as soon as the view has arrived.
+    /// Adds confetti cannons on the left, the right and the top of the screen. They are placed when the camera has arrived.
     /// </summary>
     protected CelebrationConfetti Confetti(float scale = 1)
     {
-        var party = Add("Confetti");
-        return party.Add<CelebrationConfetti>(confetti =>
+        var cannons = Add("Confetti");
+        return cannons.Add<CelebrationConfetti>(confetti =>
         {
             Arrived += confetti.HandleOnTransitionComplete;
             confetti.activeSceneCheckObject = Data.Object;
@@ -133,7 +135,7 @@ public abstract class SubScene : AbstractSubScene
         });
 
         ParticleSystem Cannon(Vector3 angles) =>
-            Add(ParticleEffect.Confetti, scale: scale, parent: Add("Cannon", default, angles, parent: party.Transform).Transform)
+            Add(ParticleEffect.Confetti, scale: scale, parent: Add("Cannon", default, angles, parent: cannons.Transform).Transform)
                 .Require<ParticleSystem>();
     }
 }

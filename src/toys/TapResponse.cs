@@ -1,15 +1,15 @@
 namespace Toybox.Toys;
 
-/// <summary>Answers a finger at once, with a movement and a sound: the living call or wave, things wobble.</summary>
+/// <summary>Responds to a tap with an animation and a sound. Animals call, people wave and things wobble.</summary>
 public sealed class TapResponse : Component, IPointerDown
 {
-    /// <summary>None is empty.</summary>
+    /// <summary>Name of the sound, or empty for none.</summary>
     public string sound = "";
 
-    /// <summary>What it does in place of the usual: see <see cref="ThingMoves"/>.</summary>
+    /// <summary>Trigger of the animation, such as those of <see cref="ThingMoves"/>. Null for the usual one.</summary>
     public string? movement;
 
-    /// <summary>For whatever else the scene lets happen.</summary>
+    /// <summary>Raised when the object is tapped.</summary>
     public event Action? Touched;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)

@@ -1,8 +1,8 @@
 namespace Toybox.Toys;
 
 /// <summary>
-/// A toy that can stand in any scene: what it looks like, where it can be touched, and where others sit, hold and plug. The shop has a
-/// shelf a kind, see the files beside this one; each toy is one call, built once and shared by all its copies.
+/// Prefab of a toy for any scene: its model, colliders, animations and sockets. The partial files beside this one add a static method for
+/// each toy. Every toy is built once and cached.
 /// </summary>
 public sealed partial class Toy : IPrefab
 {
@@ -10,89 +10,101 @@ public sealed partial class Toy : IPrefab
 
     Model? model;
 
+    /// <summary>Name of the toy's scene object.</summary>
     public required string Name { get; init; }
 
-    /// <summary>What it looks like, if it has no joints.</summary>
+    /// <summary>Model of a toy without joints, or null.</summary>
     public Model? Model { get => model; init => model = value; }
 
-    /// <summary>What it looks like, if something on it moves.</summary>
+    /// <summary>Model of a toy with joints, or null.</summary>
     public RiggedModel? Puppet { get; init; }
 
-    /// <summary>Taken by all parts of the model that are painted in its tint.</summary>
+    /// <summary>Colour of all parts of the model that are painted with <see cref="Paint.Tinted"/>.</summary>
     public Colour Colour { get; init; } = Palette.Milk;
 
     public float Opacity { get; init; } = 1;
 
     public RenderRole Role { get; init; }
 
-    /// <summary>What it does when nobody asks for anything else.</summary>
+    /// <summary>Animation that plays all the time. Ignored if there is a <see cref="Controller"/>.</summary>
     public Clip? IdleClip { get; init; }
 
-    /// <summary>What it can do, if that is more.</summary>
+    /// <summary>Animator controller of a toy with several animations, or null.</summary>
     public AnimatorController? Controller { get; init; }
 
-    /// <summary>Blinks and looks around; its hair, ears and tail trail.</summary>
+    /// <summary>Whether the toy blinks and looks around by itself, and its hair, ears and tail swing.</summary>
     public bool HasProceduralAnimation { get; init; }
 
-    /// <summary>People and animals have one.</summary>
+    /// <summary>Voice of a person or animal, or null.</summary>
     public Voice? Voice { get; init; }
 
-    /// <summary>Where it is touched. Toys get the box around their model unless this says otherwise; backdrops get none.</summary>
+    /// <summary>Colliders of the toy. Null for a box around the model, or for no collider if the toy is a backdrop.</summary>
     public IReadOnlyList<CollisionShape>? CollisionShapes { get; init; }
 
-    /// <summary>Pegs, seats and holds.</summary>
+    /// <summary>Pegs, seats and other places to which objects can be attached.</summary>
     public IReadOnlyList<Socket> Sockets { get; init; } = [];
 
-    /// <summary>Where its lamps shine into the air after dark, and how wide.</summary>
+    /// <summary>Positions of the toy's lamps, and the radii of their glow after dark.</summary>
     public IReadOnlyList<(Vector3 At, float Radius)> Lamps { get; init; } = [];
 
+    /// <summary>Parts that are toys of their own.</summary>
     public IReadOnlyList<Piece> Pieces { get; init; } = [];
 
-    /// <summary>The box around it as it stands.</summary>
+    /// <summary>Bounding box of the model at rest.</summary>
     public Bounds Bounds => Model?.Bounds ?? Model?[DetailLevel.Middle].Bounds ?? Puppet!.RestBounds;
 
     public void Build(SceneObject sceneObject)
     {
-        RiggedModelRenderer? body = null;
-        if (Puppet is not null)
-        {
-            body = sceneObject.Add<RiggedModelRenderer>();
-            body.Role = Role;
-            body.CreateJoints(Puppet);
-        }
-        else
-        {
-            var renderer = sceneObject.Add<ModelRenderer>();
-            (renderer.Model, renderer.Colour, renderer.Opacity, renderer.Role) = (Model, Colour, Opacity, Role);
-        }
-        if ((Controller ?? (IdleClip is null ? null : ThingMoves.Looping(IdleClip))) is { } moves)
-            sceneObject.Add<Animator>(animator => animator.Controller = moves);
+        var body = AddRenderer(sceneObject);
+        var controller = Controller ?? (IdleClip is null ? null : ThingMoves.Looping(IdleClip));
+        if (controller is not null) sceneObject.Add<Animator>(animator => animator.Controller = controller);
         if (HasProceduralAnimation) sceneObject.Add<ProceduralAnimation>().Voice = Voice;
-        foreach (var solid in CollisionShapes ?? (Role == RenderRole.Backdrop ? [] : [BoundsCollider()])) solid.AddTo(sceneObject);
-        foreach (var spot in Sockets)
-        {
-            var place = new SceneObject(spot.Name, On(spot.ParentJoint));
-            place.Transform.SetLocal(spot.Position, Angle.Euler(spot.Angles), Vector3.One);
-            place.Add<SocketMarker>().Kind = spot.Kind;
-        }
+        var shapes = CollisionShapes ?? (Role == RenderRole.Backdrop ? [] : [BoundsCollider()]);
+        foreach (var shape in shapes) shape.AddTo(sceneObject);
+        foreach (var socket in Sockets) AddSocket(socket, ParentFor(socket.ParentJoint));
         foreach (var (position, radius) in Lamps)
         {
-            var shine = new SceneObject("Lamp", sceneObject.Transform);
-            shine.Transform.LocalPosition = position;
-            shine.Add<Halo>().Radius = radius;
+            var lamp = new SceneObject("Lamp", sceneObject.Transform);
+            lamp.Transform.LocalPosition = position;
+            lamp.Add<Halo>().Radius = radius;
         }
         foreach (var piece in Pieces)
         {
-            var part = new SceneObject(piece.Toy.Name, On(piece.ParentJoint));
+            var part = new SceneObject(piece.Toy.Name, ParentFor(piece.ParentJoint));
             part.Transform.LocalPosition = piece.Position;
             piece.Toy.Build(part);
         }
 
-        Transform On(Joint? joint) => joint is { } known ? body?[known] ?? sceneObject.Transform : sceneObject.Transform;
+        Transform ParentFor(Joint? joint) => joint is { } known ? body?[known] ?? sceneObject.Transform : sceneObject.Transform;
     }
 
-    /// <summary>Builds a toy for the first one who asks, on any thread, and gives the same to all others.</summary>
-    /// <param name="key">The call with all its options.</param>
+    /// <summary>Adds the model. Returns the renderer of a toy with joints, or null.</summary>
+    RiggedModelRenderer? AddRenderer(SceneObject sceneObject)
+    {
+        if (Puppet is null)
+        {
+            var renderer = sceneObject.Add<ModelRenderer>();
+            renderer.Model = Model;
+            renderer.Colour = Colour;
+            renderer.Opacity = Opacity;
+            renderer.Role = Role;
+            return null;
+        }
+        var body = sceneObject.Add<RiggedModelRenderer>();
+        body.Role = Role;
+        body.CreateJoints(Puppet);
+        return body;
+    }
+
+    static void AddSocket(Socket socket, Transform parent)
+    {
+        var place = new SceneObject(socket.Name, parent);
+        place.Transform.SetLocal(socket.Position, Angle.Euler(socket.Angles), Vector3.One);
+        place.Add<SocketMarker>().Kind = socket.Kind;
+    }
+
+    /// <summary>Returns the cached toy for a key, and builds it on first use. Thread-safe.</summary>
+    /// <param name="key">Name of the toy's method, with all its arguments.</param>
     static Toy Once(object key, Func<Toy> build) => cache.Get(key, _ =>
     {
         var toy = build();
@@ -101,7 +113,7 @@ public sealed partial class Toy : IPrefab
         return toy;
     });
 
-    /// <summary>A toy without joints.</summary>
+    /// <summary>Creates a toy without joints.</summary>
     static Toy StaticToy(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = solids.Length > 0 ? solids : null };
 
@@ -113,7 +125,7 @@ public sealed partial class Toy : IPrefab
 
     Toy WithLamps(params (Vector3 At, float Radius)[] lamps) => CopyWith(lamps: [.. Lamps, .. lamps]);
 
-    /// <summary>Another copy of the shape, in a colour of its own.</summary>
+    /// <summary>Returns a copy of the toy in another colour. Both share the model.</summary>
     Toy In(Colour colour) => CopyWith(colour: colour);
 
     Toy CopyWith(string? name = null, IReadOnlyList<Socket>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null,
@@ -127,7 +139,7 @@ public sealed partial class Toy : IPrefab
     CollisionShape BoundsCollider()
     {
         var bounds = Bounds;
-        // Roots and foundations reach below the ground, but nobody bumps into them there.
+        // Roots and foundations below the ground do not count.
         if (bounds.Min.Y < 0 && bounds.Max.Y > -bounds.Min.Y) bounds = bounds with { Min = bounds.Min with { Y = 0 } };
         return CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre);
     }

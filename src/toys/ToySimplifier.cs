@@ -2,17 +2,22 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox.Toys;
 
-/// <summary>Keeps toys within what a full scene can afford: from afar they have fewer triangles, however richly they are drawn.</summary>
+/// <summary>Reduces the triangle count of toys at the lower levels of detail, to a limit that full scenes can afford.</summary>
 static class ToySimplifier
 {
+    /// <summary>Maximum number of triangles at the middle level of detail.</summary>
     public const int Middle = 1500;
+
+    /// <summary>Maximum number of triangles at the lowest level of detail.</summary>
     public const int Far = 400;
 
     static readonly ConditionalWeakTable<RiggedModel, object> simplifiedRigs = [];
 
     static readonly ConditionalWeakTable<Model, Model> simplifiedModels = [];
 
-    /// <summary>Toys that share a model still share it afterwards, and are drawn together.</summary>
+    /// <summary>
+    /// Returns a simplified copy of a model. The copy is cached, so toys that share a model still share it and are drawn as instances.
+    /// </summary>
     public static Model Simplify(Model model) => simplifiedModels.GetValue(model, static model => Model.Create(level => level switch
     {
         DetailLevel.Middle => model[level].Simplified(Middle, .5f),
@@ -20,13 +25,15 @@ static class ToySimplifier
         _ => model[level],
     }, () => model[DetailLevel.Middle].Bounds));
 
-    /// <summary>What is missed least goes first, whichever part it is of. Nothing is made before it is needed.</summary>
-    /// <param name="printed">Parts with pictures on their skin, which would no longer fit. If they are not told, such toys stay as they
-    /// are.</param>
+    /// <summary>
+    /// Simplifies the parts of a jointed model, with one limit for all parts together. The meshes are created when they are first drawn.
+    /// </summary>
+    /// <param name="printed">Parts with a printed texture, which would no longer fit a simplified mesh. If none are given, a model with a
+    /// printed face or decals stays unchanged.</param>
     public static void Simplify(RiggedModel model, params IReadOnlyCollection<Model> printed)
     {
         if (printed.Count == 0 && (model.PrintedFace is not null || model.Decals.Count > 0)) return;
-        // Toys that differ in name or place share a puppet: one may be in play already when the next is built on another thread.
+        // Several toys can share a rig: one may already be in use when another is built on a different thread.
         lock (simplifiedRigs)
             if (simplifiedRigs.TryAdd(model, model.Parts)) Replace(model, printed);
     }
@@ -36,23 +43,29 @@ static class ToySimplifier
         Part[] parts = [.. rig.Parts];
         Lazy<Dictionary<Model, Mesh>> middle = new(() => Simplify(parts, printed, DetailLevel.Middle, Middle));
         Lazy<Dictionary<Model, Mesh>> far = new(() => Simplify(parts, printed, DetailLevel.Far, Far));
-        var light = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => printed.Contains(model) ? model
-            : Model.Create(level => level switch
-                { DetailLevel.Near => model[level], DetailLevel.Middle => middle.Value[model], _ => far.Value[model] },
-                () => model.Bounds ?? model[DetailLevel.Middle].Bounds));
-        for (int i = 0; i < parts.Length; i++) rig.Parts[i] = parts[i] with { Model = light[parts[i].Model] };
+        var simplified = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, SimplifyPart);
+        for (int i = 0; i < parts.Length; i++) rig.Parts[i] = parts[i] with { Model = simplified[parts[i].Model] };
+
+        Model SimplifyPart(Model model) => printed.Contains(model) ? model : Model.Create(level => level switch
+        {
+            DetailLevel.Near => model[level],
+            DetailLevel.Middle => middle.Value[model],
+            _ => far.Value[model],
+        }, () => model.Bounds ?? model[DetailLevel.Middle].Bounds);
     }
 
+    /// <summary>Simplifies all parts with a growing tolerance until their triangles are within the limit.</summary>
     static Dictionary<Model, Mesh> Simplify(Part[] parts, IReadOnlyCollection<Model> printed, DetailLevel level, int limit)
     {
         var meshes = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => model[level]);
         int total = parts.Sum(part => meshes[part.Model].TriangleCount);
-        for (float slack = level == DetailLevel.Middle ? .015f : .05f; slack < 1 && total > limit; slack *= 1.35f)
+        float firstTolerance = level == DetailLevel.Middle ? .015f : .05f;
+        for (float tolerance = firstTolerance; tolerance < 1 && total > limit; tolerance *= 1.35f)
             foreach (var (model, copies) in parts.Where(part => !printed.Contains(part.Model)).CountBy(part => part.Model))
             {
                 var mesh = meshes[model];
-                int spare = Math.Max(total - limit, 0) / copies;
-                meshes[model] = mesh.Simplified(mesh.TriangleCount - spare, slack);
+                int excess = Math.Max(total - limit, 0) / copies;
+                meshes[model] = mesh.Simplified(mesh.TriangleCount - excess, tolerance);
                 total -= (mesh.TriangleCount - meshes[model].TriangleCount) * copies;
             }
         return meshes;

@@ -1,23 +1,27 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>What several kinds wear, each in its own size and colour.</summary>
+/// <summary>Shapes and meshes that several species share, such as wool, manes, horns and wings.</summary>
 static class AnimalParts
 {
-    public static Model Moved(this Model model, Vector3 by) => by == default ? model
-        : model.With(mesh => new([.. mesh.Vertices.Select(v => v with { Position = v.Position + by })], mesh.Indices, mesh.Body),
-            bounds => new(bounds.Min + by, bounds.Max + by));
+    /// <summary>Returns the model with all vertices moved by an offset.</summary>
+    public static Model Moved(this Model model, Vector3 offset) => offset == default ? model
+        : model.With(mesh => new([.. mesh.Vertices.Select(v => v with { Position = v.Position + offset })], mesh.Indices, mesh.Body),
+            bounds => new(bounds.Min + offset, bounds.Max + offset));
 
-    /// <summary>An egg of curls.</summary>
-    public static Shape Wool(Vector3 size, int count, float curl) => Sdf.Ellipsoid(size.X * .9f, size.Y * .9f, size.Z * .9f)
-        .With(.06f, Sdf.SphereCluster(curl, .06f, [.. Sdf.PointsOnSphere(count).Select(p => p * (size - new Vector3(curl * .5f)))]));
+    /// <summary>Returns an ellipsoid covered with curls.</summary>
+    public static Shape Wool(Vector3 size, int count, float curlRadius)
+    {
+        var centres = Sdf.PointsOnSphere(count).Select(p => p * (size - new Vector3(curlRadius * .5f)));
+        return Sdf.Ellipsoid(size.X * .9f, size.Y * .9f, size.Z * .9f).With(.06f, Sdf.SphereCluster(curlRadius, .06f, [.. centres]));
+    }
 
-    /// <summary>A mane like petals around the face.</summary>
-    public static Shape Ruff(int petals, float radius, float petal) => Sdf.Ellipsoid(radius, radius, .60f).At(0, 0, -.34f)
-        .With(.12f,
-            [.. Angle.Directions(petals,
-            from: 90).Select(direction => Sdf.Ellipsoid(petal, petal, .46f).At(new(direction * radius, -.14f)))]);
+    /// <summary>Returns a lion's mane: a disc behind the face with a ring of petals.</summary>
+    public static Shape Ruff(int petals, float radius, float petalRadius) => Sdf.Ellipsoid(radius, radius, .60f).At(0, 0, -.34f)
+        .With(.12f, [.. Angle.Directions(petals, from: 90).Select(direction =>
+            Sdf.Ellipsoid(petalRadius, petalRadius, .46f).At(new(direction * radius, -.14f)))]);
 
-    /// <summary>A crest down the neck, and a forelock.</summary>
+    /// <summary>Returns a horse's mane: a crest down the neck, and a forelock.</summary>
+    /// <param name="neck">Length of the crest.</param>
     public static Add[] Mane(Colour colour, float neck = .50f) =>
     [
         new(Joint.Neck, Sdf.CapsuleChain(.20f, .18f, new(0, .06f, -.46f), new(0, neck * .8f, -.26f), new(0, neck + .24f, -.06f)), colour),
@@ -25,7 +29,7 @@ static class AnimalParts
             Sdf.CapsuleChain(.27f, .18f, new(0, .20f, -.86f), new(0, .84f, -.50f), new(0, .98f, .14f), new(.04f, .66f, .66f)), colour),
     ];
 
-    /// <summary>A cock's comb and wattle.</summary>
+    /// <summary>Returns the comb and the wattle of a chicken.</summary>
     public static Add[] Comb(float size) =>
     [
         new(Joint.Head, Sdf.Join(.08f, Sdf.Sphere(.30f * size).At(0, .88f, .38f), Sdf.Sphere(.36f * size).At(0, .92f + .14f * size, .02f),
@@ -33,50 +37,56 @@ static class AnimalParts
         new(Joint.Head, Sdf.Ellipsoid(.13f, .22f * size, .13f).At(0, -.54f, .94f), Palette.Poppy),
     ];
 
-    /// <summary>A row of soft teeth or plates along a back, from the front to the end.</summary>
-    public static Shape Ridge(int count, Vector3 from, Vector3 to, Vector3 size, float last = 1) => Sdf.Join(.03f,
-        [.. Enumerable.Range(0, count).Select(i => i / MathF.Max(count - 1f, 1)).Select(progress =>
+    /// <summary>Returns a row of rounded spikes or plates between two points.</summary>
+    /// <param name="lastScale">Size of the last spike, relative to the first.</param>
+    public static Shape Ridge(int count, Vector3 from, Vector3 to, Vector3 size, float lastScale = 1) =>
+        Sdf.Join(.03f, [.. Enumerable.Range(0, count).Select(i =>
         {
-            var half = size * float.Lerp(1, last, progress);
-            return Sdf.Ellipsoid(half.X, half.Y, half.Z).At(Vector3.Lerp(from, to, progress));
+            float progress = i / MathF.Max(count - 1f, 1);
+            var radii = size * float.Lerp(1, lastScale, progress);
+            return Sdf.Ellipsoid(radii.X, radii.Y, radii.Z).At(Vector3.Lerp(from, to, progress));
         })]);
 
-    /// <summary>A pair of horns, tusks or feelers: the right one's line, from thick to thin.</summary>
-    public static Add Horns(Paint paint, float thickness, float thin, params Vector3[] line) => new(Joint.Head, mesh =>
+    /// <summary>Returns a symmetric pair of horns, tusks or antennae.</summary>
+    /// <param name="points">Centre line of the right one, from the head to the tip.</param>
+    public static Add Horns(Paint paint, float baseRadius, float tipRadius, params Vector3[] points) => new(Joint.Head, mesh =>
     {
         mesh.Paint = paint;
         foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddTube(8, t => float.Lerp(thickness, thin, t), [.. line.Select(position => position with { X = position.X * side })]);
+            mesh.AddTube(8, t => float.Lerp(baseRadius, tipRadius, t),
+                [.. points.Select(position => position with { X = position.X * side })]);
     });
 
-    /// <summary>A right wing of skin between fingers: it reaches out to x, its hem is scalloped.</summary>
+    /// <summary>
+    /// Draws the right wing of a bat or dragon: skin between four fingers, with a scalloped edge. The wing extends along the x axis.
+    /// </summary>
     public static Action<MeshBuilder> Membrane(float size, Colour skin, Colour bones) => mesh =>
     {
         using var _ = mesh.At(default, scale: size);
         Vector2 wrist = new(.34f, .50f);
         Vector2[] tips = [new(1.12f, .44f), new(1.0f, .02f), new(.70f, -.26f), new(.30f, -.34f)];
-        List<Vector2> rim = [new(0, -.12f), new(0, .10f), wrist, tips[0]];
-        // Between two fingers the hem swings in.
+        List<Vector2> outline = [new(0, -.12f), new(0, .10f), wrist, tips[0]];
+        // Between two fingertips, the edge curves inward.
         for (int i = 1; i < tips.Length; i++)
         {
             Vector2 centre = (tips[i - 1] + tips[i]) / 2;
             Vector2 inward = centre + (wrist * .7f - centre) * .24f;
-            rim.Add(Vector2.Lerp(Vector2.Lerp(tips[i - 1], inward, .6f), inward, .4f));
-            rim.Add(Vector2.Lerp(Vector2.Lerp(tips[i], inward, .6f), inward, .4f));
-            rim.Add(tips[i]);
+            outline.Add(Vector2.Lerp(Vector2.Lerp(tips[i - 1], inward, .6f), inward, .4f));
+            outline.Add(Vector2.Lerp(Vector2.Lerp(tips[i], inward, .6f), inward, .4f));
+            outline.Add(tips[i]);
         }
         mesh.Paint = skin.Shine(.35f);
-        mesh.Extrude(mesh.Closed(.05f, [.. rim]), .09f, .035f);
+        mesh.Extrude(mesh.Closed(.05f, [.. outline]), .09f, .035f);
         mesh.Paint = bones.Shine(.35f);
         mesh.AddTube(.07f, 6, new(0, -.04f, 0), new(.14f, .30f, 0), new(wrist, 0));
         foreach (var tip in tips[..3]) mesh.AddTube(6, t => .06f - .035f * t, new(wrist, 0), new(tip * .97f, 0));
     };
 
-    /// <summary>Spots here and there, about as far apart as told.</summary>
-    public static Shape Speckles(float apart, float radius) => p =>
+    /// <summary>Returns irregular round spots: cellular noise with one jittered spot in each cell of a grid, symmetric in x.</summary>
+    public static Shape Speckles(float spacing, float radius) => p =>
     {
-        p = new Vector3(MathF.Abs(p.X), p.Y, p.Z) / apart;
-        float nearest = 9;
+        p = new Vector3(MathF.Abs(p.X), p.Y, p.Z) / spacing;
+        float nearestSquared = 9;
         int x0 = (int)MathF.Floor(p.X);
         int y0 = (int)MathF.Floor(p.Y);
         int z0 = (int)MathF.Floor(p.Z);
@@ -85,21 +95,23 @@ static class AnimalParts
                 for (int z = z0 - 1; z <= z0 + 1; z++)
                 {
                     uint seed = (uint)(x * 73856093 ^ y * 19349663 ^ z * 83492791) * 2654435761;
-                    var off = new Vector3(seed >> 24, seed >> 16 & 255, seed >> 8 & 255) / 255;
-                    var position = new Vector3(x, y, z) + off * .5f + new Vector3(.25f);
-                    nearest = MathF.Min(nearest, Vector3.DistanceSquared(p, position));
+                    var jitter = new Vector3(seed >> 24, seed >> 16 & 255, seed >> 8 & 255) / 255;
+                    var spot = new Vector3(x, y, z) + jitter * .5f + new Vector3(.25f);
+                    nearestSquared = MathF.Min(nearestSquared, Vector3.DistanceSquared(p, spot));
                 }
-        return MathF.Sqrt(nearest) * apart - radius;
+        return MathF.Sqrt(nearestSquared) * spacing - radius;
     };
 
-    /// <summary>Quills that lie to the back, on an egg.</summary>
+    /// <summary>
+    /// Draws quills on an ellipsoid, slanted backwards. The lowest level of detail has a third of them, and thicker ones.
+    /// </summary>
     public static Action<MeshBuilder> Quills(Vector3 size, int count, float length, Paint paint, float thickness = .085f) => mesh =>
     {
         const int Sides = 5;
         mesh.Paint = paint;
-        int now = mesh.Level == DetailLevel.Far ? count / 3 : count;
-        if (now < count) thickness *= 1.5f;
-        foreach (var p in Sdf.PointsOnSphere(now))
+        int drawnCount = mesh.Level == DetailLevel.Far ? count / 3 : count;
+        if (drawnCount < count) thickness *= 1.5f;
+        foreach (var p in Sdf.PointsOnSphere(drawnCount))
         {
             if (p.Y < -.35f || p.Z > .62f) continue;
             Vector3 direction = Vector3.Normalize(p / size + new Vector3(0, .1f, -.9f));
@@ -107,21 +119,20 @@ static class AnimalParts
             Vector3 side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY));
             Vector3 up = Vector3.Cross(direction, side);
             uint tip = mesh.Add(foot + direction * (length + thickness), direction);
-            uint[] ring = [.. Angle.Directions(Sides).Select(position => side * position.X + up * position.Y)
-                .Select(off => mesh.Add(foot + off * thickness, off))];
+            var spokes = Angle.Directions(Sides).Select(spoke => side * spoke.X + up * spoke.Y);
+            uint[] ring = [.. spokes.Select(spoke => mesh.Add(foot + spoke * thickness, spoke))];
             for (int i = 0; i < Sides; i++) mesh.AddTriangle(ring[i], ring[(i + 1) % Sides], tip);
         }
     };
 
-    /// <summary>The plates of a tortoise's shell, as round fields with gaps.</summary>
+    /// <summary>Returns the plates of a tortoise's shell as a paint region: one plate on top and six around it.</summary>
     public static Shape Plates(float size) => p =>
     {
-        float around = MathF.Atan2(p.Z, p.X);
-        float up = MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length());
+        float azimuth = MathF.Atan2(p.Z, p.X);
+        float elevation = MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length());
         if (p.Y < .12f) return .1f;
-        // One on top, six around it.
-        if (up > 1.02f) return new Vector2(p.X, p.Z).Length() - size * .62f;
-        float near = MathF.IEEERemainder(around, MathF.Tau / 6);
-        return new Vector2(near * 1.1f, (up - .56f) * 1.05f).Length() * .7f - size * .62f;
+        if (elevation > 1.02f) return new Vector2(p.X, p.Z).Length() - size * .62f;
+        float plateAzimuth = MathF.IEEERemainder(azimuth, MathF.Tau / 6);
+        return new Vector2(plateAzimuth * 1.1f, (elevation - .56f) * 1.05f).Length() * .7f - size * .62f;
     };
 }

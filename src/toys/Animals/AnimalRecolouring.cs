@@ -1,15 +1,15 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Gives an animal another colour in the middle of play.</summary>
+/// <summary>Changes the colour of an animal during play.</summary>
 public static class AnimalRecolouring
 {
-    /// <summary>Dyes all that has the colour of the body; eyes, noses and hooves keep theirs.</summary>
+    /// <summary>Recolours all parts that have the colour of the body. Eyes, nose and hooves keep their colours.</summary>
     public static void Recolour(this SceneObject animal, Colour fur)
     {
         var body = animal.Require<RiggedModelRenderer>();
         var parts = body.RiggedModel.Parts;
-        var natural = parts[0].Colour;
+        var bodyColour = parts[0].Colour;
         for (int i = 0; i < parts.Count; i++)
-            if (parts[i].Colour == natural) body.Colours[i] = fur;
+            if (parts[i].Colour == bodyColour) body.Colours[i] = fur;
     }
 }

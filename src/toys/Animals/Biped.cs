@@ -9,21 +9,28 @@ public sealed record Biped : BodyPlan
     /// <summary>Half width, height and depth of a pear.</summary>
     public Vector3 Body { get; init; } = new(.70f, .74f, .62f);
 
-    /// <summary>How much narrower the pear is at the top.</summary>
+    /// <summary>
+    /// Body plan of round animals that stand on two legs, such as bears, monkeys and penguins. Biped models have the joints of the small
+    /// figures and use the same clips.
+    /// </summary>
     public float ShoulderTaper { get; init; } = .72f;
+
+    /// <summary>Half width, height and depth of the pear-shaped body.</summary>
     public float LegLength { get; init; } = .34f;
     public float LegThickness { get; init; } = .27f;
 
-    /// <summary>How much longer than high the feet are.</summary>
+    /// <summary>Width of the body at the shoulders, relative to its width below.</summary>
     public float FootLength { get; init; } = 1.5f;
     public float ArmLength { get; init; } = .72f;
     public float ArmThickness { get; init; } = .20f;
 
-    /// <summary>Flat arms without elbows.</summary>
+    /// <summary>Length of the feet, relative to the thickness of the legs.</summary>
     public bool HasWings { get; init; }
     public TailShape Tail { get; init; } = TailShape.Stub;
     public Colour? FootColour { get; init; }
     public Colour? LimbColour { get; init; }
+
+    /// <summary>Whether the arms are flat wings without elbows.</summary>
     public Colour? TailTipColour { get; init; }
 
     static readonly Paint fur = Paint.Tinted.Shine(.3f);
@@ -68,12 +75,13 @@ public sealed record Biped : BodyPlan
             colour, lean);
         model.AddPair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0),
             ShapeMesher.Build(forearm, fur, PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, -ArmLength * .36f))), colour);
-        // Paws are cast on the forearm; their joints are there to hold things.
+        // The paws are part of the forearm mesh. Their joints only hold things.
         model.AddBone(Joint.HandRight, Joint.ElbowRight, new(0, -ArmLength * .42f, 0));
         model.AddBone(Joint.HandLeft, Joint.ElbowLeft, new(0, -ArmLength * .42f, 0));
     }
 
-    void AddLegs(RiggedModel model, Colour colour, float now)
+    /// <param name="currentHip">Height of the hips above the ground, with legs as short as the animal is young.</param>
+    void AddLegs(RiggedModel model, Colour colour, float currentHip)
     {
         float hip = HipHeight(LegLength);
         float t = LegThickness;
@@ -81,7 +89,6 @@ public sealed record Biped : BodyPlan
             Sdf.Box(t * 1.1f, .20f, t * FootLength, .19f).At(0, .18f - hip, t * (FootLength - 1.05f)));
         model.AddPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0),
             ShapeMesher.Build(CutAtGround(leg, hip), fur, PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, .28f - hip))),
-            colour,
-            size: new(1, now / hip, 1));
+            colour, size: new(1, currentHip / hip, 1));
     }
 }

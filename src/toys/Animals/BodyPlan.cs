@@ -3,33 +3,38 @@ using System.Collections.Concurrent;
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// How a kind of animal is put together. A new kind says what differs: <c>Goat = Sheep with { Fur = new(0xC9B79C) }</c>. Sizes are half
-/// lengths in pegs; whatever sits on a head is told in radii of that head.
+/// Base class for the body plans of animals. A new species only states what differs from another: <c>Goat = Sheep with { Fur =
+/// new(0xC9B79C) }</c>. Sizes are half lengths in peg spacings, and in skull radii for everything on the head.
 /// </summary>
 public abstract record BodyPlan
 {
     static readonly ConcurrentDictionary<BodyPlan, Model[]> modelCache = [];
 
-    /// <summary>Fur and feathers shine little.</summary>
+    /// <summary>Gloss of fur and feathers.</summary>
     internal const float Sheen = .3f;
 
     protected static readonly Colour Ink = new(0x3A2A2C);
 
     public AnimalHead Head { get; init; } = new();
 
-    /// <summary>Of fur, feathers, scales or shell. It belongs to the toy, so one set of meshes serves every colour of a kind.</summary>
+    /// <summary>
+    /// Colour of fur, feathers, scales or shell. The colour is not part of the mesh, so animals of all colours share one set of meshes.
+    /// </summary>
     public Colour Fur { get; init; } = Palette.Cocoa;
 
     public Colour? Belly { get; init; }
 
-    /// <summary>Spots, stripes or patches, told around the middle of the body.</summary>
+    /// <summary>Spots, stripes or patches, relative to the centre of the body.</summary>
     public PaintRegion[] Pattern { get; init; } = [];
 
-    /// <summary>What this kind has and its plan does not know: horns, a shell, a saddle.</summary>
+    /// <summary>Parts that the body plan does not provide, such as horns, a shell or a saddle.</summary>
     public Add[] Extras { get; init; } = [];
 
     public BodyProportions Proportions { get; init; } = BodyProportions.Grown;
 
+    /// <summary>
+    /// Builds the jointed model. Meshes are cached and shared by all animals whose plans differ only in proportions, colour and extras.
+    /// </summary>
     public RiggedModel Build()
     {
         if (Head.IsSad)
@@ -39,31 +44,35 @@ public abstract record BodyPlan
             return sad;
         }
         var model = BuildModel();
-        // Those who differ only in colour, age and extras come from one mould.
+        // Animals that differ only in colour, age and extras share their meshes.
         var models = modelCache.GetOrAdd(this with { Proportions = BodyProportions.Grown, Fur = default, Extras = [] },
             [.. model.Parts.Select(part => part.Model)]);
         for (int i = 0; i < models.Length; i++) model.Parts[i] = model.Parts[i] with { Model = models[i] };
         foreach (var add in Extras) add.AddTo(model, Fur, Head.Size);
-        // Faces lie on a head or on the screen before it, badges on a chest.
-        if (model.PrintedFace is not null) ToySimplifier.Simplify(model, [.. First(Joint.Body, 1), .. First(Joint.Head, 2)]);
+        // Printed faces lie on the skull or on the screen in front of it, and badges on the chest: these parts must keep their shape.
+        if (model.PrintedFace is not null)
+            ToySimplifier.Simplify(model, [.. FirstModels(Joint.Body, 1), .. FirstModels(Joint.Head, 2)]);
         return model;
 
-        IEnumerable<Model> First(Joint on, int count) => model.Parts.Where(part => part.Joint == on).Take(count).Select(part => part.Model);
+        IEnumerable<Model> FirstModels(Joint joint, int count) =>
+            model.Parts.Where(part => part.Joint == joint).Take(count).Select(part => part.Model);
     }
 
     protected abstract RiggedModel BuildModel();
 
-    /// <summary>What the head comes to on this kind of body.</summary>
+    /// <summary>Head as it is built on this kind of body. Birds, for example, replace snout and mouth by a beak.</summary>
     protected virtual AnimalHead HeadOnBody => Head;
 
-    /// <summary>Marks shine like what they lie on, unless their paint says otherwise.</summary>
-    /// <param name="unit">The length that they are told in.</param>
+    /// <summary>Scales paint regions, and gives them the gloss of the skin unless their paint sets its own.</summary>
+    /// <param name="unit">Length of the unit in which the regions are given.</param>
     internal static PaintRegion[] ScaleRegions(IEnumerable<PaintRegion> marks, float unit = 1, float shine = Sheen) =>
         [.. marks.Select(mark => new PaintRegion(unit == 1 ? mark.Region : mark.Region.Scaled(unit),
             mark.Paint.Gloss == 255 ? mark.Paint.Shine(shine) : mark.Paint))];
 
+    /// <summary>World length of one model unit.</summary>
     protected float UnitSize => Grid.PegSpacing * Proportions.Size;
 
-    /// <summary>A foot that stands flat on the ground, which is so far below its joint.</summary>
+    /// <summary>Cuts the sole of a foot flat at ground level.</summary>
+    /// <param name="hip">Height of the leg's joint above the ground.</param>
     protected static Shape CutAtGround(Shape leg, float hip) => leg.Intersect(.04f, Sdf.HalfSpace(-Vector3.UnitY, hip));
 }

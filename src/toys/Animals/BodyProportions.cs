@@ -1,12 +1,16 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>How a young animal differs from its parents: smaller, on shorter legs, under a larger head with larger eyes.</summary>
+/// <summary>
+/// Proportions of an animal relative to an adult one. Young animals are smaller, with shorter legs, a larger head and larger eyes.
+/// </summary>
 public readonly record struct BodyProportions(float Size, float Head, float Legs, float Eyes)
 {
     public static readonly BodyProportions Grown = new(1, 1, 1, 1);
     public static readonly BodyProportions Young = new(.62f, 1.22f, .74f, 1.12f);
 
+    /// <summary>Proportions of an adult animal of another size.</summary>
     public static BodyProportions Tall(float size) => Grown with { Size = size };
 
+    /// <summary>Proportions of a young animal whose parents have another size.</summary>
     public static BodyProportions Small(float size) => Young with { Size = Young.Size * size };
 }

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>The plan of crabs: a flat shell with a smile, eyes on stalks, claws on the arm joints, three thin legs on each side.</summary>
+/// <summary>
+/// Body plan of crabs: a flat shell with a smile, eyes on stalks, claws on the arm joints and three thin legs on each side.
+/// </summary>
 public sealed record CrabBody : BodyPlan
 {
     public Vector3 Body { get; init; } = new(.82f, .54f, .60f);
@@ -16,8 +18,8 @@ public sealed record CrabBody : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, middle, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         var shell = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z);
-        var below = PaintRegion.Optional(Belly, Sdf.HalfSpace(Vector3.UnitY, -Body.Y * .3f), .6f);
-        model.Add(Joint.Body, ShapeMesher.Build(shell, hard, [.. ScaleRegions(Pattern, shine: .6f), .. below]), Fur);
+        var underside = PaintRegion.Optional(Belly, Sdf.HalfSpace(Vector3.UnitY, -Body.Y * .3f), .6f);
+        model.Add(Joint.Body, ShapeMesher.Build(shell, hard, [.. ScaleRegions(Pattern, shine: .6f), .. underside]), Fur);
         Vector3[] smile = [.. Enumerable.Range(-2, 5).Select(i => shell.SurfacePoint(default, new(i * .14f, -.10f + .035f * i * i, 1)))];
         model.Add(Joint.Body, Model.Create(mesh =>
         {
@@ -28,9 +30,9 @@ public sealed record CrabBody : BodyPlan
         model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * .8f, Body.Z * .45f));
         Vector3 eye = new(.27f, .36f, .05f);
         model.Add(Joint.Head, ShapeMesher.Build(Sdf.Capsule(new(.2f, -.15f, -.05f), eye, .08f, .08f).Mirrored(), hard), Fur);
-        var balls = Sdf.Sphere(.23f).At(eye).Mirrored();
-        model.Add(Joint.Head, ShapeMesher.Build(balls, Palette.Milk));
-        AnimalHead.SetEyes(model, balls, eye, new(-.10f, .02f, 1), .145f);
+        var eyeballs = Sdf.Sphere(.23f).At(eye).Mirrored();
+        model.Add(Joint.Head, ShapeMesher.Build(eyeballs, Palette.Milk));
+        AnimalHead.SetEyes(model, eyeballs, eye, new(-.10f, .02f, 1), .145f);
 
         AddClaws(model);
         AddLegs(model, middle);
@@ -50,11 +52,11 @@ public sealed record CrabBody : BodyPlan
 
     void AddLegs(RiggedModel model, float middle)
     {
-        foreach (var (joint, ahead) in new[] { (Joint.ForelegRight, .28f), (Joint.LegRight, -.02f), (Joint.HindlegRight, -.32f) })
+        foreach (var (joint, forward) in new[] { (Joint.ForelegRight, .28f), (Joint.LegRight, -.02f), (Joint.HindlegRight, -.32f) })
         {
-            var leg = ShapeMesher.Build(Sdf.CapsuleChain(.09f, .055f, default, new(.34f, .14f, ahead * .4f),
-                new(.50f, .055f + Body.Y * .3f - middle, ahead * .6f)), hard);
-            model.AddPair(joint, Joint.Hips, new(Body.X * .72f, -Body.Y * .3f, ahead), leg, Fur, left: leg.Mirrored());
+            var leg = ShapeMesher.Build(Sdf.CapsuleChain(.09f, .055f, default, new(.34f, .14f, forward * .4f),
+                new(.50f, .055f + Body.Y * .3f - middle, forward * .6f)), hard);
+            model.AddPair(joint, Joint.Hips, new(Body.X * .72f, -Body.Y * .3f, forward), leg, Fur, left: leg.Mirrored());
         }
     }
 }

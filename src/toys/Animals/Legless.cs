@@ -1,19 +1,21 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>The plan of those who have no legs and stand on their hem: snowmen and ghosts.</summary>
+/// <summary>Body plan of characters without legs, such as snowmen and ghosts.</summary>
 public sealed record Legless : BodyPlan
 {
-    /// <summary>Radius at the ground and below the head.</summary>
+    /// <summary>Radius of the body at the ground.</summary>
     public float Bottom { get; init; } = .7f;
+
+    /// <summary>Radius of the body below the head.</summary>
     public float Waist { get; init; } = .5f;
 
-    /// <summary>How high the upper ball is.</summary>
+    /// <summary>Height of the upper end of the body.</summary>
     public float Height { get; init; } = 1;
 
-    /// <summary>Waves in the hem; 0 for a ball.</summary>
+    /// <summary>Number of waves in the hem of a ghost. 0 for the two balls of a snowman.</summary>
     public int HemWaves { get; init; }
 
-    /// <summary>Twigs for arms.</summary>
+    /// <summary>Whether the arms are twigs.</summary>
     public bool HasTwigArms { get; init; }
 
     static readonly Paint skin = Paint.Tinted.Shine(.3f);
@@ -25,8 +27,8 @@ public sealed record Legless : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, .05f, 0));
         model.AddBone(Joint.Body, Joint.Hips, new(0, -.05f, 0));
         var body = HemWaves == 0
-            ? Sdf.Join(.10f, Sdf.Sphere(Bottom).At(0, Bottom * .86f, 0), Sdf.Sphere(Waist).At(0, Height + Waist * .2f, 0)).Intersect(.06f,
-                Sdf.HalfSpace(-Vector3.UnitY, 0))
+            ? Sdf.Join(.10f, Sdf.Sphere(Bottom).At(0, Bottom * .86f, 0), Sdf.Sphere(Waist).At(0, Height + Waist * .2f, 0))
+                .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, 0))
             : Sdf.Capsule(new(0, .10f, 0), new(0, Height, 0), Bottom, Waist).Intersect(.08f, p =>
             {
                 float wave = .055f * MathF.Cos(MathF.Atan2(p.Z, p.X) * HemWaves);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>The plan of everything that walks on four legs.</summary>
+/// <summary>Body plan of animals that walk on four legs.</summary>
 public sealed record Quadruped : BodyPlan
 {
     public Vector3 Body { get; init; } = new(.54f, .52f, .74f);
@@ -8,23 +8,23 @@ public sealed record Quadruped : BodyPlan
     public float LegThickness { get; init; } = .22f;
     public float NeckLength { get; init; }
 
-    /// <summary>Degrees from upright to straight ahead.</summary>
+    /// <summary>Angle between the neck and the vertical, in degrees. 90 points straight ahead.</summary>
     public float NeckAngle { get; init; } = 40;
 
-    /// <summary>How thick the neck is at the shoulders.</summary>
+    /// <summary>Thickness of the neck at the shoulders, relative to the height of the body.</summary>
     public float NeckThickness { get; init; } = .62f;
     public TailShape Tail { get; init; } = TailShape.Stub;
 
-    /// <summary>The neck's own, told from its foot; none for that of the body.</summary>
+    /// <summary>Pattern of the neck, relative to the neck joint. Null to continue the pattern of the body.</summary>
     public PaintRegion[]? NeckPattern { get; init; }
 
-    /// <summary>The radius of strong hind thighs, for those who hop or sit; 0 for none.</summary>
+    /// <summary>Radius of the strong thighs of animals that hop or sit. 0 for plain hind legs.</summary>
     public float HaunchRadius { get; init; }
 
-    /// <summary>Fins in place of legs, so long.</summary>
+    /// <summary>Length of the flippers that replace the legs. 0 for legs.</summary>
     public float FlipperLength { get; init; }
 
-    /// <summary>Wings in this colour, folded half open.</summary>
+    /// <summary>Colour of half-folded wings, or null for none.</summary>
     public Colour? WingColour { get; init; }
     public Colour? FootColour { get; init; }
     public Colour? TailTipColour { get; init; }
@@ -55,9 +55,9 @@ public sealed record Quadruped : BodyPlan
         Vector3 position = new(Body.X - LegThickness * .95f, hip - middle, Body.Z - LegThickness * 1.25f);
         Vector3 size = new(1, hip / full, 1);
         var leg = Leg(full);
+        var hindleg = HaunchRadius > 0 ? Leg(full, HaunchRadius) : leg;
         model.AddPair(Joint.ForelegRight, Joint.Hips, position, leg, Fur, size: size);
-        model.AddPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, HaunchRadius > 0 ? Leg(full, HaunchRadius) : leg,
-            Fur, size: size);
+        model.AddPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, hindleg, Fur, size: size);
         return model;
     }
 

@@ -1,26 +1,30 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>The plan of friendly robots: soft boxes with a face on a screen. They move, hold and feel as figures do.</summary>
+/// <summary>
+/// Body plan of robots: soft boxes with a face on a screen. Robots have the joints of the figures and use the same clips.
+/// </summary>
 public sealed record Robot : BodyPlan
 {
     static readonly Colour steel = new(0xB9C6D0);
     static readonly Colour dark = new(0x46526B);
 
-    /// <summary>Half width, height and depth.</summary>
+    /// <summary>Half width, height and depth of the body.</summary>
     public Vector3 Body { get; init; } = new(.50f, .46f, .40f);
+
+    /// <summary>Half width, height and depth of the head.</summary>
     public Vector3 Face { get; init; } = new(.66f, .50f, .46f);
 
-    /// <summary>How far edges are rounded, as a share of the way to a ball.</summary>
+    /// <summary>Rounding of the edges, from 0 for sharp edges to 1 for a ball.</summary>
     public float Roundness { get; init; } = .5f;
     public float LegLength { get; init; } = .42f;
 
-    /// <summary>Rolls in place of walking.</summary>
+    /// <summary>Whether the robot rolls on wheels instead of walking.</summary>
     public bool HasWheels { get; init; }
     public float ArmLength { get; init; } = .62f;
     public Colour ScreenColour { get; init; } = new(0xCDEFF2);
     public Colour Trim { get; init; } = Palette.Honey;
 
-    /// <summary>What is printed on the chest.</summary>
+    /// <summary>Picture printed on the chest.</summary>
     public Badge Badge { get; init; } = Badge.Controls;
 
     protected override RiggedModel BuildModel()
@@ -68,17 +72,15 @@ public sealed record Robot : BodyPlan
         model.Add(Joint.Head, screen);
         float side = MathF.Min(Face.X * 1.66f, Face.Y * 1.72f);
         model.PrintedFace = new(screen.CutFront(p => new(.5f - p.X / side, .53f - p.Y / side)), FaceSheet.Open, FaceSheet.Shut);
-        model.AddPair(Joint.EarRight, Joint.Head, new(Face.X, 0, 0), Model.Create(mesh =>
-        {
-            mesh.Paint = Trim.Shine(.6f);
-            using (mesh.At(new Vector3(.02f, 0, 0), roll: -90)) mesh.Revolve(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f),
-                new(0, .15f));
-        }), left: Model.Create(mesh =>
-        {
-            mesh.Paint = Trim.Shine(.6f);
-            using (mesh.At(new Vector3(-.02f, 0, 0), roll: 90)) mesh.Revolve(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f),
-                new(0, .15f));
-        }));
+        model.AddPair(Joint.EarRight, Joint.Head, new(Face.X, 0, 0), Model.Create(mesh => DrawEar(mesh, 1)),
+            left: Model.Create(mesh => DrawEar(mesh, -1)));
+    }
+
+    void DrawEar(MeshBuilder mesh, float side)
+    {
+        mesh.Paint = Trim.Shine(.6f);
+        using (mesh.At(new Vector3(side * .02f, 0, 0), roll: side * -90))
+            mesh.Revolve(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f), new(0, .15f));
     }
 
     void AddArms(RiggedModel model)
@@ -133,11 +135,11 @@ public sealed record Robot : BodyPlan
         model.AddWheels(Joint.WheelBackRight, Body.X * .92f, 0, radius, Model.Create(mesh =>
         {
             mesh.Paint = dark.Shine(.2f);
-            using (mesh.At(new Vector3(-.12f, 0, 0), roll: -90)) mesh.Revolve(20, .07f, new(0, 0), new(radius, 0), new(radius, .24f),
-                new(0, .24f));
+            using (mesh.At(new Vector3(-.12f, 0, 0), roll: -90))
+                mesh.Revolve(20, .07f, new(0, 0), new(radius, 0), new(radius, .24f), new(0, .24f));
             mesh.Paint = Trim.Shine(.6f);
-            using (mesh.At(new Vector3(.10f, 0, 0), roll: -90)) mesh.Revolve(16, .03f, new(0, 0), new(radius * .6f, 0),
-                new(radius * .5f, .06f), new(0, .07f));
+            using (mesh.At(new Vector3(.10f, 0, 0), roll: -90))
+                mesh.Revolve(16, .03f, new(0, 0), new(radius * .6f, 0), new(radius * .5f, .06f), new(0, .07f));
             foreach (var direction in Angle.Directions(4))
                 mesh.AddSphere(new(.14f, direction.X * radius * .34f, direction.Y * radius * .34f), .04f, 1);
         }));

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>The plan of seahorses: upright in the water, with a curled tail, a comb of fins and a snout like a trumpet.</summary>
+/// <summary>Body plan of seahorses: an upright body with a curled tail, a crest of fins and a tube-shaped snout.</summary>
 public sealed record SeaHorse : BodyPlan
 {
     public Colour FinColour { get; init; } = Palette.Blossom;
@@ -40,7 +40,9 @@ public sealed record SeaHorse : BodyPlan
         return model;
     }
 
-    static Model BuildCrest(params Vector3[] knobs) =>
-        ShapeMesher.Build(Sdf.Join(.05f, [.. knobs.Select(position => Sdf.Ellipsoid(.14f, .12f, .12f).At(position))]),
-        wet).Flattened(x: .5f);
+    static Model BuildCrest(params Vector3[] knobs)
+    {
+        var crest = Sdf.Join(.05f, [.. knobs.Select(position => Sdf.Ellipsoid(.14f, .12f, .12f).At(position))]);
+        return ShapeMesher.Build(crest, wet).Flattened(x: .5f);
+    }
 }

@@ -1,39 +1,39 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// The plan of long animals: a chain of pieces from the shoulders to the tail, each on its own joint, with or without short legs.
+/// Body plan of long animals, such as crocodiles, snakes and seals: a chain of segments, each on its own joint, with or without short legs.
 /// </summary>
 public sealed record Serpentine : BodyPlan
 {
     static readonly Joint[] chain = [Joint.Body, Joint.Tail, Joint.TailMiddle, Joint.TailTip];
 
-    /// <summary>Radius of each piece, from the shoulders back; four at most.</summary>
+    /// <summary>Radii of up to four body segments, from the shoulders to the tail.</summary>
     public float[] SegmentRadii { get; init; } = [.55f, .50f, .40f, .26f];
 
-    /// <summary>Beads in place of one smooth back.</summary>
+    /// <summary>Whether the segments are separate balls instead of one smooth body.</summary>
     public bool IsBeaded { get; init; }
 
-    /// <summary>Height of the body, compared to its width.</summary>
+    /// <summary>Height of the body, relative to its width.</summary>
     public float HeightRatio { get; init; } = .8f;
 
-    /// <summary>How much longer the pieces are than usual.</summary>
+    /// <summary>Length of the segments, relative to the usual length.</summary>
     public float LengthFactor { get; init; } = 1;
 
-    /// <summary>How far the head is held up.</summary>
+    /// <summary>Height at which the head is held above the body.</summary>
     public float NeckLength { get; init; }
 
-    /// <summary>How each piece is turned against the one before: a snake lies in curves.</summary>
+    /// <summary>Yaw of each segment relative to the one before, in degrees. A snake lies in curves.</summary>
     public float[] BendAngles { get; init; } = [0, 0, 0, 0];
     public float LegLength { get; init; }
     public float LegThickness { get; init; } = .2f;
 
-    /// <summary>Fins in place of legs, so long; the tail ends in two of them.</summary>
+    /// <summary>Length of the flippers that replace the legs. 0 for legs or none.</summary>
     public float FlipperLength { get; init; }
 
-    /// <summary>Half width, height and length of a lower jaw that opens, in radii of the head; 0 for none.</summary>
+    /// <summary>Half width, height and length of a lower jaw that opens, in skull radii. Zero for no separate jaw.</summary>
     public Vector3 JawSize { get; init; }
 
-    /// <summary>The colour of every other piece.</summary>
+    /// <summary>Colour of every second segment. Null for the colour of the others.</summary>
     public Colour? Second { get; init; }
 
     static readonly Paint hide = Paint.Tinted.Shine(.45f);
@@ -50,10 +50,10 @@ public sealed record Serpentine : BodyPlan
         AddChain(model);
         model.AddBone(Joint.Neck, Joint.Hips, new(0, first * .2f, first * .5f));
         if (NeckLength > 0)
-            model.Add(Joint.Neck,
-                ShapeMesher.Build(Sdf.Capsule(new(0, -first * .2f, -first * .3f), new(0, NeckLength, head * .3f), first * .82f,
-                Head.Size * .62f),
-                hide), Fur);
+        {
+            var neck = Sdf.Capsule(new(0, -first * .2f, -first * .3f), new(0, NeckLength, head * .3f), first * .82f, Head.Size * .62f);
+            model.Add(Joint.Neck, ShapeMesher.Build(neck, hide), Fur);
+        }
         model.AddBone(Joint.Head, Joint.Neck, new(0, NeckLength + head * .36f, head * .7f), size: new(Proportions.Head));
         (JawSize.X > 0 ? Head with { HasChin = false } : Head).Build(model, Fur, Proportions);
         if (JawSize.X > 0) AddJaw(model, head);
@@ -62,11 +62,12 @@ public sealed record Serpentine : BodyPlan
         return model;
     }
 
-    /// <summary>From one radius to the next, without a ring where the next piece begins.</summary>
+    /// <summary>Returns a segment that tapers to the next radius. It ends short of the next segment, so that no ring shows there.</summary>
     Shape TaperedSegment(float r, float next)
     {
-        const float Short = .88f;
-        return Sdf.Capsule(default, new(0, (next - r) * Short, -Spacing(r, next) * Short), r, float.Lerp(r, next, Short));
+        const float LengthScale = .88f;
+        return Sdf.Capsule(default, new(0, (next - r) * LengthScale, -Spacing(r, next) * LengthScale), r,
+            float.Lerp(r, next, LengthScale));
     }
 
     void AddChain(RiggedModel model)
@@ -92,10 +93,9 @@ public sealed record Serpentine : BodyPlan
         float last = SegmentRadii[^1];
         var fin = ShapeMesher.Build(Sdf.Capsule(default, new(f, -.02f, -f * .45f), f * .26f, f * .36f), hide).Flattened(y: .42f);
         model.AddPair(Joint.ForelegRight, Joint.Hips, new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .10f), fin, Fur,
-            lean: new(0, 0, -16),
-            left: fin.Mirrored());
-        var tail = ShapeMesher.Build(Sdf.Capsule(default, new(f * .40f, 0, -f * .62f), f * .20f, f * .30f).Mirrored().At(0, 0, -last),
-            hide).Flattened(y: .42f);
+            lean: new(0, 0, -16), left: fin.Mirrored());
+        var tailFin = Sdf.Capsule(default, new(f * .40f, 0, -f * .62f), f * .20f, f * .30f).Mirrored().At(0, 0, -last);
+        var tail = ShapeMesher.Build(tailFin, hide).Flattened(y: .42f);
         model.Add(chain[SegmentRadii.Length - 1], tail, Fur);
     }
 
@@ -103,8 +103,8 @@ public sealed record Serpentine : BodyPlan
     {
         model.Add(Joint.Head, Model.Create(mesh => { using (mesh.At(default, scale: Head.Size)) DrawTeeth(mesh); }));
         model.AddBone(Joint.Jaw, Joint.Head, new Vector3(0, -.62f, .42f) * head, size: new(Proportions.Head));
-        var jaw = Sdf.Box(JawSize.X * .92f, JawSize.Y * .5f, JawSize.Z, JawSize.Y * .48f).At(0, -JawSize.Y * .1f,
-            JawSize.Z * .86f).Scaled(Head.Size);
+        var jaw = Sdf.Box(JawSize.X * .92f, JawSize.Y * .5f, JawSize.Z, JawSize.Y * .48f)
+            .At(0, -JawSize.Y * .1f, JawSize.Z * .86f).Scaled(Head.Size);
         model.Add(Joint.Jaw, ShapeMesher.Build(jaw, hide,
             PaintRegion.Optional(new Colour(0xE86A78), Sdf.HalfSpace(-Vector3.UnitY, -JawSize.Y * .12f * Head.Size))), Fur);
     }
@@ -118,11 +118,12 @@ public sealed record Serpentine : BodyPlan
                     new Vector3(.10f, .17f, .12f), 2);
     }
 
-    void AddLegs(RiggedModel model, float now)
+    /// <param name="currentMiddle">Height of the body above the ground, with legs as short as the animal is young.</param>
+    void AddLegs(RiggedModel model, float currentMiddle)
     {
         float t = LegThickness;
         float middle = LegLength + SegmentRadii[0] * HeightRatio * .9f;
-        var size = new Vector3(1, now / middle, 1);
+        var size = new Vector3(1, currentMiddle / middle, 1);
         var leg = ShapeMesher.Build(CutAtGround(Sdf.Join(.06f,
             Sdf.Capsule(default, new(0, t * .8f - middle, 0), t * 1.05f, t * .9f),
             Sdf.Box(t * 1.1f, t * .6f, t * 1.4f, t * .5f).At(0, t * .56f - middle, t * .4f)), middle), hide);

@@ -1,11 +1,12 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>The plan of starfish: a soft star that stands on two of its points and waves with two others.</summary>
+/// <summary>Body plan of starfish: a soft star that stands on two of its points.</summary>
 public sealed record StarfishBody : BodyPlan
 {
     public float PointLength { get; init; } = .78f;
     public float Thickness { get; init; } = .34f;
 
+    /// <summary>Angle by which the legs lean outward, in degrees.</summary>
     const float Lean = 24;
 
     static readonly Paint wet = Paint.Tinted.Shine(.4f);
@@ -24,15 +25,15 @@ public sealed record StarfishBody : BodyPlan
         model.Add(Joint.Head, BuildPoint(Point(90, PointLength * 1.02f)), Fur);
         var arm = BuildPoint(Point(0, PointLength));
         model.AddPair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, Fur, lean: new(0, 0, 12), left: arm.Mirrored());
-        // It leans out, and its tip reaches the ground.
+        // The leg leans outward, so it is longer than the hip is high, for its tip to touch the ground.
         var leg = BuildPoint(Point(-90, (hip - Thickness * .4f) / MathF.Cos(float.DegreesToRadians(Lean)) + Thickness * .38f));
         model.AddPair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, Fur, lean: new(0, 0, Lean), left: leg.Mirrored());
         return model;
     }
 
-    Shape Point(float way, float length)
+    Shape Point(float angle, float length)
     {
-        var tip = Angle.Direction(way) * (length - Thickness * .38f);
+        var tip = Angle.Direction(angle) * (length - Thickness * .38f);
         return Sdf.Capsule(default, new(tip, 0), Thickness, Thickness * .40f);
     }
 

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>A tail that grows from 0,0,0 to the back. The tip may have a colour of its own.</summary>
+/// <summary>Shape of a tail that extends backwards from the origin, and the region of its tip, which can have another colour.</summary>
 public sealed record TailShape(Shape Shape, Shape Tip)
 {
     public static readonly TailShape
@@ -30,7 +30,7 @@ public sealed record TailShape(Shape Shape, Shape Tip)
         Long = new(
             Sdf.CapsuleChain(.15f, .09f, default, new(0, -.06f, -.34f), new(0, .04f, -.66f), new(0, .34f, -.86f)),
             Sdf.HalfSpace(Vector3.UnitZ, -.72f)),
-        // Beside the head, or nobody who looks a squirrel in the face would know it.
+        // Stands to one side, so that it shows beside the head when a squirrel is seen from the front.
         Plume = new(
             Sdf.Capsule(new(.16f, .20f, -.32f), new(.44f, .78f, -.42f), .27f, .35f)
                 .With(.12f, Sdf.Capsule(default, new(.16f, .20f, -.32f), .14f, .27f),
@@ -38,7 +38,7 @@ public sealed record TailShape(Shape Shape, Shape Tip)
             Above(.92f)),
         Ringed = Bushy with { Tip = p => MathF.Abs(MathF.IEEERemainder(p.Y + .1f, .42f)) - .10f },
 
-        // Of dinosaurs, dragons and crocodiles that stand up: as thick as a leg, down to the ground.
+        // Tail of dinosaurs, dragons and crocodiles that stand upright: as thick as a leg, down to the ground.
         Heavy = new(Sdf.CapsuleChain(.44f, .07f, new(0, .10f, .20f), new(0, .0f, -.28f), new(0, -.16f, -.70f), new(0, -.20f, -1.05f),
             new(0, -.06f, -1.42f))),
         Paddle = new(Sdf.Ellipsoid(.34f, .12f, .50f).At(0, -.22f, -.58f).With(.1f, Sdf.Capsule(default, new(0, -.18f, -.30f), .15f, .13f))),
@@ -47,7 +47,7 @@ public sealed record TailShape(Shape Shape, Shape Tip)
 
     TailShape(Shape shape) : this(shape, _ => 1) { }
 
-    public Model Build(Paint fur, Colour? tip) => ShapeMesher.Build(Shape, fur, PaintRegion.Optional(tip, Tip));
+    public Model Build(Paint fur, Colour? tipColour) => ShapeMesher.Build(Shape, fur, PaintRegion.Optional(tipColour, Tip));
 
     static Shape Above(float height) => Sdf.HalfSpace(-Vector3.UnitY, -height);
 }

@@ -6,7 +6,9 @@ namespace Toybox.Toys.Effects;
 /// A celebration in front of everything, wherever the camera is: fireworks or stars from both sides in turn, or soap bubbles from below.
 /// It ends when its place is left.
 /// </summary>
-/// <example when="Wins" seen="AmusementPark/Gears">`Volley` before the camera; `Add(Sparks.Firework, at)` for one</example>
+/// <example when="Wins" seen="AmusementPark/Gears">
+/// `Add&lt;CelebrationEffect&gt;()`, then `Emit(amount)`; `Add(FireworkEffects.Firework, position)` for a single one
+/// </example>
 public class CelebrationEffect : Component
 {
     /// <summary>The picture is so many of its units high.</summary>

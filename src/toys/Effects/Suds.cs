@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>Foam, and the gleam of what is clean.</summary>
-/// <example when="Washes and heals" seen="Cars/Wash">`Suds.Clinging` with a `EmissionShape.Surface`, `OfBrush`, `Sparkle`</example>
+/// <example when="Washes and heals" seen="Cars/Wash">`Suds.ClingingFoam` with an `EmissionShape.Surface`, `BrushFoam`, `Sparkle`</example>
 public static class Suds
 {
     /// <summary>How a dab of foam swells and shrinks: left alone, and under water.⧉2</summary>

@@ -3,7 +3,10 @@ namespace Toybox.Toys.Motion;
 using static Toybox.Joint;
 using static Toybox.Curves;
 
-/// <summary>How animals move, whatever their plan: four legs, two legs, fins or a long tail each take the part that is theirs.</summary>
+/// <summary>
+/// Animation clips of animals. They suit all body plans: each clip moves the joints of four-legged animals, birds, fish and snakes, and an
+/// animal uses those that it has.
+/// </summary>
 public static class AnimalClips
 {
     public static readonly Clip Idle = Clip.Loop("Idle", 4, (pose, t) =>
@@ -18,15 +21,15 @@ public static class AnimalClips
         pose.TurnBoth(ArmRight, z: 2 + 2 * breath);
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Fore legs, hind legs, and a moment in the air between.</summary>
+    /// <summary>Gallop: forelegs and hind legs alternate, with a moment in the air between.</summary>
     public static readonly Clip Gallop = Clip.Loop("Gallop", .5f, (pose, t) =>
     {
         float reach = Swing(t, 2);
-        float late = Swing(t, 2, -.12f);
+        float delayed = Swing(t, 2, -.12f);
         float rise = MathF.Abs(Swing(t, 2, .25f));
         pose.Turn(ForelegRight, x: -46 * reach);
-        pose.Turn(ForelegLeft, x: -46 * late);
-        pose.Turn(HindlegRight, x: 44 * late);
+        pose.Turn(ForelegLeft, x: -46 * delayed);
+        pose.Turn(HindlegRight, x: 44 * delayed);
         pose.Turn(HindlegLeft, x: 44 * reach);
         pose.Turn(LegRight, x: -48 * reach);
         pose.Turn(LegLeft, x: 48 * reach);
@@ -112,7 +115,7 @@ public static class AnimalClips
 
     public static readonly Clip Eating = Clip.Loop("Eating", 2.4f, static (pose, t) => Eat(pose, t, 1));
 
-    /// <summary>Moo, woof, miaow: the head goes up and the mouth opens.</summary>
+    /// <summary>Call, such as a moo or a bark, with a raised head and an open mouth.</summary>
     public static readonly Clip Calling = Clip.Once("Calling", 1.1f, (pose, t) =>
     {
         float up = Keys(t, 0, 0, .12f, -.3f, .28f, 1.1f, .4f, 1, .8f, 1, 1.1f, 0);
@@ -125,7 +128,7 @@ public static class AnimalClips
         pose.TurnBoth(ArmRight, z: 24 * up);
     });
 
-    /// <summary>Rabbits, frogs, and anyone who is happy; in the air from .12 to .42.</summary>
+    /// <summary>Hop on the spot, for rabbits, frogs and happy animals. In the air from .12 to .42 seconds.</summary>
     public static readonly Clip Hop = Clip.Once("Hop", .6f, (pose, t) =>
     {
         float air = Arc(t, .12f, .42f);
@@ -147,33 +150,33 @@ public static class AnimalClips
         Shut(pose, 1);
     });
 
-    /// <summary>One good mouthful, and a lick afterwards.</summary>
+    /// <summary>Meal from the ground. Like <see cref="Eating"/>, but plays once.</summary>
     public static readonly Clip Meal = Clip.Once("Eating", 2.4f, static (pose, t) => Eat(pose, t, 1));
 
-    /// <summary>The same from a table: whoever sits bows a little, and puts no trunk through the seat.</summary>
+    /// <summary>Meal from a table: a seated animal only bows its head a little, so that a trunk does not pass through the seat.</summary>
     public static readonly Clip MealAtTable = Clip.Once("Eating", 2.4f, static (pose, t) => Eat(pose, t, .2f));
 
-    /// <summary>Front up, back up, front up: too glad to stand still.</summary>
+    /// <summary>Happy dance that rocks from the forelegs to the hind legs.</summary>
     public static readonly Clip Dancing = Clip.Once("Dancing", 1.9f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .2f, 1, 1.6f, 1, 1.9f, 0);
         float rock = Swing(t, 2) * amount;
-        float late = Swing(t, 2, -.15f) * amount;
-        pose.Squash(Root, .16f * Keys(t, 0, 0, .12f, 1, .22f, 0) + .08f * MathF.Abs(late));
+        float delayed = Swing(t, 2, -.15f) * amount;
+        pose.Squash(Root, .16f * Keys(t, 0, 0, .12f, 1, .22f, 0) + .08f * MathF.Abs(delayed));
         pose.Move(Root, y: .22f * MathF.Abs(rock));
         pose.Turn(Hips, x: -16 * rock, z: 5 * Swing(t, 1) * amount);
         pose.TurnBoth(ForelegRight, x: -34 * MathF.Max(0, rock));
         pose.TurnBoth(HindlegRight, x: 34 * MathF.Max(0, -rock));
         pose.Turn(LegRight, x: -24 * MathF.Max(0, rock));
         pose.Turn(LegLeft, x: -24 * MathF.Max(0, -rock));
-        pose.Turn(Head, x: 10 * late - 8 * amount, z: 9 * Swing(t, 1, .2f) * amount);
+        pose.Turn(Head, x: 10 * delayed - 8 * amount, z: 9 * Swing(t, 1, .2f) * amount);
         pose.Turn(Jaw, x: 16 * amount);
-        pose.TurnBoth(EarRight, x: 16 * late, z: 22 * MathF.Abs(late));
+        pose.TurnBoth(EarRight, x: 16 * delayed, z: 22 * MathF.Abs(delayed));
         pose.TurnBoth(ArmRight, z: 60 * amount + 24 * rock);
         WagTail(pose, t, 26 * amount, 4);
     });
 
-    /// <summary>Low on its legs, ears back, and shivers.</summary>
+    /// <summary>Fear: the animal crouches and shivers with its ears back.</summary>
     public static readonly Clip Cowering = Clip.Once("Cowering", 1.9f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .08f, -.25f, .3f, 1.08f, .45f, 1, 1.5f, 1, 1.9f, 0);
@@ -190,7 +193,7 @@ public static class AnimalClips
         WidenEyes(pose, .14f * MathF.Max(0, amount));
     });
 
-    /// <summary>Once around itself with heavy eyes, then down.</summary>
+    /// <summary>Yawn with drooping eyelids, after which the animal lies down.</summary>
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
     {
         float yawn = Keys(t, .1f, 0, .5f, 1, .9f, 1, 1.3f, 0);
@@ -222,7 +225,7 @@ public static class AnimalClips
         Shut(pose, Keys(t, .08f, 1, .2f, 0, 1f, 0, 1.2f, 1, 1.65f, 1, 1.8f, 0));
     });
 
-    /// <summary>Wings beat, fins paddle, the tail drives.</summary>
+    /// <summary>Flight or swimming, with beating wings or fins.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", .8f, (pose, t) =>
     {
         float beat = Swing(t, 5);
@@ -237,7 +240,7 @@ public static class AnimalClips
         WagTail(pose, t, 20, 2.5f);
     });
 
-    /// <summary>Laid over whatever else plays.</summary>
+    /// <summary>Blink, which is added to the animation that plays.</summary>
     public static readonly Clip Blink = Clip.Once("EyeBlink", .18f, (pose, t) => Shut(pose, Keys(t, 0, 0, .05f, 1, .10f, 1, .18f, 0)));
 
     public static readonly Clip EyesShut = Clip.Loop("EyesShut", 1, (pose, _) => Shut(pose, 1));
@@ -250,7 +253,7 @@ public static class AnimalClips
         [Idle, Walk, Gallop, Hanging, Falling, Land, Eating, Calling, Hop, Dancing, Cowering, FallingAsleep, Sleeping, WakingUp,
         Flying, Blink, EarFlick];
 
-    /// <param name="depth">1 reaches the ground.</param>
+    /// <param name="depth">How far the head goes down: 1 reaches the ground.</param>
     static void Eat(Pose pose, float t, float depth)
     {
         float down = depth * Keys(t, 0, 0, .35f, 1, 1.5f, 1, 1.85f, 0);
@@ -278,16 +281,20 @@ public static class AnimalClips
         pose.Turn(Tail, y: 40 * amount);
     }
 
-    public static void WagTail(Pose pose, float t, float far, float beats)
+    /// <summary>Wags the tail. Its middle and its tip follow with a delay.</summary>
+    /// <param name="angle">Amplitude in degrees.</param>
+    /// <param name="frequency">Wags per second.</param>
+    public static void WagTail(Pose pose, float t, float angle, float frequency)
     {
-        pose.Turn(Tail, y: far * Swing(t, beats));
-        pose.Turn(TailMiddle, y: far * 1.2f * Swing(t, beats, -.16f));
-        pose.Turn(TailTip, y: far * 1.4f * Swing(t, beats, -.32f));
+        pose.Turn(Tail, y: angle * Swing(t, frequency));
+        pose.Turn(TailMiddle, y: angle * 1.2f * Swing(t, frequency, -.16f));
+        pose.Turn(TailTip, y: angle * 1.4f * Swing(t, frequency, -.32f));
     }
 
     static void Flick(Pose pose, float t, Joint ear, float side) =>
         pose.Turn(ear, x: -20 * Settle(t - .05f, 5, 10), z: side * 58 * (t < .06f ? t / .06f : Settle(t - .06f, 4, 7)));
 
+    /// <summary>Closes the eyes by an amount from 0 to 1.</summary>
     public static void Shut(Pose pose, float amount)
     {
         pose.EyesShut = amount > .5f;

@@ -3,13 +3,10 @@ using static Toybox.Toys.Motion.AnimalClips;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>What animals and the older, rounder people can do, and what play code has to say for it.</summary>
-/// <example when="Meets people and animals" seen="Farm/Bath">
-/// `AnimalMoves.Person`, `.Animal`, `.WithAliases(…).With(…)` ([movement](movement.md))
-/// </example>
+/// <summary>Animator controllers of round people and of animals, with the triggers and parameters that start their animations.</summary>
 public static class AnimalMoves
 {
-    /// <summary>Eyes that blink and stay shut, whatever the rest does.</summary>
+    /// <summary>Layer that blinks and keeps the eyes shut, on top of any other animation.</summary>
     public static readonly AnimatorLayer Eyelids = new("Lids",
         On("EyeBlink", Blink, "EyesOpen") with { BlendSeconds = 0 },
         While("!EyesOpen", EyesShut) with { BlendSeconds = .06f })
@@ -20,17 +17,20 @@ public static class AnimalMoves
     const string SeatedCondition = "isSitting | isDriving";
     const string CarriedCondition = "isDragged | isInAir";
 
-    /// <summary>Nobody slides along in the middle of a gesture.</summary>
+    /// <summary>Condition that ends a gesture, since a character must not slide along in the middle of it.</summary>
     const string CarriedOrWalkingCondition = CarriedCondition + " | walkSpeed > .3";
 
-    /// <summary>Play code asks whether a walk has just begun.</summary>
+    /// <summary>Transitions that activity code queries by name to find out whether a walk has just begun.</summary>
     static readonly AnimatorTransition[] transitions =
         [new("ToWalk", "Idle", "Walk") { BlendSeconds = .2f }, new("ToIdle", null, "Idle") { Trigger = "Idle", BlendSeconds = .2f }];
 
     static readonly AnimatorLayer ears = new("Ears",
         On("EarFlick", EarFlick), On("EarFlickRight", EarFlick), On("EarFlickLeft", EarFlickLeft)) { IsAdditive = true };
 
-    /// <summary>Each trigger plays the state of its own name. Layer 1, when it is given weight, opens the mouth by "openMouth".</summary>
+    /// <summary>
+    /// Controller of animals. Each trigger plays the state of the same name. Layer 1 opens the mouth by the parameter "openMouth" when its
+    /// weight is above 0.
+    /// </summary>
     public static readonly AnimatorController Animal = Table("Animal",
         [
             OnTrigger("Land", Land) with { BlendSeconds = .04f, Until = "isDragged" },
@@ -67,8 +67,8 @@ public static class AnimalMoves
         .WithAliases("Hop = Jump") with { FallbackClips = [.. All, .. AnimalTricks.All, OutingClips.Shaking] };
 
     /// <summary>
-    /// Each trigger plays the state of its own name, standing or seated. Layer 1, when it is given weight, keeps the arms around a thing
-    /// while "Holding" is on; layer 2 waves while the legs walk.
+    /// Controller of round people. Each trigger plays the state of the same name, standing or seated. Layer 1 keeps the arms around an
+    /// object while "Holding" is true, when its weight is above 0. Layer 2 waves while the legs walk.
     /// </summary>
     public static readonly AnimatorController Person = Table("Person",
         [
@@ -79,8 +79,8 @@ public static class AnimalMoves
             On("Wave", FigureClips.SwimmingWave, "isSwimming", called: "Wave"),
             On("Wave", FigureClips.WavingHolding.Seated(), "isHoldingItem, isSitting", called: "Wave"),
             On("Wave", FigureClips.SittingWaving, SeatedCondition, called: "Wave"),
-            On("Wave", FigureClips.WavingHolding, "isHoldingItem, walkSpeed < .3",
-            called: "Wave") with { Until = CarriedOrWalkingCondition },
+            On("Wave", FigureClips.WavingHolding, "isHoldingItem, walkSpeed < .3", called: "Wave")
+                with { Until = CarriedOrWalkingCondition },
             On("Wave", FigureClips.Waving, "walkSpeed < .3", called: "Wave") with { Until = CarriedOrWalkingCondition },
             On("Laugh", FigureClips.SwimmingLaugh, "isSwimming", called: "Laugh"),
             On("Splash", FigureClips.SwimmingSplash, "isSwimming", called: "Splash"),
@@ -106,7 +106,7 @@ public static class AnimalMoves
             .. Gesture("Shake", OutingClips.Shaking),
             .. Gesture("NeedToPee", OutingClips.NeedingToPee.Once()),
             .. Gesture("PreCatch", HandClips.AwaitingCatch, until: CarriedOrWalkingCondition + " | isHoldingItem"),
-            // Play code waits for the marks and the end of these.
+            // Activity code waits for the events and the end of these.
             .. Gesture("Eat", HandClips.Eating, until: CarriedCondition),
             .. Gesture("Drink", HandClips.Drinking, until: CarriedCondition),
             .. Gesture("Throw", HandClips.Throwing, until: CarriedCondition),
@@ -121,7 +121,7 @@ public static class AnimalMoves
 
             While("isSliding", RompClips.Sliding),
             While("isClimbing", RompClips.Climbing),
-            // In a saddle one sits while the animal stands.
+            // A rider stays seated while the mount stands still.
             While("rodeoSpeed > .05", PersonClips.Riding)
                 with { SpeedParameter = "rodeoSpeed", NormalSpeedAt = Grid.WalkSpeed, BlendSeconds = .25f },
             While("isSleeping, !isInAir", BedtimeClips.Sleeping) with { BlendSeconds = .4f },
@@ -140,7 +140,7 @@ public static class AnimalMoves
             While("isInAir", FigureClips.Falling) with { BlendSeconds = .1f },
             While("isSwimming, walkSpeed > .1 | isSwimming, swimSpeed > .1", FigureClips.Swimming) with { BlendSeconds = .3f },
             While("isSwimming", FigureClips.Treading) with { BlendSeconds = .3f },
-            // Ways lead to the first row of a name, so the plain ones come first.
+            // Transitions use the first state of a name, so the plain ones come first.
             While("walkSpeed < .01, !needToPee, !isHoldingItem", FigureClips.Idling, called: "Idle") with { BlendSeconds = .2f },
             While("!needToPee, !isHoldingItem", PersonClips.Walking, called: "Walk")
                 with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkSpeed },
@@ -157,7 +157,7 @@ public static class AnimalMoves
             .. RompClips.All],
     };
 
-    /// <summary>The one that hides at Easter: it hops when told to, nibbles, and waits.</summary>
+    /// <summary>Controller of the rabbit that hides: it hops on a trigger, eats and waits.</summary>
     public static readonly AnimatorController Rabbit = new("Rabbit",
         new("Whole body", On("Hop", Hop), On("Eat", Eating), On("ToIdle", Idle), Else(Idle)),
         Eyelids)
@@ -167,11 +167,14 @@ public static class AnimalMoves
         FallbackClips = All,
     };
 
-    /// <summary>Two rows for a movement of a person, seated and standing, which both bear the name of their trigger.</summary>
+    /// <summary>Returns the seated and the standing state of a gesture. Both have the name of their trigger.</summary>
     public static AnimatorState[] Gesture(string trigger, Clip clip, string until = CarriedOrWalkingCondition) =>
         [On(trigger, clip.Seated(), SeatedCondition, trigger) with { Until = until }, OnTrigger(trigger, clip) with { Until = until }];
 
-    /// <summary>The same for what a person does for as long as a condition holds, unless he walks or is carried.</summary>
+    /// <summary>
+    /// Returns the seated and the standing state of an animation that plays while a condition holds. It stops when the person walks or is
+    /// carried.
+    /// </summary>
     public static AnimatorState[] StatesWhile(string when, Clip clip, string called) =>
         [While($"{when}, isSitting | {when}, isDriving", clip.Seated(), called), While($"{when}, !isInAir, walkSpeed < .1", clip, called)];
 
@@ -179,9 +182,9 @@ public static class AnimalMoves
 
     static AnimatorController Table(string name, AnimatorState[] rows, AnimatorLayer first, AnimatorLayer second)
     {
-        // "Sit" comes with "isSitting", which does the work. "Unused" is for spellings that need no movement.
-        var bare = new AnimatorController(name) { Bools = ["EyesOpen = 1", "Unused"], Triggers = ["Idle", "Sit"] };
-        return bare.With(new AnimatorLayer("Whole body", rows) { Until = CarriedCondition, Transitions = transitions })
+        // "Sit" only exists for the name: "isSitting" does the work. "Unused" stands for names that need no animation.
+        var empty = new AnimatorController(name) { Bools = ["EyesOpen = 1", "Unused"], Triggers = ["Idle", "Sit"] };
+        return empty.With(new AnimatorLayer("Whole body", rows) { Until = CarriedCondition, Transitions = transitions })
             .With(first).With(second).With(Eyelids).With(ears);
     }
 }

@@ -6,13 +6,13 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>How animals answer a finger, show what they feel, and show off.</summary>
+/// <summary>Animation clips in which animals respond to a tap, show a mood or do a trick.</summary>
 public static class AnimalTricks
 {
-    /// <summary>On its haunches, with the tail sweeping the floor.</summary>
+    /// <summary>Sitting on the haunches while the tail sweeps the floor.</summary>
     public static readonly Clip Sitting = Idle.OnHaunches() with { Name = "Sitting" };
 
-    /// <summary>Sits up and paddles with both paws, the head on one side: please.</summary>
+    /// <summary>Begging: the animal sits up and paddles with its forepaws.</summary>
     public static readonly Clip Begging = Clip.Once("Begging", 2, (pose, t) =>
     {
         float up = Keys(t, .12f, 0, .4f, 1.1f, .55f, 1, 1.5f, 1, 1.78f, 0);
@@ -28,7 +28,7 @@ public static class AnimalTricks
         WagTail(pose, t, 26 * up, 4);
     });
 
-    /// <summary>Ticklish: squirms from side to side with shut eyes and kicking legs.</summary>
+    /// <summary>Giggle of a tickled animal, which squirms with closed eyes and kicking legs.</summary>
     public static readonly Clip Giggling = Clip.Once("Giggling", 1.3f, (pose, t) =>
     {
         float amount = Keys(t, .05f, 0, .2f, 1, .95f, 1, 1.3f, 0);
@@ -47,7 +47,7 @@ public static class AnimalTricks
         WagTail(pose, t, 28 * amount, 4);
     });
 
-    /// <summary>Sees its tail, chases it twice round, and wobbles.</summary>
+    /// <summary>Chase after its own tail, two turns long, with a dizzy wobble at the end.</summary>
     public static readonly Clip ChasingTail = Clip.Once("ChasingTail", 2, (pose, t) =>
     {
         float look = Keys(t, 0, 0, .22f, 1.1f, .32f, 1, 1.3f, 1, 1.55f, 0);
@@ -67,7 +67,7 @@ public static class AnimalTricks
         pose.Turn(Tail, y: -44 * look + 14 * Swing(t, 5) * look);
     });
 
-    /// <summary>Head over heels, with a proud nose afterwards; in the air from .2 to .85.</summary>
+    /// <summary>Somersault, with a proud look afterwards. In the air from .2 to .85 seconds.</summary>
     public static readonly Clip Somersault = Clip.Once("Somersault", 1.4f, (pose, t) =>
     {
         float air = Arc(t, .2f, .85f);
@@ -83,11 +83,11 @@ public static class AnimalTricks
         WagTail(pose, t, 26 * proud, 4);
     });
 
-    /// <summary>Straight up with all legs out and eyes like saucers, then looks who that was.</summary>
+    /// <summary>Fright: the animal jumps up with all legs spread, then looks around.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", 1.3f, (pose, t) =>
     {
         float air = Keys(t, .05f, 0, .2f, 1, .4f, .92f, .56f, 0);
-        float width = Keys(t, 0, 0, .1f, 1, .95f, 1, 1.3f, 0);
+        float wideEyes = Keys(t, 0, 0, .1f, 1, .95f, 1, 1.3f, 0);
         pose.Squash(Root, .2f * Keys(t, 0, 0, .05f, 1, .12f, 0) - .16f * air + .28f * Knock(t - .55f));
         pose.Move(Root, y: .85f * air, x: .03f * Swing(t, 12) * air);
         pose.TurnBoth(ForelegRight, x: -46 * air, z: 34 * air);
@@ -98,10 +98,10 @@ public static class AnimalTricks
         pose.Turn(Tail, x: 50 * air);
         pose.Turn(Head, x: -12 * air, y: Keys(t, .62f, 0, .74f, 32, .86f, 32, .98f, -32, 1.1f, -32, 1.3f, 0));
         pose.Turn(Jaw, x: 28 * air);
-        WidenEyes(pose, .45f * width);
+        WidenEyes(pose, .45f * wideEyes);
     });
 
-    /// <summary>Front down, bottom up, the mouth as wide as it goes; then smacks its lips.</summary>
+    /// <summary>Yawn with the forelegs stretched, followed by smacking lips.</summary>
     public static readonly Clip Yawning = Clip.Once("Yawning", 2.2f, (pose, t) =>
     {
         float yawn = Keys(t, 0, 0, .2f, -.15f, .7f, 1, 1.25f, 1.12f, 1.5f, -.1f, 1.7f, 0);
@@ -119,7 +119,7 @@ public static class AnimalTricks
         Shut(pose, Keys(t, .25f, 0, .5f, 1, 1.5f, 1, 1.75f, .5f, 2.2f, 0));
     });
 
-    /// <summary>Everything hangs, and it looks up with big eyes and whimpers.</summary>
+    /// <summary>Sadness: head, ears and tail droop, and the animal looks up with large eyes.</summary>
     public static readonly Clip Moping = Clip.Once("Moping", 2.2f, (pose, t) =>
     {
         float droop = Keys(t, 0, 0, .25f, -.3f, .65f, 1.1f, .8f, 1, 1.8f, 1, 2.2f, 0);
@@ -133,7 +133,7 @@ public static class AnimalTricks
         WidenEyes(pose, .3f * plead);
     });
 
-    /// <summary>The tail wags the whole animal.</summary>
+    /// <summary>Happy tail wag that swings the whole body.</summary>
     public static readonly Clip Wagging = Clip.Once("Wagging", 1.4f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .08f, -.15f, .26f, 1.08f, .36f, 1, 1.1f, 1, 1.4f, 0);
@@ -148,7 +148,7 @@ public static class AnimalTricks
         WagTail(pose, t, 42 * amount, 4);
     });
 
-    /// <summary>Three chomps from the ground, and a happy gulp.</summary>
+    /// <summary>Three bites from the ground and a gulp, with events for each bite.</summary>
     public static readonly Clip Gobbling = Clip.Once("Gobbling", 2.2f, (pose, t) =>
     {
         float down = Keys(t, 0, 0, .12f, -.25f, .36f, 1, 1.35f, 1, 1.6f, -.3f, 1.9f, -.25f, 2.2f, 0);
@@ -174,7 +174,7 @@ public static class AnimalTricks
         ],
     };
 
-    /// <summary>Nose up, legs paddling, the tail a rudder.</summary>
+    /// <summary>Dog paddle with the nose above the water.</summary>
     public static readonly Clip Paddling = Clip.Loop("Paddling", 1, (pose, t) =>
     {
         float paddle = Swing(t, 2);
@@ -191,7 +191,7 @@ public static class AnimalTricks
         WagTail(pose, t, 24, 2);
     });
 
-    /// <summary>Laid over whatever else plays: heavy lids, and a head that keeps sinking.</summary>
+    /// <summary>Sleepiness, which is added to the animation that plays: half-closed eyes and a nodding head.</summary>
     public static readonly Clip Drowsy = Clip.Loop("Drowsy", 3, (pose, t) =>
     {
         float nod = Keys(t, 0, 0, 2.2f, 1, 2.4f, -.3f, 3, 0);
@@ -200,13 +200,13 @@ public static class AnimalTricks
         Shut(pose, .45f + .4f * nod);
     });
 
-    /// <summary>Its time is how far the mouth is open.</summary>
+    /// <summary>Opening mouth. The clip's time is how far it is open, from 0 to 1.</summary>
     public static readonly Clip Gaping = Clip.Once("Gaping", 1, (pose, t) => pose.Turn(Jaw, x: 38 * t));
 
     public static IReadOnlyList<Clip> All { get; } =
         [Sitting, Begging, Giggling, ChasingTail, Somersault, Startled, Yawning, Moping, Wagging, Gobbling, Paddling];
 
-    /// <summary>The same movement of an animal that sits: the legs and the ground are taken out of it.</summary>
+    /// <summary>Returns the clip for an animal that sits on its haunches, without its leg movements and jumps.</summary>
     public static Clip OnHaunches(this Clip clip) => clip with
     {
         Name = "Sitting-" + clip.Name,
@@ -224,7 +224,7 @@ public static class AnimalTricks
         pose.Turn(Hips, x: -27 * amount);
         pose.TurnBoth(ForelegRight, x: 22 * amount);
         pose.TurnBoth(HindlegRight, x: -56 * amount, z: 18 * amount);
-        // Birds settle on their feet.
+        // Birds sit down on their feet.
         pose.TurnBoth(LegRight, x: 27 * amount, z: 10 * amount);
         pose.Squash(LegRight, .3f * amount);
         pose.Squash(LegLeft, .3f * amount);
@@ -233,7 +233,7 @@ public static class AnimalTricks
         pose.Turn(Tail, x: 24 * amount);
     }
 
-    // Up on the hind legs, which stay under it.
+    // Raises the body on the hind legs, which stay below it.
     static void Rear(Pose pose, float amount)
     {
         pose.Turn(Hips, x: -48 * amount);

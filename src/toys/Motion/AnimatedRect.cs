@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Lets a rectangle be a joint of an animator: it moves, turns and grows as that does, in units of the canvas.</summary>
+/// <summary>Moves, rotates and scales a UI rectangle with a joint of an animator. Offsets are in canvas units.</summary>
 public sealed class AnimatedRect : Component
 {
     public Animator animator = null!;

@@ -1,10 +1,11 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Lets any thing in a scene move by name.</summary>
+/// <summary>Extension methods that play animations on scene objects and make them respond to taps.</summary>
 public static class AnimationExtensions
 {
     /// <summary>
-    /// Plays a movement: <c>carrot.Act("Wobble")</c>. A thing that has no animator yet gets one that knows what things do.
+    /// Plays an animation by its trigger: <c>carrot.Animate("Wobble")</c>. An object without an animator gets one with the animations of
+    /// <see cref="ThingMoves.Default"/>.
     /// </summary>
     public static Animator Animate(this SceneObject sceneObject, string movement)
     {
@@ -13,16 +14,20 @@ public static class AnimationExtensions
         return animator;
     }
 
-    /// <summary>Lets a toy that plays no other part answer fingers: <c>Add(Toy.Tree()).WithTapResponse("sfx_leaves_rustle")</c>.</summary>
-    /// <param name="movement">What it does, if not the usual.</param>
-    /// <example when="Taps and drags" seen="Farm/Bath">`toy.WithTapResponse("sfx_wood_knock")`</example>
+    /// <summary>
+    /// Makes a toy respond to a tap with a sound and an animation: <c>Add(Toy.Tree()).WithTapResponse("sfx_leaves_rustle")</c>.
+    /// </summary>
+    /// <param name="movement">Trigger of the animation. Null for the usual one.</param>
     public static TapResponse WithTapResponse(this SceneObject sceneObject, string sound = "sfx_boing_small", string? movement = null) =>
-        sceneObject.Add<TapResponse>(lively => (lively.sound, lively.movement) = (sound, movement));
+        sceneObject.Add<TapResponse>(response => (response.sound, response.movement) = (sound, movement));
 
-    /// <summary>Lets fingers find somebody's face wherever it goes. Who lies in bed does so beside the shape of one who stands.</summary>
+    /// <summary>
+    /// Adds a collider to a person's head. The collider of the whole person stays upright, so it misses the face of a person who lies in
+    /// bed.
+    /// </summary>
     public static void AddFaceCollider(this SceneObject person) => person.Require(Joint.Head).Object.Touchable(.7f, new(0, .5f, 0));
 
-    /// <summary>An animal gets a long face, or its smile back.</summary>
+    /// <summary>Gives an animal a sad or its normal face.</summary>
     public static void SetSad(this SceneObject animal, string species, bool isSad = true) =>
         animal.Get<RiggedModelRenderer>()!.SwapModel(isSad ? Species.GetSad(species) : Species.Get(species));
 }

@@ -2,7 +2,10 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>Arms that are lifted with what they hold, whatever the rest does. Their time is how far: 0 hangs, 1 is straight up.</summary>
+/// <summary>
+/// Animation clips and layers that lift one arm, with what it holds, on top of any other animation. The clip's time is the height of the
+/// arm: 0 hangs down, 1 points straight up.
+/// </summary>
 public static class ArmClips
 {
     public static readonly Joint[] Right = [ArmRight, ElbowRight, HandRight];
@@ -12,9 +15,10 @@ public static class ArmClips
     public static readonly Clip LiftLeft = Clip.Once("LiftLeft", 1, (pose, t) => Lift(pose, t, ArmLeft, ElbowLeft, -1));
 
     /// <summary>
-    /// Lifts one arm over all else, as far as a number of the animator says: <c>AnimalMoves.Person.With(ArmClips.RightArm("armLift"))</c>.
-    /// The layer fades in by its weight, which is 0 at first, or with the number by <see cref="AnimatorLayer.WeightParameter"/>.
+    /// Returns a layer that lifts the right arm as far as a parameter says: <c>AnimalMoves.Person.With(ArmClips.RightArm("armLift"))</c>.
+    /// Its weight is 0 at first. Raise it, or set <see cref="AnimatorLayer.WeightParameter"/> to fade in with the parameter.
     /// </summary>
+    /// <param name="amount">Name of the parameter, which goes from 0 to 1.</param>
     public static AnimatorLayer RightArm(string amount) => Arm("Right arm", LiftRight, Right, amount);
 
     /// <inheritdoc cref="RightArm"/>

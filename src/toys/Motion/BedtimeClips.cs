@@ -4,11 +4,13 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>How figures fall asleep, sleep and wake up: on a bench or on the ground, and in a bed.</summary>
+/// <summary>Animation clips of figures that fall asleep, sleep and wake up, on a seat, on the ground or in a bed.</summary>
 public static class BedtimeClips
 {
-    /// <summary>A long yawn, and the head gets heavy: it nods twice and jerks up once before it stays down.⧉2</summary>
+    /// <summary>Falling asleep on a seat, with a long yawn and two nods.</summary>
     public static readonly Clip SittingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: 1));
+
+    /// <summary>Falling asleep from standing: the figure sits down on the ground first. See <see cref="SittingFallingAsleep"/>.</summary>
     public static readonly Clip FallingAsleep =
         Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: Keys(t, 1.25f, 0, 1.7f, 1.06f, 1.95f, 1)));
 
@@ -18,7 +20,7 @@ public static class BedtimeClips
     public static readonly Clip WakingUp =
         Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - Keys(t, 1.35f, 0, 1.75f, 1)));
 
-    /// <summary>On the back, the head on a pillow.</summary>
+    /// <summary>Falling asleep in a bed, on the back.</summary>
     public static readonly Clip LyingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
     {
         float yawn = Keys(t, .2f, 0, .7f, 1, 1.5f, 1, 1.9f, 0);
@@ -29,7 +31,7 @@ public static class BedtimeClips
         pose.Face = t < .3f ? Face.Pleased : t < 1.7f ? Face.Yawning : Face.Sleeping;
     });
 
-    /// <summary>Sits bolt upright, and is awake a moment later.</summary>
+    /// <summary>Waking up in a bed: the figure sits up, startled, and stretches.</summary>
     public static readonly Clip LyingWakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) =>
     {
         float up = Keys(t, .1f, 0, .5f, 1.08f, .75f, 1);
@@ -77,7 +79,9 @@ public static class BedtimeClips
         pose.Face = t < .1f ? Face.Sleeping : t < .55f ? Face.Surprised : t < 1.5f ? Face.Yawning : Face.Happy;
     }
 
-    /// <summary>Sunk together, the chin on the chest, breathing deep.</summary>
+    /// <summary>Poses a sleeping figure that sits with its chin on its chest.</summary>
+    /// <param name="amount">How deeply the figure sleeps, from 0 to 1.</param>
+    /// <param name="seated">How far the figure has sat down, from 0 to 1.</param>
     static void Doze(Pose pose, float t, float amount, float seated = 1)
     {
         float breath = Swing(t, .25f);

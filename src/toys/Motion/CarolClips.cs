@@ -4,13 +4,13 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>Music at the winter's feast.</summary>
+/// <summary>Animation clips of Christmas musicians.</summary>
 public static class CarolClips
 {
-    /// <summary>One bar of a carol, in seconds.</summary>
+    /// <summary>Length of a bar of the carol, in seconds.</summary>
     const float Bar = 2.22f;
 
-    /// <summary>Shakes a bell in the right hand, and sways with it.</summary>
+    /// <summary>Ringing a bell in the right hand, with a sway in time.</summary>
     public static readonly Clip PlayingBell = Clip.Loop("PlayingBell", Bar, (pose, t) =>
     {
         float shake = Swing(t, 4 / Bar);
@@ -24,17 +24,17 @@ public static class CarolClips
         pose.Face = Face.Happy;
     });
 
-    /// <summary>Beats time with both arms: down, across, out and up.</summary>
+    /// <summary>Conducting with both arms.</summary>
     public static readonly Clip Conducting = Clip.Loop("Conducting", Bar, (pose, t) =>
     {
         float beat = Swing(t, 2 / Bar);
-        float width = Swing(t, 1 / Bar);
-        pose.Turn(ArmRight, x: -88 + 34 * beat, y: 26 * width, z: 12);
-        pose.Turn(ArmLeft, x: -88 + 34 * beat, y: -26 * width, z: -12);
+        float spread = Swing(t, 1 / Bar);
+        pose.Turn(ArmRight, x: -88 + 34 * beat, y: 26 * spread, z: 12);
+        pose.Turn(ArmLeft, x: -88 + 34 * beat, y: -26 * spread, z: -12);
         pose.Turn(ElbowRight, x: -34 - 16 * beat);
         pose.Turn(ElbowLeft, x: -34 - 16 * beat);
-        pose.Turn(Body, z: 5 * width, x: -3 * beat);
-        pose.Turn(Head, x: -6 + 6 * beat, z: 6 * width);
+        pose.Turn(Body, z: 5 * spread, x: -3 * beat);
+        pose.Turn(Head, x: -6 + 6 * beat, z: 6 * spread);
         pose.Squash(Root, .05f * MathF.Max(0, beat));
         pose.Face = Face.Happy;
     });

@@ -2,10 +2,10 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>Makes further movements of those that there are.</summary>
+/// <summary>Creates variants of animation clips.</summary>
 public static class ClipVariants
 {
-    /// <summary>The same movement on a chair: the legs and the ground are taken out of it.</summary>
+    /// <summary>Returns the clip for a seated figure, without its leg movements and jumps.</summary>
     public static Clip Seated(this Clip clip) => clip with
     {
         Name = "Sitting-" + clip.Name,
@@ -17,9 +17,9 @@ public static class ClipVariants
         },
     };
 
-    /// <summary>Again and again, for a movement that ends as it begins.</summary>
+    /// <summary>Returns a looping variant of a clip whose end matches its start.</summary>
     public static Clip Looped(this Clip clip) => clip with { Loops = true };
 
-    /// <summary>Once through, for a movement that loops.</summary>
+    /// <summary>Returns a variant of a looping clip that plays once.</summary>
     public static Clip Once(this Clip clip) => clip with { Loops = false };
 }

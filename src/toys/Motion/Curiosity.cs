@@ -1,23 +1,33 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Now and then something seems worth a look: to one side, up in the air, or whoever is watching.</summary>
+/// <summary>Chooses at random when and where a toy looks: to the left, to the right or at the camera.</summary>
 sealed class Curiosity
 {
-    uint state;
+    uint randomState;
     float secondsLeft;
     bool isLooking;
-    bool seesViewer;
+    bool looksAtCamera;
     Vector3 direction;
 
-    /// <summary>By chance from 0 to 1, each toy with a row of its own.</summary>
-    public float NextValue => ((state = state * 1664525 + 1013904223) >> 8) / (float)0x1000000;
+    /// <summary>Next number from 0 to 1 in the toy's own random sequence, from a linear congruential generator.</summary>
+    public float NextValue
+    {
+        get
+        {
+            randomState = randomState * 1664525 + 1013904223;
+            return (randomState >> 8) / (float)0x1000000;
+        }
+    }
 
+    /// <summary>Seeds the random sequence from the toy's place, so that toys differ and a run can be repeated.</summary>
+    /// <param name="number">Distinguishes toys at the same position.</param>
     public void Begin(Vector3 position, int number)
     {
-        state = (uint)HashOf(position.X) * 31 + (uint)HashOf(position.Z) * 17 + (uint)number * 7919;
+        randomState = (uint)HashOf(position.X) * 31 + (uint)HashOf(position.Z) * 17 + (uint)number * 7919;
         secondsLeft = 1 + 4 * NextValue;
     }
 
+    /// <summary>Returns the world position that the toy currently looks at, or null to look straight ahead.</summary>
     public Vector3? LookPointFor(RiggedModelRenderer toy, float seconds)
     {
         secondsLeft -= seconds;
@@ -25,12 +35,14 @@ sealed class Curiosity
         {
             isLooking = !isLooking;
             secondsLeft = isLooking ? .7f + 1.4f * NextValue : 1.2f + 3.5f * NextValue;
-            seesViewer = NextValue < .4f;
-            var aside = Angle.Direction(90 + (NextValue < .5f ? -1 : 1) * (18 + 30 * NextValue));
-            direction = new(aside.X, .35f * NextValue - .12f, aside.Y);
+            looksAtCamera = NextValue < .4f;
+            float side = NextValue < .5f ? -1 : 1;
+            var sideways = Angle.Direction(90 + side * (18 + 30 * NextValue));
+            direction = new(sideways.X, .35f * NextValue - .12f, sideways.Y);
         }
         if (!isLooking || toy[Joint.Head] is not { } head || toy[Joint.Body] is not { } body) return null;
-        return seesViewer && Camera.Main is { } camera ? camera.Transform.Position : head.Position + 5 * body.DirectionToWorld(direction);
+        if (looksAtCamera && Camera.Main is { } camera) return camera.Transform.Position;
+        return head.Position + 5 * body.DirectionToWorld(direction);
     }
 
     static int HashOf(float value) => (int)(value * 1000);

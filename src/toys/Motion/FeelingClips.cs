@@ -4,10 +4,10 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>How people show what they feel, with the whole body.</summary>
+/// <summary>Animation clips of people who show an emotion.</summary>
 public static class FeelingClips
 {
-    /// <summary>Winds up, leaps with one fist in the sky, and pumps it twice more.</summary>
+    /// <summary>Leap with a raised fist, followed by two fist pumps.</summary>
     public static readonly Clip Cheering = Clip.Once("Cheering", 1.6f, (pose, t) =>
     {
         float crouch = Keys(t, 0, 0, .17f, 1, .28f, 0);
@@ -27,7 +27,7 @@ public static class FeelingClips
         pose.Face = t is > .17f and < 1.5f ? Face.Excited : null;
     });
 
-    /// <summary>Claps, and skips from one foot to the other with the free leg flung out.</summary>
+    /// <summary>Clapping and skipping from one foot to the other.</summary>
     public static readonly Clip Happy = Clip.Once("Happy", 1.6f, (pose, t) =>
     {
         float amount = Keys(t, .08f, 0, .26f, 1, 1.3f, 1, 1.6f, 0);
@@ -44,7 +44,7 @@ public static class FeelingClips
         pose.Face = t is > .1f and < 1.5f ? Face.Laughing : null;
     });
 
-    /// <summary>Shoots up as stiff as a star, hangs there, and comes down with a thumping heart.</summary>
+    /// <summary>Fright: the person jumps up with arms and legs spread, then breathes hard.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", 1.4f, (pose, t) =>
     {
         float duck = Keys(t, 0, 0, .06f, 1, .13f, 0);
@@ -63,7 +63,7 @@ public static class FeelingClips
         pose.Face = t < .6f ? Face.Screaming : t < 1.3f ? Face.Surprised : null;
     });
 
-    /// <summary>The head goes round, the body reels after it; a shake puts all right again.</summary>
+    /// <summary>Dizziness: head and body sway in circles until the person shakes it off.</summary>
     public static readonly Clip Dizzy = Clip.Once("Dizzy", 2.2f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 1.8f, 0);
@@ -81,7 +81,7 @@ public static class FeelingClips
         pose.Face = t < 1.7f ? Face.Silly : t < 2.1f ? Face.Surprised : null;
     });
 
-    /// <summary>The first grade of impatience: fists on the hips, and a foot that taps.</summary>
+    /// <summary>First degree of impatience: hands on the hips and a tapping foot.</summary>
     public static readonly Clip Tapping = Clip.Once("Tapping", 2, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .1f, -.1f, .3f, 1.1f, .42f, 1, 1.7f, 1, 2, 0);
@@ -96,7 +96,7 @@ public static class FeelingClips
         pose.Face = t is > .15f and < 1.85f ? Face.Thoughtful : null;
     });
 
-    /// <summary>The second: on tiptoe with both arms going, here I am.</summary>
+    /// <summary>Second degree of impatience: waving with both arms on tiptoe.</summary>
     public static readonly Clip Hailing = Clip.Once("Hailing", 2, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .14f, -.15f, .36f, 1.06f, .48f, 1, 1.65f, 1, 2, 0);
@@ -114,7 +114,7 @@ public static class FeelingClips
         pose.Face = t is > .15f and < 1.85f ? Face.Singing : null;
     });
 
-    /// <summary>The third: stamps with each foot, then with both, and is a little ashamed.</summary>
+    /// <summary>Third degree of impatience: stamping with each foot, then with both.</summary>
     public static readonly Clip Stamping = Clip.Once("Stamping", 2.2f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .2f, 1, 1.7f, 1, 2.2f, 0);
@@ -134,7 +134,7 @@ public static class FeelingClips
         pose.Face = t < 1.1f ? Face.Grumpy : t < 1.75f ? Face.Angry : Face.Embarrassed;
     });
 
-    /// <summary>Leans in and scoops with both arms, come on, come on, and nods.</summary>
+    /// <summary>Encouragement: beckoning with both arms, and a nod.</summary>
     public static readonly Clip Encouraging = Clip.Once("Encouraging", 1.9f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .1f, -.15f, .32f, 1.08f, .44f, 1, 1.55f, 1, 1.9f, 0);
@@ -148,7 +148,7 @@ public static class FeelingClips
         pose.Face = t < .1f || t > 1.8f ? null : t < 1.35f ? Face.Happy : Face.Winking;
     });
 
-    /// <summary>A deep breath, and all the air goes out; three sobs.</summary>
+    /// <summary>Sadness: the person slumps and sobs.</summary>
     public static readonly Clip Sad = Clip.Once("Sad", 2.2f, (pose, t) =>
     {
         float breath = Keys(t, 0, 0, .3f, 1, .55f, 0);
@@ -162,7 +162,7 @@ public static class FeelingClips
         pose.Face = t < .85f ? Face.Sad : t < 2.05f ? Face.Tearful : null;
     });
 
-    /// <summary>No, no, no: the head shakes and the hands push it away.</summary>
+    /// <summary>Refusal: the head shakes and the hands push away.</summary>
     public static readonly Clip Refusing = Clip.Once("Refusing", 1.6f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .1f, -.15f, .3f, 1.08f, .42f, 1, 1.25f, 1, 1.6f, 0);
@@ -175,7 +175,7 @@ public static class FeelingClips
         pose.Face = t is > .1f and < 1.5f ? Face.Grumpy : null;
     });
 
-    /// <summary>Palms up, and the head sinks between the shoulders.</summary>
+    /// <summary>Shrug with the palms up.</summary>
     public static readonly Clip Shrugging = Clip.Once("Shrugging", 1.4f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .14f, -.2f, .36f, 1.15f, .5f, 1, 1, 1, 1.22f, -.1f, 1.4f, 0);
@@ -189,7 +189,7 @@ public static class FeelingClips
         pose.Face = t is > .15f and < 1.25f ? Face.Thoughtful : null;
     });
 
-    /// <summary>Just you wait: a fist that shakes.</summary>
+    /// <summary>Scolding with a raised fist.</summary>
     public static readonly Clip Scolding = Clip.Once("Scolding", 1.8f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .14f, -.2f, .36f, 1.1f, .48f, 1, 1.45f, 1, 1.8f, 0);
@@ -205,7 +205,7 @@ public static class FeelingClips
         pose.Face = t is > .1f and < 1.65f ? Face.Angry : null;
     });
 
-    /// <summary>Tips back on one heel with arms like windmills, then too far forward, and just stays up.</summary>
+    /// <summary>Loss of balance: the person tips back and forth with flailing arms, and stays on its feet.</summary>
     public static readonly Clip LosingBalance = Clip.Once("LosingBalance", 1.8f, (pose, t) =>
     {
         float tip = Keys(t, 0, 0, .08f, .15f, .3f, -1, .55f, -.8f, .8f, -1.1f, 1.1f, .7f, 1.35f, -.2f, 1.55f, .08f, 1.8f, 0);
@@ -221,7 +221,7 @@ public static class FeelingClips
         pose.Face = t < 1.25f ? Face.Screaming : t < 1.7f ? Face.Embarrassed : null;
     });
 
-    /// <summary>One hand on the heart, the other flung out, as at the opera.</summary>
+    /// <summary>Opera singing, with one hand on the heart and the other arm spread.</summary>
     public static readonly Clip Singing = Clip.Loop("Singing", 2.4f, (pose, t) =>
     {
         float sway = Swing(t, 1 / 1.2f);
@@ -240,20 +240,22 @@ public static class FeelingClips
         [Cheering, Happy, Startled, Dizzy, Tapping, Hailing, Stamping, Encouraging, Sad, Refusing, Shrugging, Scolding, LosingBalance,
             Singing];
 
-    /// <summary>A landing: squashes within three frames, and swings out.</summary>
+    /// <summary>Impact of a landing: rises to 1 within three frames, then oscillates and dies away.</summary>
+    /// <param name="since">Seconds since the landing.</param>
     public static float Knock(float since) => Keys(since, 0, 0, .05f, 1) * Settle(MathF.Max(since - .05f, 0), 3, 9);
 
-    /// <summary>Short arms are lost beside a large head, so one that has something to say grows.</summary>
+    /// <summary>Enlarges an arm during a gesture, since short arms are hard to see beside a large head.</summary>
     public static void Reach(Pose pose, Joint arm, float amount) =>
         pose.Scale(arm, 1 + .25f * amount, 1 + .45f * amount, 1 + .25f * amount);
 
+    /// <summary>Enlarges both arms during a gesture.</summary>
     public static void Reach(Pose pose, float amount)
     {
         Reach(pose, ArmRight, amount);
         Reach(pose, ArmLeft, amount);
     }
 
-    /// <summary>A fist on the hip.</summary>
+    /// <summary>Puts a fist on the hip.</summary>
     public static void Akimbo(Pose pose, float amount, bool left)
     {
         float side = left ? -1 : 1;

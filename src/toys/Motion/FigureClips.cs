@@ -3,10 +3,10 @@ namespace Toybox.Toys.Motion;
 using static Toybox.Joint;
 using static Toybox.Curves;
 
-/// <summary>How figures move. Everyone with the same joints can use these: people, bears, penguins.</summary>
+/// <summary>Animation clips of characters that stand on two legs, such as people, bears and penguins.</summary>
 public static class FigureClips
 {
-    /// <summary>What clips say when a foot comes down.</summary>
+    /// <summary>Name of the clip event for a footstep.</summary>
     public const string Step = "Step";
 
     static readonly ClipEvent[] Steps = [(.2f, Step), (.6f, Step)];
@@ -70,7 +70,7 @@ public static class FigureClips
         Embrace(pose, Swing(t, .5f));
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Both hands on a wheel or a bar.</summary>
+    /// <summary>Sitting with both hands on a steering wheel or a bar.</summary>
     public static readonly Clip Steering = Clip.Loop("Sitting-Steering", 4, (pose, t) =>
     {
         Idling.Evaluate(pose, t);
@@ -80,7 +80,7 @@ public static class FigureClips
         pose.TurnBoth(ElbowRight, x: -14, y: -14);
     });
 
-    /// <summary>On a swing: hands on the ropes, legs that help.</summary>
+    /// <summary>Sitting on a swing, with the hands on the ropes and the legs pumping.</summary>
     public static readonly Clip Swinging = Clip.Loop("Sitting-Swinging", 2.4f, (pose, t) =>
     {
         float pump = Swing(t, 1 / 2.4f, .2f);
@@ -96,7 +96,7 @@ public static class FigureClips
     public static readonly Clip Waving = Wave("Waving", ArmRight, ElbowRight, HandRight, ArmLeft, 1);
     public static readonly Clip WavingLeft = Wave("Waving-Left", ArmLeft, ElbowLeft, HandLeft, ArmRight, -1);
 
-    /// <summary>With both arms around something: it rocks that from side to side, on tiptoe.</summary>
+    /// <summary>Waving with an object in both arms, which rocks from side to side.</summary>
     public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", 1.6f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0);
@@ -191,7 +191,7 @@ public static class FigureClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>From the air on to the seat of the trousers.</summary>
+    /// <summary>Landing on the bottom after a fall.</summary>
     public static readonly Clip Landing = Clip.Once("Landing", .8f, (pose, t) =>
     {
         float knock = Settle(t - .08f, 2.6f, 7);
@@ -218,7 +218,7 @@ public static class FigureClips
         pose.Squash(Root, .10f * lean - .13f * Settle(t - .56f, 3, 8));
     });
 
-    /// <summary>Up and down on the spot; in the air from .18 to .55.</summary>
+    /// <summary>Hop on the spot. In the air from .18 to .55 seconds.</summary>
     public static readonly Clip Hopping = Clip.Once("Hopping", .8f, (pose, t) =>
     {
         float air = Arc(t, .18f, .55f);
@@ -229,7 +229,7 @@ public static class FigureClips
         pose.Turn(Head, x: 8 * Settle(t - .55f, 3, 9));
     });
 
-    /// <summary>The first fifth crouches; then the flight is held for as long as it takes.</summary>
+    /// <summary>Jump: the figure crouches during the first fifth. The pose in the air is then held until the jump ends.</summary>
     public static readonly Clip Jumping = Clip.Once("Jumping", 1, (pose, t) =>
     {
         float crouch = Keys(t, 0, 0, .13f, 1, .2f, 0);
@@ -349,13 +349,12 @@ public static class FigureClips
     public static IReadOnlyList<Clip> All { get; } =
     [
         Idling, Holding, Walking, WalkingHolding, Running, Hanging, HangingHolding, Falling, Landing, StandingUp, Hopping, Jumping,
-        Steering, Swinging, Waving, WavingLeft, WavingHolding, Freaking, Laughing, Farting,
-        Celebrating, Fretting, PickingUp, Eating, Drinking, Guitar, Sleeping, Swimming, Treading, Sitting, SittingHolding, SittingWaving,
-        SittingLaughing,
-        SittingCelebrating, SittingFretting, SittingEating, SittingGuitar, SwimmingWave, SwimmingLaugh, SwimmingSplash,
+        Steering, Swinging, Waving, WavingLeft, WavingHolding, Freaking, Laughing, Farting, Celebrating, Fretting, PickingUp, Eating,
+        Drinking, Guitar, Sleeping, Swimming, Treading, Sitting, SittingHolding, SittingWaving, SittingLaughing, SittingCelebrating,
+        SittingFretting, SittingEating, SittingGuitar, SwimmingWave, SwimmingLaugh, SwimmingSplash,
     ];
 
-    // With one arm; the other one only gives way. Far enough from the head to be seen beside large ones and helmets.
+    // The hand stays far enough from the head to be seen beside large heads and helmets.
     static Clip Wave(string name, Joint arm, Joint elbow, Joint hand, Joint other, float side) => Clip.Once(name, 1.6f, (pose, t) =>
     {
         float up = Keys(t, 0, 0, .12f, -.12f, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
@@ -370,6 +369,7 @@ public static class FigureClips
         pose.Face = t < 1.45f ? Face.Happy : null;
     });
 
+    /// <summary>Returns the clip for a figure that treads water.</summary>
     internal static Clip Afloat(Clip clip, string name) => clip with
     {
         Name = name,
@@ -392,7 +392,7 @@ public static class FigureClips
         pose.Turn(LegLeft, x: 37 * stride);
         pose.Turn(FootRight, x: 34 * stride - 14 * MathF.Max(0, pass));
         pose.Turn(FootLeft, x: -34 * stride - 14 * MathF.Max(0, -pass));
-        // Stiff legs waddle: the hips tip to let the free foot pass, and sink when the legs are apart.
+        // The legs have no knees: the hips tip sideways to let the free foot pass, and sink while the legs are apart.
         pose.Turn(Hips, z: 5 * pass);
         pose.Move(Hips, x: -.05f * pass, y: MathF.Cos(float.DegreesToRadians(37 * stride)) - .98f);
         pose.Turn(Body, x: 3, y: -8 * stride);
@@ -403,6 +403,7 @@ public static class FigureClips
         pose.Turn(Head, y: 5 * stride, z: -5 * Swing(t, 1.25f, .19f), x: 2 * Swing(t, 2.5f, .1f));
     }
 
+    /// <summary>Poses the legs of a seated figure.</summary>
     public static void Sit(Pose pose, float t)
     {
         pose.Seat = 1;
@@ -410,7 +411,8 @@ public static class FigureClips
         pose.TurnBoth(FootRight, x: 4 + 5 * Swing(t, .5f));
     }
 
-    /// <summary>Both arms around something in front of the belly.</summary>
+    /// <summary>Puts both arms around an object in front of the belly.</summary>
+    /// <param name="sway">Additional angle of the arms, in degrees.</param>
     public static void Embrace(Pose pose, float sway)
     {
         pose.Rest(ArmLeft, ArmRight, ElbowLeft, ElbowRight);
@@ -418,22 +420,24 @@ public static class FigureClips
         pose.TurnBoth(ElbowRight, x: -38, y: -26);
     }
 
+    /// <summary>Poses a figure that is held in the air.</summary>
     public static void Dangle(Pose pose, float t)
     {
         float swing = Swing(t, .625f);
-        float late = Swing(t, .625f, -.12f);
+        float delayed = Swing(t, .625f, -.12f);
         pose.Turn(Hips, z: 7 * swing);
         pose.Squash(Root, -.04f);
         pose.TurnBoth(ArmRight, z: 52);
-        pose.Turn(ArmRight, z: 8 * late);
-        pose.Turn(ArmLeft, z: 8 * late);
-        pose.Turn(LegRight, x: -12 + 12 * Swing(t, 1.25f), z: 14 * late + 4);
-        pose.Turn(LegLeft, x: -12 - 12 * Swing(t, 1.25f), z: 14 * late - 4);
-        pose.Turn(Head, z: -6 * late, x: 6);
+        pose.Turn(ArmRight, z: 8 * delayed);
+        pose.Turn(ArmLeft, z: 8 * delayed);
+        pose.Turn(LegRight, x: -12 + 12 * Swing(t, 1.25f), z: 14 * delayed + 4);
+        pose.Turn(LegLeft, x: -12 - 12 * Swing(t, 1.25f), z: 14 * delayed - 4);
+        pose.Turn(Head, z: -6 * delayed, x: 6);
         pose.Face = Face.Surprised;
     }
 
-    /// <summary>The arm reaches as far as it can, and the head comes to meet it.</summary>
+    /// <summary>Moves the right hand toward the mouth.</summary>
+    /// <param name="up">0 at rest, 1 at the mouth.</param>
     public static void ToMouth(Pose pose, float up)
     {
         pose.Turn(ArmRight, x: -104 * up, y: -24 * up, z: -16 * up);

@@ -3,7 +3,10 @@ using static Toybox.Toys.Motion.FigureClips;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>What small figures can do, and what play code has to say for it. Rows are asked from the top.</summary>
+/// <summary>
+/// Animator controllers of the small figures, with the triggers and parameters that start their animations. The first state whose condition
+/// holds is played.
+/// </summary>
 public static class FigureMoves
 {
     const string SeatedCondition = "IsSitting, IsIdle | IsSitting, !IsInAir, WalkSpeed < .1";
@@ -13,14 +16,14 @@ public static class FigureMoves
         On("Land", Landing) with { BlendSeconds = .05f, HoldSeconds = .1f },
         On("StandUp", StandingUp) with { BlendSeconds = .1f },
         On("Hop", Hopping) with { BlendSeconds = .08f },
-        // Whoever calls for a jump decides how long it flies.
+        // The code that starts a jump decides how long it lasts.
         On("Jump", Jumping) with { Until = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1", BlendSeconds = .06f, HoldSeconds = 2 },
         On("Splash", SwimmingSplash),
         On("Wave", SwimmingWave, "IsSwimming"),
         On("Wave", WavingHolding.Seated(), "IsSitting, IsHoldingItem", called: "Sitting-Waving"),
         On("Wave", SittingWaving, "IsSitting"),
         On("Wave", WavingHolding, "IsHoldingItem | RightArmLiftAmount > .1, LeftArmLiftAmount > .1", called: "Waving"),
-        // The right hand is lifted with what it holds.
+        // While the right arm holds something up, the figure waves with the left.
         On("Wave", WavingLeft, "RightArmLiftAmount > .1", called: "Waving"),
         On("Wave", Waving),
         On("Laugh", SwimmingLaugh, "IsSwimming"),
@@ -37,12 +40,12 @@ public static class FigureMoves
         On("Climb", RompClips.Climbing) with { Until = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1" },
         On("Catch", HandClips.Catching.Seated(), "IsSitting", called: "Catching"),
         On("Catch", HandClips.Catching),
-        // What it throws leaves the hands after .4 seconds.
+        // At double speed, the object leaves the hands after .4 seconds.
         On("Throw", HandClips.Throwing.Seated(), "IsSitting", called: "ThrowItem") with { Speed = 2 },
         On("Throw", HandClips.Throwing, called: "ThrowItem") with { Speed = 2 },
         On("Happy", FeelingClips.Happy.Seated(), "IsSitting", called: "Happy"),
         On("Happy", FeelingClips.Happy),
-        // Nobody is pulled away from a meal.
+        // Only another command ends a meal.
         On("Eat", SittingEating, "IsSitting") with { Until = "IsIdle" },
         On("Eat", Eating) with { Until = "IsIdle" },
         On("Drink", Drinking) with { Until = "IsIdle" },
@@ -72,7 +75,7 @@ public static class FigureMoves
         While("NeedToPee, !IsInAir, !IsSitting, WalkSpeed < .1", OutingClips.NeedingToPee),
         While("IsHoldingItem, IsSitting, IsIdle | IsHoldingItem, IsSitting, !IsInAir, WalkSpeed < .1", SittingHolding),
         While(SeatedCondition, Sitting),
-        // An idle figure may be led about: then its speed is told in units a second.
+        // An idle figure may still be moved by code. "WalkSpeed" is then in units per second.
         While("IsIdle, IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed", NormalSpeedAt = Grid.WalkSpeed },
         While("IsIdle, WalkSpeed < .1", Idling),
         While("IsIdle", Walking) with { SpeedParameter = "WalkSpeed", NormalSpeedAt = Grid.WalkSpeed },
@@ -109,20 +112,18 @@ public static class FigureMoves
         FallbackClips = FigureClips.All,
     };
 
-    /// <summary>For those with wings or a cape: idle in the air they hover, and on their way they fly.</summary>
+    /// <summary>Controller of figures with wings or a cape: they hover while idle in the air, and fly while they move.</summary>
     public static readonly AnimatorController Flier = Figure.With("Flier",
         While("IsInAir, IsIdle, !IsSitting", OutingClips.Hovering) with { BlendSeconds = .3f },
         While("IsInAir, !IsIdle", OutingClips.Flying) with { BlendSeconds = .3f });
 
-    /// <summary>For those who lie in a bed, with their feet along the way that they face.</summary>
+    /// <summary>Controller of figures that lie in a bed, with their feet in the direction they face.</summary>
     public static readonly AnimatorController InBed = Figure.With("Figure in bed",
         On("Sleep", BedtimeClips.LyingFallingAsleep),
         On("WakeUp", BedtimeClips.LyingWakingUp) with { BlendSeconds = .3f },
         While("IsSleeping", Sleeping));
 
-    /// <summary>
-    /// For animals that live among the figures and are spoken to like them: they do it on four legs, and on a seat on their haunches.
-    /// </summary>
+    /// <summary>Controller of animals that take part as figures. It has the same triggers and parameters, but plays animal clips.</summary>
     public static readonly AnimatorController Quadruped = Figure.WithClips("Four-legged figure", static state => state.Clip.Name switch
     {
         "Sitting-Idling" or "Sitting-Holding" => AnimalTricks.Sitting,

@@ -5,19 +5,25 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>What people do with a thing that they hold in both hands.</summary>
+/// <summary>Animation clips of people who handle an object with both hands.</summary>
 public static class HandClips
 {
-    /// <summary>Marks: teeth go in (with the number of the bite), crumbs fly (with how many), the meal is over.⧉3</summary>
+    /// <summary>Event of a bite or a gulp. Its number counts the bites from 1.</summary>
     public const string Bite = "Bite";
+
+    /// <summary>Event of chewing. Its number is the number of crumbs.</summary>
     public const string Chew = "Chew";
+
+    /// <summary>Event at the end of a meal.</summary>
     public const string Eaten = "Eaten";
 
-    /// <summary>Marks: the hands close on a thing, and it leaves them.⧉2</summary>
+    /// <summary>Event when the hands close on an object.</summary>
     public const string Grab = "Grab";
+
+    /// <summary>Event when the hands let go of an object.</summary>
     public const string Release = "Release";
 
-    /// <summary>Rears back, dives in, munches with fat cheeks: three times. Then a wriggle of joy.</summary>
+    /// <summary>Three bites with full cheeks, followed by a happy wriggle.</summary>
     public static readonly Clip Eating = Clip.Once("Eating", 2.5f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .2f, 1, 1.9f, 1, 2.15f, 0);
@@ -36,7 +42,7 @@ public static class HandClips
         Events = [(.38f, Bite, 1), (.42f, Chew, 6), (.98f, Bite, 2), (1.02f, Chew, 6), (1.58f, Bite, 3), (1.62f, Chew, 10), (2.3f, Eaten)],
     };
 
-    /// <summary>Leans further back with every gulp, and ends with a hiccup.</summary>
+    /// <summary>Three gulps, leaning further back with each, and a hiccup.</summary>
     public static readonly Clip Drinking = Clip.Once("Drinking", 2, (pose, t) =>
     {
         float up = Keys(t, 0, 0, .1f, -.12f, .36f, 1, 1.35f, 1, 1.62f, 0);
@@ -51,7 +57,7 @@ public static class HandClips
         pose.Face = t < .2f ? null : t < 1.35f ? Face.Singing : t < 1.68f ? Face.Pleased : Face.Surprised;
     }) with { Events = [(.6f, Bite, 1), (.9f, Bite, 2), (1.18f, Bite, 3), (1.8f, Eaten)] };
 
-    /// <summary>Grips, strains with a tremble, heaves it up too high, and holds it.</summary>
+    /// <summary>Lifting a heavy object.</summary>
     public static readonly Clip Lifting = Clip.Once("Lifting", 1.5f, (pose, t) =>
     {
         float bend = Keys(t, 0, 0, .2f, 1, .4f, .8f, .62f, .9f, .9f, -.4f, 1.2f, .08f, 1.5f, 0);
@@ -69,7 +75,7 @@ public static class HandClips
         pose.Face = t < .2f ? null : t < .7f ? Face.EmbarrassedRed : t < 1.1f ? Face.Surprised : Face.Happy;
     }) with { Events = [(.18f, Grab)] };
 
-    /// <summary>Swings it low, leans far back, and flings it so hard that a leg flies up behind.</summary>
+    /// <summary>Throwing an object with both hands, after a wide backswing.</summary>
     public static readonly Clip Throwing = Clip.Once("Throwing", 1.6f, (pose, t) =>
     {
         float dip = Keys(t, 0, 0, .2f, 1, .42f, 0);
@@ -87,7 +93,7 @@ public static class HandClips
         pose.Face = t < .75f ? Face.Mischievous : t < 1.5f ? Face.Excited : null;
     }) with { Events = [(.81f, Release)] };
 
-    /// <summary>Arms wide, eyes up, and shuffles to and fro under what is coming.</summary>
+    /// <summary>Waiting for a throw with open arms, shuffling from side to side.</summary>
     public static readonly Clip AwaitingCatch = Clip.Loop("AwaitingCatch", 1, (pose, t) =>
     {
         float shuffle = Swing(t, 1);
@@ -103,7 +109,7 @@ public static class HandClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>Arms fly open and snap shut; the catch knocks it back on its heels.</summary>
+    /// <summary>Catching an object, which pushes the person back on its heels.</summary>
     public static readonly Clip Catching = Clip.Once("Catching", 1.2f, (pose, t) =>
     {
         float open = Keys(t, 0, 0, .16f, 1.08f, .26f, 1, .38f, 0);
@@ -121,7 +127,8 @@ public static class HandClips
 
     public static IReadOnlyList<Clip> All { get; } = [Lifting, Throwing, AwaitingCatch, Catching];
 
-    /// <summary>From before the belly at 0 to before the mouth at 1.</summary>
+    /// <summary>Raises an object in both hands.</summary>
+    /// <param name="up">0 holds the object in front of the belly, 1 in front of the mouth.</param>
     static void Raise(Pose pose, float up)
     {
         pose.TurnBoth(ArmRight, x: -52 - 36 * up, y: -12 - 14 * up);

@@ -5,28 +5,33 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>Brings a meal to the mouth with the hand that holds it, also when that arm was lifted for it before.</summary>
+/// <summary>
+/// Moves the hand that holds a meal to the mouth, while an eating or drinking clip plays. The clips are made for the right hand, and for an
+/// arm that hangs down at first.
+/// </summary>
 sealed class HandToMouth
 {
-    // Seconds on the way up, and down again.
+    // Duration of the movement to the mouth, and of the movement back.
     const float ReachSeconds = .3f;
 
-    // Which part of it is at the mouth, counted from below: one bites into the middle, and drinks from the rim.
+    // Height of the point that touches the mouth, as a fraction of the object's height: the middle of food, and the rim of a cup.
     const float Middle = .5f;
     const float RimHeight = .75f;
 
     static readonly Joint[] arm = [ArmRight, ElbowRight, HandRight];
 
     readonly Pose pose = new();
-    Vector3? mouth;
+    Vector3? mouthOffset;
 
     public void Apply(RiggedModelRenderer toy, Animator animator, Transform? rightHand, Transform? leftHand)
     {
         if (animator.State()?.Clip is not { } clip) return;
         if (clip != FigureClips.Eating && clip != FigureClips.SittingEating && clip != FigureClips.Drinking) return;
         bool isDrink = clip == FigureClips.Drinking;
-        bool isRight = FindMeal(rightHand, isDrink) is not null;
-        if ((isRight ? FindMeal(rightHand, isDrink) : FindMeal(leftHand, isDrink)) is not { } meal) return;
+        var rightMeal = FindMeal(rightHand, isDrink);
+        bool isRight = rightMeal is not null;
+        var meal = rightMeal ?? FindMeal(leftHand, isDrink);
+        if (meal is null) return;
         float time = MathF.Min(animator.Progress(), 1) * clip.Length;
         float progress = Math.Clamp(MathF.Min(time, clip.Length - time) / ReachSeconds, 0, 1);
         pose.Clear();
@@ -37,33 +42,34 @@ sealed class HandToMouth
             if (isRight) Turn(toy[joint], rotation);
             else
             {
-                // Clips eat with the right hand, which has nothing to do here.
+                // The clip moves the right hand. Mirror its pose for the left one, and let an empty right hand rest.
                 Turn(toy[joint.Mirrored()], new(rotation.X, -rotation.Y, -rotation.Z, rotation.W));
                 if (rightHand is { Children.Count: 0 }) Turn(toy[joint], toy.RiggedModel.Find(joint).Rest);
             }
         }
-        if (toy[isRight ? ArmRight : ArmLeft] is { } shoulder && toy[Head] is { } head && meal.Object.GetBelow<Renderer>() is { } renderer)
-            LowerArm(shoulder, renderer.Bounds, head.PointToWorld(mouth ??= HeadSetup.MouthPosition(toy.RiggedModel)), isDrink
-                ? RimHeight : Middle, progress);
+        var shoulder = toy[isRight ? ArmRight : ArmLeft];
+        if (shoulder is null || toy[Head] is not { } head || meal.Object.GetBelow<Renderer>() is not { } renderer) return;
+        mouthOffset ??= HeadSetup.MouthPosition(toy.RiggedModel);
+        LowerArm(shoulder, renderer.Bounds, head.PointToWorld(mouthOffset.Value), isDrink ? RimHeight : Middle, progress);
 
         void Turn(Transform? part, Quaternion to) => part?.LocalRotation = Blend.Lerp(part.LocalRotation, to, progress);
     }
 
-    // Small things and large ones stand on the palm, so the hand has to stay lower for the large ones.
-    static void LowerArm(Transform shoulder, Bounds meal, Vector3 mouth, float part, float progress)
+    // Objects stand on the palm, so the hand must stay lower for a tall one.
+    static void LowerArm(Transform shoulder, Bounds meal, Vector3 mouth, float contactHeight, float progress)
     {
-        float tooHigh = float.Lerp(meal.Min.Y, meal.Max.Y, part) - mouth.Y;
+        float excessHeight = float.Lerp(meal.Min.Y, meal.Max.Y, contactHeight) - mouth.Y;
         float length = Vector3.Distance(shoulder.Position, meal.Centre);
-        if (tooHigh <= 0) return;
-        float angle = float.RadiansToDegrees(MathF.Asin(MathF.Min(tooHigh / length, .9f)));
+        if (excessHeight <= 0) return;
+        float angle = float.RadiansToDegrees(MathF.Asin(MathF.Min(excessHeight / length, .9f)));
         shoulder.LocalRotation = Quaternion.Concatenate(shoulder.LocalRotation, Angle.Euler(angle * progress, 0, 0));
     }
 
     static Transform? FindMeal(Transform? hand, bool isDrink)
     {
         if (hand is null) return null;
-        foreach (var target in hand.Children)
-            if (isDrink ? target.Get<Drink>() is not null : target.Get<Mobbi.Props.Food>() is not null) return target;
+        foreach (var child in hand.Children)
+            if (isDrink ? child.Get<Drink>() is not null : child.Get<Mobbi.Props.Food>() is not null) return child;
         return null;
     }
 }

@@ -1,11 +1,15 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Turns head and neck to what the toy looks at, softly, after its movement has posed them.</summary>
+/// <summary>Smoothly turns the head and neck of a toy toward a point, after the animation has posed them.</summary>
 sealed class HeadLookAt
 {
-    // Degrees from straight ahead. Further off, the toy turns its head as far as it goes; behind its back, it gives up.
+    /// <summary>Largest rotation of the head, in degrees.</summary>
     const float MaxAngle = 55;
+
+    /// <summary>Angle from which on the target counts as behind the toy, which then looks ahead. In degrees.</summary>
     const float GiveUpAngle = 1.6f * MaxAngle;
+
+    /// <summary>Remaining angle from which on the toy blinks as it turns its head. In degrees.</summary>
     const float BlinkAngle = 25;
     const float SmoothTime = .12f;
 
@@ -14,32 +18,34 @@ sealed class HeadLookAt
     float yawSpeed;
     float elevationSpeed;
 
-    /// <summary>The head has a long way to go: a good moment to blink.</summary>
+    /// <summary>Whether the head still has to turn far, which is a good moment to blink.</summary>
     public bool IsTurning { get; private set; }
 
-    /// <param name="target">In the world; none looks ahead again.</param>
+    /// <summary>Turns the head by one frame.</summary>
+    /// <param name="target">World position to look at, or null to look ahead.</param>
     public void Apply(RiggedModelRenderer toy, Vector3? target, float seconds)
     {
-        bool rests = MathF.Abs(yaw) + MathF.Abs(elevation) < .05f;
+        bool isAtRest = MathF.Abs(yaw) + MathF.Abs(elevation) < .05f;
         IsTurning = false;
-        if (target is null && rests || toy[Joint.Head] is not { } head) return;
-        float wantAside = 0, wantUp = 0;
+        if (target is null && isAtRest || toy[Joint.Head] is not { } head) return;
+        float targetYaw = 0;
+        float targetElevation = 0;
         if (target is { } position && toy[Joint.Body] is { } body)
         {
             var direction = body.DirectionFromWorld(position - head.Position);
-            wantAside = float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z));
-            wantUp = float.RadiansToDegrees(MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()));
-            if (MathF.Abs(wantAside) > GiveUpAngle)
+            targetYaw = float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z));
+            targetElevation = float.RadiansToDegrees(MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()));
+            if (MathF.Abs(targetYaw) > GiveUpAngle)
             {
-                wantAside = 0;
-                wantUp = 0;
+                targetYaw = 0;
+                targetElevation = 0;
             }
-            wantAside = Math.Clamp(wantAside, -MaxAngle, MaxAngle);
-            wantUp = Math.Clamp(wantUp, -MaxAngle * .6f, MaxAngle * .6f);
+            targetYaw = Math.Clamp(targetYaw, -MaxAngle, MaxAngle);
+            targetElevation = Math.Clamp(targetElevation, -MaxAngle * .6f, MaxAngle * .6f);
         }
-        IsTurning = MathF.Abs(wantAside - yaw) > BlinkAngle;
-        yaw = Smooth.Damp(yaw, wantAside, ref yawSpeed, SmoothTime, seconds);
-        elevation = Smooth.Damp(elevation, wantUp, ref elevationSpeed, SmoothTime, seconds);
+        IsTurning = MathF.Abs(targetYaw - yaw) > BlinkAngle;
+        yaw = Smooth.Damp(yaw, targetYaw, ref yawSpeed, SmoothTime, seconds);
+        elevation = Smooth.Damp(elevation, targetElevation, ref elevationSpeed, SmoothTime, seconds);
         if (toy[Joint.Neck] is { } neck)
         {
             Turn(neck, .3f);
@@ -48,6 +54,6 @@ sealed class HeadLookAt
         else Turn(head, 1);
     }
 
-    void Turn(Transform joint, float progress) =>
-        joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, Angle.Euler(-elevation * progress, yaw * progress, 0));
+    void Turn(Transform joint, float weight) =>
+        joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, Angle.Euler(-elevation * weight, yaw * weight, 0));
 }

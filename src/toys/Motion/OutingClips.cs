@@ -4,10 +4,10 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>What figures do on their way: on trains, at the wash, in the queue, and in the air.</summary>
+/// <summary>Animation clips of figures on an outing: on trains, in the car wash, in a queue and in the air.</summary>
 public static class OutingClips
 {
-    /// <summary>Once around, and once more for the fun of it; dizzy at the end.</summary>
+    /// <summary>Two turns on the spot, with a dizzy wobble at the end.</summary>
     public static readonly Clip Spinning = Clip.Once("Spinning", 1.9f, (pose, t) =>
     {
         float wind = Keys(t, 0, 0, .22f, 1, .36f, 0);
@@ -24,7 +24,7 @@ public static class OutingClips
         pose.Face = t < .2f ? null : t < 1.45f ? Face.Excited : Face.Silly;
     });
 
-    /// <summary>Scrubs a wall with whatever is in the right hand: up, down, and around once.</summary>
+    /// <summary>Scrubbing a wall with an object in the right hand.</summary>
     public static readonly Clip Brushing = Clip.Once("Brushing", 2.1f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .25f, 1, 1.8f, 1, 2.1f, 0);
@@ -41,7 +41,7 @@ public static class OutingClips
         pose.Face = t is > .2f and < 1.9f ? Face.Pleased : null;
     });
 
-    /// <summary>As wet dogs do it: from the nose to the tail.</summary>
+    /// <summary>Shaking off water, like a wet dog.</summary>
     public static readonly Clip Shaking = Clip.Once("Shaking", 1.7f, (pose, t) =>
     {
         float brace = Keys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0);
@@ -66,11 +66,11 @@ public static class OutingClips
         pose.Face = t is > .15f and < 1.45f ? Face.Laughing2 : null;
     });
 
-    /// <summary>From one foot to the other, knees together: it is urgent.</summary>
+    /// <summary>Urgent need of a toilet: stepping from one foot to the other with the knees together.</summary>
     public static readonly Clip NeedingToPee = Clip.Loop("Need-To-Pee", 2, (pose, t) =>
     {
         float step = Swing(t, 2);
-        float late = Swing(t, 2, -.12f);
+        float delayed = Swing(t, 2, -.12f);
         float squeeze = .5f + .5f * Swing(t, .5f);
         pose.Squash(Root, .05f + .05f * squeeze);
         pose.Turn(Hips, y: 9 * step, z: 4 * step);
@@ -80,11 +80,11 @@ public static class OutingClips
         pose.Turn(Body, x: 15 + 4 * squeeze, y: -7 * step);
         pose.TurnBoth(ArmRight, x: -24, y: -26, z: -24);
         pose.TurnBoth(ElbowRight, x: -26, y: -36);
-        pose.Turn(Head, x: -10, y: 9 * Swing(t, .5f, .2f), z: -6 * late);
+        pose.Turn(Head, x: -10, y: 9 * Swing(t, .5f, .2f), z: -6 * delayed);
         pose.Face = Face.ScaredNervous;
     });
 
-    /// <summary>Arms up on a ride, and the whole bench bounces.</summary>
+    /// <summary>Celebration on a train seat, with raised arms.</summary>
     public static readonly Clip TrainCelebrating = Clip.Once("Sitting-Celebrating-Train", 2.2f, (pose, t) =>
     {
         float up = Keys(t, 0, 0, .14f, -.2f, .36f, 1.08f, .5f, 1, 1.8f, 1, 2.2f, 0);
@@ -110,7 +110,7 @@ public static class OutingClips
         pose.Face = t > 2.2f ? null : t < 1.15f ? Face.Laughing : Face.Laughing2;
     });
 
-    /// <summary>Holds on tight and makes itself small.</summary>
+    /// <summary>Fear on a train seat: the figure holds on tight and cowers.</summary>
     public static readonly Clip TrainFretting = Clip.Once("Sitting-Fretting-Train", 2.2f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .25f, 1, 1.8f, 1, 2.2f, 0);
@@ -125,17 +125,17 @@ public static class OutingClips
         pose.Face = t < 1.2f ? Face.ScaredNervous : t < 2 ? Face.Screaming : null;
     });
 
-    /// <summary>Stays in one place in the air.</summary>
+    /// <summary>Hovering in the air with beating arms or wings.</summary>
     public static readonly Clip Hovering = Clip.Loop("Hovering", 2, (pose, t) =>
     {
         float beat = Swing(t, 2);
-        float late = Swing(t, 2, -.14f);
+        float delayed = Swing(t, 2, -.14f);
         float drift = Swing(t, .5f);
         pose.Move(Root, y: .07f * Swing(t, 2, -.3f) + .05f * drift);
         pose.Squash(Root, -.04f);
         pose.Turn(Hips, x: 9, z: 4 * drift);
         pose.TurnBoth(ArmRight, x: -8, z: 66 + 20 * beat);
-        pose.TurnBoth(ElbowRight, z: 16 * late);
+        pose.TurnBoth(ElbowRight, z: 16 * delayed);
         pose.Turn(LegRight, x: 22 + 8 * drift, z: 5);
         pose.Turn(LegLeft, x: 8 - 8 * drift, z: -5);
         pose.TurnBoth(FootRight, x: 22);
@@ -143,7 +143,7 @@ public static class OutingClips
         pose.Face = Face.Happy;
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Flat in the wind, arms out like wings.</summary>
+    /// <summary>Flight, lying flat in the air with the arms spread.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", 2, (pose, t) =>
     {
         float beat = Swing(t, 1.5f);
@@ -163,7 +163,7 @@ public static class OutingClips
     public static IReadOnlyList<Clip> All { get; } =
         [Spinning, Brushing, Shaking, NeedingToPee, TrainCelebrating, TrainLaughing, TrainFretting, Hovering, Flying];
 
-    /// <summary>On a seat that goes: up and down with the sleepers.</summary>
+    /// <summary>Poses a figure on a moving seat, which bounces with the rails.</summary>
     static void Ride(Pose pose, float t, float amount)
     {
         FigureClips.Sit(pose, t);

@@ -4,13 +4,13 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>What older, rounder people do in a way of their own. The rest they have from the figures.</summary>
+/// <summary>Animation clips in which round people differ from the small figures. All others come from <see cref="FigureClips"/>.</summary>
 public static class PersonClips
 {
-    /// <summary>As fast as a belly allows.</summary>
+    /// <summary>Fast walk, which round people do instead of running.</summary>
     public static readonly Clip Trotting = Clip.Loop("Trotting", .56f, (pose, t) => Waddle(pose, t, 1 / .56f, 1.35f));
 
-    /// <summary>Rolls from one short leg to the other; the belly leads, and the arms keep out of its way.</summary>
+    /// <summary>Waddling walk with short legs and a large belly.</summary>
     public static readonly Clip Walking = Clip.Loop("Walk", .8f, (pose, t) => Waddle(pose, t, 1.25f, 1)) with
     {
         IdleClip = FigureClips.Idling, Fast = Trotting, FastSpeed = 2, LegHeight = .85f,
@@ -23,7 +23,7 @@ public static class PersonClips
         FigureClips.Embrace(pose, 2 * Swing(t, 2.5f));
     }) with { IdleClip = FigureClips.Holding, LegHeight = .85f, Events = Walking.Events };
 
-    /// <summary>Astride, and as wild as the mount goes.</summary>
+    /// <summary>Riding an animal. While the mount stands, the rider sits still.</summary>
     public static readonly Clip Riding = Clip.Loop("Riding", .8f, (pose, t) =>
     {
         float jolt = MathF.Abs(Swing(t, 1.25f));
@@ -47,7 +47,7 @@ public static class PersonClips
         pose.Turn(Head, z: -2.5f * Swing(t, .25f), x: 1.5f * breath);
     }) };
 
-    /// <summary>Sets down with both hands what it has held, and lets go.</summary>
+    /// <summary>Putting down an object with both hands.</summary>
     public static readonly Clip PuttingDown = Clip.Once("PutDownItem", 1.1f, (pose, t) =>
     {
         float bend = Keys(t, 0, 0, .45f, 1, .62f, 1, .9f, -.08f, 1.1f, 0);
@@ -61,21 +61,23 @@ public static class PersonClips
         pose.Squash(Root, .07f * Arc(t, .2f, .7f) - .05f * Settle(t - .9f, 3, 8));
     }) with { Events = [(.6f, HandClips.Release)] };
 
-    static void Waddle(Pose pose, float t, float beats, float far)
+    /// <param name="frequency">Steps with the same foot, per second.</param>
+    /// <param name="amplitude">Length of the steps: 1 for a normal walk.</param>
+    static void Waddle(Pose pose, float t, float frequency, float amplitude)
     {
-        float stride = Swing(t, beats);
-        float pass = Swing(t, beats, .25f);
+        float stride = Swing(t, frequency);
+        float pass = Swing(t, frequency, .25f);
         float lift = MathF.Abs(pass);
-        pose.Turn(LegRight, x: -25 * far * stride, z: 2 + 5 * MathF.Max(0, pass));
-        pose.Turn(LegLeft, x: 25 * far * stride, z: -2 - 5 * MathF.Max(0, -pass));
+        pose.Turn(LegRight, x: -25 * amplitude * stride, z: 2 + 5 * MathF.Max(0, pass));
+        pose.Turn(LegLeft, x: 25 * amplitude * stride, z: -2 - 5 * MathF.Max(0, -pass));
         pose.Turn(Hips, z: 7 * pass);
         pose.Move(Hips, x: -.07f * pass, y: .05f * lift - .02f);
-        pose.Turn(Body, x: 5 * far - 2, y: -9 * far * stride, z: 3 * Swing(t, beats, .17f));
-        pose.Squash(Body, .045f * far * (.5f - Swing(t, beats * 2, .08f)));
-        pose.Turn(ArmRight, x: 24 * far * stride, z: 9 + 5 * lift);
-        pose.Turn(ArmLeft, x: -24 * far * stride, z: -9 - 5 * lift);
-        pose.TurnBoth(ElbowRight, x: -14 - 26 * (far - 1));
-        pose.Turn(Head, x: -3 * (far - 1), y: 6 * far * stride, z: -7 * Swing(t, beats, .17f));
+        pose.Turn(Body, x: 5 * amplitude - 2, y: -9 * amplitude * stride, z: 3 * Swing(t, frequency, .17f));
+        pose.Squash(Body, .045f * amplitude * (.5f - Swing(t, frequency * 2, .08f)));
+        pose.Turn(ArmRight, x: 24 * amplitude * stride, z: 9 + 5 * lift);
+        pose.Turn(ArmLeft, x: -24 * amplitude * stride, z: -9 - 5 * lift);
+        pose.TurnBoth(ElbowRight, x: -14 - 26 * (amplitude - 1));
+        pose.Turn(Head, x: -3 * (amplitude - 1), y: 6 * amplitude * stride, z: -7 * Swing(t, frequency, .17f));
     }
 
     static void Straddle(Pose pose)

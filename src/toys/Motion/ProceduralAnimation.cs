@@ -4,13 +4,13 @@ using static Toybox.Toys.Faces.Face;
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// What makes a jointed toy alive besides its movements: it blinks, looks at things, lets hair, ears and tail trail, and keeps upright
-/// what it holds. It comes after everybody else who turns its joints, and rests while no camera sees the toy.
+/// Adds procedural motion to a jointed toy, on top of its clips: the toy blinks, looks around, swings its hair, ears and tail, and keeps
+/// the objects in its hands upright. Runs after all other components that rotate the joints, and pauses while no camera sees the toy.
 /// </summary>
 public sealed class ProceduralAnimation : Component, IGreeter
 {
     static readonly int blink = Animator.Hash("EyeBlink");
-    static readonly int strums = Animator.Hash("IsPlayingGuitar");
+    static readonly int playsGuitar = Animator.Hash("IsPlayingGuitar");
 
     readonly HeadLookAt headLookAt = new();
     readonly Curiosity curiosity = new();
@@ -23,26 +23,26 @@ public sealed class ProceduralAnimation : Component, IGreeter
     Transform? leftHand;
     Transform? bothHands;
     Transform? belly;
-    float untilBlink;
+    float secondsToBlink;
     bool wasVisible;
     bool hasHeadController;
 
     protected override int Order => 100;
 
-    /// <summary>A point in the world that it looks at, softly; none lets it look around as it likes.</summary>
+    /// <summary>World position that the toy looks at. Null lets it look around at random.</summary>
     public Vector3? LookPoint { get; set; }
 
-    /// <summary>An object that it looks at wherever that goes.</summary>
+    /// <summary>Object that the toy looks at and follows. Has priority over <see cref="LookPoint"/>.</summary>
     public Transform? LookTarget { get; set; }
 
-    /// <summary>Worn whatever it does.</summary>
+    /// <summary>Facial expression that replaces those of the clips, or null.</summary>
     public Face? Face
     {
         get => (Face?)body?.FaceOverride;
         set => (body ?? this.Get<RiggedModelRenderer>())!.FaceOverride = (int?)value;
     }
 
-    /// <summary>Off for those who stare, or look where they go.</summary>
+    /// <summary>Whether the toy looks around at random when it has nothing to look at.</summary>
     public bool LooksAround { get; set; } = true;
 
     public bool Blinks { get; set; } = true;
@@ -55,25 +55,30 @@ public sealed class ProceduralAnimation : Component, IGreeter
 
     bool IsUnhappy => (Face?)body?.FaceCell is Sad or Tearful or ScaredNervous or Screaming or Sick or SickWithThermometer;
 
-    /// <summary>Who sleeps only snores, who is unhappy has no hello to give, and nobody interrupts himself for one.</summary>
+    /// <summary>
+    /// Says hello. A sleeping character snores, and an unhappy one says "uh-oh". Returns false if the character has no voice or is already
+    /// speaking.
+    /// </summary>
     bool IGreeter.Greet()
     {
         bool isAsleep = animator?.State()?.Name.Contains("leep") == true;
         if (Voice is null || !isAsleep && Sound.IsSpeaking(Transform)) return false;
         double now = Sound.Now;
-        Sound.Play(SoundFor(isAsleep ? "snore" : IsUnhappy ? "uh_oh" : "hello"), Transform, volume: .7f, Voice.Pitch);
-        // Who snores already snores on, and that answers nobody.
+        string greeting = isAsleep ? "snore" : IsUnhappy ? "uh_oh" : "hello";
+        Sound.Play(SoundFor(greeting), Transform, volume: .7f, Voice.Pitch);
+        // A snore that already plays is not restarted, and is no greeting.
         return Sound.HasStartedSince(Transform, now);
     }
 
     protected override void OnCreated()
     {
-        (body, animator) = (this.Get<RiggedModelRenderer>(), this.Get<Animator>());
+        body = this.Get<RiggedModelRenderer>();
+        animator = this.Get<Animator>();
         if (body is null) return;
-        springBones = [.. FindSpringBones(body).Select(part => new SpringBone(part.Joint, part.Hangs))];
-        // No two do it together, and a run can be repeated.
+        springBones = [.. FindSpringBones(body).Select(bone => new SpringBone(bone.Joint, bone.TipOffset))];
+        // The seed makes toys blink at different times, and in the same way in every run.
         curiosity.Begin(Transform.Position, Transform.SiblingIndex);
-        untilBlink = 4 * curiosity.NextValue;
+        secondsToBlink = 4 * curiosity.NextValue;
     }
 
     protected override void OnStarted()
@@ -89,34 +94,45 @@ public sealed class ProceduralAnimation : Component, IGreeter
     protected override void OnLateUpdate()
     {
         if (body is null) return;
-        if ((untilBlink -= Time.Delta) < 0)
-        {
-            untilBlink = 2 + 2.4f * curiosity.NextValue;
-            if (Blinks && !hasHeadController && animator is not null && animator.HasParameter(blink)) animator.SetTrigger(blink);
-        }
-        bool isSeen = body.IsVisible;
-        // Without an animator nobody takes back what was turned in the last frame.
-        if (isSeen && animator is { IsActiveAndEnabled: true })
-        {
-            if (!wasVisible) sway.Reset();
-            sway.Apply(body, hangs: animator.State()?.Clip.SwingsWhenCarried == true, sits: animator.Pose.Seat > .5f, Time.Delta);
-            headLookAt.Apply(body, LookTarget.IsAlive() ? LookTarget.Position : LookPoint ?? FindLookPoint(), Time.Delta);
-            handToMouth.Apply(body, animator, rightHand, leftHand);
-            if (!wasVisible)
-                foreach (var part in springBones) part.Reset();
-            foreach (var part in springBones) part.Apply(body, Time.Delta);
-            if (headLookAt.IsTurning) untilBlink = MathF.Min(untilBlink, 0);
-        }
-        wasVisible = isSeen;
+        UpdateBlinking();
+        bool isVisible = body.IsVisible;
+        // Only an animator resets the joints, so without one the rotations would add up from frame to frame.
+        if (isVisible && animator is { IsActiveAndEnabled: true }) MoveJoints(body, animator);
+        wasVisible = isVisible;
         KeepUpright(rightHand);
         KeepUpright(leftHand);
-        if (bothHands is not null && (isSeen || bothHands.Children.Count > 0)) PlaceBetweenHands(bothHands);
+        if (bothHands is not null && (isVisible || bothHands.Children.Count > 0)) PlaceBetweenHands(bothHands);
+    }
+
+    void UpdateBlinking()
+    {
+        secondsToBlink -= Time.Delta;
+        if (secondsToBlink < 0)
+        {
+            secondsToBlink = 2 + 2.4f * curiosity.NextValue;
+            if (Blinks && !hasHeadController && animator is not null && animator.HasParameter(blink)) animator.SetTrigger(blink);
+        }
+    }
+
+    void MoveJoints(RiggedModelRenderer body, Animator animator)
+    {
+        if (!wasVisible) sway.Reset();
+        sway.Apply(body, hangs: animator.State()?.Clip.SwingsWhenCarried == true, sits: animator.Pose.Seat > .5f, Time.Delta);
+        var lookPoint = LookTarget.IsAlive() ? LookTarget.Position : LookPoint ?? FindLookPoint();
+        headLookAt.Apply(body, lookPoint, Time.Delta);
+        handToMouth.Apply(body, animator, rightHand, leftHand);
+        foreach (var bone in springBones)
+        {
+            if (!wasVisible) bone.Reset();
+            bone.Apply(body, Time.Delta);
+        }
+        if (headLookAt.IsTurning) secondsToBlink = MathF.Min(secondsToBlink, 0);
     }
 
     Vector3? FindLookPoint() =>
         LooksAround && !hasHeadController && animator!.LeavesHeadFree ? curiosity.LookPointFor(body!, Time.Delta) : null;
 
-    /// <summary>Cups do not spill, however the arm is turned.</summary>
+    /// <summary>Keeps an object in a hand upright, however the arm is rotated, so that a cup does not spill.</summary>
     static void KeepUpright(Transform? hand)
     {
         if (hand is null || hand.Children.Count == 0) return;
@@ -124,24 +140,25 @@ public sealed class ProceduralAnimation : Component, IGreeter
         hand.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(forward.X, forward.Z));
     }
 
-    void PlaceBetweenHands(Transform target)
+    /// <summary>Places the anchor of an object that is held in both hands, or that lies on the belly, like a guitar.</summary>
+    void PlaceBetweenHands(Transform anchor)
     {
-        // Whoever plays it lets it lie there.
-        if (belly is not null && animator?.HasParameter(strums) == true && animator.GetBool(strums))
+        if (belly is not null && animator?.HasParameter(playsGuitar) == true && animator.GetBool(playsGuitar))
         {
-            target.SetPose(belly.Position, belly.Rotation);
+            anchor.SetPose(belly.Position, belly.Rotation);
             return;
         }
         if (body![Joint.HandRight] is not { } right || body[Joint.HandLeft] is not { } left) return;
-        Vector3 one = right.PointToWorld(Hold.Grip);
-        Vector3 other = left.PointToWorld(Hold.Grip);
-        Vector3 across = one - other;
-        target.SetPose((one + other) / 2, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-across.Z, across.X)));
+        Vector3 rightGrip = right.PointToWorld(Hold.Grip);
+        Vector3 leftGrip = left.PointToWorld(Hold.Grip);
+        Vector3 across = rightGrip - leftGrip;
+        var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-across.Z, across.X));
+        anchor.SetPose((rightGrip + leftGrip) / 2, rotation);
     }
 
-    static IEnumerable<(Joint Joint, Vector3 Hangs)> FindSpringBones(RiggedModelRenderer body)
+    static IEnumerable<(Joint Joint, Vector3 TipOffset)> FindSpringBones(RiggedModelRenderer body)
     {
-        foreach (var part in body.RiggedModel.SpringBones) yield return part;
+        foreach (var bone in body.RiggedModel.SpringBones) yield return bone;
         if (body[Joint.Tail] is not null) yield return (Joint.Tail, new(0, .3f, -.5f));
         if (body[Joint.TailTip] is not null) yield return (Joint.TailTip, new(0, 0, -.4f));
     }

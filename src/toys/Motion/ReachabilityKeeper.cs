@@ -1,37 +1,44 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Brings back what no finger gets at: what has been pushed to the edge of the picture, or has come to rest behind something that stays
-/// where it is.
+/// Moves loose objects back to where the player can reach them, away from the edge of the screen and from behind fixed objects.
 /// </summary>
 public static class ReachabilityKeeper
 {
+    /// <summary>Speed at which an object returns, in units per second.</summary>
     const float Speed = .9f;
 
-    /// <summary>To be called in every frame in which a thing is loose. One that leaves faster than it would roll back is let go.</summary>
-    /// <param name="edge">How far inside the edge of the picture its middle comes to rest.</param>
+    /// <summary>
+    /// Steers a loose object back if it is out of reach. Call in every frame. An object that leaves the screen faster than it could return
+    /// is let go.
+    /// </summary>
+    /// <param name="edge">Distance from the edge of the screen at which the object's centre comes to rest.</param>
     public static void KeepReachable(this PhysicsBody body, float edge)
     {
         var camera = Camera.For(body);
         var position = body.Transform.Position;
         var velocity = body.Velocity;
         var wanted = camera.KeepReachable(position, velocity, edge);
-        // Whatever sleeps has been looked at, and whatever flies will land elsewhere.
+        // A body at rest has been checked already, and a fast one will land elsewhere.
         if (wanted == velocity && !body.IsAsleep && velocity.Length() < 2 * Speed && IsHidden(body, camera))
-            wanted.X = Speed * (MathF.Abs(velocity.X) > Speed / 2
-                ? MathF.Sign(velocity.X) : position.X < camera.Transform.Position.X ? 1 : -1);
+        {
+            int direction = position.X < camera.Transform.Position.X ? 1 : -1;
+            if (MathF.Abs(velocity.X) > Speed / 2) direction = MathF.Sign(velocity.X);
+            wanted.X = Speed * direction;
+        }
         if (wanted != velocity) body.Velocity = wanted;
     }
 
-    /// <summary>The same for what moves without a body, and is only kept from the edges.</summary>
-    /// <returns>How fast it goes on.</returns>
+    /// <summary>Returns the velocity that brings an object without a physics body back from the edge of the screen.</summary>
+    /// <param name="edge">Distance from the edge of the screen at which the object's centre comes to rest.</param>
+    /// <returns>The given velocity if the object is within reach.</returns>
     public static Vector3 KeepReachable(this Camera camera, Vector3 position, Vector3 velocity, float edge)
     {
         int side = MathF.Sign(camera.ClampToView(position, edge).X - position.X);
         return side != 0 && velocity.X * side is > -Speed and < Speed ? velocity with { X = side * Speed } : velocity;
     }
 
-    // A finger in its middle would get something that it cannot take away from there.
+    // Whether a tap on the centre of the body would hit an object in front of it that cannot be dragged away.
     static bool IsHidden(PhysicsBody body, Camera camera)
     {
         if (body.GetBelow<Collider>() is not { } collider) return false;

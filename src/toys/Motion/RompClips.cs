@@ -5,10 +5,10 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>How people climb, slide, dance, and get on and off the seat of their trousers.</summary>
+/// <summary>Animation clips of people who climb, slide and dance, or sit down and get up.</summary>
 public static class RompClips
 {
-    /// <summary>Legs first, and down with a bounce; in the air until .38, while play code carries it to the seat.</summary>
+    /// <summary>Jump onto a seat. In the air until .38 seconds, while activity code moves the person to the seat.</summary>
     public static readonly Clip JumpingToSit = Clip.Once("JumpingToSit", .9f, (pose, t) =>
     {
         float sit = Keys(t, .06f, 0, .36f, 1);
@@ -24,14 +24,14 @@ public static class RompClips
         pose.Face = t < .8f ? Face.Excited : null;
     });
 
-    /// <summary>Lands on the seat of its trousers, and scrambles up.</summary>
+    /// <summary>Landing on the bottom, followed by standing up.</summary>
     public static readonly Clip Plumping = Clip.Once("Plumping", 1.45f, (pose, t) =>
     {
         if (t < .65f) FigureClips.Landing.Evaluate(pose, t);
         else FigureClips.StandingUp.Evaluate(pose, t - .65f);
     });
 
-    /// <summary>Hand over hand and foot after foot, with a bottom that waggles.</summary>
+    /// <summary>Climbing hand over hand.</summary>
     public static readonly Clip Climbing = Clip.Loop("Climbing", .7f, (pose, t) =>
     {
         float reach = Swing(t, 1 / .7f);
@@ -52,7 +52,7 @@ public static class RompClips
         pose.Face = Face.Brave;
     }) with { Events = [(.17f, FigureClips.Step), (.52f, FigureClips.Step)] };
 
-    /// <summary>Leans back, arms in the wind, feet pedalling.</summary>
+    /// <summary>Sitting on a slide, leaning back with raised arms.</summary>
     public static readonly Clip Sliding = Clip.Loop("Sliding", 1, (pose, t) =>
     {
         float flutter = Swing(t, 3);
@@ -69,7 +69,7 @@ public static class RompClips
         pose.Face = Face.Excited;
     });
 
-    /// <summary>The twist: bottom one way, arms the other, all the way down and up again.</summary>
+    /// <summary>The twist, a dance that goes down to the floor and up again.</summary>
     public static readonly Clip Twisting = Clip.Loop("Twisting", 2, (pose, t) =>
     {
         float twist = Swing(t, 2);
@@ -85,7 +85,7 @@ public static class RompClips
         pose.Face = low > .5f ? Face.Silly : Face.Laughing;
     });
 
-    /// <summary>Points at the sky and at the floor with a hip stuck out, and ends in a spin.</summary>
+    /// <summary>Disco dance that points at the sky and the floor, and ends in a spin.</summary>
     public static readonly Clip Pointing = Clip.Loop("Pointing", 2.8f, (pose, t) =>
     {
         float point = Keys(t % 1, 0, 0, .2f, 1.1f, .3f, 1, .5f, 1, .72f, -.08f, .82f, 0) * Keys(t, 1.9f, 1, 2, 0);
@@ -106,7 +106,7 @@ public static class RompClips
         pose.Face = t > 2 ? Face.Excited : point > .5f ? Face.Winking : Face.Happy;
     });
 
-    /// <summary>The hen: flaps its elbows and pecks, then waggles its tail.</summary>
+    /// <summary>Chicken dance with flapping elbows and a waggling bottom.</summary>
     public static readonly Clip Flapping = Clip.Loop("Flapping", 2, (pose, t) =>
     {
         float tail = Keys(t, .85f, 0, 1.1f, 1, 1.75f, 1, 2, 0);
@@ -126,7 +126,7 @@ public static class RompClips
         pose.Face = tail > .5f ? Face.Cheeky : Face.Singing;
     });
 
-    /// <summary>It cannot wait, and cannot take long steps either.</summary>
+    /// <summary>Hurried walk in small steps, for a person who needs a toilet.</summary>
     public static readonly Clip HurryingToPee = Clip.Loop("HurryingToPee", .4f, (pose, t) =>
     {
         float step = Swing(t, 2.5f);

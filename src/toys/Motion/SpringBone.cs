@@ -1,36 +1,39 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Lets a ponytail, an ear or a tail trail behind by itself when its toy moves, and swing out.</summary>
-sealed class SpringBone(Joint joint, Vector3 hangs)
+/// <summary>Makes a joint trail behind when its toy moves, and swing back like a spring. For ponytails, ears and tails.</summary>
+/// <param name="tipOffset">Offset from the joint to its tip at rest, in the joint's space.</param>
+sealed class SpringBone(Joint joint, Vector3 tipOffset)
 {
     const float Stiffness = 160;
     const float Damping = 9;
+
+    /// <summary>Largest deflection, in radians.</summary>
     const float MaxAngle = 1;
 
     Vector3 tip;
-    Vector3 speed;
+    Vector3 velocity;
     bool isInitialised;
 
-    /// <summary>Starts anew from rest, for toys that have been out of sight.</summary>
+    /// <summary>Starts again from rest. Call when the toy becomes visible.</summary>
     public void Reset() => isInitialised = false;
 
     public void Apply(RiggedModelRenderer toy, float seconds)
     {
         if (toy[joint] is not { } part) return;
-        var place = part.ToWorld;
-        var rest = Vector3.Transform(hangs, place);
+        var toWorld = part.ToWorld;
+        var rest = Vector3.Transform(tipOffset, toWorld);
         if (!isInitialised || Vector3.DistanceSquared(rest, tip) > 9)
         {
             tip = rest;
-            speed = Vector3.Zero;
+            velocity = Vector3.Zero;
             isInitialised = true;
         }
-        speed += ((rest - tip) * Stiffness - speed * Damping) * seconds;
-        tip += speed * seconds;
+        velocity += ((rest - tip) * Stiffness - velocity * Damping) * seconds;
+        tip += velocity * seconds;
         if (Vector3.DistanceSquared(rest, tip) < 1e-6f) return;
 
-        Vector3 from = Vector3.Normalize(rest - place.Translation);
-        Vector3 to = Vector3.Normalize(tip - place.Translation);
+        Vector3 from = Vector3.Normalize(rest - toWorld.Translation);
+        Vector3 to = Vector3.Normalize(tip - toWorld.Translation);
         var axis = Vector3.Cross(from, to);
         if (axis.LengthSquared() < 1e-8f) return;
         float angle = MathF.Min(MathF.Acos(Math.Clamp(Vector3.Dot(from, to), -1, 1)), MaxAngle);

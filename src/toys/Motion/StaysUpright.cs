@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Stays upright on something that turns.</summary>
+/// <summary>Keeps an object upright while its parent rotates.</summary>
 public sealed class StaysUpright : Component
 {
     protected override int Order => 100;

@@ -1,27 +1,39 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Gives toys weight when somebody else moves them: held up by a finger they swing like a pendulum, and on a seat that starts they are
-/// pressed back, and nod when it stops.
+/// Makes a toy react to being moved: a toy that is carried swings like a pendulum, and a toy on a moving seat leans back when the seat
+/// starts and forward when it stops.
 /// </summary>
 sealed class Sway
 {
+    // Degrees.
     const float MaxAngle = 38;
     const float MaxSeatedAngle = 14;
 
+    const float HangingStiffness = 60;
+    const float HangingDamping = 4.5f;
+    const float SeatedStiffness = 110;
+    const float SeatedDamping = 9;
+    const float FadePerSecond = 6;
+
+    // Height at which a hand holds the toy, as a fraction of the toy's height.
+    const float GripHeight = .8f;
+
     Vector3 pivot;
     Vector3 bob;
-    Vector3 speed;
+    Vector3 velocity;
     bool isInitialised;
     bool wasHanging;
     float weight;
 
     public void Reset() => isInitialised = false;
 
+    /// <summary>Rotates the toy by one frame of the simulation.</summary>
+    /// <param name="hangs">Whether the toy is held from above.</param>
     public void Apply(RiggedModelRenderer toy, bool hangs, bool sits, float seconds)
     {
         bool isMoved = hangs || sits;
-        weight = Math.Clamp(weight + (isMoved ? seconds : -seconds) * 6, 0, 1);
+        weight = Math.Clamp(weight + (isMoved ? seconds : -seconds) * FadePerSecond, 0, 1);
         if (!isMoved && weight == 0 || seconds <= 0 || toy[Joint.Root] is not { } root || toy[Joint.Body] is not { } body)
         {
             isInitialised = false;
@@ -33,21 +45,9 @@ sealed class Sway
             isInitialised = false;
         }
         float height = toy.RiggedModel.RestBounds.Max.Y * toy.Transform.Scale.Y;
-        // A hand holds the toy by its head; a seat holds it by its trousers.
-        var position = toy.Transform.Position + (wasHanging ? new Vector3(0, height * .8f, 0) : default);
+        var position = toy.Transform.Position + (wasHanging ? new Vector3(0, height * GripHeight, 0) : default);
         var rest = position + new Vector3(0, wasHanging ? -height : height, 0);
-        if (!isInitialised || Vector3.DistanceSquared(position, pivot) > 4)
-        {
-            pivot = position;
-            bob = rest;
-            speed = default;
-            isInitialised = true;
-        }
-        var drift = (position - pivot) / seconds;
-        pivot = position;
-        // The air holds back what hangs; whoever sits goes along as long as the way is even.
-        speed += wasHanging ? ((rest - bob) * 60 - speed * 4.5f) * seconds : ((rest - bob) * 110 - (speed - drift) * 9) * seconds;
-        bob += speed * seconds;
+        Simulate(position, rest, seconds);
 
         Vector3 from = rest - position;
         Vector3 to = bob - position;
@@ -59,8 +59,27 @@ sealed class Sway
         var rotation = Quaternion.CreateFromAxisAngle(joint.Parent!.DirectionFromWorld(Vector3.Normalize(axis)), angle);
         joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, rotation);
         if (!wasHanging) return;
-        // The root is at the feet, but the hand is not.
-        var grip = new Vector3(0, toy.RiggedModel.RestBounds.Max.Y * .8f, 0);
+        // The root joint is at the feet, so the rotation must be moved up to the grip.
+        var grip = new Vector3(0, toy.RiggedModel.RestBounds.Max.Y * GripHeight, 0);
         root.LocalPosition += grip - Vector3.Transform(grip, rotation);
+    }
+
+    /// <summary>Moves the bob of the pendulum, which springs back to its rest position.</summary>
+    void Simulate(Vector3 position, Vector3 rest, float seconds)
+    {
+        if (!isInitialised || Vector3.DistanceSquared(position, pivot) > 4)
+        {
+            pivot = position;
+            bob = rest;
+            velocity = default;
+            isInitialised = true;
+        }
+        var pivotVelocity = (position - pivot) / seconds;
+        pivot = position;
+        // Damping slows a hanging toy down to rest, but a seated one to the velocity of its seat: it stays upright on an even ride.
+        velocity += wasHanging
+            ? ((rest - bob) * HangingStiffness - velocity * HangingDamping) * seconds
+            : ((rest - bob) * SeatedStiffness - (velocity - pivotVelocity) * SeatedDamping) * seconds;
+        bob += velocity * seconds;
     }
 }

@@ -4,7 +4,9 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>How things move. Lids, doors and jaws open; things without joints move as a whole, on the body joint.</summary>
+/// <summary>
+/// Animation clips of things. Lids, doors and jaws open on their own joints. Things without joints move as a whole, on the body joint.
+/// </summary>
 public static class ThingClips
 {
     public static readonly Clip Resting = Clip.Loop("Idle", 1, (_, _) => { });
@@ -17,7 +19,7 @@ public static class ThingClips
     public static readonly Clip Close = Clip.Once("Close", .65f, (pose, t) =>
         Gape(pose, Keys(t, 0, 1, .08f, 1.05f, .28f, 0, .36f, .08f, .44f, 0), Settle(t - .27f, 3.4f, 9)));
 
-    /// <summary>Touched, but not meant to move: it answers all the same.</summary>
+    /// <summary>Wobble of a thing that is tapped but has no animation of its own.</summary>
     public static readonly Clip Wobble = Clip.Once("Wobble", .9f, (pose, t) =>
     {
         float swing = MathF.Sin(t * 3.4f * MathF.Tau) * MathF.Exp(-t * 4.6f);
@@ -31,7 +33,7 @@ public static class ThingClips
         pose.Turn(Body, y: 4 * Swing(t, 5) * amount, z: 9 * Swing(t, 9) * amount);
     });
 
-    /// <summary>Look here: grows a little, twice.</summary>
+    /// <summary>Two short pulses that attract the player's attention.</summary>
     public static readonly Clip Pulse = Clip.Once("Pulse", .8f, (pose, t) =>
         Grow(pose, 1 + .14f * Arc(t, 0, .3f) + .09f * Arc(t, .34f, .62f) - .03f * Arc(t, .62f, .8f)));
 
@@ -46,7 +48,7 @@ public static class ThingClips
 
     public static readonly Clip Spinning = Clip.Loop("Spinning", 1, (pose, t) => pose.Turn(Body, y: 360 * t));
 
-    /// <summary>Flat things turn on their own plane: suns, wheels, stars.</summary>
+    /// <summary>Rotation in the plane of a flat thing, such as a sun, a wheel or a star.</summary>
     public static readonly Clip Rolling = Clip.Loop("Rolling", 4, (pose, t) => pose.Turn(Body, z: -90 * t));
 
     public static readonly Clip RollOnce = Clip.Once("RollOnce", 1.2f, (pose, t) =>
@@ -58,7 +60,7 @@ public static class ThingClips
         Grow(pose, 1.06f + .03f * Swing(t, 4));
     });
 
-    /// <summary>Pops up out of nothing.</summary>
+    /// <summary>Growth from nothing, with a small bounce.</summary>
     public static readonly Clip Appear = Clip.Once("Appear", .55f, (pose, t) =>
     {
         Grow(pose, Keys(t, 0, .001f, .24f, 1.16f, .38f, .95f, .55f, 1));
@@ -69,7 +71,7 @@ public static class ThingClips
 
     public static readonly Clip Gone = Clip.Loop("Gone", 1, (pose, _) => Grow(pose, .001f));
 
-    /// <summary>The thing does what it is there for, with all it has.</summary>
+    /// <summary>Lively jump of a thing that does what it is made for, such as a music box.</summary>
     public static readonly Clip Play = Clip.Once("Play", 1.2f, (pose, t) =>
     {
         float air = Arc(t, .16f, .5f) + .4f * Arc(t, .56f, .8f);
@@ -86,7 +88,7 @@ public static class ThingClips
         pose.Move(Body, y: .5f * air);
     });
 
-    /// <summary>A crown of water that jumps up, spreads and sinks.</summary>
+    /// <summary>Splash of water that rises, spreads and sinks.</summary>
     public static readonly Clip Splash = Clip.Once("Splash", .6f, (pose, t) =>
     {
         float up = Keys(t, 0, .001f, .12f, 1.25f, .24f, 1, .6f, .001f);
@@ -102,11 +104,11 @@ public static class ThingClips
         pose.Turn(Body, y: -5 * Swing(t, 4) * amount);
     });
 
-    /// <summary>Squeezed between two fingers, it gives, and trembles.</summary>
+    /// <summary>Thing that is squeezed between two fingers, and trembles.</summary>
     public static readonly Clip Held = Clip.Loop("Held", 1, (pose, t) =>
         pose.Scale(Body, 1.13f + .01f * Swing(t, 6), .80f - .012f * Swing(t, 6), 1.08f));
 
-    /// <summary>Let go: springs back, and swings out.</summary>
+    /// <summary>Thing that springs back after it was squeezed.</summary>
     public static readonly Clip Released = Clip.Once("Released", .8f, (pose, t) => pose.Squash(Body, .20f * Settle(t, 2.8f, 5.5f)));
 
     public static readonly Clip Bobbing = Clip.Loop("Bobbing", .6f, (pose, t) =>
@@ -115,10 +117,10 @@ public static class ThingClips
         pose.Turn(Body, z: 5 * Swing(t, 1 / .6f));
     });
 
-    /// <summary>0 hangs loose, 1 is as full as can be; its time is how full.</summary>
+    /// <summary>Filling balloon. The clip's time is how full it is, from 0 to 1.</summary>
     public static readonly Clip Filling = Clip.Once("Filling", 1, (pose, t) => Grow(pose, .1f + .9f * t));
 
-    /// <summary>Leans in the wind: half is upright.</summary>
+    /// <summary>Balloon that bends in the wind. The clip's time is the bend: .5 is upright, 0 and 1 are the two sides.</summary>
     public static readonly Clip Bending = Clip.Once("Bending", 1, (pose, t) => pose.Turn(Root, z: 34 * (1 - 2 * t)));
 
     public static IReadOnlyList<Clip> All { get; } =
@@ -134,5 +136,5 @@ public static class ThingClips
         pose.Squash(Body, .07f * knock - .03f * open);
     }
 
-    static void Grow(Pose pose, float to) => pose.Scale(Body, to, to, to);
+    static void Grow(Pose pose, float scale) => pose.Scale(Body, scale, scale, scale);
 }

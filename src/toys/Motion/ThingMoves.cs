@@ -4,10 +4,14 @@ using static Toybox.Toys.Motion.ThingClips;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>What things can do. <see cref="Default"/> fits whatever stands in a scene; the others answer to names of their own.</summary>
+/// <summary>
+/// Animator controllers of things. <see cref="Default"/> suits any object in a scene. The others have parameters of their own.
+/// </summary>
 public static class ThingMoves
 {
     const float Forever = float.PositiveInfinity;
+
+    /// <summary>Objects with a larger radius move less. See <see cref="AnimatorState.FullMotionRadius"/>.</summary>
     const float Large = 2.5f;
 
     public static readonly AnimatorController Default = new("Thing",
@@ -37,14 +41,19 @@ public static class ThingMoves
 
     static readonly ConcurrentDictionary<Clip, AnimatorController> loopControllers = [];
 
-    /// <summary>The same for a thing that always does something: an engine that runs, a boat on the waves.</summary>
+    /// <summary>
+    /// Returns the default controller with a clip that plays whenever nothing else does, such as a running engine or a boat on the waves.
+    /// </summary>
     public static AnimatorController Looping(Clip clip) => loopControllers.GetOrAdd(clip, static clip => Default with
     {
         Name = clip.Name,
         Layers = [Default.Layers[0] with { States = [.. Default.Layers[0].States.SkipLast(1), Else(clip)] }],
     });
 
-    /// <summary>Pops up when there is something to go on to, and asks to be touched. A moment of "Appear" or "Pulse" is enough.</summary>
+    /// <summary>
+    /// Controller of the arrow to the next step. "Appear" shows the arrow, and "Pulse" draws attention to it. Both may be set for one frame
+    /// only.
+    /// </summary>
     public static readonly AnimatorController NextArrow = new("Next arrow",
         new AnimatorLayer("All",
             While("Appear", Appear),
@@ -69,14 +78,17 @@ public static class ThingMoves
         Triggers = ["Pulse", "Spin"],
     };
 
-    /// <summary>Seen only for the moment of a splash.</summary>
+    /// <summary>Controller of a splash of water, which is invisible until it is triggered.</summary>
     public static readonly AnimatorController Splashing = new("Splashing",
         new AnimatorLayer("All", On("Splash", Splash) with { BlendSeconds = 0 }, Else(Gone) with { BlendSeconds = 0 }))
     {
         Triggers = ["Splash"],
     };
 
-    /// <summary>Empty at 0, full at 1; upright at a half, and leaning to one side or the other from there.</summary>
+    /// <summary>
+    /// Controller of a balloon. "FillAmount" goes from 0 for empty to 1 for full. "BendAmount" is .5 for upright, and 0 or 1 for bent to a
+    /// side.
+    /// </summary>
     public static readonly AnimatorController Balloon = new("Balloon",
         new("Filling", Else(Filling) with { TimeParameter = "FillAmount" }),
         new("Bending", Else(Bending) with { TimeParameter = "BendAmount" }) { IsAdditive = true })
@@ -84,14 +96,14 @@ public static class ThingMoves
         Floats = ["FillAmount = 1", "BendAmount = .5"],
     };
 
-    /// <summary>"IsIdling" is true while the piece is on its way.</summary>
+    /// <summary>Controller of a maze piece. "IsIdling" is true while the piece moves.</summary>
     public static readonly AnimatorController MazePiece = new("Maze piece",
         new AnimatorLayer("All", While("IsIdling", Bobbing), Else(Resting)))
     {
         Bools = ["IsIdling"],
     };
 
-    /// <summary>A battery that fills, and a plug that asks to be put in.</summary>
+    /// <summary>Controller of a battery that fills, and of a plug that prompts the player to connect it.</summary>
     public static readonly AnimatorController ChargePanel = new("Charge panel",
         new("All", On("Prompt", Pulse), While("isCharging", Pulsing), Else(Resting)),
         new("Level", Else(Filling) with { TimeParameter = "chargeLevel" }) { Joints = [Joint.Jaw] })

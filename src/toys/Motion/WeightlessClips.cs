@@ -4,10 +4,10 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>How people idle where nothing weighs anything.</summary>
+/// <summary>Animation clips of people in zero gravity.</summary>
 public static class WeightlessClips
 {
-    /// <summary>Arms and legs go where they like.</summary>
+    /// <summary>Floating with slowly drifting arms and legs.</summary>
     public static readonly Clip Floating = Clip.Loop("Floating", 6, (pose, t) => Drift(pose, t)) with { LeavesHeadFree = true };
 
     public static readonly Clip FloatingHolding = Clip.Loop("Floating-Holding", 6, (pose, t) =>

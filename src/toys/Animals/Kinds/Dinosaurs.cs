@@ -2,6 +2,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals;
 
+/// <summary>Body plans of dinosaurs.</summary>
 static class Dinosaurs
 {
     static readonly Colour cream = AnimalColours.Cream;
@@ -11,9 +12,7 @@ static class Dinosaurs
     {
         Proportions = Tall(1.4f),
         Body = new(.62f, .72f, .60f), ShoulderTaper = .70f, LegLength = .34f, LegThickness = .28f, FootLength = 1.7f, ArmLength = .40f,
-        ArmThickness = .11f,
-        Fur = new(0x6CB84C), Belly = new(0xE8EFA0), Tail = TailShape.Heavy,
-        FootColour = new(0x4E9A3C),
+        ArmThickness = .11f, Fur = new(0x6CB84C), Belly = new(0xE8EFA0), Tail = TailShape.Heavy, FootColour = new(0x4E9A3C),
         Head = new()
         {
             Size = .78f, SkullSize = new(.98f, .90f, .98f), SnoutSize = new(.64f, .42f, .66f), SnoutDrop = .24f, Nose = Nose.Holes,
@@ -43,11 +42,10 @@ static class Dinosaurs
             },
             Extras =
             [
-                // The frill, with knobs on its rim.
-                new(Joint.Head, Sdf.Ellipsoid(1.26f, 1.16f, .46f).Rotated(x: -22).At(0, .46f, -.46f).With(.04f,
-                    [.. Angle.DirectionsBetween(-14, 194,
-                    8).Select(direction => Sdf.Sphere(.20f).At(direction.X * 1.24f, .48f + direction.Y * 1.12f,
-                    -.50f - direction.Y * .38f))]),
+                // The neck frill, with knobs on its edge.
+                new(Joint.Head, Sdf.Ellipsoid(1.26f, 1.16f, .46f).Rotated(x: -22).At(0, .46f, -.46f)
+                    .With(.04f, [.. Angle.DirectionsBetween(-14, 194, 8).Select(direction =>
+                        Sdf.Sphere(.20f).At(direction.X * 1.24f, .48f + direction.Y * 1.12f, -.50f - direction.Y * .38f))]),
                     new Colour(0xF08A5A), null, new PaintRegion(Sdf.Ellipsoid(1.0f, .92f, 1).At(0, .46f, -.1f), new Colour(0xF7B77E))),
                 new(Joint.Head, Sdf.Join(0, Sdf.CapsuleChain(.17f, .06f, new(.42f, .62f, .58f), new(.50f, 1.02f, .92f),
                     new(.50f, 1.22f, 1.30f)).Mirrored(), Sdf.Capsule(new(0, -.02f, 1.30f), new(0, .36f, 1.44f), .15f, .06f)), cream),
@@ -57,19 +55,18 @@ static class Dinosaurs
         {
             Proportions = Tall(1.25f),
             Body = new(.62f, .72f, .92f), LegLength = .36f, LegThickness = .24f, NeckLength = .30f, NeckAngle = 56, NeckThickness = .52f,
-            Fur = new(0xF0A048),
-            Belly = new(0xFBE2B0), FootColour = new(0xC87A2C), Tail = TailShape.Heavy,
+            Fur = new(0xF0A048), Belly = new(0xFBE2B0), FootColour = new(0xC87A2C), Tail = TailShape.Heavy,
             Head = new()
             {
                 Size = .58f, SnoutSize = new(.50f, .38f, .46f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0xA8622C),
-                EyeSize = .21f,
-                Cheeks = new(0xE8604A),
+                EyeSize = .21f, Cheeks = new(0xE8604A),
             },
             Extras =
             [
-                new(Joint.Body, Sdf.Join(.02f, [.. new[] { (.62f, .26f), (.22f, .36f), (-.24f, .38f), (-.66f, .28f) }.Select(plate =>
-                    Sdf.Ellipsoid(.18f, plate.Item2 * 1.25f, plate.Item2 * .86f).At(0, .78f, plate.Item1))]), new Colour(0x3FA08A),
-                    new(.62f, 1, 1)),
+                new(Joint.Body, Sdf.Join(.02f, [.. new[] { (.62f, .26f), (.22f, .36f), (-.24f, .38f), (-.66f, .28f) }
+                    .Select(((float Z, float Size) plate) =>
+                        Sdf.Ellipsoid(.18f, plate.Size * 1.25f, plate.Size * .86f).At(0, .78f, plate.Z))]),
+                    new Colour(0x3FA08A), new(.62f, 1, 1)),
                 new(Joint.Neck, Sdf.Ellipsoid(.12f, .20f, .17f).At(0, .26f, -.10f), new Colour(0x3FA08A), new(.62f, 1, 1)),
                 new(Joint.Tail, Sdf.Join(.02f, Sdf.Ellipsoid(.12f, .26f, .19f).At(0, .38f, -.34f),
                     Sdf.Ellipsoid(.10f, .18f, .14f).At(0, .12f, -.74f)), new Colour(0x3FA08A), new(.62f, 1, 1)),
@@ -80,15 +77,13 @@ static class Dinosaurs
         {
             Proportions = Tall(1.35f),
             Body = new(.80f, .74f, .98f), LegLength = .56f, LegThickness = .29f, NeckLength = 1.70f, NeckAngle = 16, NeckThickness = .60f,
-            Fur = new(0x8C86D4),
-            Belly = new(0xDAD6F6), FootColour = new(0x6A64B4), Tail = TailShape.Heavy,
+            Fur = new(0x8C86D4), Belly = new(0xDAD6F6), FootColour = new(0x6A64B4), Tail = TailShape.Heavy,
             Pattern = [new(Patterns.Dots(new(.50f, .52f, .34f, .15f), new(.64f, .34f, -.10f, .17f), new(.40f, .62f, -.34f, .14f),
                 new(.62f, .24f, -.56f, .13f)).Mirrored(), new Colour(0x6A64B4))],
             Head = new()
             {
                 Size = .64f, SnoutSize = new(.54f, .40f, .48f), SnoutDrop = .26f, Nose = Nose.Holes, NoseColour = new(0x5A54A0),
-                EyeSize = .21f,
-                Cheeks = new(0xF0A0B8),
+                EyeSize = .21f, Cheeks = new(0xF0A0B8),
             },
         },
         Ankylosaurus = new()
@@ -104,9 +99,10 @@ static class Dinosaurs
             Extras =
             [
                 new(Joint.Body, Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f)
-                    .Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, -.10f)).With(.04f,
-                    [.. Sdf.PointsOnSphere(20, .15f).Select(p => Sdf.Capsule(p * new Vector3(.90f, .62f, 1.02f) + new Vector3(0, .06f, 0),
-                    p * new Vector3(1.12f, .84f, 1.24f) + new Vector3(0, .06f, 0), .13f, .05f))]),
+                    .Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, -.10f))
+                    .With(.04f, [.. Sdf.PointsOnSphere(20, .15f).Select(p => Sdf.Capsule(
+                        p * new Vector3(.90f, .62f, 1.02f) + new Vector3(0, .06f, 0),
+                        p * new Vector3(1.12f, .84f, 1.24f) + new Vector3(0, .06f, 0), .13f, .05f))]),
                     new Colour(0x6E8A5A)),
                 new(Joint.Tail, Sdf.Ellipsoid(.30f, .22f, .26f).At(0, -.02f, -1.48f), new Colour(0x6E8A5A)),
                 new(Joint.Head, Sdf.Capsule(new(.74f, .50f, -.10f), new(1.10f, .72f, -.24f), .17f, .07f).Mirrored(), cream),

@@ -2,6 +2,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals;
 
+/// <summary>Body plans of farm animals.</summary>
 static class FarmAnimals
 {
     static readonly Colour cream = AnimalColours.Cream;
@@ -17,13 +18,11 @@ static class FarmAnimals
         Cow = new()
         {
             Body = new(.72f, .70f, 1.0f), LegLength = .56f, LegThickness = .27f, NeckLength = .06f, NeckAngle = 50, Fur = snow,
-            FootColour = ink,
-            Tail = TailShape.Tuft, TailTipColour = ink,
+            FootColour = ink, Tail = TailShape.Tuft, TailTipColour = ink,
             Head = new()
             {
                 Size = .82f, SnoutSize = new(.64f, .42f, .42f), SnoutDrop = .42f, MuzzleColour = rose, NoseColour = new(0xB8566C),
-                Nose = Nose.Holes,
-                Ear = Ear.Leaf, Pattern = [new(Sdf.Sphere(.58f).At(.74f, .66f, .12f), ink)],
+                Nose = Nose.Holes, Ear = Ear.Leaf, Pattern = [new(Sdf.Sphere(.58f).At(.74f, .66f, .12f), ink)],
             },
             Pattern = [new(patches, ink)], Extras = [AnimalParts.Horns(cream, .15f, .07f, new(.42f, .72f, -.06f), new(.70f, .92f, -.06f),
                 new(.84f, 1.20f, .02f))],
@@ -41,8 +40,10 @@ static class FarmAnimals
         Sheep = new()
         {
             Body = new(.52f, .50f, .66f), LegLength = .42f, LegThickness = .16f, NeckLength = .05f, Fur = new(0x4A4450),
-            Head = new() { Size = .60f, SnoutSize = new(.52f, .42f, .44f), NoseColour = new(0x8A7F90), Ear = Ear.Leaf, EarSize = .95f,
-                EyeSize = .2f },
+            Head = new()
+            {
+                Size = .60f, SnoutSize = new(.52f, .42f, .44f), NoseColour = new(0x8A7F90), Ear = Ear.Leaf, EarSize = .95f, EyeSize = .2f,
+            },
             Extras =
             [
                 new(Joint.Body, AnimalParts.Wool(new(.74f, .70f, .90f), 32, .30f), snow),
@@ -52,13 +53,11 @@ static class FarmAnimals
         Goat = new()
         {
             Body = new(.50f, .50f, .70f), LegLength = .46f, LegThickness = .17f, NeckLength = .08f, Fur = new(0xD8C3A4), Belly = cream,
-            FootColour = bark,
-            Tail = TailShape.Stub,
+            FootColour = bark, Tail = TailShape.Stub,
             Head = new()
             {
                 Size = .62f, SnoutSize = new(.46f, .38f, .48f), SnoutDrop = .36f, MuzzleColour = cream, NoseColour = new(0x8A5A50),
-                Ear = Ear.Leaf,
-                EarSize = 1.05f,
+                Ear = Ear.Leaf, EarSize = 1.05f,
             },
             Extras =
             [
@@ -70,8 +69,7 @@ static class FarmAnimals
         Horse = new()
         {
             Body = new(.58f, .60f, .94f), LegLength = .82f, LegThickness = .24f, NeckLength = .50f, NeckAngle = 34, Fur = new(0xB06A3A),
-            FootColour = bark,
-            Tail = TailShape.Flowing, TailTipColour = bark,
+            FootColour = bark, Tail = TailShape.Flowing, TailTipColour = bark,
             Head = new()
             {
                 Size = .70f, SnoutSize = new(.54f, .46f, .62f), SnoutDrop = .44f, MuzzleColour = new(0xEBD0AA), NoseColour = new(0x6E4630),
@@ -82,23 +80,22 @@ static class FarmAnimals
         Pony = Horse with
         {
             Body = new(.58f, .58f, .82f), LegLength = .56f, NeckLength = .34f, Fur = new(0xE2B07A), FootColour = new(0x8A5A3A),
-            TailTipColour = cream,
-            Extras = AnimalParts.Mane(cream, .34f), Pattern = [new(patches.Scaled(.86f), cream)],
+            TailTipColour = cream, Extras = AnimalParts.Mane(cream, .34f), Pattern = [new(patches.Scaled(.86f), cream)],
             Head = Horse.Head with { MuzzleColour = cream },
         },
         Donkey = Horse with
         {
             Body = new(.54f, .56f, .80f), LegLength = .60f, NeckLength = .30f, Fur = new(0x9C9490), Belly = cream,
-            FootColour = new(0x5A504E),
-            Tail = TailShape.Tuft, TailTipColour = ink, Extras = AnimalParts.Mane(ink, .30f),
-            Head = Horse.Head with { MuzzleColour = snow, Ear = Ear.Long with { TipOffset = default, Lean = new(-4, 0, -16) },
-            EarSize = .74f },
+            FootColour = new(0x5A504E), Tail = TailShape.Tuft, TailTipColour = ink, Extras = AnimalParts.Mane(ink, .30f),
+            Head = Horse.Head with
+            {
+                MuzzleColour = snow, Ear = Ear.Long with { TipOffset = default, Lean = new(-4, 0, -16) }, EarSize = .74f,
+            },
         },
         Llama = new()
         {
             Body = new(.52f, .52f, .68f), LegLength = .58f, LegThickness = .17f, NeckLength = .95f, NeckAngle = 12, NeckThickness = .74f,
-            Fur = new(0xF0DCC0),
-            FootColour = new(0xC9A27C),
+            Fur = new(0xF0DCC0), FootColour = new(0xC9A27C),
             Head = new()
             {
                 Size = .50f, SnoutSize = new(.48f, .42f, .52f), SnoutDrop = .30f, MuzzleColour = snow, NoseColour = new(0x8A5A50),
@@ -124,56 +121,52 @@ static class FarmAnimals
         };
 
     internal static readonly Bird Hen = new()
-        {
-            Fur = snow, BeakColour = Palette.Honey, Head = new() { Size = .42f, EyeSize = .20f }, Extras = AnimalParts.Comb(.8f),
-        };
+    {
+        Fur = snow, BeakColour = Palette.Honey, Head = new() { Size = .42f, EyeSize = .20f }, Extras = AnimalParts.Comb(.8f),
+    };
     internal static readonly Bird Rooster = new()
-        {
-            Body = new(.46f, .48f, .52f), Fur = new(0xC9602E), Belly = new(0xE89A3C), WingColour = new(0x8A3A26),
-            BeakColour = Palette.Honey,
-            NeckLength = .16f, Head = new() { Size = .42f, EyeSize = .20f },
-            Extras =
-            [
-                .. AnimalParts.Comb(1.15f),
-                new(Joint.Body, Sdf.Join(.03f,
-                    Sdf.CapsuleChain(.13f, .07f, new(0, .30f, -.50f), new(0, .78f, -.78f), new(0, .82f, -1.08f), new(0, .60f, -1.22f)),
-                    Sdf.CapsuleChain(.12f, .07f, new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored()),
-                    Palette.Pine),
-            ],
-        };
+    {
+        Body = new(.46f, .48f, .52f), Fur = new(0xC9602E), Belly = new(0xE89A3C), WingColour = new(0x8A3A26),
+        BeakColour = Palette.Honey, NeckLength = .16f, Head = new() { Size = .42f, EyeSize = .20f },
+        Extras =
+        [
+            .. AnimalParts.Comb(1.15f),
+            new(Joint.Body, Sdf.Join(.03f,
+                Sdf.CapsuleChain(.13f, .07f, new(0, .30f, -.50f), new(0, .78f, -.78f), new(0, .82f, -1.08f), new(0, .60f, -1.22f)),
+                Sdf.CapsuleChain(.12f, .07f, new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored()),
+                Palette.Pine),
+        ],
+    };
     internal static readonly Bird Duck = new()
-        {
-            Fur = snow, LegLength = .16f, Head = new() { Size = .47f, EyeSize = .18f }, BeakSize = new(.42f, .17f, .50f),
-            TailEnd = new(0, .30f, -.64f),
-        };
+    {
+        Fur = snow, LegLength = .16f, Head = new() { Size = .47f, EyeSize = .18f }, BeakSize = new(.42f, .17f, .50f),
+        TailEnd = new(0, .30f, -.64f),
+    };
     internal static readonly Bird Goose = Duck with
-        {
-            Body = new(.48f, .48f, .62f), LegLength = .26f, NeckLength = .62f, NeckThickness = .52f, Head = Duck.Head with { Size = .40f },
-            BeakSize = new(.36f, .22f, .52f),
-        };
+    {
+        Body = new(.48f, .48f, .62f), LegLength = .26f, NeckLength = .62f, NeckThickness = .52f, Head = Duck.Head with { Size = .40f },
+        BeakSize = new(.36f, .22f, .52f),
+    };
     internal static readonly Bird Turkey = new()
-        {
-            Body = new(.52f, .54f, .52f), LegLength = .26f, NeckLength = .26f, NeckThickness = .56f, Fur = new(0x7A4F38),
-            BeakColour = Palette.Honey,
-            Head = new() { Size = .36f, EyeSize = .21f },
-            Extras =
-            [
-                new(Joint.Head, Sdf.CapsuleChain(.16f, .11f, new(.04f, .06f, 1.14f), new(.16f, -.42f, 1.18f), new(.12f, -.80f, 1.06f)),
-                    Palette.Poppy),
-                new(Joint.Body, Sdf.Join(.03f, [.. Angle.DirectionsBetween(0, 180, 8).Select(direction =>
-                    Sdf.Capsule(new(0, .10f, -.50f), new(direction.X * .86f, .22f + direction.Y * .86f, -.66f), .13f, .21f))]),
-                    new Colour(0x9A6238),
-                    new(1, 1, .8f), new PaintRegion(p => .78f - new Vector2(p.X, p.Y - .2f).Length(), cream)),
-            ],
-        };
+    {
+        Body = new(.52f, .54f, .52f), LegLength = .26f, NeckLength = .26f, NeckThickness = .56f, Fur = new(0x7A4F38),
+        BeakColour = Palette.Honey, Head = new() { Size = .36f, EyeSize = .21f },
+        Extras =
+        [
+            new(Joint.Head, Sdf.CapsuleChain(.16f, .11f, new(.04f, .06f, 1.14f), new(.16f, -.42f, 1.18f), new(.12f, -.80f, 1.06f)),
+                Palette.Poppy),
+            new(Joint.Body, Sdf.Join(.03f, [.. Angle.DirectionsBetween(0, 180, 8).Select(direction =>
+                Sdf.Capsule(new(0, .10f, -.50f), new(direction.X * .86f, .22f + direction.Y * .86f, -.66f), .13f, .21f))]),
+                new Colour(0x9A6238),
+                new(1, 1, .8f), new PaintRegion(p => .78f - new Vector2(p.X, p.Y - .2f).Length(), cream)),
+        ],
+    };
 
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
         ["cow"] = Cow, ["calf"] = Cow with { Proportions = Young, Extras = [] },
-        ["pig"] = Pig, ["piglet"] = Pig with { Proportions = Young },
-        ["sheep"] = Sheep, ["lamb"] = Sheep with { Proportions = Young },
-        ["goat"] = Goat,
-        ["horse"] = Horse, ["foal"] = Horse with { Proportions = Young, Fur = new(0xC98A54) },
+        ["pig"] = Pig, ["piglet"] = Pig with { Proportions = Young }, ["sheep"] = Sheep, ["lamb"] = Sheep with { Proportions = Young },
+        ["goat"] = Goat, ["horse"] = Horse, ["foal"] = Horse with { Proportions = Young, Fur = new(0xC98A54) },
         ["pony"] = Pony, ["donkey"] = Donkey, ["llama"] = Llama,
         ["grey pony"] = Pony with { Fur = new(0x9AA0B0), Extras = AnimalParts.Mane(ink, .34f) },
         ["white pony"] = Pony with { Fur = snow, Extras = AnimalParts.Mane(Palette.Honey, .34f) },

@@ -2,6 +2,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals;
 
+/// <summary>Body plans of animals of the sea and the polar regions.</summary>
 static class MarineAnimals
 {
     static readonly Colour cream = AnimalColours.Cream;
@@ -17,8 +18,7 @@ static class MarineAnimals
             Head = new()
             {
                 Size = .82f, SnoutSize = new(.44f, .34f, .42f), SnoutDrop = .30f, Ear = Ear.Round, EarSize = .72f,
-                InnerEarColour = new(0xD8C8BE),
-                Cheeks = rose,
+                InnerEarColour = new(0xD8C8BE), Cheeks = rose,
             },
         },
         Reindeer = WoodlandAnimals.Deer with
@@ -39,17 +39,15 @@ static class MarineAnimals
                 }),
             ],
         },
-        // Round and flat, with fins to row.
+        // Round and flat, with flippers in place of legs.
         Turtle = new()
         {
             Body = new(.50f, .32f, .56f), LegLength = .12f, FlipperLength = .74f, NeckLength = .24f, NeckAngle = 64, NeckThickness = .5f,
-            Fur = new(0x5EBB8C),
-            Belly = cream,
+            Fur = new(0x5EBB8C), Belly = cream,
             Head = new()
             {
                 Size = .50f, SnoutSize = new(.44f, .34f, .26f), SnoutDrop = .26f, Nose = Nose.Holes, NoseColour = new(0x3A8A64),
-                EyeSize = .22f,
-                Cheeks = new(0xF0A080),
+                EyeSize = .22f, Cheeks = new(0xF0A080),
             },
             Extras =
             [
@@ -63,8 +61,7 @@ static class MarineAnimals
     internal static readonly Biped Penguin = new()
     {
         Body = new(.54f, .66f, .48f), LegLength = .08f, LegThickness = .16f, ArmLength = .72f, ArmThickness = .16f, HasWings = true,
-        Fur = new(0x33405C),
-        Belly = snow, FootColour = Palette.Carrot,
+        Fur = new(0x33405C), Belly = snow, FootColour = Palette.Carrot,
         Head = new()
         {
             Size = .60f, SnoutSize = default, Nose = Nose.None, SmileWidth = 0, Cheeks = new(0xF0B0A8), EyeSize = .18f,
@@ -76,101 +73,98 @@ static class MarineAnimals
     };
 
     internal static readonly Serpentine Seal = new()
+    {
+        SegmentRadii = [.50f, .44f, .30f, .16f], HeightRatio = .94f, NeckLength = .26f, FlipperLength = .50f, Fur = new(0x8FA0B4),
+        Belly = new(0xDDE4EA),
+        Head = new()
         {
-            SegmentRadii = [.50f, .44f, .30f, .16f], HeightRatio = .94f, NeckLength = .26f, FlipperLength = .50f, Fur = new(0x8FA0B4),
-            Belly = new(0xDDE4EA),
-            Head = new()
-            {
-                Size = .60f, SnoutSize = new(.50f, .32f, .26f), SnoutDrop = .28f, MuzzleColour = new(0xDDE4EA), NoseColour = ink,
-                EyeSize = .22f,
-                Pattern = [],
-            },
-        };
+            Size = .60f, SnoutSize = new(.50f, .32f, .26f), SnoutDrop = .28f, MuzzleColour = new(0xDDE4EA), NoseColour = ink,
+            EyeSize = .22f, Pattern = [],
+        },
+    };
     internal static readonly Serpentine Walrus = Seal with
-        {
-            SegmentRadii = [.66f, .58f, .42f, .22f], Fur = new(0xA8765C), Belly = new(0xC99A7C), NeckLength = .28f,
-            Head = Seal.Head with { Size = .68f, SnoutSize = new(.64f, .42f, .34f), MuzzleColour = new(0xDDBEA4), EyeSize = .17f },
-            Extras = [new(Joint.Head, Sdf.Capsule(new(.24f, -.62f, 1.00f), new(.27f, -1.24f, 1.04f), .11f, .06f).Mirrored(), snow)],
-        };
+    {
+        SegmentRadii = [.66f, .58f, .42f, .22f], Fur = new(0xA8765C), Belly = new(0xC99A7C), NeckLength = .28f,
+        Head = Seal.Head with { Size = .68f, SnoutSize = new(.64f, .42f, .34f), MuzzleColour = new(0xDDBEA4), EyeSize = .17f },
+        Extras = [new(Joint.Head, Sdf.Capsule(new(.24f, -.62f, 1.00f), new(.27f, -1.24f, 1.04f), .11f, .06f).Mirrored(), snow)],
+    };
 
     internal static readonly Fish Goldfish = new() { Fur = Palette.Carrot, Belly = cream };
     internal static readonly Fish Clownfish = new()
-        {
-            Fur = new(0xF07A28), FinColour = new(0xF07A28), Pattern = [new(Sdf.Join(0, Sdf.Box(9, 9, .115f, .02f).At(0, 0, .30f),
-                Sdf.Box(9, 9, .10f, .02f).At(0, 0, -.16f), Sdf.Box(9, 9, .07f, .02f).At(0, 0, -.58f)), snow.Shine(.6f))],
-            EyeDirection = new(.74f, .18f, 1.10f),
-        };
+    {
+        Fur = new(0xF07A28), FinColour = new(0xF07A28), Pattern = [new(Sdf.Join(0, Sdf.Box(9, 9, .115f, .02f).At(0, 0, .30f),
+            Sdf.Box(9, 9, .10f, .02f).At(0, 0, -.16f), Sdf.Box(9, 9, .07f, .02f).At(0, 0, -.58f)), snow.Shine(.6f))],
+        EyeDirection = new(.74f, .18f, 1.10f),
+    };
     internal static readonly Fish BlueFish = new() { Fur = Palette.Ocean, FinColour = Palette.Honey, Body = new(.34f, .56f, .56f),
             Pattern = [new(Sdf.Sphere(.40f).At(0, .50f, -.30f).Scaled(1, 1, 1.3f), Palette.Night.Shine(.6f))] };
     internal static readonly Fish Pufferfish = new()
-        {
-            Fur = new(0xF2C84B), FinColour = new(0xE8A030), Body = new(.58f, .56f, .58f), Belly = cream, FinLength = .28f, HasCrest = false,
-            Smile = new(.20f, -.20f), EyeSize = .16f,
-            Extras = [new(Joint.Body, AnimalParts.Quills(new(.56f, .54f, .58f), 46, .16f, new Colour(0xD89A2C)))],
-        };
+    {
+        Fur = new(0xF2C84B), FinColour = new(0xE8A030), Body = new(.58f, .56f, .58f), Belly = cream, FinLength = .28f, HasCrest = false,
+        Smile = new(.20f, -.20f), EyeSize = .16f,
+        Extras = [new(Joint.Body, AnimalParts.Quills(new(.56f, .54f, .58f), 46, .16f, new Colour(0xD89A2C)))],
+    };
     internal static readonly Fish Whale = new()
-        {
-            Proportions = Tall(1.3f),
-            Whale = true, Body = new(1.12f, 1.0f, 1.40f), FinLength = .66f, EyeSize = .19f, EyeDirection = new(1.0f, -.02f, .86f),
-            Smile = new(.72f, -.38f), Fur = new(0x4E8ACB), Belly = snow,
-        };
+    {
+        Proportions = Tall(1.3f),
+        Whale = true, Body = new(1.12f, 1.0f, 1.40f), FinLength = .66f, EyeSize = .19f, EyeDirection = new(1.0f, -.02f, .86f),
+        Smile = new(.72f, -.38f), Fur = new(0x4E8ACB), Belly = snow,
+    };
     internal static readonly Fish Orca = Whale with
-        {
-            Body = new(.92f, .86f, 1.34f), Fur = new(0x353A4C),
-            Pattern = [new(Sdf.Ellipsoid(.5f, .17f, .26f).At(.80f, .26f, .62f).Mirrored(),
-                snow.Shine(.6f))], EyeDirection = new(1.0f, -.10f, 1.1f),
-            Extras = [new(Joint.Body, Sdf.CapsuleChain(.36f, .10f, new(0, .60f, .10f), new(0, 1.02f, -.10f), new(0, 1.26f, -.36f)),
-                new Colour(0x353A4C).Shine(.6f), new(.45f, 1, 1))],
-        };
+    {
+        Body = new(.92f, .86f, 1.34f), Fur = new(0x353A4C),
+        Pattern = [new(Sdf.Ellipsoid(.5f, .17f, .26f).At(.80f, .26f, .62f).Mirrored(),
+            snow.Shine(.6f))], EyeDirection = new(1.0f, -.10f, 1.1f),
+        Extras = [new(Joint.Body, Sdf.CapsuleChain(.36f, .10f, new(0, .60f, .10f), new(0, 1.02f, -.10f), new(0, 1.26f, -.36f)),
+            new Colour(0x353A4C).Shine(.6f), new(.45f, 1, 1))],
+    };
     internal static readonly Fish Narwhal = Whale with
+    {
+        Body = new(.82f, .78f, 1.16f), Fur = new(0x9AB4CC), FinLength = .50f,
+        Extras = [new(Joint.Body, mesh =>
         {
-            Body = new(.82f, .78f, 1.16f), Fur = new(0x9AB4CC), FinLength = .50f,
-            Extras = [new(Joint.Body, mesh =>
+            mesh.Paint = cream;
+            mesh.AddTube(9, t => .13f * (1 - t) + .02f, new(0, .26f, 1.28f), new(0, .52f, 2.30f));
+            mesh.Paint = Palette.Straw;
+            mesh.AddTube(6, t => .035f, [.. Enumerable.Range(0, 18).Select(i =>
             {
-                mesh.Paint = cream;
-                mesh.AddTube(9, t => .13f * (1 - t) + .02f, new(0, .26f, 1.28f), new(0, .52f, 2.30f));
-                mesh.Paint = Palette.Straw;
-                mesh.AddTube(6, t => .035f, [.. Enumerable.Range(0, 18).Select(i =>
-                {
-                    float progress = i / 18f;
-                    var direction = Angle.Direction(i * 75) * (.135f * (1 - progress) + .02f);
-                    return new Vector3(direction.X, .28f + .24f * progress + direction.Y, 1.34f + .90f * progress);
-                })]);
-            })],
-        };
+                float progress = i / 18f;
+                var direction = Angle.Direction(i * 75) * (.135f * (1 - progress) + .02f);
+                return new Vector3(direction.X, .28f + .24f * progress + direction.Y, 1.34f + .90f * progress);
+            })]);
+        })],
+    };
     internal static readonly Fish Dolphin = new()
-        {
-            Whale = true, Body = new(.46f, .48f, .92f), FinLength = .44f, TailStemThickness = .36f, EyeSize = .13f,
-            EyeDirection = new(.84f, .10f, .86f),
-            Smile = new(.30f, -.24f), Fur = new(0x6FA8D4), Belly = snow,
-            ExtraShape = Sdf.Capsule(new(0, -.14f, .84f), new(0, -.17f, 1.38f), .22f, .13f),
-            Extras = [new(Joint.Body, Sdf.CapsuleChain(.22f, .08f, new(0, .36f, .06f), new(0, .62f, -.12f), new(0, .74f, -.34f)),
-                new Colour(0x6FA8D4).Shine(.6f), new(.42f, 1, 1))],
-        };
+    {
+        Whale = true, Body = new(.46f, .48f, .92f), FinLength = .44f, TailStemThickness = .36f, EyeSize = .13f,
+        EyeDirection = new(.84f, .10f, .86f), Smile = new(.30f, -.24f), Fur = new(0x6FA8D4), Belly = snow,
+        ExtraShape = Sdf.Capsule(new(0, -.14f, .84f), new(0, -.17f, 1.38f), .22f, .13f),
+        Extras = [new(Joint.Body, Sdf.CapsuleChain(.22f, .08f, new(0, .36f, .06f), new(0, .62f, -.12f), new(0, .74f, -.34f)),
+            new Colour(0x6FA8D4).Shine(.6f), new(.42f, 1, 1))],
+    };
     internal static readonly Fish Shark = new()
-        {
-            Body = new(.60f, .56f, 1.04f), FinLength = .56f, TailStemThickness = .32f, HasCrest = false, EyeSize = .15f,
-            EyeDirection = new(.92f, .22f, .78f),
-            Smile = default, Fur = new(0x7C92A8), FinColour = new(0x7C92A8), Belly = snow,
-            Extras =
-            [
-                new(Joint.Body, Sdf.CapsuleChain(.30f, .07f, new(0, .40f, .12f), new(0, .78f, -.10f), new(0, 1.02f, -.30f)),
-                    new Colour(0x7C92A8).Shine(.6f), new(.40f, 1, 1)),
-                new(Joint.Body, Grin),
-            ],
-        };
+    {
+        Body = new(.60f, .56f, 1.04f), FinLength = .56f, TailStemThickness = .32f, HasCrest = false, EyeSize = .15f,
+        EyeDirection = new(.92f, .22f, .78f), Smile = default, Fur = new(0x7C92A8), FinColour = new(0x7C92A8), Belly = snow,
+        Extras =
+        [
+            new(Joint.Body, Sdf.CapsuleChain(.30f, .07f, new(0, .40f, .12f), new(0, .78f, -.10f), new(0, 1.02f, -.30f)),
+                new Colour(0x7C92A8).Shine(.6f), new(.40f, 1, 1)),
+            new(Joint.Body, Grin),
+        ],
+    };
     internal static readonly Fish Ray = new()
-        {
-            Body = new(.50f, .28f, .60f), FinLength = .36f, SideFinScale = 2.4f, TailStemThickness = .16f, HasCrest = false,
-            Smile = new(.30f, -.10f), EyeSize = .14f,
-            EyeDirection = new(.50f, .34f, .80f), Fur = new(0x7A86C8), FinColour = new(0x7A86C8), Belly = snow,
-        };
+    {
+        Body = new(.50f, .28f, .60f), FinLength = .36f, SideFinScale = 2.4f, TailStemThickness = .16f, HasCrest = false,
+        Smile = new(.30f, -.10f), EyeSize = .14f,
+        EyeDirection = new(.50f, .34f, .80f), Fur = new(0x7A86C8), FinColour = new(0x7A86C8), Belly = snow,
+    };
 
-    /// <summary>A wide mouth with friendly teeth.</summary>
+    /// <summary>Draws a shark's wide mouth with small round teeth.</summary>
     static void Grin(MeshBuilder mesh)
     {
         var skin = Sdf.Ellipsoid(.60f, .56f, 1.04f).At(0, 0, .208f);
-        Vector3 At(float sideOffset, float low) => skin.SurfacePoint(new(0, 0, .2f), new(sideOffset, low, 1));
+        Vector3 At(float sideOffset, float height) => skin.SurfacePoint(new(0, 0, .2f), new(sideOffset, height, 1));
         mesh.Paint = AnimalColours.Ink;
         mesh.AddTube(.035f, 5, [.. Enumerable.Range(-4, 9).Select(i => At(i * .15f, -.36f + .012f * i * i))]);
         mesh.Paint = AnimalColours.Snow;
@@ -179,35 +173,35 @@ static class MarineAnimals
     }
 
     internal static readonly Tentacled Octopus = new()
+    {
+        Fur = new(0xE8688A), Belly = new(0xFFC4CE),
+        Head = new()
         {
-            Fur = new(0xE8688A), Belly = new(0xFFC4CE),
-            Head = new() { Size = .72f, SkullSize = new(1, 1.12f, .94f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .30f,
-            SmileWidth = 1.5f,
-                EyeDirection = new(.50f, -.06f, .90f), EyeSize = .21f, Cheeks = new(0xC8405E) },
-        };
+            Size = .72f, SkullSize = new(1, 1.12f, .94f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .30f, SmileWidth = 1.5f,
+            EyeDirection = new(.50f, -.06f, .90f), EyeSize = .21f, Cheeks = new(0xC8405E),
+        },
+    };
     internal static readonly Tentacled Jellyfish = new()
+    {
+        HasHangingArms = true, Fur = new(0xB08AE0), ArmThickness = .10f, ArmLength = .85f,
+        Head = new()
         {
-            HasHangingArms = true, Fur = new(0xB08AE0), ArmThickness = .10f, ArmLength = .85f,
-            Head = new()
-            {
-                Size = .66f, SkullSize = new(1.12f, .84f, 1.05f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .24f,
-                EyeDirection = new(.42f, -.02f, .92f), EyeSize = .19f, Cheeks = new(0xF08AB8),
-                Pattern = [new(Patterns.Dots(new(.30f, .70f, .42f, .13f), new(.62f, .50f, .10f, .12f), new(0, .84f, .10f, .14f)).Mirrored(),
-                    new Colour(0xE0C8FF).Shine(.5f))],
-            },
-        };
+            Size = .66f, SkullSize = new(1.12f, .84f, 1.05f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .24f,
+            EyeDirection = new(.42f, -.02f, .92f), EyeSize = .19f, Cheeks = new(0xF08AB8),
+            Pattern = [new(Patterns.Dots(new(.30f, .70f, .42f, .13f), new(.62f, .50f, .10f, .12f), new(0, .84f, .10f, .14f)).Mirrored(),
+                new Colour(0xE0C8FF).Shine(.5f))],
+        },
+    };
 
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
         ["polar bear"] = PolarBear, ["polar bear cub"] = PolarBear with { Proportions = Young }, ["reindeer"] = Reindeer,
-        ["penguin"] = Penguin,
-        ["penguin chick"] = Penguin with { Proportions = Young, Fur = new(0x9AA6BA) },
+        ["penguin"] = Penguin, ["penguin chick"] = Penguin with { Proportions = Young, Fur = new(0x9AA6BA) },
         ["seal"] = Seal, ["walrus"] = Walrus,
         ["fish"] = Goldfish, ["clownfish"] = Clownfish, ["blue fish"] = BlueFish, ["pufferfish"] = Pufferfish,
         ["whale"] = Whale, ["whale calf"] = Whale with { Proportions = Young }, ["orca"] = Orca, ["narwhal"] = Narwhal,
         ["dolphin"] = Dolphin, ["shark"] = Shark, ["ray"] = Ray, ["octopus"] = Octopus, ["jellyfish"] = Jellyfish,
-        ["crab"] = new CrabBody { Fur = Palette.Poppy, Belly = new(0xF0A080) },
-        ["turtle"] = Turtle,
+        ["crab"] = new CrabBody { Fur = Palette.Poppy, Belly = new(0xF0A080) }, ["turtle"] = Turtle,
         ["seahorse"] = new SeaHorse { Fur = new(0xF2A83C), Belly = new(0xFBDD8A), FinColour = new(0xE8663C) },
         ["starfish"] = new StarfishBody
         {
@@ -218,8 +212,7 @@ static class MarineAnimals
         ["seagull"] = new Bird
         {
             Fur = snow, WingColour = new(0xB4BCC6), LegLength = .24f, Head = new() { Size = .43f, EyeSize = .19f },
-            BeakSize = new(.25f, .20f, .54f),
-            TailEnd = new(0, .10f, -.74f), BeakColour = Palette.Honey,
+            BeakSize = new(.25f, .20f, .54f), TailEnd = new(0, .10f, -.74f), BeakColour = Palette.Honey,
         },
         ["pelican"] = new Bird
         {

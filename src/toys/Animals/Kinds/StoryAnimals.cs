@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Those who live in stories, in space and in the toy cupboard.</summary>
+/// <summary>Body plans of make-believe characters, such as dragons, robots and aliens.</summary>
 static class StoryAnimals
 {
     static readonly Colour cream = AnimalColours.Cream;
@@ -9,57 +9,58 @@ static class StoryAnimals
     static readonly Colour rose = AnimalColours.Rose;
 
     internal static readonly Quadruped Dragon = new()
+    {
+        Body = new(.58f, .58f, .78f), LegLength = .34f, LegThickness = .23f, NeckLength = .44f, NeckAngle = 26, Fur = new(0xD4508A),
+        Belly = new(0xFBD08A), FootColour = new(0xA83A70), Tail = TailShape.Heavy, WingColour = new(0xF2A03C),
+        Head = new()
         {
-            Body = new(.58f, .58f, .78f), LegLength = .34f, LegThickness = .23f, NeckLength = .44f, NeckAngle = 26, Fur = new(0xD4508A),
-            Belly = new(0xFBD08A), FootColour = new(0xA83A70), Tail = TailShape.Heavy, WingColour = new(0xF2A03C),
-            Head = new()
-            {
-                Size = .72f, SnoutSize = new(.54f, .38f, .48f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0x8A2A58),
-                Cheeks = new(0xF2A03C), Ear = Ear.Leaf, EarSize = .7f, InnerEarColour = new(0xFBD08A),
-            },
-            Extras =
-            [
-                AnimalParts.Horns(cream, .14f, .05f, new(.32f, .76f, -.02f), new(.42f, 1.10f, -.14f), new(.38f, 1.40f, -.02f)),
-                new(Joint.Head, AnimalParts.Ridge(2, new(0, .94f, .02f), new(0, .66f, -.64f), new(.11f, .19f, .17f)), new Colour(0xF2A03C)),
-                new(Joint.Body, AnimalParts.Ridge(3, new(0, .60f, .10f), new(0, .54f, -.62f), new(.09f, .15f, .15f)), new Colour(0xF2A03C)),
-                new(Joint.Tail, AnimalParts.Ridge(3, new(0, .34f, -.20f), new(0, .0f, -1.0f), new(.08f, .13f, .13f), .7f),
-                    new Colour(0xF2A03C)),
-                new(Joint.Tail, Sdf.Ellipsoid(.20f, .14f, .24f).At(0, -.04f, -1.52f), new Colour(0xF2A03C)),
-            ],
-        };
+            Size = .72f, SnoutSize = new(.54f, .38f, .48f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0x8A2A58),
+            Cheeks = new(0xF2A03C), Ear = Ear.Leaf, EarSize = .7f, InnerEarColour = new(0xFBD08A),
+        },
+        Extras =
+        [
+            AnimalParts.Horns(cream, .14f, .05f, new(.32f, .76f, -.02f), new(.42f, 1.10f, -.14f), new(.38f, 1.40f, -.02f)),
+            new(Joint.Head, AnimalParts.Ridge(2, new(0, .94f, .02f), new(0, .66f, -.64f), new(.11f, .19f, .17f)), new Colour(0xF2A03C)),
+            new(Joint.Body, AnimalParts.Ridge(3, new(0, .60f, .10f), new(0, .54f, -.62f), new(.09f, .15f, .15f)), new Colour(0xF2A03C)),
+            new(Joint.Tail, AnimalParts.Ridge(3, new(0, .34f, -.20f), new(0, .0f, -1.0f), new(.08f, .13f, .13f), .7f),
+                new Colour(0xF2A03C)),
+            new(Joint.Tail, Sdf.Ellipsoid(.20f, .14f, .24f).At(0, -.04f, -1.52f), new Colour(0xF2A03C)),
+        ],
+    };
     internal static readonly Quadruped Unicorn = FarmAnimals.Horse with
+    {
+        Body = new(.56f, .58f, .84f), LegLength = .64f, NeckLength = .42f, Fur = snow, FootColour = new(0xF2B8D0),
+        TailTipColour = new(0xB08AE0),
+        Head = FarmAnimals.Horse.Head with
         {
-            Body = new(.56f, .58f, .84f), LegLength = .64f, NeckLength = .42f, Fur = snow, FootColour = new(0xF2B8D0),
-            TailTipColour = new(0xB08AE0),
-            Head = FarmAnimals.Horse.Head with { MuzzleColour = new(0xF8D8E4), NoseColour = new(0xC878A0), Cheeks = new(0xF2A0C0),
-            EyeSize = .2f },
-            Extras =
-            [
-                .. AnimalParts.Mane(new(0xF08AB8), .42f),
-                new(Joint.Neck, Sdf.CapsuleChain(.15f, .13f, new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f))
-                    .Mirrored(), new Colour(0x8AC8F0)),
-                new(Joint.Head, mesh =>
-                {
-                    mesh.Paint = Palette.Honey.Shine(.8f);
-                    mesh.AddTube(9, t => .17f * (1 - t) + .02f, new(0, .78f, .50f), new(0, 1.62f, .86f));
-                }),
-            ],
-        };
+            MuzzleColour = new(0xF8D8E4), NoseColour = new(0xC878A0), Cheeks = new(0xF2A0C0), EyeSize = .2f,
+        },
+        Extras =
+        [
+            .. AnimalParts.Mane(new(0xF08AB8), .42f),
+            new(Joint.Neck, Sdf.CapsuleChain(.15f, .13f, new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f))
+                .Mirrored(), new Colour(0x8AC8F0)),
+            new(Joint.Head, mesh =>
+            {
+                mesh.Paint = Palette.Honey.Shine(.8f);
+                mesh.AddTube(9, t => .17f * (1 - t) + .02f, new(0, .78f, .50f), new(0, 1.62f, .86f));
+            }),
+        ],
+    };
 
     internal static readonly Biped
         Teddy = WoodlandAnimals.Bear with
         {
             Body = new(.60f, .62f, .54f), LegLength = .16f, LegThickness = .24f, ArmLength = .58f, ArmThickness = .18f,
-            Fur = new(0xD89A58), Belly = null,
-            FootColour = new(0xF0D2A0),
-            Head = WoodlandAnimals.Bear.Head with { Size = .74f, MuzzleColour = new(0xF0D2A0), InnerEarColour = new(0xF0D2A0),
-            EyeSize = .14f,
-                Cheeks = new(0xE88070) },
+            Fur = new(0xD89A58), Belly = null, FootColour = new(0xF0D2A0),
+            Head = WoodlandAnimals.Bear.Head with
+            {
+                Size = .74f, MuzzleColour = new(0xF0D2A0), InnerEarColour = new(0xF0D2A0), EyeSize = .14f, Cheeks = new(0xE88070),
+            },
             Extras =
             [
                 new(Joint.Body, mesh =>
                 {
-                    // A bow, and the seam down the belly.
                     mesh.Paint = Palette.Poppy;
                     foreach (int side in stackalloc[] { -1, 1 })
                         mesh.AddMetaballs([new(side * .22f, .82f, .50f, .14f), new(side * .24f, .70f, .50f, .13f),
@@ -94,20 +95,20 @@ static class StoryAnimals
     });
 
     internal static readonly Biped
-        // With a printed face, two feelers, and long arms to wave with.
         Alien = new()
         {
             Body = new(.42f, .46f, .38f), LegLength = .20f, LegThickness = .15f, ArmLength = .58f, ArmThickness = .11f, Fur = new(0x8AD048),
             Belly = new(0xD8F08A), FootColour = new(0x5EA83A), Tail = new(Sdf.Sphere(.05f), _ => 1),
-            Head = new() { Size = .82f, SkullSize = new(1.10f, .92f, .90f), SnoutSize = default, IsPrinted = true },
-            Extras = [feelers],
+            Head = new() { Size = .82f, SkullSize = new(1.10f, .92f, .90f), SnoutSize = default, IsPrinted = true }, Extras = [feelers],
         },
         OneEyed = Alien with
         {
             Body = new(.56f, .58f, .50f), Fur = new(0x46B4D8), Belly = new(0xBCE8F4), FootColour = new(0x2A84B0), LegLength = .14f,
-            Head = new() { Size = .70f, SkullSize = new(1.04f, 1, .94f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .42f,
-            SmileWidth = 1.7f,
-                IsOneEyed = true, EyeSize = .52f, EyeDirection = new(0, .24f, 1) },
+            Head = new()
+            {
+                Size = .70f, SkullSize = new(1.04f, 1, .94f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .42f, SmileWidth = 1.7f,
+                IsOneEyed = true, EyeSize = .52f, EyeDirection = new(0, .24f, 1),
+            },
             Extras =
             [
                 AnimalParts.Horns(new Colour(0xF2A03C), .14f, .06f, new(.48f, .76f, 0), new(.74f, 1.0f, .02f), new(.72f, 1.34f, .06f)),
@@ -134,40 +135,42 @@ static class StoryAnimals
             Trim = Palette.Carrot, ArmLength = .40f, Badge = Badge.Buttons };
 
     internal static readonly Legless Ghost = new()
-        {
-            Fur = new(0xEEF2FA), Bottom = .66f, Waist = .52f, Height = .80f, HemWaves = 6,
-            Head = new() { Size = .74f, SkullSize = new(1, 1, .94f), SnoutSize = default, IsPrinted = true },
-        };
+    {
+        Fur = new(0xEEF2FA), Bottom = .66f, Waist = .52f, Height = .80f, HemWaves = 6,
+        Head = new() { Size = .74f, SkullSize = new(1, 1, .94f), SnoutSize = default, IsPrinted = true },
+    };
     internal static readonly Legless Snowman = new()
+    {
+        Fur = new(0xEEF2F6), Bottom = .78f, Waist = .56f, Height = 1.06f, HasTwigArms = true,
+        Head = new()
         {
-            Fur = new(0xEEF2F6), Bottom = .78f, Waist = .56f, Height = 1.06f, HasTwigArms = true,
-            Head = new() { Size = .58f, SkullSize = new(1, .96f, .96f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .20f,
-            EyeSize = .16f,
-                SmileWidth = 1.6f, Cheeks = new(0xF0B0B0) },
-            Extras =
-            [
-                new(Joint.Head, mesh =>
-                {
-                    mesh.Paint = Palette.Carrot.Shine(.4f);
-                    mesh.AddTube(8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.10f, 1.62f));
-                    using var _ = mesh.At(new Vector3(.06f, .70f, -.06f), roll: -8);
-                    mesh.Paint = AnimalColours.Ink.Shine(.5f);
-                    mesh.Revolve(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
-                    mesh.Paint = Palette.Poppy.Shine(.4f);
-                    mesh.Revolve(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
-                }),
-                new(Joint.Body, mesh =>
-                {
-                    mesh.Paint = Palette.Poppy.Shine(.2f);
-                    mesh.AddTube(.13f, 8,
-                        [.. Angle.DirectionsBetween(0, 360, mesh.Steps(18, 9)).Select(direction => new Vector3(direction.X * .42f, 1.50f,
-                        direction.Y * .40f + .03f))]);
-                    mesh.AddTube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
-                    mesh.Paint = AnimalColours.Ink.Shine(.5f);
-                    foreach (float y in stackalloc[] { 1.20f, .92f }) mesh.AddSphere(new(0, y, y > 1 ? .55f : .63f), .07f, 2);
-                }),
-            ],
-        };
+            Size = .58f, SkullSize = new(1, .96f, .96f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .20f, EyeSize = .16f,
+            SmileWidth = 1.6f, Cheeks = new(0xF0B0B0),
+        },
+        Extras =
+        [
+            new(Joint.Head, mesh =>
+            {
+                mesh.Paint = Palette.Carrot.Shine(.4f);
+                mesh.AddTube(8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.10f, 1.62f));
+                using var _ = mesh.At(new Vector3(.06f, .70f, -.06f), roll: -8);
+                mesh.Paint = AnimalColours.Ink.Shine(.5f);
+                mesh.Revolve(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
+                mesh.Paint = Palette.Poppy.Shine(.4f);
+                mesh.Revolve(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
+            }),
+            new(Joint.Body, mesh =>
+            {
+                mesh.Paint = Palette.Poppy.Shine(.2f);
+                mesh.AddTube(.13f, 8,
+                    [.. Angle.DirectionsBetween(0, 360, mesh.Steps(18, 9)).Select(direction => new Vector3(direction.X * .42f, 1.50f,
+                    direction.Y * .40f + .03f))]);
+                mesh.AddTube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
+                mesh.Paint = AnimalColours.Ink.Shine(.5f);
+                foreach (float y in stackalloc[] { 1.20f, .92f }) mesh.AddSphere(new(0, y, y > 1 ? .55f : .63f), .07f, 2);
+            }),
+        ],
+    };
 
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
@@ -175,7 +178,7 @@ static class StoryAnimals
         ["robot"] = Bolt, ["rolling robot"] = Wheeler, ["tall robot"] = Tall, ["little robot"] = Tiny,
         ["alien"] = Alien, ["one-eyed alien"] = OneEyed, ["blob alien"] = Blob,
         ["red alien"] = Alien with { Fur = Palette.Poppy, Belly = new(0xF8A890), FootColour = new(0xA8302A) },
-        // For play that paints it in other colours.
+        // Pale body for activities in which the player chooses its colour.
         ["pale alien"] = Alien with { Fur = new(0x68C3E2), Belly = new(0xFFF4E0), FootColour = new(0xFFF4E0) },
     };
 }

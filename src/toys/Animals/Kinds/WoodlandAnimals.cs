@@ -2,6 +2,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals;
 
+/// <summary>Body plans of woodland animals.</summary>
 static class WoodlandAnimals
 {
     static readonly Colour cream = AnimalColours.Cream;
@@ -24,190 +25,176 @@ static class WoodlandAnimals
     ];
 
     internal static readonly Quadruped Fox = new()
+    {
+        Body = new(.44f, .42f, .64f), LegLength = .38f, LegThickness = .16f, Fur = new(0xE07A2E), Belly = snow, FootColour = ink,
+        Tail = TailShape.Bushy, TailTipColour = snow,
+        Head = new()
         {
-            Body = new(.44f, .42f, .64f), LegLength = .38f, LegThickness = .16f, Fur = new(0xE07A2E), Belly = snow, FootColour = ink,
-            Tail = TailShape.Bushy, TailTipColour = snow,
-            Head = new()
-            {
-                Size = .68f, SnoutSize = new(.40f, .28f, .50f), SnoutDrop = .34f, MuzzleColour = snow, Ear = Ear.Pointed, EarSize = 1.1f,
-                InnerEarColour = ink,
-                Pattern = [new(Sdf.Sphere(.46f).At(.60f, -.52f, .52f).Mirrored(), snow)],
-            },
-        };
+            Size = .68f, SnoutSize = new(.40f, .28f, .50f), SnoutDrop = .34f, MuzzleColour = snow, Ear = Ear.Pointed, EarSize = 1.1f,
+            InnerEarColour = ink, Pattern = [new(Sdf.Sphere(.46f).At(.60f, -.52f, .52f).Mirrored(), snow)],
+        },
+    };
     internal static readonly Quadruped Wolf = Fox with
-        {
-            Body = new(.50f, .48f, .72f), LegLength = .50f, LegThickness = .19f, Fur = new(0x8A90A0), FootColour = null,
-            TailTipColour = null,
-            Head = Fox.Head with { Size = .72f, InnerEarColour = AnimalColours.Rose, SnoutSize = new(.44f, .32f, .52f) },
-        };
+    {
+        Body = new(.50f, .48f, .72f), LegLength = .50f, LegThickness = .19f, Fur = new(0x8A90A0), FootColour = null, TailTipColour = null,
+        Head = Fox.Head with { Size = .72f, InnerEarColour = AnimalColours.Rose, SnoutSize = new(.44f, .32f, .52f) },
+    };
     internal static readonly Quadruped Deer = new()
+    {
+        Body = new(.48f, .48f, .70f), LegLength = .74f, LegThickness = .18f, NeckLength = .36f, NeckAngle = 26, Fur = new(0xB87840),
+        Belly = cream, FootColour = bark, Tail = TailShape.Cotton, TailTipColour = cream,
+        Pattern = [new(Patterns.Dots(new(.32f, .36f, -.02f, .10f), new(.40f, .24f, -.34f, .10f), new(.38f, .26f, .25f, .09f),
+            new(.20f, .44f, -.44f, .09f)).Mirrored(), cream)],
+        Head = new()
         {
-            Body = new(.48f, .48f, .70f), LegLength = .74f, LegThickness = .18f, NeckLength = .36f, NeckAngle = 26, Fur = new(0xB87840),
-            Belly = cream,
-            FootColour = bark, Tail = TailShape.Cotton, TailTipColour = cream,
-            Pattern = [new(Patterns.Dots(new(.32f, .36f, -.02f, .10f), new(.40f, .24f, -.34f, .10f), new(.38f, .26f, .25f, .09f),
-                new(.20f, .44f, -.44f, .09f)).Mirrored(), cream)],
-            Head = new() { Size = .62f, SnoutSize = new(.42f, .34f, .46f), SnoutDrop = .34f, MuzzleColour = cream, Ear = Ear.Leaf,
-            EarSize = 1.1f,
-                EyeSize = .2f },
-            Extras = Antlers(cream),
-        };
+            Size = .62f, SnoutSize = new(.42f, .34f, .46f), SnoutDrop = .34f, MuzzleColour = cream, Ear = Ear.Leaf, EarSize = 1.1f,
+            EyeSize = .2f,
+        },
+        Extras = Antlers(cream),
+    };
     internal static readonly Quadruped Moose = Deer with
+    {
+        Body = new(.62f, .62f, .86f), LegLength = .84f, LegThickness = .21f, NeckLength = .30f, NeckAngle = 42,
+        Fur = new(0x7A5238), Belly = null, Pattern = [],
+        Head = Deer.Head with
         {
-            Body = new(.62f, .62f, .86f), LegLength = .84f, LegThickness = .21f, NeckLength = .30f, NeckAngle = 42,
-            Fur = new(0x7A5238), Belly = null,
-            Pattern = [],
-            Head = Deer.Head with
-            {
-                Size = .70f, SnoutSize = new(.50f, .44f, .64f), SnoutDrop = .46f, MuzzleColour = new(0xA87C58), NoseColour = new(0x54382A),
-                Nose = Nose.Holes, EarSize = .85f,
-            },
-            Extras = [new(Joint.Head, shovels, cream)],
-        };
+            Size = .70f, SnoutSize = new(.50f, .44f, .64f), SnoutDrop = .46f, MuzzleColour = new(0xA87C58), NoseColour = new(0x54382A),
+            Nose = Nose.Holes, EarSize = .85f,
+        },
+        Extras = [new(Joint.Head, shovels, cream)],
+    };
     internal static readonly Quadruped Hedgehog = new()
+    {
+        Body = new(.46f, .42f, .52f), LegLength = .10f, LegThickness = .12f, Fur = new(0xE8C49A), FootColour = new(0xC9986A),
+        Tail = new(Sdf.Sphere(.05f), _ => 1),
+        Head = new()
         {
-            Body = new(.46f, .42f, .52f), LegLength = .10f, LegThickness = .12f, Fur = new(0xE8C49A), FootColour = new(0xC9986A),
-            Tail = new(Sdf.Sphere(.05f), _ => 1),
-            Head = new()
-            {
-                Size = .50f, SnoutSize = new(.36f, .30f, .52f), SnoutDrop = .24f, Ear = Ear.Small, EarSize = 1.1f, InnerEarColour = pink,
-                Cheeks = pink,
-                EyeSize = .2f,
-            },
-            Extras =
-            [
-                new(Joint.Body, Sdf.Ellipsoid(.54f, .50f, .60f).At(0, .08f, -.08f), new Colour(0x8A5E42)),
-                new(Joint.Body, AnimalParts.Quills(new(.52f, .56f, .62f), 110, .19f, new Colour(0xA87A58))),
-                new(Joint.Head, Sdf.Ellipsoid(1.02f, .86f, .80f).At(0, .30f, -.34f), new Colour(0x8A5E42)),
-                new(Joint.Head, AnimalParts.Quills(new(1.0f, 1.12f, .74f), 64, .30f, new Colour(0xA87A58), .15f)),
-            ],
-        };
+            Size = .50f, SnoutSize = new(.36f, .30f, .52f), SnoutDrop = .24f, Ear = Ear.Small, EarSize = 1.1f, InnerEarColour = pink,
+            Cheeks = pink, EyeSize = .2f,
+        },
+        Extras =
+        [
+            new(Joint.Body, Sdf.Ellipsoid(.54f, .50f, .60f).At(0, .08f, -.08f), new Colour(0x8A5E42)),
+            new(Joint.Body, AnimalParts.Quills(new(.52f, .56f, .62f), 110, .19f, new Colour(0xA87A58))),
+            new(Joint.Head, Sdf.Ellipsoid(1.02f, .86f, .80f).At(0, .30f, -.34f), new Colour(0x8A5E42)),
+            new(Joint.Head, AnimalParts.Quills(new(1.0f, 1.12f, .74f), 64, .30f, new Colour(0xA87A58), .15f)),
+        ],
+    };
     internal static readonly Quadruped Badger = new()
+    {
+        Body = new(.50f, .46f, .66f), LegLength = .24f, LegThickness = .18f, Fur = new(0x8E8C94), Belly = ink, FootColour = ink,
+        Tail = TailShape.Stub,
+        Head = new()
         {
-            Body = new(.50f, .46f, .66f), LegLength = .24f, LegThickness = .18f, Fur = new(0x8E8C94), Belly = ink, FootColour = ink,
-            Tail = TailShape.Stub,
-            Head = new()
-            {
-                Size = .64f, SnoutSize = new(.38f, .30f, .50f), SnoutDrop = .30f, Ear = Ear.Small, EarSize = 1.1f, InnerEarColour = snow,
-                Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, 9), snow), new(Sdf.Box(.21f, 9, 9, .1f).At(.54f, 0, 0).Mirrored(),
-                    new Colour(0x57535F))],
-            },
-        };
+            Size = .64f, SnoutSize = new(.38f, .30f, .50f), SnoutDrop = .30f, Ear = Ear.Small, EarSize = 1.1f, InnerEarColour = snow,
+            Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, 9), snow), new(Sdf.Box(.21f, 9, 9, .1f).At(.54f, 0, 0).Mirrored(),
+                new Colour(0x57535F))],
+        },
+    };
     internal static readonly Quadruped Skunk = Fox with
+    {
+        Fur = ink, Belly = null, FootColour = null, Tail = TailShape.Bushy with { Tip = Sdf.Box(.14f, 9, 9, .1f) },
+        TailTipColour = snow, Pattern = [new(Sdf.Box(.15f, 1, 9, .1f).At(0, 1, 0), snow)],
+        Head = Fox.Head with
         {
-            Fur = ink, Belly = null, FootColour = null, Tail = TailShape.Bushy with { Tip = Sdf.Box(.14f, 9, 9, .1f) },
-            TailTipColour = snow,
-            Pattern = [new(Sdf.Box(.15f, 1, 9, .1f).At(0, 1, 0), snow)],
-            Head = Fox.Head with
-            {
-                MuzzleColour = null, Ear = Ear.Small, SnoutSize = new(.34f, .26f, .40f), NoseColour = pink, EyeSize = .2f,
-                Pattern = [new(Sdf.Box(.15f, 1, 9, .1f).At(0, .95f, 0), snow)],
-            },
-        };
+            MuzzleColour = null, Ear = Ear.Small, SnoutSize = new(.34f, .26f, .40f), NoseColour = pink, EyeSize = .2f,
+            Pattern = [new(Sdf.Box(.15f, 1, 9, .1f).At(0, .95f, 0), snow)],
+        },
+    };
     internal static readonly Quadruped Raccoon = Fox with
+    {
+        Fur = new(0x9A96A0), Belly = cream, FootColour = ink, Tail = TailShape.Ringed, TailTipColour = ink,
+        Head = Fox.Head with
         {
-            Fur = new(0x9A96A0), Belly = cream, FootColour = ink, Tail = TailShape.Ringed, TailTipColour = ink,
-            Head = Fox.Head with
-            {
-                MuzzleColour = snow, SnoutSize = new(.38f, .28f, .40f), Ear = Ear.Round, EarSize = .85f, InnerEarColour = cream,
-                Pattern = [new(Sdf.Sphere(.62f).At(.40f, .24f, .66f).Mirrored(), snow),
-                    new(Sdf.Ellipsoid(.42f, .26f, .7f).Rotated(z: -16).At(.54f, .04f, .70f).Mirrored(), new Colour(0x4E4656))],
-            },
-        };
+            MuzzleColour = snow, SnoutSize = new(.38f, .28f, .40f), Ear = Ear.Round, EarSize = .85f, InnerEarColour = cream,
+            Pattern = [new(Sdf.Sphere(.62f).At(.40f, .24f, .66f).Mirrored(), snow),
+                new(Sdf.Ellipsoid(.42f, .26f, .7f).Rotated(z: -16).At(.54f, .04f, .70f).Mirrored(), new Colour(0x4E4656))],
+        },
+    };
     internal static readonly Quadruped Frog = new()
+    {
+        Body = new(.46f, .34f, .44f), LegLength = .16f, LegThickness = .12f, HaunchRadius = .27f, Fur = new(0x6DBE45),
+        Belly = new(0xE4F0A8), FootColour = new(0x4F9C36), Tail = new(Sdf.Sphere(.05f), _ => 1),
+        Head = new()
         {
-            Body = new(.46f, .34f, .44f), LegLength = .16f, LegThickness = .12f, HaunchRadius = .27f, Fur = new(0x6DBE45),
-            Belly = new(0xE4F0A8),
-            FootColour = new(0x4F9C36),
-            Tail = new(Sdf.Sphere(.05f), _ => 1),
-            Head = new()
-            {
-                Size = .54f, SkullSize = new(1.16f, .78f, .92f), SnoutSize = default, SnoutDrop = .0f, SmileWidth = 2.2f, Nose = Nose.None,
-                EyeSize = .24f,
-                EyeOrigin = new(.58f, .64f, .24f),
-                EyeDirection = new(.22f, .16f, 1), ExtraShape = Sdf.Sphere(.36f).At(.58f, .62f, .20f).Mirrored(), Cheeks = new(0xF0A070),
-                Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, -.34f), new Colour(0xE4F0A8).Shine(.3f))],
-            },
-        };
+            Size = .54f, SkullSize = new(1.16f, .78f, .92f), SnoutSize = default, SnoutDrop = .0f, SmileWidth = 2.2f, Nose = Nose.None,
+            EyeSize = .24f, EyeOrigin = new(.58f, .64f, .24f),
+            EyeDirection = new(.22f, .16f, 1), ExtraShape = Sdf.Sphere(.36f).At(.58f, .62f, .20f).Mirrored(), Cheeks = new(0xF0A070),
+            Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, -.34f), new Colour(0xE4F0A8).Shine(.3f))],
+        },
+    };
 
     internal static readonly Biped Bear = new()
+    {
+        Body = new(.78f, .84f, .70f), LegLength = .34f, LegThickness = .30f, ArmLength = .76f, ArmThickness = .23f, Fur = new(0x9A6238),
+        Belly = new(0xE0B27C),
+        Head = new()
         {
-            Body = new(.78f, .84f, .70f), LegLength = .34f, LegThickness = .30f, ArmLength = .76f, ArmThickness = .23f, Fur = new(0x9A6238),
-            Belly = new(0xE0B27C),
-            Head = new()
-            {
-                Size = .86f, SnoutSize = new(.42f, .32f, .34f), SnoutDrop = .26f, MuzzleColour = new(0xE0B27C), Ear = Ear.Round,
-                EarSize = .95f,
-                InnerEarColour = new(0xE0B27C),
-            },
-        };
+            Size = .86f, SnoutSize = new(.42f, .32f, .34f), SnoutDrop = .26f, MuzzleColour = new(0xE0B27C), Ear = Ear.Round,
+            EarSize = .95f, InnerEarColour = new(0xE0B27C),
+        },
+    };
     internal static readonly Biped Squirrel = new()
+    {
+        Body = new(.38f, .44f, .36f), LegLength = .14f, LegThickness = .15f, ArmLength = .42f, ArmThickness = .10f, Fur = new(0xC0682E),
+        Belly = cream, Tail = TailShape.Plume, TailTipColour = new(0xEDB070),
+        Head = new()
         {
-            Body = new(.38f, .44f, .36f), LegLength = .14f, LegThickness = .15f, ArmLength = .42f, ArmThickness = .10f, Fur = new(0xC0682E),
-            Belly = cream,
-            Tail = TailShape.Plume, TailTipColour = new(0xEDB070),
-            Head = new()
-            {
-                Size = .52f, SnoutSize = new(.36f, .26f, .28f), SnoutDrop = .30f, MuzzleColour = cream,
-                Ear = Ear.Pointed with { Direction = new(.58f, .80f, 0), Lean = new(0, 0, -26) },
-                EarSize = .8f, EyeSize = .2f, HasTeeth = true, ExtraShape = Sdf.Sphere(.36f).At(.52f, -.30f, .46f).Mirrored(),
-            },
-        };
+            Size = .52f, SnoutSize = new(.36f, .26f, .28f), SnoutDrop = .30f, MuzzleColour = cream,
+            Ear = Ear.Pointed with { Direction = new(.58f, .80f, 0), Lean = new(0, 0, -26) },
+            EarSize = .8f, EyeSize = .2f, HasTeeth = true, ExtraShape = Sdf.Sphere(.36f).At(.52f, -.30f, .46f).Mirrored(),
+        },
+    };
     internal static readonly Biped Beaver = new()
+    {
+        Body = new(.52f, .52f, .48f), LegLength = .12f, LegThickness = .19f, ArmLength = .46f, ArmThickness = .13f, Fur = new(0x8A5A36),
+        Belly = new(0xC99868), FootColour = new(0x5A4038), Tail = TailShape.Paddle, TailTipColour = null,
+        Head = new()
         {
-            Body = new(.52f, .52f, .48f), LegLength = .12f, LegThickness = .19f, ArmLength = .46f, ArmThickness = .13f, Fur = new(0x8A5A36),
-            Belly = new(0xC99868), FootColour = new(0x5A4038),
-            Tail = TailShape.Paddle, TailTipColour = null,
-            Head = new()
-            {
-                Size = .60f, SnoutSize = new(.50f, .36f, .34f), SnoutDrop = .28f, MuzzleColour = new(0xC99868), Ear = Ear.Small,
-                EarSize = 1.1f,
-                EyeSize = .19f, HasTeeth = true,
-            },
-        };
+            Size = .60f, SnoutSize = new(.50f, .36f, .34f), SnoutDrop = .28f, MuzzleColour = new(0xC99868), Ear = Ear.Small,
+            EarSize = 1.1f, EyeSize = .19f, HasTeeth = true,
+        },
+    };
     internal static readonly Biped Mole = new()
+    {
+        Body = new(.48f, .50f, .44f), LegLength = .06f, LegThickness = .15f, ArmLength = .40f, ArmThickness = .18f, Fur = new(0x6E668A),
+        FootColour = pink,
+        Head = new()
         {
-            Body = new(.48f, .50f, .44f), LegLength = .06f, LegThickness = .15f, ArmLength = .40f, ArmThickness = .18f, Fur = new(0x6E668A),
-            FootColour = pink,
-            Head = new()
-            {
-                Size = .54f, SnoutSize = new(.36f, .28f, .54f), SnoutDrop = .16f, MuzzleColour = new(0x8A8298), NoseColour = pink,
-                EyeSize = .15f,
-                Cheeks = pink,
-            },
-        };
+            Size = .54f, SnoutSize = new(.36f, .28f, .54f), SnoutDrop = .16f, MuzzleColour = new(0x8A8298), NoseColour = pink,
+            EyeSize = .15f, Cheeks = pink,
+        },
+    };
 
     internal static readonly Bird Owl = new()
+    {
+        Body = new(.46f, .52f, .42f), LegLength = .10f, NeckLength = .0f, TailEnd = new(0, -.26f, -.48f), Fur = new(0x9A6A44),
+        Belly = cream, WingColour = new(0x7A4F32), BeakColour = Palette.Honey, BeakSize = new(.15f, .20f, .20f),
+        Head = new()
         {
-            Body = new(.46f, .52f, .42f), LegLength = .10f, NeckLength = .0f, TailEnd = new(0, -.26f, -.48f), Fur = new(0x9A6A44),
-            Belly = cream,
-            WingColour = new(0x7A4F32), BeakColour = Palette.Honey, BeakSize = new(.15f, .20f, .20f),
-            Head = new()
-            {
-                Size = .60f, EyeSize = .28f, EyeDirection = new(.46f, .06f, .88f), Ear = Ear.Pointed, EarSize = .58f,
-                InnerEarColour = new(0x7A4F32),
-                Pattern = [new(Sdf.Sphere(.52f).At(.44f, .04f, .82f).Mirrored(), cream.Shine(.3f))],
-            },
-        };
+            Size = .60f, EyeSize = .28f, EyeDirection = new(.46f, .06f, .88f), Ear = Ear.Pointed, EarSize = .58f,
+            InnerEarColour = new(0x7A4F32), Pattern = [new(Sdf.Sphere(.52f).At(.44f, .04f, .82f).Mirrored(), cream.Shine(.3f))],
+        },
+    };
     internal static readonly Bird Crow = new()
+    {
+        Body = new(.42f, .42f, .50f), Fur = new(0x3A3A4A), BeakColour = new(0xE8A030), TailEnd = new(0, .06f, -.78f),
+        Head = new()
         {
-            Body = new(.42f, .42f, .50f), Fur = new(0x3A3A4A), BeakColour = new(0xE8A030), TailEnd = new(0, .06f, -.78f),
-            Head = new() { Size = .44f, EyeSize = .21f,
-                Pattern = [new(Sdf.Sphere(.30f).At(.54f, .10f, .84f).Mirrored(), new Colour(0x8A8AA0).Shine(.3f))] },
-        };
+            Size = .44f, EyeSize = .21f, Pattern = [new(Sdf.Sphere(.30f).At(.54f, .10f, .84f).Mirrored(), new Colour(0x8A8AA0).Shine(.3f))],
+        },
+    };
     internal static readonly Bird Robin = Pets.Budgie with
-        {
-            Fur = new(0x8A6A50), Belly = Palette.Poppy, WingColour = new(0x6A4E3A), BeakColour = new(0x4A3A34),
-            TailEnd = new(0, .20f, -.58f),
-            Extras = [],
-            Head = new() { Size = .42f, EyeSize = .21f, Pattern = [new(Sdf.Sphere(.74f).At(0, -.36f, .62f), Palette.Poppy.Shine(.3f))] },
-        };
+    {
+        Fur = new(0x8A6A50), Belly = Palette.Poppy, WingColour = new(0x6A4E3A), BeakColour = new(0x4A3A34),
+        TailEnd = new(0, .20f, -.58f), Extras = [],
+        Head = new() { Size = .42f, EyeSize = .21f, Pattern = [new(Sdf.Sphere(.74f).At(0, -.36f, .62f), Palette.Poppy.Shine(.3f))] },
+    };
 
     internal static readonly Bug Bat = new()
     {
         Body = new(.34f, .38f, .32f), Fur = new(0x6A5480), Face = new(0x6A5480), LimbColour = new(0x4A3A5C), LegsPerSide = 1,
-        HasFeelers = false,
-        WingColour = new(0x4A3A5C),
+        HasFeelers = false, WingColour = new(0x4A3A5C),
         WingAngles = new(6, 4), DrawWing = AnimalParts.Membrane(.86f, new(0x9478B4), new(0x6A5480)),
         Head = new()
         {
@@ -218,8 +205,7 @@ static class WoodlandAnimals
 
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
-        ["fox"] = Fox, ["wolf"] = Wolf, ["deer"] = Deer,
-        ["fawn"] = Deer with { Proportions = Young, Extras = [] },
+        ["fox"] = Fox, ["wolf"] = Wolf, ["deer"] = Deer, ["fawn"] = Deer with { Proportions = Young, Extras = [] },
         ["moose"] = Moose, ["hedgehog"] = Hedgehog, ["badger"] = Badger, ["skunk"] = Skunk, ["raccoon"] = Raccoon, ["frog"] = Frog,
         ["bear"] = Bear, ["squirrel"] = Squirrel, ["beaver"] = Beaver, ["mole"] = Mole, ["owl"] = Owl, ["crow"] = Crow, ["robin"] = Robin,
         ["bat"] = Bat,
