@@ -3,94 +3,101 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Ambient occlusion: the heights of a stage seen from straight above, blurred twice, together with their squares. From the two a shader
-/// tells which share of its surroundings stands higher than a spot: soft shade in corners and under trees for a single read.
+/// Ambient occlusion map: heights and squared heights of a scene, seen from straight above and blurred with two radii. From their mean and
+/// variance, the shader estimates how much of a point's surroundings is higher than the point: soft shade in corners and under trees for a
+/// single texture read.
 /// </summary>
 sealed class AmbientOcclusionMap : IDisposable
 {
-    // How far a thing darkens its neighbourhood, in units: close by, and all around.
-    static readonly Vector2 spread = new(.3f, 1.2f);
+    // Radii of the two blurs, in units: objects darken their close surroundings strongly and a wider area slightly.
+    static readonly Vector2 blurRadii = new(.3f, 1.2f);
 
-    /// <summary>Blurred as it is, closer steps than this, in units, would only cost reads.</summary>
+    /// <summary>Smallest useful width of a texel, in units. The map is blurred, so smaller texels would only cost reads.</summary>
     public const float MinStep = .1f;
 
     readonly GL gl;
-    readonly ShaderProgram heights;
-    readonly ShaderProgram blur;
-    readonly (uint Frame, uint Texture) raw;
-    readonly (uint Frame, uint Texture) half;
-    readonly (uint Frame, uint Texture) done;
+    readonly ShaderProgram heightShader;
+    readonly ShaderProgram blurShader;
+    readonly (uint Framebuffer, uint Texture) heightTarget;
+    readonly (uint Framebuffer, uint Texture) partlyBlurredTarget;
+    readonly (uint Framebuffer, uint Texture) blurredTarget;
     readonly uint emptyVertexArray;
     readonly int size;
-    uint depths;
+    uint depthBuffer;
 
     public AmbientOcclusionMap(GL gl, ShaderCache shaders, int size)
     {
         this.gl = gl;
         this.size = size;
-        heights = shaders.Get("height.vert", "height.frag");
-        blur = shaders.Get("screen.vert", "blur.frag");
-        (raw, half, done) = (CreateTarget(depth: true), CreateTarget(depth: false), CreateTarget(depth: false));
+        heightShader = shaders.Get("height.vert", "height.frag");
+        blurShader = shaders.Get("screen.vert", "blur.frag");
+        heightTarget = CreateTarget(hasDepth: true);
+        partlyBlurredTarget = CreateTarget(hasDepth: false);
+        blurredTarget = CreateTarget(hasDepth: false);
         emptyVertexArray = gl.GenVertexArray();
     }
 
-    /// <summary>After this, draw all that darkens its surroundings.</summary>
-    /// <param name="view">Looks down at the stage; see <see cref="ShadowMap.ProjectionFor"/>.</param>
-    /// <param name="floor">Heights count from here: the map has few digits.</param>
-    public void Begin(Matrix4x4 view, float toySize, float floor)
+    /// <summary>Starts a new map. Afterwards, draw all objects that cast ambient occlusion, then call <see cref="Blur"/>.</summary>
+    /// <param name="view">Orthographic projection that looks straight down; see <see cref="ShadowMap.ProjectionFor"/>.</param>
+    /// <param name="toySize">See <see cref="Scene.ToySize"/>.</param>
+    /// <param name="baseHeight">Height that the map counts from, since its 16-bit numbers are precise only near 0.</param>
+    public void Begin(Matrix4x4 view, float toySize, float baseHeight)
     {
         gl.Viewport(0, 0, (uint)size, (uint)size);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, raw.Frame);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, heightTarget.Framebuffer);
         gl.ClearColor(0, 0, 0, 0);
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
-        heights.Use();
-        heights.Set("view", view);
-        heights.Set("toyUnits", 1 / toySize);
-        heights.Set("shadeFloor", floor);
+        heightShader.Use();
+        heightShader.Set("view", view);
+        heightShader.Set("toToyUnits", 1 / toySize);
+        heightShader.Set("baseHeight", baseHeight);
     }
 
-    /// <summary>Call it when all of that is drawn.</summary>
+    /// <summary>Blurs the heights along both axes. Call it after all objects are drawn.</summary>
     public void Blur(Matrix4x4 view)
     {
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.BindVertexArray(emptyVertexArray);
-        blur.Use();
-        blur.Set("heights", 0);
-        BlurPass(raw.Texture, half.Frame, new(1f / size, 0), spread * size / 2 * new Vector3(view.M11, view.M21, view.M31).Length());
-        BlurPass(half.Texture, done.Frame, new(0, 1f / size), spread * size / 2 * new Vector3(view.M12, view.M22, view.M32).Length());
+        blurShader.Use();
+        blurShader.Set("heightMap", 0);
+        // Clip space is two wide: these factors turn units into halves of the map.
+        float clipWidthOfUnit = new Vector3(view.M11, view.M21, view.M31).Length();
+        float clipHeightOfUnit = new Vector3(view.M12, view.M22, view.M32).Length();
+        BlurPass(heightTarget.Texture, partlyBlurredTarget.Framebuffer, new(1f / size, 0), blurRadii * size / 2 * clipWidthOfUnit);
+        BlurPass(partlyBlurredTarget.Texture, blurredTarget.Framebuffer, new(0, 1f / size), blurRadii * size / 2 * clipHeightOfUnit);
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
     }
 
     public void Dispose()
     {
-        gl.DeleteFramebuffers([raw.Frame, half.Frame, done.Frame]);
-        gl.DeleteTextures([raw.Texture, half.Texture, done.Texture]);
-        gl.DeleteRenderbuffer(depths);
+        gl.DeleteFramebuffers([heightTarget.Framebuffer, partlyBlurredTarget.Framebuffer, blurredTarget.Framebuffer]);
+        gl.DeleteTextures([heightTarget.Texture, partlyBlurredTarget.Texture, blurredTarget.Texture]);
+        gl.DeleteRenderbuffer(depthBuffer);
         gl.DeleteVertexArray(emptyVertexArray);
     }
 
     public void Bind(int unit)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
-        gl.BindTexture(TextureTarget.Texture2D, done.Texture);
+        gl.BindTexture(TextureTarget.Texture2D, blurredTarget.Texture);
     }
 
-    void BlurPass(uint from, uint to, Vector2 along, Vector2 steps)
+    void BlurPass(uint sourceTexture, uint targetFramebuffer, Vector2 texelStep, Vector2 radiiInTexels)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, to);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, targetFramebuffer);
         gl.ActiveTexture(TextureUnit.Texture0);
-        gl.BindTexture(TextureTarget.Texture2D, from);
-        blur.Set("along", along);
-        blur.Set("spread", steps);
+        gl.BindTexture(TextureTarget.Texture2D, sourceTexture);
+        blurShader.Set("texelStep", texelStep);
+        blurShader.Set("radii", radiiInTexels);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    unsafe (uint, uint) CreateTarget(bool depth)
+    unsafe (uint, uint) CreateTarget(bool hasDepth)
     {
         uint texture = gl.GenTexture();
-        uint frame = gl.GenFramebuffer();
+        uint framebuffer = gl.GenFramebuffer();
         gl.BindTexture(TextureTarget.Texture2D, texture);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba16f, (uint)size, (uint)size, 0, PixelFormat.Rgba, PixelType.Float,
             null);
@@ -98,16 +105,16 @@ sealed class AmbientOcclusionMap : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture, 0);
-        if (depth)
+        if (hasDepth)
         {
-            uint buffer = depths = gl.GenRenderbuffer();
-            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
+            depthBuffer = gl.GenRenderbuffer();
+            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depthBuffer);
             gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)size, (uint)size);
             gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment,
-                RenderbufferTarget.Renderbuffer, buffer);
+                RenderbufferTarget.Renderbuffer, depthBuffer);
         }
-        return (frame, texture);
+        return (framebuffer, texture);
     }
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A name written below a spot of the world, for sheets that people read.</summary>
+/// <summary>Text below its object in pictures that are saved as files, such as overviews of all toys. Not shown in the game.</summary>
 public sealed class Caption : Component
 {
     static readonly List<Caption> all = [];
@@ -11,7 +11,7 @@ public sealed class Caption : Component
 
     public string Text { get; set; } = "";
 
-    /// <summary>Height of the letters as a share of the picture's.</summary>
+    /// <summary>Height of the letters, as a fraction of the picture's height.</summary>
     public float Size { get; set; } = .018f;
 
     protected override void OnEnabled() => all.Add(this);

@@ -2,12 +2,13 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>The letters on sheets that people read.</summary>
+/// <summary>Draws the text of captions and overview pictures.</summary>
 public static class CaptionText
 {
     static readonly SKTypeface face = WebFont.Open("label");
 
-    /// <summary>Writes a line below a spot, which is above its middle.</summary>
+    /// <summary>Draws a line of text below a point and horizontally centred on it.</summary>
+    /// <param name="size">Font size, in pixels.</param>
     public static void Draw(this SKCanvas canvas, string text, float x, float y, float size, Colour colour)
     {
         using var font = new SKFont(face, size) { Subpixel = true };

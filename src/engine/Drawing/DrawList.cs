@@ -1,25 +1,28 @@
 namespace Toybox;
 
 /// <summary>
-/// What one pass draws: for each mesh the places of all its copies, so that each mesh is one call. It is filled anew for every frame and
-/// keeps its room, so nothing is allocated.
+/// Instances that one pass draws, grouped by mesh, so that each mesh takes a single draw call. The list is refilled every frame and reuses
+/// its memory, so nothing is allocated.
 /// </summary>
 sealed class DrawList
 {
-    /// <param name="print">The sheet or picture that the copies show, for printed skins.</param>
-    public sealed class Entry(Mesh mesh, IShared? print)
+    /// <summary>Mesh with all its instances in the frame.</summary>
+    /// <param name="decal">Sheet or texture that is drawn on the mesh, or null.</param>
+    public sealed class Entry(Mesh mesh, IShared? decal)
     {
         public Mesh Mesh => mesh;
-        public IShared? Decal => print;
+        public IShared? Decal => decal;
         public List<MeshInstance> Instances { get; } = [];
 
-        /// <summary>One for each copy, or none at all.</summary>
+        /// <summary>Material of each instance. Empty if the instances have none.</summary>
         public List<InstanceMaterial> Materials { get; } = [];
 
+        /// <summary>Distance of the nearest instance from the camera, in units.</summary>
         public float MinDepth { get; set; }
     }
 
-    static readonly Entry nothing = new(new([], []), null);
+    // Returned for empty meshes, and never drawn.
+    static readonly Entry emptyEntry = new(new([], []), null);
 
     readonly Dictionary<(Mesh, IShared?), Entry> entriesByMesh = [];
     readonly List<Entry> entries = [];
@@ -56,37 +59,43 @@ sealed class DrawList
         entries.Clear();
     }
 
-    /// <summary>Gives its room back too.</summary>
+    /// <summary>Empties the list and frees its memory.</summary>
     public void Release()
     {
         Clear();
         entriesByMesh.Clear();
     }
 
-    /// <returns>The mesh's entry, and whether this is its first copy in the frame.</returns>
-    public (Entry Entry, bool IsFirst) Add(Mesh mesh, in MeshInstance copy, float depth = 0, IShared? print = null)
+    /// <summary>Adds an instance of a mesh.</summary>
+    /// <returns>The mesh's entry, and whether this is the mesh's first instance in the frame.</returns>
+    public (Entry Entry, bool IsFirst) Add(Mesh mesh, in MeshInstance instance, float depth = 0, IShared? decal = null)
     {
-        // Some garments have no trim, some parts no far level.
+        // Some models have no mesh for the farthest detail level, and some clothes no trim.
         if (mesh.Indices.Length == 0)
         {
-            nothing.Materials.Clear();
-            return (nothing, false);
+            emptyEntry.Materials.Clear();
+            return (emptyEntry, false);
         }
-        if (!entriesByMesh.TryGetValue((mesh, print), out var entry)) entriesByMesh[(mesh, print)] = entry = new(mesh, print);
+        if (!entriesByMesh.TryGetValue((mesh, decal), out var entry))
+        {
+            entry = new(mesh, decal);
+            entriesByMesh[(mesh, decal)] = entry;
+        }
         bool isFirst = entry.Instances.Count == 0;
         if (isFirst)
         {
             entries.Add(entry);
             entry.MinDepth = depth;
         }
-        entry.Instances.Add(copy);
+        entry.Instances.Add(instance);
         entry.MinDepth = MathF.Min(entry.MinDepth, depth);
         return (entry, isFirst);
     }
 
-    public void Add(Mesh mesh, in MeshInstance copy, in InstanceMaterial coat, float depth = 0, IShared? print = null) =>
-        Add(mesh, copy, depth, print).Entry.Materials.Add(coat);
+    /// <summary>Adds an instance that has a material of its own.</summary>
+    public void Add(Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth = 0, IShared? decal = null) =>
+        Add(mesh, instance, depth, decal).Entry.Materials.Add(material);
 
-    /// <summary>Near toys first: what they hide is then never painted.</summary>
+    /// <summary>Sorts the meshes from near to far, so that pixels that are hidden by near meshes are never shaded.</summary>
     public void Sort() => entries.Sort(static (a, b) => a.MinDepth.CompareTo(b.MinDepth));
 }

@@ -1,22 +1,22 @@
 namespace Toybox;
 
-/// <summary>A shape that code writes, each frame if it likes. Fill its lists, then say <see cref="Upload"/>.</summary>
+/// <summary>Mesh that is built by code and may change every frame. Fill the lists, then call <see cref="Upload"/>.</summary>
 public sealed class DynamicMesh
 {
-    Mesh? solidMesh;
+    Mesh? litMesh;
 
     public List<Vector3> Vertices { get; } = [];
 
-    /// <summary>Where each point falls in the picture, from the lower left; may be missing.</summary>
+    /// <summary>Texture coordinate of each vertex, from the lower left. May be empty.</summary>
     public List<Vector2> TextureCoordinates { get; } = [];
 
-    /// <summary>One for each point, or none at all.</summary>
+    /// <summary>Colour of each vertex. May be empty.</summary>
     public List<Tint> Colours { get; } = [];
 
-    /// <summary>One for each point; for those that are lit. Missing ones are worked out from the triangles.</summary>
+    /// <summary>Normal of each vertex, for lit meshes. If empty, the normals are calculated from the triangles.</summary>
     public List<Vector3> Normals { get; } = [];
 
-    /// <summary>Three points each. Seen from the front they run clockwise.</summary>
+    /// <summary>Vertex indices, three for each triangle, in clockwise order as seen from the front.</summary>
     public List<int> Triangles { get; } = [];
 
     public Bounds Bounds { get; private set; }
@@ -32,39 +32,45 @@ public sealed class DynamicMesh
         Triangles.Clear();
     }
 
-    /// <summary>Works out the bounds, and has it sent anew.</summary>
+    /// <summary>Updates the bounds and uploads the mesh again before it is next drawn. Call it after changing the lists.</summary>
     public void Upload()
     {
-        Vector3 low = new(float.MaxValue);
-        Vector3 high = new(float.MinValue);
+        Vector3 min = new(float.MaxValue);
+        Vector3 max = new(float.MinValue);
         foreach (var point in Vertices)
         {
-            low = Vector3.Min(low, point);
-            high = Vector3.Max(high, point);
+            min = Vector3.Min(min, point);
+            max = Vector3.Max(max, point);
         }
-        Bounds = Vertices.Count == 0 ? default : new(low, high);
+        Bounds = Vertices.Count == 0 ? default : new(min, max);
         Version++;
     }
 
-    /// <summary>The same shape for the toys' shader.</summary>
+    /// <summary>
+    /// Returns the mesh in the format of models, for lit rendering. The result is cached until the next <see cref="Upload"/>.
+    /// </summary>
     internal Mesh ToMesh()
     {
-        if (solidMesh is not null && solidMesh.Version == Version) return solidMesh;
-        if (solidMesh is null || solidMesh.Vertices.Length != Vertices.Count || solidMesh.Indices.Length != Triangles.Count)
-            solidMesh = new(new MeshData(new Vertex[Vertices.Count], new uint[Triangles.Count],
+        if (litMesh is not null && litMesh.Version == Version) return litMesh;
+        if (litMesh is null || litMesh.Vertices.Length != Vertices.Count || litMesh.Indices.Length != Triangles.Count)
+            litMesh = new(new MeshData(new Vertex[Vertices.Count], new uint[Triangles.Count],
                 TextureCoordinates.Count == Vertices.Count ? new Vector2[Vertices.Count] : null));
+        // Models have their triangles in counterclockwise order.
         for (int i = 0; i + 2 < Triangles.Count; i += 3)
-            (solidMesh.Indices[i], solidMesh.Indices[i + 1], solidMesh.Indices[i + 2]) =
-                ((uint)Triangles[i], (uint)Triangles[i + 2], (uint)Triangles[i + 1]);
+        {
+            litMesh.Indices[i] = (uint)Triangles[i];
+            litMesh.Indices[i + 1] = (uint)Triangles[i + 2];
+            litMesh.Indices[i + 2] = (uint)Triangles[i + 1];
+        }
         for (int i = 0; i < Vertices.Count; i++)
         {
             var paint = Colours.Count == Vertices.Count ? (Paint)(Colour)Colours[i] : Paint.Tinted;
-            solidMesh.Vertices[i] = new(Vertices[i], Normals.Count == Vertices.Count ? Normals[i] : default, paint);
-            if (solidMesh.TextureCoordinates is { } spots) spots[i] = new(TextureCoordinates[i].X, 1 - TextureCoordinates[i].Y);
+            litMesh.Vertices[i] = new(Vertices[i], Normals.Count == Vertices.Count ? Normals[i] : default, paint);
+            if (litMesh.TextureCoordinates is { } coordinates) coordinates[i] = new(TextureCoordinates[i].X, 1 - TextureCoordinates[i].Y);
         }
-        if (Normals.Count != Vertices.Count) ComputeNormals(solidMesh);
-        solidMesh.MarkUpdated(Version, Bounds);
-        return solidMesh;
+        if (Normals.Count != Vertices.Count) ComputeNormals(litMesh);
+        litMesh.MarkUpdated(Version, Bounds);
+        return litMesh;
     }
 
     static void ComputeNormals(Mesh mesh)
@@ -76,8 +82,10 @@ public sealed class DynamicMesh
             uint a = indices[i];
             uint b = indices[i + 1];
             uint c = indices[i + 2];
-            var front = Vector3.Cross(vertices[c].Position - vertices[a].Position, vertices[b].Position - vertices[a].Position);
-            foreach (uint at in (ReadOnlySpan<uint>)[a, b, c]) vertices[at] = vertices[at] with { Normal = vertices[at].Normal + front };
+            // Not normalised, so that large triangles count more.
+            var normal = Vector3.Cross(vertices[c].Position - vertices[a].Position, vertices[b].Position - vertices[a].Position);
+            foreach (uint index in (ReadOnlySpan<uint>)[a, b, c])
+                vertices[index] = vertices[index] with { Normal = vertices[index].Normal + normal };
         }
         for (int i = 0; i < vertices.Length; i++)
             if (vertices[i].Normal.LengthSquared() > 1e-12f)

@@ -1,14 +1,15 @@
 namespace Toybox;
 
 /// <summary>
-/// Shows something without thickness: pictures, lines, letters. Drawn after the toys, ordered by layer, order and distance.
+/// Base class for renderers of flat things, such as sprites, lines and particles. They are drawn after the opaque models, sorted by sorting
+/// layer, sorting order and distance.
 /// </summary>
 public abstract class FlatRenderer : Renderer
 {
-    /// <summary>Multiplies the picture.</summary>
+    /// <summary>Colour that the texture is multiplied by.</summary>
     public Tint Colour { get; set; } = Tint.White;
 
-    /// <summary>What is drawn: its colour, then whatever values and material say.</summary>
+    /// <summary><see cref="Colour"/> combined with the tint and the opacity of the renderer's material and properties.</summary>
     internal Tint FinalColour
     {
         get
@@ -19,6 +20,6 @@ public abstract class FlatRenderer : Renderer
         }
     }
 
-    /// <summary>Puts its triangles on the brush.</summary>
+    /// <summary>Adds the renderer's triangles to a batch.</summary>
     internal abstract void Draw(SpriteBatch batch);
 }

@@ -2,46 +2,45 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>
-/// All that it takes to draw the world into a picture of the screen's size, renewed when that size or the quality changes.
-/// </summary>
+/// <summary>Draws the world into a framebuffer of the screen's size. Creates new resources when that size or the quality changes.</summary>
 public sealed class FrameRenderer(GL gl) : IDisposable
 {
     Quality? quality;
     WorldRenderer? renderer;
-    Framebuffer? canvas;
+    Framebuffer? framebuffer;
 
     public WorldRenderer? Renderer => renderer;
 
-    /// <summary>Draws a frame. What is returned holds it: show it, or read it.</summary>
-    /// <param name="exactly">Drawn with this quality, whatever the settings and the machine say.</param>
-    public Framebuffer Render(Quality? exactly = null)
+    /// <summary>Draws a frame and returns the framebuffer that holds it until the next call.</summary>
+    /// <param name="fixedQuality">Quality to draw with, or null for <see cref="Quality.Current"/>.</param>
+    public Framebuffer Render(Quality? fixedQuality = null)
     {
-        Prepare(exactly);
-        if (canvas is null || canvas.Width != Screen.Width || canvas.Height != Screen.Height)
+        Prepare(fixedQuality);
+        if (framebuffer is null || framebuffer.Width != Screen.Width || framebuffer.Height != Screen.Height)
         {
-            canvas?.Dispose();
-            canvas = new(gl, Screen.Width, Screen.Height, quality!);
+            framebuffer?.Dispose();
+            framebuffer = new(gl, Screen.Width, Screen.Height, quality!);
         }
-        renderer!.Draw(canvas);
-        return canvas;
+        renderer!.Draw(framebuffer);
+        return framebuffer;
     }
 
-    /// <summary>From now on cameras can draw into their targets.</summary>
-    /// <inheritdoc cref="Render"/>
-    public void Prepare(Quality? exactly = null)
+    /// <summary>Creates the renderer, so that cameras can draw into their targets before the first frame.</summary>
+    /// <param name="fixedQuality">Quality to draw with, or null for <see cref="Quality.Current"/>.</param>
+    public void Prepare(Quality? fixedQuality = null)
     {
-        var wanted = exactly ?? Quality.Current;
-        if (quality == wanted) return;
+        var newQuality = fixedQuality ?? Quality.Current;
+        if (quality == newQuality) return;
         renderer?.Dispose();
-        canvas?.Dispose();
-        canvas = null;
-        renderer = new(gl, quality = wanted);
+        framebuffer?.Dispose();
+        framebuffer = null;
+        quality = newQuality;
+        renderer = new(gl, newQuality);
     }
 
     public void Dispose()
     {
         renderer?.Dispose();
-        canvas?.Dispose();
+        framebuffer?.Dispose();
     }
 }

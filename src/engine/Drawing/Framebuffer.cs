@@ -3,29 +3,29 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// The framebuffer that a stage is painted on. Its edges are smoothed here and not in the window, whose own samples cannot be read back. A
-/// window that changes its size needs a new one.
+/// Framebuffer of a fixed size that the world is drawn into, with optional multisampling and depth of field. Multisampling happens here and
+/// not in the window, because a window's samples cannot be read back.
 /// </summary>
 public sealed unsafe class Framebuffer : IDisposable
 {
     readonly GL gl;
-    readonly DepthOfField? lens;
-    readonly List<uint> frames = [];
+    readonly DepthOfField? depthOfField;
+    readonly List<uint> framebuffers = [];
     readonly List<uint> textures = [];
-    readonly List<uint> buffers = [];
-    readonly uint resolvedFrame;
+    readonly List<uint> renderbuffers = [];
+    readonly uint resolvedFramebuffer;
 
     public int Width { get; }
 
     public int Height { get; }
 
-    /// <summary>The frame buffer to draw into.</summary>
+    /// <summary>OpenGL framebuffer to draw into.</summary>
     public uint Target { get; }
 
-    /// <summary>The frame buffer to show or to read, once <see cref="Resolve"/> has run.</summary>
+    /// <summary>OpenGL framebuffer to show or read after <see cref="Resolve"/>.</summary>
     public uint Resolved { get; }
 
-    /// <summary>The texture that holds the finished picture.</summary>
+    /// <summary>OpenGL texture that holds the finished picture.</summary>
     internal uint ColourTexture { get; }
 
     public Framebuffer(GL gl, int width, int height, Quality quality)
@@ -33,73 +33,79 @@ public sealed unsafe class Framebuffer : IDisposable
         this.gl = gl;
         Width = width;
         Height = height;
-        uint colour = Texture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte);
-        uint depth = Texture(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248);
+        uint colour = CreateTexture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte);
+        uint depth = CreateTexture(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248);
+        resolvedFramebuffer = CreateFramebuffer(colour, depth);
+        Target = resolvedFramebuffer;
+        Resolved = resolvedFramebuffer;
         ColourTexture = colour;
-        Target = resolvedFrame = Resolved = CreateFramebuffer(colour, depth);
         if (quality.HasDepthOfField)
         {
-            lens = new(gl, colour, depth);
-            Resolved = CreateFramebuffer(ColourTexture = Texture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte));
+            depthOfField = new(gl, colour, depth);
+            ColourTexture = CreateTexture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte);
+            Resolved = CreateFramebuffer(ColourTexture);
         }
         if (quality.Samples > 1) Target = CreateMultisampled((uint)quality.Samples);
     }
 
-    /// <summary>Call when everything is drawn.</summary>
+    /// <summary>Resolves the samples and applies depth of field. Call it after everything is drawn.</summary>
+    /// <param name="camera">Camera whose focus range is used, or null for no depth of field.</param>
     public void Resolve(Camera? camera)
     {
-        if (Target != resolvedFrame)
+        if (Target != resolvedFramebuffer)
         {
             gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Target);
-            gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, resolvedFrame);
-            var what = lens is null
+            gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, resolvedFramebuffer);
+            var mask = depthOfField is null
                 ? ClearBufferMask.ColorBufferBit
                 : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
-            gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, what, BlitFramebufferFilter.Nearest);
+            gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, mask, BlitFramebufferFilter.Nearest);
         }
-        if (camera is not null) lens?.Apply(Resolved, Width, Height, camera);
+        if (camera is not null) depthOfField?.Apply(Resolved, Width, Height, camera);
     }
 
     public void Dispose()
     {
-        gl.DeleteFramebuffers([.. frames]);
+        gl.DeleteFramebuffers([.. framebuffers]);
         gl.DeleteTextures([.. textures]);
-        gl.DeleteRenderbuffers([.. buffers]);
-        lens?.Dispose();
+        gl.DeleteRenderbuffers([.. renderbuffers]);
+        depthOfField?.Dispose();
     }
 
     uint CreateFramebuffer()
     {
-        frames.Add(gl.GenFramebuffer());
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frames[^1]);
-        return frames[^1];
+        framebuffers.Add(gl.GenFramebuffer());
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffers[^1]);
+        return framebuffers[^1];
     }
 
     uint CreateFramebuffer(uint colour, uint depth = 0)
     {
-        uint frame = CreateFramebuffer();
+        uint framebuffer = CreateFramebuffer();
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, colour, 0);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, TextureTarget.Texture2D,
             depth, 0);
-        return frame;
+        return framebuffer;
     }
 
     uint CreateMultisampled(uint samples)
     {
-        uint frame = CreateFramebuffer();
-        foreach (var (attachment, format) in new[] { (FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8),
-            (FramebufferAttachment.DepthStencilAttachment, InternalFormat.Depth24Stencil8) })
-        {
-            uint buffer = gl.GenRenderbuffer();
-            buffers.Add(buffer);
-            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, format, (uint)Width, (uint)Height);
-            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, attachment, RenderbufferTarget.Renderbuffer, buffer);
-        }
-        return frame;
+        uint framebuffer = CreateFramebuffer();
+        AttachRenderbuffer(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8, samples);
+        AttachRenderbuffer(FramebufferAttachment.DepthStencilAttachment, InternalFormat.Depth24Stencil8, samples);
+        return framebuffer;
     }
 
-    uint Texture(InternalFormat format, PixelFormat pixels, PixelType type)
+    void AttachRenderbuffer(FramebufferAttachment attachment, InternalFormat format, uint samples)
+    {
+        uint renderbuffer = gl.GenRenderbuffer();
+        renderbuffers.Add(renderbuffer);
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, renderbuffer);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, format, (uint)Width, (uint)Height);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, attachment, RenderbufferTarget.Renderbuffer, renderbuffer);
+    }
+
+    uint CreateTexture(InternalFormat format, PixelFormat pixels, PixelType type)
     {
         uint texture = gl.GenTexture();
         textures.Add(texture);

@@ -3,46 +3,52 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Frustum culling: tells every renderer whether a camera sees it. It needs no window, so play that counts on it is the same everywhere.
+/// Frustum culling: updates whether a camera sees each renderer. It needs no window, so gameplay that depends on visibility is the same
+/// without one.
 /// </summary>
 static class FrustumCulling
 {
-    // Further than a shadow falls.
+    // Distance from every camera's view beyond which a renderer is far off, in units. Longer than any shadow.
     const float FarMargin = 20;
+
+    // Larger than the radius of any rigged model, in the model's units.
+    const float MaxModelRadius = 40;
 
     static readonly List<Renderer?> renderers = [];
     static readonly List<ViewFrustum> views = [];
     static readonly List<ViewFrustum> previousViews = [];
-    static int count;
+    static int enabledCount;
 
-    /// <summary>All that are enabled; some places may be empty.</summary>
+    /// <summary>All enabled renderers. The entries of removed renderers are null.</summary>
     public static IReadOnlyList<Renderer?> Renderers => renderers;
 
     public static void Add(Renderer renderer)
     {
         renderer.CullingIndex = renderers.Count;
         renderers.Add(renderer);
-        count++;
+        enabledCount++;
     }
 
     public static void Remove(Renderer renderer)
     {
         renderers[renderer.CullingIndex] = null;
-        count--;
+        enabledCount--;
     }
 
+    /// <summary>Updates the visibility of all renderers. Called once a frame.</summary>
     public static void Step()
     {
-        if (renderers.Count > 2 * count + 16) RemoveDestroyed();
+        bool isMostlyEmpty = renderers.Count > 2 * enabledCount + 16;
+        if (isMostlyEmpty) CompactRenderers();
         previousViews.Clear();
         previousViews.AddRange(views);
         views.Clear();
         for (int i = 0; i < Camera.All.Count; i++)
             if (!Camera.All[i].IsHidden) views.Add(new(Camera.All[i]));
-        // Between two scenes there may be no camera at all: that is no reason for anything to be lost from sight.
+        // Between two scenes there may be no camera at all. Renderers then keep their visibility.
         if (views.Count == 0) return;
-        // Most things lie still before a camera that does so too: then there is nothing to find out.
-        bool isStill = CollectionsMarshal.AsSpan(views).SequenceEqual(CollectionsMarshal.AsSpan(previousViews));
+        // Most objects do not move. As long as the cameras do not move either, the last result still applies.
+        bool areViewsUnchanged = CollectionsMarshal.AsSpan(views).SequenceEqual(CollectionsMarshal.AsSpan(previousViews));
         for (int i = 0; i < renderers.Count; i++)
         {
             if (renderers[i] is not { } renderer) continue;
@@ -54,31 +60,30 @@ static class FrustumCulling
                 renderer.SetVisible(false);
                 continue;
             }
-            if (renderer is RiggedModelRenderer { LastCulled: null } && IsFarAside(renderer))
+            if (renderer is RiggedModelRenderer { LastCulled: null } && IsFarFromViews(renderer))
             {
                 renderer.IsFarOff = true;
                 renderer.SetVisible(false);
                 continue;
             }
             var bounds = renderer.Bounds;
-            if (isStill && renderer.LastCulled is var (lastRoom, lastLayer) && lastRoom == bounds
-                && lastLayer == sceneObject.Layer) continue;
+            if (areViewsUnchanged && renderer.LastCulled == (bounds, sceneObject.Layer)) continue;
             renderer.LastCulled = (bounds, sceneObject.Layer);
-            bool isSeen = IsVisible(sceneObject, bounds, 1u << sceneObject.Layer);
-            renderer.IsFarOff = !isSeen
-                && !IsVisible(sceneObject, new(bounds.Min - new Vector3(FarMargin), bounds.Max + new Vector3(FarMargin)), uint.MaxValue);
-            renderer.SetVisible(isSeen);
+            var surroundings = new Bounds(bounds.Min - new Vector3(FarMargin), bounds.Max + new Vector3(FarMargin));
+            bool isVisible = IsVisible(sceneObject, bounds, 1u << sceneObject.Layer);
+            renderer.IsFarOff = !isVisible && !IsVisible(sceneObject, surroundings, uint.MaxValue);
+            renderer.SetVisible(isVisible);
         }
     }
 
-    // A long line of places would open only when the last animal at its end has been moulded, if each were asked how large it is.
-    static bool IsFarAside(Renderer puppet)
+    // The exact bounds of a rigged model need its meshes. Without this estimate, a long row of scenes could be shown only after the meshes
+    // of its last animal are built.
+    static bool IsFarFromViews(Renderer renderer)
     {
-        // In its own units: none is half as large.
-        const float Reach = 40;
-        var place = puppet.Transform.ToWorld;
-        var reach = new Vector3(Reach * new Vector3(place.M11, place.M12, place.M13).Length());
-        return !IsVisible(puppet.Object, new(place.Translation - reach, place.Translation + reach), uint.MaxValue);
+        var toWorld = renderer.Transform.ToWorld;
+        float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
+        var radius = new Vector3(MaxModelRadius * scale);
+        return !IsVisible(renderer.Object, new(toWorld.Translation - radius, toWorld.Translation + radius), uint.MaxValue);
     }
 
     static bool IsVisible(SceneObject sceneObject, Bounds bounds, uint layers)
@@ -88,26 +93,28 @@ static class FrustumCulling
         return false;
     }
 
+    /// <summary>Removes all renderers and resets the static state of rendering, for a new world.</summary>
     public static void Reset()
     {
         renderers.Clear();
         views.Clear();
         previousViews.Clear();
-        count = 0;
+        enabledCount = 0;
         Renderer.Reset();
         PaintMaterial.Global.Clear();
         ParticleSystem.Reset();
     }
 
-    static void RemoveDestroyed()
+    static void CompactRenderers()
     {
-        int kept = 0;
+        int keptCount = 0;
         for (int i = 0; i < renderers.Count; i++)
         {
             if (renderers[i] is not { } renderer) continue;
-            renderer.CullingIndex = kept;
-            renderers[kept++] = renderer;
+            renderer.CullingIndex = keptCount;
+            renderers[keptCount] = renderer;
+            keptCount++;
         }
-        renderers.RemoveRange(kept, renderers.Count - kept);
+        renderers.RemoveRange(keptCount, renderers.Count - keptCount);
     }
 }

@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>
-/// Lets a thing shine in a colour of its own, by day and by night: into the air around it, and on what stands near. It goes where the thing
-/// goes, and grows with it.
-/// </summary>
+/// <summary>Makes its object glow by day and by night, with a halo in the air around it and light on nearby objects.</summary>
 public sealed class Glow : Component
 {
+    const float HaloStrength = .55f;
+    const float LampStrength = 1.7f;
+
     static readonly List<Glow> all = [];
 
     internal override bool ReceivesUpdates => false;
@@ -14,20 +14,26 @@ public sealed class Glow : Component
 
     public Colour Colour { get; set; } = new(0xFFC878);
 
-    /// <summary>0 is off, 1 a lantern.</summary>
+    /// <summary>Brightness: 0 is off, 1 is as bright as a lantern.</summary>
     public float Intensity { get; set; } = 1;
 
-    /// <summary>Of the shine in the air.</summary>
+    /// <summary>Radius of the halo, in units of the object.</summary>
     public float Radius { get; set; } = 1.5f;
 
-    /// <summary>How far it lights other toys. Four lamps at most do that at once, so leave it at 0 for the many small ones.</summary>
+    /// <summary>
+    /// Distance that the glow lights other objects, in units of the object. At most four lamps light others at once, so leave it at 0 for
+    /// many small ones.
+    /// </summary>
     public float Range { get; set; }
 
     internal float RadiusInWorld => Radius * MathF.Abs(Transform.Scale.Y);
 
-    internal Vector3 Shine => Colour.LinearRgb * (Intensity * .55f);
+    /// <summary>Linear colour of the halo.</summary>
+    internal Vector3 Shine => Colour.LinearRgb * (Intensity * HaloStrength);
 
-    internal PointLight Lamp => new(Transform.Position, Range * MathF.Abs(Transform.Scale.Y), Colour.LinearRgb * (Intensity * 1.7f));
+    /// <summary>Point light that lights other objects.</summary>
+    internal PointLight Lamp =>
+        new(Transform.Position, Range * MathF.Abs(Transform.Scale.Y), Colour.LinearRgb * (Intensity * LampStrength));
 
     protected override void OnEnabled() => all.Add(this);
 

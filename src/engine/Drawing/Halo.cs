@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>The soft shine in the air around a lamp. It shows only when the mood's lamps are on.</summary>
+/// <summary>
+/// Soft light in the air around a lamp. Visible only while the scene's lamps are on; see <see cref="LightingPreset.LampLight"/>.
+/// </summary>
 public sealed class Halo : Component
 {
     static readonly List<Halo> all = [];

@@ -3,34 +3,42 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Reads what a canvas shows, with the world's captions written on it, and saves pictures.</summary>
+/// <summary>Reads framebuffers into bitmaps, and saves bitmaps as image files.</summary>
 public static class ImageFile
 {
+    const int JpegQuality = 86;
+
+    /// <summary>Returns the picture of a resolved framebuffer, with the scene's captions drawn on top. The caller disposes it.</summary>
     public static unsafe SKBitmap Read(GL gl, Framebuffer framebuffer, Camera camera)
     {
         int width = framebuffer.Width;
         int height = framebuffer.Height;
-        int row = width * 4;
-        var pixels = new byte[row * height];
+        int rowBytes = width * 4;
+        var pixels = new byte[rowBytes * height];
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Resolved);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
 
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        // OpenGL's first row is the lowest one.
         for (int y = 0; y < height; y++)
-            pixels.AsSpan((height - 1 - y) * row, row).CopyTo(new Span<byte>((byte*)bitmap.GetPixels() + y * bitmap.RowBytes, row));
-        if (Caption.All.Count > 0) Write(bitmap, camera);
+        {
+            var target = new Span<byte>((byte*)bitmap.GetPixels() + y * bitmap.RowBytes, rowBytes);
+            pixels.AsSpan((height - 1 - y) * rowBytes, rowBytes).CopyTo(target);
+        }
+        if (Caption.All.Count > 0) DrawCaptions(bitmap, camera);
         return bitmap;
     }
 
-    /// <summary>The ending of the name decides: .jpg or .png.</summary>
+    /// <summary>Saves a bitmap as JPEG if the file name ends in .jpg, or else as PNG.</summary>
     public static void Save(SKBitmap bitmap, string path)
     {
         using var file = File.Create(path);
-        bitmap.Encode(file, Path.GetExtension(path) == ".jpg" ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 86);
+        var format = Path.GetExtension(path) == ".jpg" ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png;
+        bitmap.Encode(file, format, JpegQuality);
     }
 
-    static void Write(SKBitmap bitmap, Camera camera)
+    static void DrawCaptions(SKBitmap bitmap, Camera camera)
     {
         using var canvas = new SKCanvas(bitmap);
         foreach (var caption in Caption.All)

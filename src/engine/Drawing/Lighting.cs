@@ -1,22 +1,26 @@
 namespace Toybox;
 
 /// <summary>
-/// The light that falls on a camera's picture: a mood, or two that melt while the camera goes from one stage to the next.
+/// Light in a camera's picture: a <see cref="LightingPreset"/>, or a mix of two while the camera moves from one lighting zone to the next.
 /// </summary>
 sealed class Lighting
 {
-    // Close to a stage its own mood reigns; they melt on the way between.
+    // Part of the way between two zones, from 0 to 1, in which one preset fades into the other.
     const float FadeStart = .2f;
     const float FadeEnd = .8f;
 
     const int MaxLamps = 4;
+    const float MinLampStrength = .01f;
 
     readonly List<PointLight> lamps = [];
 
+    /// <summary>Unit vector toward the sun.</summary>
     public Vector3 SunDirection { get; private set; }
     public Vector3 SunLight { get; private set; }
 
-    /// <summary>What things gleam in.</summary>
+    /// <summary>
+    /// Unit vector toward the light that highlights come from: the sun, unless <see cref="PaintMaterial.Global"/> sets another light.
+    /// </summary>
     public Vector3 SpecularDirection { get; private set; }
     public Vector3 SpecularLight { get; private set; }
 
@@ -34,18 +38,18 @@ sealed class Lighting
     public Vector3 SkyGlow { get; private set; }
     public Vector2 SkyGlowPosition { get; private set; }
 
-    /// <summary>Stars, shafts and polar lights.</summary>
+    /// <summary>Strength of stars, light shafts and aurora, as X, Y and Z.</summary>
     public Vector3 SkyEffects { get; private set; }
     public float Caustics { get; private set; }
     public float Vignette { get; private set; }
 
-    /// <summary>In the world.</summary>
+    /// <summary>Point lights that are on, in world space. At most four.</summary>
     public IReadOnlyList<PointLight> Lamps => lamps;
 
-    /// <summary>The one that throws its spots here, if any.</summary>
+    /// <summary>The projector that lights the scene, or null.</summary>
     public Projector? Projector { get; private set; }
 
-    /// <summary>The space whose toys throw shadows. It goes along with the camera.</summary>
+    /// <summary>Bounds in world space whose objects cast shadows. They move with the camera.</summary>
     public Bounds ShadowBounds { get; private set; }
 
     /// <inheritdoc cref="Scene.ToySize"/>
@@ -54,60 +58,93 @@ sealed class Lighting
     /// <inheritdoc cref="LightingZone.Shift"/>
     public Vector3 Shift { get; private set; }
 
-    /// <summary>Takes what falls on the world of a camera, where that stands.</summary>
+    /// <summary>Updates the light for a camera at its current position.</summary>
     public void Take(Camera camera)
     {
-        var (here, next, way) = LightingZone.ZonesAround(camera);
-        ToySize = here?.Object.Scene.ToySize ?? 1;
-        Shift = here?.Shift ?? default;
-        LightingPreset from = here?.Lighting ?? LightingPresets.Day;
-        LightingPreset to = next?.Lighting ?? from;
-        float progress = Math.Clamp((way - FadeStart) / (FadeEnd - FadeStart), 0, 1);
+        var (zone, nextZone, position) = LightingZone.ZonesAround(camera);
+        ToySize = zone?.Object.Scene.ToySize ?? 1;
+        Shift = zone?.Shift ?? default;
+        var from = zone?.Lighting ?? LightingPresets.Day;
+        var to = nextZone?.Lighting ?? from;
+        float progress = Math.Clamp((position - FadeStart) / (FadeEnd - FadeStart), 0, 1);
         progress = progress * progress * (3 - 2 * progress);
 
-        SunDirection = Vector3.Normalize(Mix(from.SunDirection, to.SunDirection));
-        SunLight = Mix(from.SunLight, to.SunLight);
-        (SpecularDirection, SpecularLight) = (SunDirection, SunLight);
-        if (PaintMaterial.Global.Vector(Surface.SpecularDirection).AsVector3().Normalized() is var gleam && gleam != Vector3.Zero)
-            (SpecularDirection, SpecularLight) = (gleam, SunLight * 2 * PaintMaterial.Global.Vector(Surface.SpecularLight).AsVector3());
-        SkyLight = Mix(from.SkyLight, to.SkyLight);
-        SideLight = Mix(from.SideLight, to.SideLight);
-        GroundLight = Mix(from.GroundLight, to.GroundLight);
-        SkyTop = Mix(from.SkyTop.LinearRgb, to.SkyTop.LinearRgb);
-        SkyMiddle = Mix(from.SkyMiddle.LinearRgb, to.SkyMiddle.LinearRgb);
-        SkyBottom = Mix(from.SkyBottom.LinearRgb, to.SkyBottom.LinearRgb);
-        FogColour = Mix(from.FogColour.LinearRgb, to.FogColour.LinearRgb);
-        FogRange = Vector2.Lerp(from.FogRange, to.FogRange, progress) + new Vector2(Shift.Z, 0);
-        LampLight = Mix(from.LampLight, to.LampLight);
-        SkyBottomOffset = float.Lerp(from.SkyBottomOffset, to.SkyBottomOffset, progress);
-        SkyGlow = Mix(from.SkyGlow, to.SkyGlow);
-        SkyGlowPosition = Vector2.Lerp(from.SkyGlowPosition, to.SkyGlowPosition, progress);
-        SkyEffects = Mix(new(from.Stars, from.LightShafts, from.Aurora), new(to.Stars, to.LightShafts, to.Aurora));
-        Caustics = float.Lerp(from.Caustics, to.Caustics, progress);
-        Vignette = float.Lerp(from.Vignette, to.Vignette, progress);
-        ShadowBounds = here is null ? default : here.ShadowBoundsInWorld;
-        if (next is not null)
-            ShadowBounds = new(Vector3.Lerp(ShadowBounds.Min, next.ShadowBoundsInWorld.Min, way),
-                Vector3.Lerp(ShadowBounds.Max, next.ShadowBoundsInWorld.Max, way));
+        Mix(from, to, progress);
+        UpdateSpecularLight();
+        ShadowBounds = zone is null ? default : zone.ShadowBoundsInWorld;
+        if (nextZone is not null)
+            ShadowBounds = new(Vector3.Lerp(ShadowBounds.Min, nextZone.ShadowBoundsInWorld.Min, position),
+                Vector3.Lerp(ShadowBounds.Max, nextZone.ShadowBoundsInWorld.Max, position));
 
         lamps.Clear();
-        if (here is not null) Light(here, from, 1 - progress);
-        if (next is not null) Light(next, to, progress);
-        for (int i = 0; i < Glow.All.Count && lamps.Count < MaxLamps; i++)
-            if (Glow.All[i].Lamp is { Range: > 0 } lamp && lamp.Light != Vector3.Zero && ShadowBounds.Distance(lamp.Position) < lamp.Range
-                && camera.SharesWorldWith(Glow.All[i].Object)) lamps.Add(lamp);
-        Projector = null;
-        for (int i = 0; i < Projector.All.Count; i++)
-            if (Projector.All[i] is { Intensity: > 0 } projector && ShadowBounds.Distance(projector.Transform.Position) < projector.Range
-                && camera.SharesWorldWith(projector.Object))
-                Projector = projector;
-
-        Vector3 Mix(Vector3 a, Vector3 b) => Vector3.Lerp(a, b, progress);
+        if (zone is not null) AddLamps(zone, from, 1 - progress);
+        if (nextZone is not null) AddLamps(nextZone, to, progress);
+        AddGlows(camera);
+        Projector = FindProjector(camera);
     }
 
-    void Light(LightingZone zone, LightingPreset mood, float strength)
+    void Mix(LightingPreset from, LightingPreset to, float progress)
     {
-        for (int i = 0; i < mood.Lamps.Count && lamps.Count < MaxLamps && strength > .01f; i++)
-            lamps.Add(new(zone.ToWorld(mood.Lamps[i].Position), mood.Lamps[i].Range * ToySize, mood.Lamps[i].Light * strength));
+        SunDirection = Vector3.Normalize(Lerp(from.SunDirection, to.SunDirection));
+        SunLight = Lerp(from.SunLight, to.SunLight);
+        SkyLight = Lerp(from.SkyLight, to.SkyLight);
+        SideLight = Lerp(from.SideLight, to.SideLight);
+        GroundLight = Lerp(from.GroundLight, to.GroundLight);
+        SkyTop = Lerp(from.SkyTop.LinearRgb, to.SkyTop.LinearRgb);
+        SkyMiddle = Lerp(from.SkyMiddle.LinearRgb, to.SkyMiddle.LinearRgb);
+        SkyBottom = Lerp(from.SkyBottom.LinearRgb, to.SkyBottom.LinearRgb);
+        FogColour = Lerp(from.FogColour.LinearRgb, to.FogColour.LinearRgb);
+        FogRange = Vector2.Lerp(from.FogRange, to.FogRange, progress) + new Vector2(Shift.Z, 0);
+        LampLight = Lerp(from.LampLight, to.LampLight);
+        SkyBottomOffset = float.Lerp(from.SkyBottomOffset, to.SkyBottomOffset, progress);
+        SkyGlow = Lerp(from.SkyGlow, to.SkyGlow);
+        SkyGlowPosition = Vector2.Lerp(from.SkyGlowPosition, to.SkyGlowPosition, progress);
+        SkyEffects = Lerp(new(from.Stars, from.LightShafts, from.Aurora), new(to.Stars, to.LightShafts, to.Aurora));
+        Caustics = float.Lerp(from.Caustics, to.Caustics, progress);
+        Vignette = float.Lerp(from.Vignette, to.Vignette, progress);
+
+        Vector3 Lerp(Vector3 a, Vector3 b) => Vector3.Lerp(a, b, progress);
+    }
+
+    void UpdateSpecularLight()
+    {
+        SpecularDirection = SunDirection;
+        SpecularLight = SunLight;
+        var direction = PaintMaterial.Global.Vector(Surface.SpecularDirection).AsVector3().Normalized();
+        if (direction == Vector3.Zero) return;
+        SpecularDirection = direction;
+        SpecularLight = SunLight * 2 * PaintMaterial.Global.Vector(Surface.SpecularLight).AsVector3();
+    }
+
+    void AddLamps(LightingZone zone, LightingPreset preset, float strength)
+    {
+        if (strength <= MinLampStrength) return;
+        for (int i = 0; i < preset.Lamps.Count && lamps.Count < MaxLamps; i++)
+        {
+            var lamp = preset.Lamps[i];
+            lamps.Add(new(zone.ToWorld(lamp.Position), lamp.Range * ToySize, lamp.Light * strength));
+        }
+    }
+
+    void AddGlows(Camera camera)
+    {
+        for (int i = 0; i < Glow.All.Count && lamps.Count < MaxLamps; i++)
+        {
+            var lamp = Glow.All[i].Lamp;
+            bool isOn = lamp.Range > 0 && lamp.Light != Vector3.Zero;
+            if (isOn && ShadowBounds.Distance(lamp.Position) < lamp.Range && camera.SharesWorldWith(Glow.All[i].Object)) lamps.Add(lamp);
+        }
+    }
+
+    // If several projectors light the scene, the last one is used.
+    Projector? FindProjector(Camera camera)
+    {
+        for (int i = Projector.All.Count - 1; i >= 0; i--)
+        {
+            var projector = Projector.All[i];
+            bool isInRange = ShadowBounds.Distance(projector.Transform.Position) < projector.Range;
+            if (projector.Intensity > 0 && isInRange && camera.SharesWorldWith(projector.Object)) return projector;
+        }
+        return null;
     }
 }

@@ -1,13 +1,21 @@
 namespace Toybox;
 
-/// <summary>The light of a scene: one sun, one sky, and what the ground throws back.</summary>
+/// <summary>Light of a scene: sun, ambient light, sky, fog and lamps. Lights are linear RGB colours.</summary>
 public sealed record LightingPreset
 {
-    /// <summary>Points at the sun.</summary>
+    const float MinLampStrength = .01f;
+
+    /// <summary>Unit vector toward the sun.</summary>
     public Vector3 SunDirection { get; init; } = Vector3.Normalize(new(-.52f, .78f, -.72f));
     public Vector3 SunLight { get; init; } = new(1.12f, 1f, .80f);
+
+    /// <summary>Ambient light from above.</summary>
     public Vector3 SkyLight { get; init; } = new(.42f, .50f, .64f);
+
+    /// <summary>Ambient light from the horizon.</summary>
     public Vector3 SideLight { get; init; } = new(.40f, .42f, .48f);
+
+    /// <summary>Ambient light from below, reflected by the ground.</summary>
     public Vector3 GroundLight { get; init; } = new(.32f, .29f, .15f);
 
     public Colour SkyTop { get; init; } = new(0x5DB7EE);
@@ -15,39 +23,43 @@ public sealed record LightingPreset
     public Colour SkyBottom { get; init; } = new(0xFFF3D6);
     public Colour FogColour { get; init; } = new(0xCFE9F2);
 
-    /// <summary>Where the haze starts on the z axis, and how far behind that it has swallowed everything.</summary>
+    /// <summary>Z coordinate where the fog starts, and distance from there to where it hides everything.</summary>
     public Vector2 FogRange { get; init; } = new(12, 90);
 
-    /// <summary>What lamps and lit windows show: black by day.</summary>
+    /// <summary>Light of lamps and lit windows. Black by day, when they are off.</summary>
     public Vector3 LampLight { get; init; }
 
     public IReadOnlyList<PointLight> Lamps { get; init; } = [];
 
-    /// <summary>How far below the horizon the sky's colours begin, in heights of the picture: more where no hills hide them.</summary>
+    /// <summary>
+    /// Distance from the horizon down to where the sky's colours begin, as a fraction of the picture's height. Higher where no hills hide
+    /// the horizon.
+    /// </summary>
     public float SkyBottomOffset { get; init; }
 
-    /// <summary>The light that a low sun or the moon adds to the sky around it.</summary>
+    /// <summary>Light that a low sun or the moon adds to the sky around it.</summary>
     public Vector3 SkyGlow { get; init; }
 
-    /// <summary>Where that is, in heights of the picture from its middle.</summary>
+    /// <summary>Position of <see cref="SkyGlow"/> from the middle of the picture, in picture heights.</summary>
     public Vector2 SkyGlowPosition { get; init; } = new(-.45f, .15f);
 
-    /// <summary>Stars that twinkle in the sky, 0 to 1.</summary>
+    /// <summary>Brightness of twinkling stars, from 0 to 1.</summary>
     public float Stars { get; init; }
 
-    /// <summary>Shafts of light that fan out from <see cref="SkyGlowPosition"/>, 0 to 1.</summary>
+    /// <summary>Brightness of light shafts that fan out from <see cref="SkyGlowPosition"/>, from 0 to 1.</summary>
     public float LightShafts { get; init; }
 
-    /// <summary>Curtains of green and violet in the sky, 0 to 1.</summary>
+    /// <summary>Brightness of a green and violet aurora, from 0 to 1.</summary>
     public float Aurora { get; init; }
 
-    /// <summary>The net of light that waves throw on everything under water, 0 to 1.</summary>
+    /// <summary>Brightness of caustics, the moving net of light on everything under water, from 0 to 1.</summary>
     public float Caustics { get; init; }
 
-    /// <summary>How much darker toys and ground are in the corners of the picture, 0 to 1: it leads the eye to the middle.</summary>
+    /// <summary>Strength of the vignette, which darkens the corners of the picture, from 0 to 1. The sky is not affected.</summary>
     public float Vignette { get; init; }
 
-    /// <summary>The mood that lies a share of the way to another.</summary>
+    /// <summary>Returns a mix of this preset and another.</summary>
+    /// <param name="progress">0 for this preset, 1 for the other.</param>
     public LightingPreset Mix(LightingPreset other, float progress) => new()
     {
         SunDirection = Vector3.Normalize(Vector3.Lerp(SunDirection, other.SunDirection, progress)),
@@ -61,7 +73,7 @@ public sealed record LightingPreset
         FogColour = FogColour.Mix(other.FogColour, progress),
         FogRange = Vector2.Lerp(FogRange, other.FogRange, progress),
         LampLight = Vector3.Lerp(LampLight, other.LampLight, progress),
-        Lamps = Lamps.Count + other.Lamps.Count == 0 || Lamps == other.Lamps ? Lamps : [.. Dimmed(1 - progress), .. other.Dimmed(progress)],
+        Lamps = MixLamps(other, progress),
         SkyBottomOffset = float.Lerp(SkyBottomOffset, other.SkyBottomOffset, progress),
         SkyGlow = Vector3.Lerp(SkyGlow, other.SkyGlow, progress),
         SkyGlowPosition = Vector2.Lerp(SkyGlowPosition, other.SkyGlowPosition, progress),
@@ -72,7 +84,7 @@ public sealed record LightingPreset
         Vignette = float.Lerp(Vignette, other.Vignette, progress),
     };
 
-    /// <summary>The same light under the sky of another mood: for what a room's windows show.</summary>
+    /// <summary>Returns this light under the sky of another preset, such as for a room whose windows show the night.</summary>
     public LightingPreset WithSky(LightingPreset sky) => sky with
     {
         SunDirection = SunDirection,
@@ -87,6 +99,12 @@ public sealed record LightingPreset
         Vignette = Vignette,
     };
 
-    IEnumerable<PointLight> Dimmed(float progress) =>
-        Lamps.Where(_ => progress > .01f).Select(lamp => lamp with { Light = lamp.Light * progress });
+    IReadOnlyList<PointLight> MixLamps(LightingPreset other, float progress)
+    {
+        bool areSame = Lamps == other.Lamps || Lamps.Count + other.Lamps.Count == 0;
+        return areSame ? Lamps : [.. DimmedLamps(1 - progress), .. other.DimmedLamps(progress)];
+    }
+
+    IEnumerable<PointLight> DimmedLamps(float strength) =>
+        Lamps.Where(_ => strength > MinLampStrength).Select(lamp => lamp with { Light = lamp.Light * strength });
 }

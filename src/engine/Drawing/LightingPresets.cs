@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Light that is ready to use.</summary>
+/// <summary>Ready-made light for scenes by day, by night, indoors, under water and in space.</summary>
 public static class LightingPresets
 {
     public static readonly LightingPreset Day = new();
@@ -29,7 +29,7 @@ public static class LightingPresets
         LampLight = new(1.25f, .86f, .42f),
     };
 
-    /// <summary>Pink and gold, with long shadows from the left.</summary>
+    /// <summary>Sunrise in pink and gold, with long shadows from the left.</summary>
     public static readonly LightingPreset Dawn = new()
     {
         SunDirection = Vector3.Normalize(new(-.85f, .5f, -.55f)), SunLight = new(1.2f, .82f, .56f),
@@ -38,7 +38,7 @@ public static class LightingPresets
         SkyBottomOffset = .2f, SkyGlow = new(.6f, .42f, .16f), SkyGlowPosition = new(-.45f, .1f), LightShafts = .14f, Vignette = .15f,
     };
 
-    /// <summary>Fresh and pale, under a lilac sky.</summary>
+    /// <summary>Pale morning light under a lilac sky.</summary>
     public static readonly LightingPreset Morning = new()
     {
         SunDirection = Vector3.Normalize(new(-.7f, .68f, -.7f)), SunLight = new(1.08f, .98f, .84f),
@@ -47,7 +47,7 @@ public static class LightingPresets
         SkyBottomOffset = .2f, SkyGlow = new(.25f, .22f, .12f), Vignette = .1f,
     };
 
-    /// <summary>High summer: short shadows and a deep blue sky.</summary>
+    /// <summary>Summer noon with short shadows and a deep blue sky.</summary>
     public static readonly LightingPreset Noon = new()
     {
         SunDirection = Vector3.Normalize(new(-.3f, 1, -.55f)), SunLight = new(1.12f, 1.04f, .86f),
@@ -56,7 +56,7 @@ public static class LightingPresets
         SkyBottomOffset = .2f, Vignette = .1f,
     };
 
-    /// <summary>Washed clean: cool shade and a sun that breaks through.</summary>
+    /// <summary>Clear light after rain, with cool shadows and light shafts.</summary>
     public static readonly LightingPreset AfterRain = new()
     {
         SunDirection = Vector3.Normalize(new(.55f, .75f, -.7f)), SunLight = new(1, .96f, .8f),
@@ -65,7 +65,7 @@ public static class LightingPresets
         SkyBottomOffset = .2f, SkyGlow = new(.4f, .36f, .2f), SkyGlowPosition = new(.55f, .45f), LightShafts = .25f, Vignette = .15f,
     };
 
-    /// <summary>Late afternoon: honey light from the right.</summary>
+    /// <summary>Golden light of a late afternoon, from the right.</summary>
     public static readonly LightingPreset Golden = new()
     {
         SunDirection = Vector3.Normalize(new(.8f, .55f, -.6f)), SunLight = new(1.35f, .95f, .5f),
@@ -74,7 +74,7 @@ public static class LightingPresets
         SkyBottomOffset = .2f, SkyGlow = new(.55f, .42f, .18f), SkyGlowPosition = new(.5f, .16f), LightShafts = .1f, Vignette = .2f,
     };
 
-    /// <summary>Orange below, violet above; the first lamps are lit.</summary>
+    /// <summary>Sunset, orange below and violet above. The first lamps are on.</summary>
     public static readonly LightingPreset Sunset = new()
     {
         SunDirection = Vector3.Normalize(new(.85f, .42f, -.5f)), SunLight = new(1.5f, .84f, .4f),
@@ -84,7 +84,7 @@ public static class LightingPresets
         Vignette = .2f,
     };
 
-    /// <summary>The sun is gone, the sky still bright, and all lamps are on.</summary>
+    /// <summary>Twilight after sunset, with a bright sky and all lamps on.</summary>
     public static readonly LightingPreset BlueHour = new()
     {
         SunDirection = Vector3.Normalize(new(-.4f, .7f, -.9f)), SunLight = new(.62f, .48f, .38f),
@@ -93,7 +93,7 @@ public static class LightingPresets
         SkyBottomOffset = .2f, Stars = .45f, LampLight = new(1.25f, .86f, .42f), Vignette = .35f,
     };
 
-    /// <summary>Indigo, with stars and lamps. The moon is bright enough to tell colours apart.</summary>
+    /// <summary>Moonlit night with stars and lamps, bright enough to tell colours apart.</summary>
     public static readonly LightingPreset Night = new()
     {
         SunDirection = Vector3.Normalize(new(.45f, .75f, -.8f)), SunLight = new(.44f, .5f, .74f),
@@ -104,7 +104,10 @@ public static class LightingPresets
         Vignette = .45f,
     };
 
-    /// <summary>Soft and warm, with little blue in the shade. <see cref="LightingPreset.WithSky"/> changes what the windows show.</summary>
+    /// <summary>
+    /// Room by day, with soft, warm light and little blue in the shadows. <see cref="LightingPreset.WithSky"/> changes the view from the
+    /// windows.
+    /// </summary>
     public static readonly LightingPreset RoomByDay = new()
     {
         SunDirection = Vector3.Normalize(new(-.55f, .75f, -.8f)), SunLight = new(.84f, .75f, .6f),
@@ -113,7 +116,7 @@ public static class LightingPresets
         SkyBottomOffset = .1f, Vignette = .24f,
     };
 
-    /// <summary>A room in the evening with the light on.</summary>
+    /// <summary>Room in the evening with the lights on.</summary>
     public static readonly LightingPreset RoomByLamp = new()
     {
         SunDirection = Vector3.Normalize(new(-.25f, .9f, -.75f)), SunLight = new(.95f, .68f, .38f),
@@ -122,7 +125,7 @@ public static class LightingPresets
         SkyBottomOffset = .1f, Stars = 1, LampLight = new(1.25f, .86f, .42f), Vignette = .5f,
     };
 
-    /// <summary>A room with the light off: deep blue, but never frightening.</summary>
+    /// <summary>Room at night with the lights off: deep blue, but not frightening.</summary>
     public static readonly LightingPreset RoomByNight = new()
     {
         SunDirection = Vector3.Normalize(new(.5f, .7f, -.8f)), SunLight = new(.27f, .32f, .55f),
@@ -131,7 +134,7 @@ public static class LightingPresets
         SkyBottomOffset = .1f, Stars = 1, LampLight = new(1.25f, .86f, .42f), Vignette = .5f,
     };
 
-    /// <summary>Turquoise water over pale sand.</summary>
+    /// <summary>Shallow turquoise water over pale sand.</summary>
     public static readonly LightingPreset Shallows = new()
     {
         SunDirection = Vector3.Normalize(new(-.25f, 1, -.55f)), SunLight = new(.78f, .86f, .74f),
@@ -141,7 +144,7 @@ public static class LightingPresets
         Vignette = .2f,
     };
 
-    /// <summary>Cobalt water with sunbeams.</summary>
+    /// <summary>Cobalt blue water with sunbeams.</summary>
     public static readonly LightingPreset OpenSea = new()
     {
         SunDirection = Vector3.Normalize(new(-.25f, 1, -.6f)), SunLight = new(.6f, .76f, .86f),
@@ -151,7 +154,7 @@ public static class LightingPresets
         Vignette = .3f,
     };
 
-    /// <summary>Violet depths, where things glow.</summary>
+    /// <summary>Violet water of the deep sea, in which things glow.</summary>
     public static readonly LightingPreset DeepSea = new()
     {
         SunDirection = Vector3.Normalize(new(-.2f, .9f, -.7f)), SunLight = new(.42f, .5f, .72f),
@@ -161,7 +164,7 @@ public static class LightingPresets
         LampLight = new(1.1f, 1.05f, .7f), Vignette = .5f,
     };
 
-    /// <summary>Above the clouds: peach that rises into deep blue.</summary>
+    /// <summary>Sky above the clouds, from peach at the horizon to deep blue.</summary>
     public static readonly LightingPreset HighSky = new()
     {
         SunDirection = Vector3.Normalize(new(-.7f, .6f, -.65f)), SunLight = new(1.1f, .94f, .76f),
@@ -170,7 +173,7 @@ public static class LightingPresets
         SkyBottomOffset = .42f, SkyGlow = new(.4f, .3f, .14f), SkyGlowPosition = new(-.55f, -.12f),
     };
 
-    /// <summary>A clear winter day with blue shadows.</summary>
+    /// <summary>Clear winter day with blue shadows.</summary>
     public static readonly LightingPreset Snow = new()
     {
         SunDirection = Vector3.Normalize(new(-.7f, .58f, -.65f)), SunLight = new(.86f, .76f, .6f),
@@ -179,7 +182,7 @@ public static class LightingPresets
         SkyBottomOffset = .2f, SkyGlow = new(.25f, .22f, .14f), Vignette = .12f,
     };
 
-    /// <summary>Lilac ice under polar lights.</summary>
+    /// <summary>Polar night with lilac ice under an aurora.</summary>
     public static readonly LightingPreset PolarNight = new()
     {
         SunDirection = Vector3.Normalize(new(-.4f, .75f, -.8f)), SunLight = new(.4f, .52f, .58f),
@@ -188,7 +191,7 @@ public static class LightingPresets
         SkyBottomOffset = .2f, Stars = .8f, Aurora = .8f, LampLight = new(1.25f, .86f, .42f), Vignette = .35f,
     };
 
-    /// <summary>A hard white sun, and stars down to the ground.</summary>
+    /// <summary>Outer space, with a hard white sun and stars down to the ground.</summary>
     public static readonly LightingPreset Space = new()
     {
         SunDirection = Vector3.Normalize(new(-.75f, .6f, -.6f)), SunLight = new(1.1f, 1.04f, .98f),

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// The light of a place. Each sub-scene has one in its middle; a camera on its way from one to the next sees their moods melt. Its
-/// lengths and those of its mood are those of toys of full size: they shrink with <see cref="Scene.ToySize"/>.
+/// Light of a sub-scene, placed in its middle. A camera between two zones sees a mix of both presets. All lengths are in units of full-size
+/// toys; they shrink with <see cref="Scene.ToySize"/>.
 /// </summary>
 public sealed class LightingZone : Component
 {
@@ -11,11 +11,11 @@ public sealed class LightingZone : Component
     LightingPreset lighting = LightingPresets.Day;
     Coroutine? fade;
     float groundHeight;
-    float spread = 1;
+    float boundsScale = 1;
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Setting it ends a melt.</summary>
+    /// <summary>The current light. Setting it stops a running <see cref="FadeTo"/>.</summary>
     public LightingPreset Lighting
     {
         get => lighting;
@@ -26,46 +26,55 @@ public sealed class LightingZone : Component
         }
     }
 
-    /// <summary>The space around it whose toys throw shadows. Keep it tight: the shadow map is spread over it.</summary>
+    /// <summary>Bounds around the zone whose objects cast shadows. Keep them tight, since the shadow map is stretched over them.</summary>
     public Bounds ShadowBounds { get; set; } = new(new(-17, -1, -9), new(17, 13, 20));
 
-    /// <summary>How far shadows and haze have gone along with the camera.</summary>
+    /// <summary>How far the shadow bounds and the fog have followed the camera; see <see cref="Follow"/>.</summary>
     internal Vector3 Shift { get; private set; }
 
-    internal Bounds ShadowBoundsInWorld => new(ToWorld(ShadowBounds.Min * new Vector3(spread, 1, spread) + Shift),
-        ToWorld(ShadowBounds.Max * spread + Shift with { Y = groundHeight }));
+    internal Bounds ShadowBoundsInWorld => new(ToWorld(ShadowBounds.Min * new Vector3(boundsScale, 1, boundsScale) + Shift),
+        ToWorld(ShadowBounds.Max * boundsScale + Shift with { Y = groundHeight }));
 
     /// <summary>
-    /// Lets shadows and haze go along with a camera. Up, down and in depth they stay as long as the ground is in the picture.
+    /// Moves the shadow bounds and the fog with a camera. Vertically and in depth they stay in place as long as the ground is in the
+    /// picture.
     /// </summary>
-    /// <param name="away">From what a camera usually looks at to what this one does.</param>
-    /// <param name="wider">How many times as much it sees.</param>
-    public void Follow(Vector3 away, float wider)
+    /// <param name="offset">Offset of the point that the camera looks at from the usual one.</param>
+    /// <param name="scale">Size of the visible area, relative to the usual one.</param>
+    public void Follow(Vector3 offset, float scale)
     {
-        const float Up = 12;
-        const float Down = 5;
-        const float Depth = 6;
-        float floor = away.Y > Up ? away.Y - Up : Math.Clamp(2 * (away.Y + Down), MathF.Min(away.Y, 0), 0);
-        Shift = new(away.X, floor, away.Z - Math.Clamp(away.Z, -Depth, Depth));
-        groundHeight = MathF.Max(away.Y, floor);
-        spread = MathF.Max(wider, 1);
+        // Offsets up to which the ground stays in the picture.
+        const float MaxRise = 12;
+        const float MaxFall = 5;
+        const float MaxDepth = 6;
+        float shiftY = offset.Y > MaxRise
+            ? offset.Y - MaxRise
+            : Math.Clamp(2 * (offset.Y + MaxFall), MathF.Min(offset.Y, 0), 0);
+        Shift = new(offset.X, shiftY, offset.Z - Math.Clamp(offset.Z, -MaxDepth, MaxDepth));
+        groundHeight = MathF.Max(offset.Y, shiftY);
+        boundsScale = MathF.Max(scale, 1);
     }
 
-    /// <summary>Lets the light change slowly, from what it is now: night falls, a lamp is switched off.</summary>
-    public void FadeTo(LightingPreset wanted, float seconds)
+    /// <summary>Fades from the current light to another, such as when night falls or a lamp is switched off.</summary>
+    public void FadeTo(LightingPreset target, float seconds)
     {
         fade?.Stop();
-        fade = Run(Fade(lighting, wanted, seconds));
+        fade = Run(Fade(lighting, target, seconds));
     }
 
+    /// <summary>Converts a position relative to the zone, in units of full-size toys, to world space.</summary>
     internal Vector3 ToWorld(Vector3 position) => Transform.Position + position * Object.Scene.ToySize;
 
-    /// <summary>The stages to both sides of a camera, and how far it is from the first on the way to the second: 0 to 1.</summary>
-    internal static (LightingZone? Here, LightingZone? Next, float Way) ZonesAround(Camera camera)
+    /// <summary>
+    /// Returns the nearest zones to the left and right of a camera, and the camera's position between them from 0 (left) to 1 (right).
+    /// Beyond the last zone, that zone alone is returned.
+    /// </summary>
+    internal static (LightingZone? Here, LightingZone? Next, float Progress) ZonesAround(Camera camera)
     {
-        if (camera.Object.Scene is PortraitScene studio) return (studio.Zone, null, 0);
+        if (camera.Object.Scene is PortraitScene portrait) return (portrait.Zone, null, 0);
         var position = camera.Transform.Position;
-        LightingZone? left = null, right = null;
+        LightingZone? left = null;
+        LightingZone? right = null;
         foreach (var zone in all)
         {
             if (!camera.SharesWorldWith(zone.Object)) continue;

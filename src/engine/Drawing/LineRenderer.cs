@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>A ribbon through points that always shows its flat side: strings, hoses, jets of water.</summary>
+/// <summary>Draws a ribbon along points that always faces the camera, such as a string, a hose or a jet of water.</summary>
 public sealed class LineRenderer : FlatRenderer
 {
     readonly List<Vector3> points = [];
@@ -11,7 +11,7 @@ public sealed class LineRenderer : FlatRenderer
     int boundsVersion = -1;
     (Transform From, Transform To)? ends;
 
-    /// <summary>Setting the count draws out or drops the last points.</summary>
+    /// <summary>Number of points. New points start at the position of the last one.</summary>
     public int Count
     {
         get => points.Count;
@@ -34,34 +34,34 @@ public sealed class LineRenderer : FlatRenderer
         }
     }
 
-    /// <summary>Width at the start, and at the end unless there is a curve.</summary>
+    /// <summary>Width at the start of the line, in units. Also at the end, unless <see cref="EndWidth"/> is set.</summary>
     public float Width { get; set; } = .1f;
 
     public float? EndWidth { get; set; }
 
-    /// <summary>Multiplies the width along the line, 0 to 1.</summary>
+    /// <summary>Factor of the width along the line, from 0 at its start to 1 at its end.</summary>
     public KeyCurve? WidthCurve { get; set; }
 
     public Tint? EndColour { get; set; }
 
     public Gradient? Gradient { get; set; }
 
-    /// <summary>Runs along the line, from its left edge to its right one.</summary>
+    /// <summary>Texture that runs along the line, with its left edge at the start.</summary>
     public Texture? Texture { get; set; }
 
-    /// <summary>Length of line that one picture covers; 0 stretches one over the whole.</summary>
+    /// <summary>Length of one repetition of the texture, in units; 0 stretches the texture over the whole line.</summary>
     public float TextureLength { get; set; }
 
-    /// <summary>Slides the picture along the line, counted in pictures.</summary>
+    /// <summary>Offset of the texture along the line, in repetitions.</summary>
     public float TextureOffset { get; set; }
 
-    /// <summary>Shaded like a tube, as hoses and ropes are.</summary>
+    /// <summary>Whether the line is shaded like a tube, for hoses and ropes.</summary>
     public bool IsTube { get; set; }
 
-    /// <summary>The points are places in the world, not relative to the object.</summary>
+    /// <summary>Whether the points are in world space, and not relative to the object.</summary>
     public bool UsesWorldSpace { get; set; } = true;
 
-    /// <summary>The last point leads back to the first.</summary>
+    /// <summary>Whether the last point is connected to the first.</summary>
     public bool IsClosed { get; set; }
 
     public override Bounds Bounds
@@ -71,36 +71,36 @@ public sealed class LineRenderer : FlatRenderer
             FollowAttachments();
             if (!isChanged && (UsesWorldSpace || boundsVersion == Transform.Version)) return bounds;
             isChanged = false;
-            Vector3 low = new(float.MaxValue);
-            Vector3 high = new(float.MinValue);
+            Vector3 min = new(float.MaxValue);
+            Vector3 max = new(float.MinValue);
             foreach (var point in points)
             {
-                low = Vector3.Min(low, point);
-                high = Vector3.Max(high, point);
+                min = Vector3.Min(min, point);
+                max = Vector3.Max(max, point);
             }
             if (points.Count == 0)
             {
-                high = UsesWorldSpace ? Transform.Position : default;
-                low = high;
+                max = UsesWorldSpace ? Transform.Position : default;
+                min = max;
             }
-            var edge = new Vector3(MathF.Max(Width, EndWidth ?? 0) / 2);
-            bounds = new(low - edge, high + edge);
+            var margin = new Vector3(MathF.Max(Width, EndWidth ?? 0) / 2);
+            bounds = new(min - margin, max + margin);
             if (!UsesWorldSpace) bounds = bounds.Transformed(Transform.ToWorld);
             boundsVersion = Transform.Version;
             return bounds;
         }
     }
 
-    public void SetPoints(ReadOnlySpan<Vector3> line)
+    public void SetPoints(ReadOnlySpan<Vector3> newPoints)
     {
         points.Clear();
-        points.AddRange(line);
+        points.AddRange(newPoints);
         isChanged = true;
     }
 
     public void Clear() => Count = 0;
 
-    /// <summary>Ties its ends to two things, wherever they are seen: it goes along when one of them sways.</summary>
+    /// <summary>Attaches the first and the last point to two objects, whose movements they follow.</summary>
     public void AttachEnds(Transform from, Transform to)
     {
         Count = Math.Max(Count, 2);
@@ -113,12 +113,18 @@ public sealed class LineRenderer : FlatRenderer
         if (points.Count < 2) return;
         var colour = FinalColour;
         batch.SetTexture(this, Surface.Texture ?? Texture, IsTube);
-        var place = UsesWorldSpace ? Matrix4x4.Identity : Transform.ToWorld;
+        var toWorld = UsesWorldSpace ? Matrix4x4.Identity : Transform.ToWorld;
         new Ribbon
         {
-            Points = CollectionsMarshal.AsSpan(points), ToWorld = place, Width = Width, EndWidth = EndWidth
-                ?? Width, WidthCurve = WidthCurve,
-            Colour = colour, EndColour = EndColour ?? colour, Gradient = Gradient, TextureLength = TextureLength,
+            Points = CollectionsMarshal.AsSpan(points),
+            ToWorld = toWorld,
+            Width = Width,
+            EndWidth = EndWidth ?? Width,
+            WidthCurve = WidthCurve,
+            Colour = colour,
+            EndColour = EndColour ?? colour,
+            Gradient = Gradient,
+            TextureLength = TextureLength,
             TextureOffset = TextureOffset + Surface.Slide,
             IsClosed = IsClosed,
         }.Draw(batch);
@@ -128,6 +134,8 @@ public sealed class LineRenderer : FlatRenderer
 
     void FollowAttachments()
     {
-        if (ends is var (from, to) && Count > 1) (this[0], this[^1]) = (from.Position, to.Position);
+        if (ends is not { } attachments || Count < 2) return;
+        this[0] = attachments.From.Position;
+        this[^1] = attachments.To.Position;
     }
 }

@@ -1,17 +1,17 @@
 namespace Toybox;
 
-/// <summary>Whether a thing cuts others in the picture, or is cut by them.</summary>
+/// <summary>Whether a renderer cuts a hole that masks others, or is masked by holes.</summary>
 public enum MaskMode
 {
-    /// <summary>Neither.</summary>
+    /// <summary>Not masked.</summary>
     None,
 
-    /// <summary>It is not seen itself: it is the hole through which others show.</summary>
+    /// <summary>Invisible shape that cuts a hole for <see cref="Inside"/> and <see cref="Outside"/> renderers.</summary>
     Hole,
 
-    /// <summary>Shows only through holes.</summary>
+    /// <summary>Visible only inside holes.</summary>
     Inside,
 
-    /// <summary>Shows only where no hole is.</summary>
+    /// <summary>Visible only outside holes.</summary>
     Outside,
 }

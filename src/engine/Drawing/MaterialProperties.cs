@@ -1,6 +1,9 @@
 namespace Toybox;
 
-/// <summary>Named numbers, colours, vectors and pictures that say how a thing is painted. What was never set reads as zero.</summary>
+/// <summary>
+/// Named values of a material or a renderer: numbers, colours, vectors, matrices and textures. A value that was never set reads as zero or
+/// null.
+/// </summary>
 public sealed class MaterialProperties
 {
     readonly record struct Entry(int Id, Vector4 Value, object? Reference);
@@ -8,7 +11,7 @@ public sealed class MaterialProperties
     Entry[] entries = [];
     int count;
 
-    /// <summary>Grows with every change.</summary>
+    /// <summary>Increases with every change.</summary>
     internal int Version { get; private set; }
 
     public bool IsEmpty => count == 0;
@@ -19,11 +22,15 @@ public sealed class MaterialProperties
 
     public Tint Tint(PropertyId id) => Vector(id);
 
-    public Vector4 Vector(PropertyId id) => Find(id) is >= 0 and var at ? entries[at].Value : default;
+    public Vector4 Vector(PropertyId id)
+    {
+        int index = Find(id);
+        return index < 0 ? default : entries[index].Value;
+    }
 
-    public Texture? Texture(PropertyId id) => Find(id) is >= 0 and var at ? entries[at].Reference as Texture : null;
+    public Texture? Texture(PropertyId id) => Reference(id) as Texture;
 
-    public Matrix4x4 Matrix(PropertyId id) => Find(id) is >= 0 and var at && entries[at].Reference is Matrix4x4 matrix ? matrix : default;
+    public Matrix4x4 Matrix(PropertyId id) => Reference(id) is Matrix4x4 matrix ? matrix : default;
 
     public void Set(PropertyId id, float value) => Store(id, new(value, 0, 0, 0), null);
 
@@ -54,22 +61,30 @@ public sealed class MaterialProperties
         Version++;
     }
 
-    /// <summary>Hands each value to a program that wants it by name.</summary>
-    internal void ForEach<T>(T visitor, Action<T, string, Vector4, object?> visit)
+    /// <summary>Calls a method for each value, with its name.</summary>
+    /// <param name="context">Passed to the method, so that it can be static and nothing is allocated.</param>
+    internal void ForEach<T>(T context, Action<T, string, Vector4, object?> visit)
     {
-        for (int i = 0; i < count; i++) visit(visitor, new PropertyId(entries[i].Id).ToString(), entries[i].Value, entries[i].Reference);
+        for (int i = 0; i < count; i++) visit(context, new PropertyId(entries[i].Id).ToString(), entries[i].Value, entries[i].Reference);
     }
 
-    void Store(PropertyId id, Vector4 value, object? thing)
+    object? Reference(PropertyId id)
     {
-        int at = Find(id);
-        if (at < 0)
+        int index = Find(id);
+        return index < 0 ? null : entries[index].Reference;
+    }
+
+    void Store(PropertyId id, Vector4 value, object? reference)
+    {
+        int index = Find(id);
+        if (index < 0)
         {
             if (count == entries.Length) Array.Resize(ref entries, Math.Max(4, count * 2));
-            at = count++;
+            index = count;
+            count++;
         }
-        else if (entries[at].Value == value && Equals(entries[at].Reference, thing)) return;
-        entries[at] = new(id.Number, value, thing);
+        else if (entries[index].Value == value && Equals(entries[index].Reference, reference)) return;
+        entries[index] = new(id.Number, value, reference);
         Version++;
     }
 

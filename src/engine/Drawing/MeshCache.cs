@@ -3,22 +3,28 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Keeps meshes on the graphics side and draws lists of them.</summary>
-/// <param name="portion">
-/// After how many shapes the work is handed over. Without a graphics card, some cores fill pixels while one goes on; with one, 0 for never.
+/// <summary>Uploads meshes to the graphics card, keeps them there and draws lists of them.</summary>
+/// <param name="flushInterval">
+/// Number of draw calls between flushes; 0 for none. Without a graphics card, a flush lets other cores draw pixels while this one
+/// continues.
 /// </param>
-sealed unsafe class MeshCache(GL gl, int portion)
+sealed unsafe class MeshCache(GL gl, int flushInterval)
 {
-    /// <summary>In frames: what nobody has drawn for half a minute goes.</summary>
+    /// <summary>Number of frames after which an unused mesh is deleted: half a minute.</summary>
     public const int MaxUnusedFrames = 1800;
 
-    sealed class Stored(Mesh mesh)
+    // Locations of the vertex attributes in toy.vert.
+    const uint InstanceLocation = 4;
+    const uint TextureCoordinateLocation = 8;
+    const uint MaterialLocation = 9;
+
+    sealed class CachedMesh(Mesh mesh)
     {
         public Mesh Mesh => mesh;
         public uint VertexArray;
         public uint MaterialVertexArray;
         public uint VertexBuffer;
-        public uint Spots;
+        public uint TextureCoordinateBuffer;
         public uint IndexBuffer;
         public uint InstanceBuffer;
         public uint MaterialBuffer;
@@ -26,136 +32,149 @@ sealed unsafe class MeshCache(GL gl, int portion)
         public int LastUsed;
     }
 
-    readonly Dictionary<Mesh, Stored> storedMeshes = [];
-    readonly List<Stored> unused = [];
+    readonly Dictionary<Mesh, CachedMesh> cachedMeshes = [];
+    readonly List<CachedMesh> unused = [];
     int frame;
 
-    /// <summary>Call it once a frame.</summary>
+    /// <summary>Deletes meshes that have not been drawn for <see cref="MaxUnusedFrames"/>. Call it once a frame.</summary>
     public void RemoveUnused()
     {
-        if (++frame % MaxUnusedFrames != 0) return;
-        foreach (var stored in storedMeshes.Values)
-            if (frame - stored.LastUsed > MaxUnusedFrames) unused.Add(stored);
-        foreach (var stored in unused) Delete(stored);
+        frame++;
+        if (frame % MaxUnusedFrames != 0) return;
+        foreach (var cached in cachedMeshes.Values)
+            if (frame - cached.LastUsed > MaxUnusedFrames) unused.Add(cached);
+        foreach (var cached in unused) Delete(cached);
         unused.Clear();
     }
 
-    /// <param name="trimmings">False leaves out small things, like pegs, whose shadows nobody misses.</param>
-    public void Draw(DrawList list, bool trimmings = true)
+    /// <summary>Draws all meshes of a list.</summary>
+    /// <param name="drawsDetails">Whether to draw small details too, such as pegs, which can be left out of shadows.</param>
+    public void Draw(DrawList list, bool drawsDetails = true)
     {
         for (int i = 0; i < list.Entries.Count; i++)
         {
-            Draw(list.Entries[i], trimmings);
-            if (portion > 0 && (i + 1) % portion == 0) gl.Flush();
+            Draw(list.Entries[i], drawsDetails);
+            if (flushInterval > 0 && (i + 1) % flushInterval == 0) gl.Flush();
         }
     }
 
-    /// <summary>The mesh travels once; where its copies stand is sent each time.</summary>
-    public void Draw(DrawList.Entry entry, bool trimmings = true)
+    /// <summary>Draws all instances of a mesh with one draw call. Uploads the mesh if it is new or has changed.</summary>
+    public void Draw(DrawList.Entry entry, bool drawsDetails = true)
     {
-        var stored = GetOrUpload(entry.Mesh);
-        bool isCoated = entry.Materials.Count > 0;
-        if (isCoated && stored.MaterialVertexArray == 0) AddMaterialBuffer(stored);
-        gl.BindVertexArray(isCoated ? stored.MaterialVertexArray : stored.VertexArray);
-        Send(stored.InstanceBuffer, CollectionsMarshal.AsSpan(entry.Instances));
-        if (isCoated) Send(stored.MaterialBuffer, CollectionsMarshal.AsSpan(entry.Materials));
-        uint indices = (uint)(trimmings ? entry.Mesh.Indices.Length : entry.Mesh.Body);
-        gl.DrawElementsInstanced(PrimitiveType.Triangles, indices, DrawElementsType.UnsignedInt, null, (uint)entry.Instances.Count);
+        var cached = GetOrUpload(entry.Mesh);
+        bool hasMaterials = entry.Materials.Count > 0;
+        if (hasMaterials && cached.MaterialVertexArray == 0) AddMaterialBuffer(cached);
+        gl.BindVertexArray(hasMaterials ? cached.MaterialVertexArray : cached.VertexArray);
+        FillBuffer(cached.InstanceBuffer, CollectionsMarshal.AsSpan(entry.Instances));
+        if (hasMaterials) FillBuffer(cached.MaterialBuffer, CollectionsMarshal.AsSpan(entry.Materials));
+        uint indexCount = (uint)(drawsDetails ? entry.Mesh.Indices.Length : entry.Mesh.Body);
+        gl.DrawElementsInstanced(PrimitiveType.Triangles, indexCount, DrawElementsType.UnsignedInt, null, (uint)entry.Instances.Count);
     }
 
-    /// <summary>Has a mesh ready that will soon be drawn.</summary>
+    /// <summary>Uploads a mesh before it is first drawn.</summary>
     public void Preload(Mesh mesh) => GetOrUpload(mesh);
 
-    /// <summary>Gives all memory back. Whatever is still drawn travels once more.</summary>
+    /// <summary>Deletes all meshes from the graphics card. Meshes that are still drawn are uploaded again.</summary>
     public void Clear()
     {
-        unused.AddRange(storedMeshes.Values);
-        foreach (var stored in unused) Delete(stored);
+        unused.AddRange(cachedMeshes.Values);
+        foreach (var cached in unused) Delete(cached);
         unused.Clear();
     }
 
-    Stored GetOrUpload(Mesh mesh)
+    CachedMesh GetOrUpload(Mesh mesh)
     {
-        if (!storedMeshes.TryGetValue(mesh, out var stored)) storedMeshes[mesh] = stored = Upload(mesh);
-        else if (stored.Version != mesh.Version) UpdateBuffers(stored);
-        stored.LastUsed = frame;
-        return stored;
+        if (!cachedMeshes.TryGetValue(mesh, out var cached))
+        {
+            cached = Upload(mesh);
+            cachedMeshes[mesh] = cached;
+        }
+        else if (cached.Version != mesh.Version) UpdateBuffers(cached);
+        cached.LastUsed = frame;
+        return cached;
     }
 
-    void Delete(Stored stored)
+    void Delete(CachedMesh cached)
     {
-        storedMeshes.Remove(stored.Mesh);
-        gl.DeleteVertexArray(stored.VertexArray);
-        gl.DeleteVertexArray(stored.MaterialVertexArray);
-        gl.DeleteBuffers([stored.VertexBuffer, stored.Spots, stored.IndexBuffer, stored.InstanceBuffer, stored.MaterialBuffer]);
+        cachedMeshes.Remove(cached.Mesh);
+        gl.DeleteVertexArray(cached.VertexArray);
+        gl.DeleteVertexArray(cached.MaterialVertexArray);
+        gl.DeleteBuffers([cached.VertexBuffer, cached.TextureCoordinateBuffer, cached.IndexBuffer, cached.InstanceBuffer,
+            cached.MaterialBuffer]);
     }
 
-    Stored Upload(Mesh mesh)
+    CachedMesh Upload(Mesh mesh)
     {
-        var stored = new Stored(mesh)
+        var cached = new CachedMesh(mesh)
         {
             VertexBuffer = gl.GenBuffer(), IndexBuffer = gl.GenBuffer(), InstanceBuffer = gl.GenBuffer(),
-            Spots = mesh.TextureCoordinates is null ? 0 : gl.GenBuffer(),
+            TextureCoordinateBuffer = mesh.TextureCoordinates is null ? 0 : gl.GenBuffer(),
         };
-        stored.VertexArray = CreateVertexArray(stored);
-        UpdateBuffers(stored);
-        return stored;
+        cached.VertexArray = CreateVertexArray(cached);
+        UpdateBuffers(cached);
+        return cached;
     }
 
-    void UpdateBuffers(Stored stored)
+    void UpdateBuffers(CachedMesh cached)
     {
-        stored.Version = stored.Mesh.Version;
-        Send(stored.VertexBuffer, stored.Mesh.Vertices.AsSpan());
-        if (stored.Mesh.TextureCoordinates is { } spots) Send(stored.Spots, spots.AsSpan());
-        gl.BindVertexArray(stored.VertexArray);
-        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, stored.Mesh.Indices, BufferUsageARB.StaticDraw);
+        cached.Version = cached.Mesh.Version;
+        FillBuffer(cached.VertexBuffer, cached.Mesh.Vertices.AsSpan());
+        if (cached.Mesh.TextureCoordinates is { } coordinates) FillBuffer(cached.TextureCoordinateBuffer, coordinates.AsSpan());
+        gl.BindVertexArray(cached.VertexArray);
+        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, cached.Mesh.Indices, BufferUsageARB.StaticDraw);
     }
 
-    void AddMaterialBuffer(Stored stored)
+    void AddMaterialBuffer(CachedMesh cached)
     {
-        stored.MaterialBuffer = gl.GenBuffer();
-        stored.MaterialVertexArray = CreateVertexArray(stored);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.MaterialBuffer);
-        for (uint row = 0; row < 3; row++)
-        {
-            Attribute(9 + row, 4, VertexAttribPointerType.Float, sizeof(InstanceMaterial), (int)row * 16);
-            gl.VertexAttribDivisor(9 + row, 1);
-        }
+        cached.MaterialBuffer = gl.GenBuffer();
+        cached.MaterialVertexArray = CreateVertexArray(cached);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, cached.MaterialBuffer);
+        SetInstanceAttributes(MaterialLocation, sizeof(InstanceMaterial));
     }
 
-    uint CreateVertexArray(Stored stored)
+    uint CreateVertexArray(CachedMesh cached)
     {
         uint array = gl.GenVertexArray();
         gl.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, stored.IndexBuffer);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.VertexBuffer);
-        Attribute(0, 3, VertexAttribPointerType.Float, sizeof(Vertex), 0);
-        Attribute(1, 3, VertexAttribPointerType.Float, sizeof(Vertex), 12);
-        Attribute(2, 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), 24);
-        Attribute(3, 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), 28);
-        if (stored.Spots != 0)
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, cached.IndexBuffer);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, cached.VertexBuffer);
+        // Position, normal, paint and finish.
+        SetAttribute(0, 3, VertexAttribPointerType.Float, sizeof(Vertex), 0);
+        SetAttribute(1, 3, VertexAttribPointerType.Float, sizeof(Vertex), 12);
+        SetAttribute(2, 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), 24);
+        SetAttribute(3, 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), 28);
+        if (cached.TextureCoordinateBuffer != 0)
         {
-            gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.Spots);
-            Attribute(8, 2, VertexAttribPointerType.Float, sizeof(Vector2), 0);
+            gl.BindBuffer(BufferTargetARB.ArrayBuffer, cached.TextureCoordinateBuffer);
+            SetAttribute(TextureCoordinateLocation, 2, VertexAttribPointerType.Float, sizeof(Vector2), 0);
         }
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.InstanceBuffer);
-        for (uint row = 0; row < 4; row++)
-        {
-            Attribute(4 + row, 4, VertexAttribPointerType.Float, sizeof(MeshInstance), (int)row * 16);
-            gl.VertexAttribDivisor(4 + row, 1);
-        }
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, cached.InstanceBuffer);
+        SetInstanceAttributes(InstanceLocation, sizeof(MeshInstance));
         return array;
     }
 
-    void Send<T>(uint buffer, Span<T> data) where T : unmanaged
+    // Data that advances once per instance, in attributes of four numbers each.
+    void SetInstanceAttributes(uint firstLocation, int size)
+    {
+        int attributeSize = sizeof(Vector4);
+        for (int i = 0; i < size / attributeSize; i++)
+        {
+            uint location = firstLocation + (uint)i;
+            SetAttribute(location, 4, VertexAttribPointerType.Float, size, i * attributeSize);
+            gl.VertexAttribDivisor(location, 1);
+        }
+    }
+
+    void FillBuffer<T>(uint buffer, Span<T> data) where T : unmanaged
     {
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
         gl.BufferData<T>(BufferTargetARB.ArrayBuffer, data, BufferUsageARB.StreamDraw);
     }
 
-    void Attribute(uint index, int values, VertexAttribPointerType type, int stride, int offset)
+    void SetAttribute(uint location, int componentCount, VertexAttribPointerType type, int stride, int offset)
     {
-        gl.EnableVertexAttribArray(index);
-        gl.VertexAttribPointer(index, values, type, normalized: type == VertexAttribPointerType.UnsignedByte, (uint)stride, (void*)offset);
+        bool isNormalized = type == VertexAttribPointerType.UnsignedByte;
+        gl.EnableVertexAttribArray(location);
+        gl.VertexAttribPointer(location, componentCount, type, isNormalized, (uint)stride, (void*)offset);
     }
 }

@@ -1,25 +1,27 @@
 namespace Toybox;
 
-/// <summary>Shows a shape that code writes: flat and coloured like a picture, or lit like a toy.</summary>
+/// <summary>Draws a mesh that is built by code, either flat like a sprite or lit like a model.</summary>
 public sealed class MeshRenderer : FlatRenderer
 {
     Bounds bounds;
-    (int Place, DynamicMesh? Mesh, int Shape) boundsOf = (-1, null, -1);
+    (int TransformVersion, DynamicMesh? Mesh, int MeshVersion) boundsKey = (-1, null, -1);
 
     public DynamicMesh Mesh { get; set; } = new();
 
     public Texture? Texture { get; set; }
 
-    /// <summary>Takes part in light and shade like a moulded toy, and gives up being seen through.</summary>
+    /// <summary>
+    /// Whether the mesh is lit and casts shadows like a model. Apart from <see cref="RenderRole.Water"/>, a lit mesh is opaque.
+    /// </summary>
     public bool IsLit { get; set; }
 
     public override Bounds Bounds
     {
         get
         {
-            if (boundsOf == (Transform.Version, Mesh, Mesh.Version)) return bounds;
+            if (boundsKey == (Transform.Version, Mesh, Mesh.Version)) return bounds;
             bounds = Mesh.Bounds.Transformed(Transform.ToWorld);
-            boundsOf = (Transform.Version, Mesh, Mesh.Version);
+            boundsKey = (Transform.Version, Mesh, Mesh.Version);
             return bounds;
         }
     }
@@ -29,21 +31,20 @@ public sealed class MeshRenderer : FlatRenderer
         if (Mesh.Triangles.Count == 0) return;
         var colour = FinalColour;
         batch.SetTexture(this, Surface.Texture ?? Texture);
-        var place = Transform.ToWorld;
-        var window = Surface.Window;
-        int first = -1;
+        var toWorld = Transform.ToWorld;
+        var area = Surface.Window;
+        int firstIndex = -1;
         for (int i = 0; i < Mesh.Vertices.Count; i++)
         {
-            var position = Mesh.TextureCoordinates.Count > i
-                ? new Vector2(Mesh.TextureCoordinates[i].X, 1 - Mesh.TextureCoordinates[i].Y) : default;
-            int at = batch.Add(Vector3.Transform(Mesh.Vertices[i], place),
-                new(window.X + position.X * window.Z, window.Y + position.Y * window.W),
-                Mesh.Colours.Count > i ? colour * Mesh.Colours[i] : colour);
-            if (first < 0) first = at;
+            var coordinate = Mesh.TextureCoordinates.Count > i ? Mesh.TextureCoordinates[i] : new Vector2(0, 1);
+            var textureCoordinate = new Vector2(area.X + coordinate.X * area.Z, area.Y + (1 - coordinate.Y) * area.W);
+            var vertexColour = Mesh.Colours.Count > i ? colour * Mesh.Colours[i] : colour;
+            int index = batch.Add(Vector3.Transform(Mesh.Vertices[i], toWorld), textureCoordinate, vertexColour);
+            if (i == 0) firstIndex = index;
         }
         for (int i = 0; i + 2 < Mesh.Triangles.Count; i += 3)
-            batch.AddTriangle(first + Mesh.Triangles[i], first + Mesh.Triangles[i + 1], first + Mesh.Triangles[i + 2]);
+            batch.AddTriangle(firstIndex + Mesh.Triangles[i], firstIndex + Mesh.Triangles[i + 1], firstIndex + Mesh.Triangles[i + 2]);
     }
 
-    private protected override void InvalidateBounds() => boundsOf.Place = -1;
+    private protected override void InvalidateBounds() => boundsKey.TransformVersion = -1;
 }

@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Shows a model. Copies of one model are drawn together, whatever their colours.</summary>
+/// <summary>Draws a model. All renderers with the same model are drawn together, even in different colours.</summary>
 public sealed class ModelRenderer : Renderer
 {
     Model? model;
     Bounds bounds;
-    int seenVersion = -1;
+    int boundsVersion = -1;
 
     public Model? Model
     {
@@ -13,12 +13,12 @@ public sealed class ModelRenderer : Renderer
         set
         {
             model = value;
-            seenVersion = -1;
+            boundsVersion = -1;
             model?.Prepare();
         }
     }
 
-    /// <summary>Taken by all parts of the model that are painted in its tint.</summary>
+    /// <summary>Colour of all parts of the model that are painted with <see cref="Paint.Tinted"/>.</summary>
     public Colour Colour { get; set; } = Palette.Milk;
 
     public float Opacity { get; set; } = 1;
@@ -27,14 +27,15 @@ public sealed class ModelRenderer : Renderer
     {
         get
         {
-            if (seenVersion == Transform.Version) return bounds;
-            var place = Transform.ToWorld;
-            seenVersion = Transform.Version;
-            return bounds = model is null ? new(place.Translation, place.Translation) : model[DetailLevel.Near].Bounds.Transformed(place);
+            if (boundsVersion == Transform.Version) return bounds;
+            var toWorld = Transform.ToWorld;
+            boundsVersion = Transform.Version;
+            bounds = model is null ? new(toWorld.Translation, toWorld.Translation) : model[DetailLevel.Near].Bounds.Transformed(toWorld);
+            return bounds;
         }
     }
 
     internal override float? Intersect(Ray ray) => model?[DetailLevel.Near].Intersect(ray, Transform.ToWorld);
 
-    private protected override void InvalidateBounds() => seenVersion = -1;
+    private protected override void InvalidateBounds() => boundsVersion = -1;
 }

@@ -2,15 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Settings of the C library's allocator, which native code shares.</summary>
+/// <summary>Settings of the C library's memory allocator, which native libraries share.</summary>
 static unsafe class NativeHeap
 {
     /// <summary>
-    /// Without a graphics card, the driver borrows and returns much memory in every frame. Keeping it at hand saves up to a third of
-    /// the time. Only the C library of most Linux systems has to be told.
+    /// Keeps freed native memory in the process. Without a graphics card, the driver allocates and frees much memory in every frame, and
+    /// this saves up to a third of the frame time. Has an effect only on Linux systems with the GNU C library.
     /// </summary>
     public static void RetainFreedMemory()
     {
+        // Parameters of mallopt.
         const int TrimThreshold = -1;
         const int TopPad = -2;
         const int MapThreshold = -3;
@@ -23,12 +24,17 @@ static unsafe class NativeHeap
         set(MapThreshold, 32 * MegaByte);
     }
 
-    /// <summary>Hands all that is free back to the system.</summary>
+    /// <summary>Returns free native memory to the system.</summary>
     public static void Trim()
     {
-        if (FindFunction("malloc_trim") is not 0 and var trim) ((delegate* unmanaged<nuint, int>)trim)(0);
+        nint trim = FindFunction("malloc_trim");
+        if (trim != 0) ((delegate* unmanaged<nuint, int>)trim)(0);
     }
 
-    static nint FindFunction(string name) =>
-        NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, name, out nint call) ? call : 0;
+    // Returns the address of a function in the C library, or 0.
+    static nint FindFunction(string name)
+    {
+        if (!NativeLibrary.TryLoad("libc.so.6", out nint library)) return 0;
+        return NativeLibrary.TryGetExport(library, name, out nint address) ? address : 0;
+    }
 }

@@ -1,34 +1,39 @@
 namespace Toybox;
 
-/// <summary>Shaders for what covers a whole picture; see <see cref="Camera.Overlay"/>.</summary>
+/// <summary>Shaders that cover the whole picture of a camera; see <see cref="Camera.Overlay"/>.</summary>
 public static class OverlayShaders
 {
     /// <summary>
-    /// A cloud that opens from the middle and lets the next scene through. _Amount runs from -.25, where it hides all, to 1, where it is
-    /// gone.
+    /// Wipe to another scene, which appears in an opening that grows from the middle of a cloud. <c>_Amount</c> runs from -0.25 (closed) to
+    /// 1 (fully open), <c>_Color</c> is the colour of the cloud.
     /// </summary>
     public static Shader Wipe { get; } = new("Wipe", """
         uniform vec4 _Color;
         uniform float _Amount;
 
-        vec4 paint(vec2 spot, vec4 ink)
+        vec4 paint(vec2 uv, vec4 colour)
         {
-            vec2 off = (spot - .5) * vec2(aspect, 1.);
-            float turn = atan(off.y, off.x), far = length(off) / (.5 * length(vec2(aspect, 1.)));
-            // Round puffs along the rim, a second row behind the first.
-            vec2 along = fract(turn * vec2(2.228, 2.228) + vec2(0, .5)) * 2. - 1., bulge = sqrt(1. - along * along);
-            float puffs = bulge.x * .09, behind = bulge.y * .09;
-            const float soft = .003;
-            float rim = (_Amount + .25) / 1.25 * 1.2 - .03;
-            float back = smoothstep(rim - soft, rim + soft, far + behind), front = smoothstep(rim + .07 - soft, rim + .07 + soft, far + puffs);
+            vec2 offset = (uv - .5) * vec2(aspect, 1.);
+            float angle = atan(offset.y, offset.x);
+            float radius = length(offset) / (.5 * length(vec2(aspect, 1.)));
+            // Round puffs along the edge, with a second row behind the first.
+            vec2 positionInPuff = fract(angle * vec2(2.228, 2.228) + vec2(0, .5)) * 2. - 1.;
+            vec2 bulge = sqrt(1. - positionInPuff * positionInPuff);
+            float frontPuffs = bulge.x * .09;
+            float backPuffs = bulge.y * .09;
+            const float softness = .003;
+            float edge = (_Amount + .25) / 1.25 * 1.2 - .03;
+            float back = smoothstep(edge - softness, edge + softness, radius + backPuffs);
+            float front = smoothstep(edge + .07 - softness, edge + .07 + softness, radius + frontPuffs);
             vec3 c = _Color.rgb == vec3(0) ? vec3(1., .98, .93) : _Color.rgb;
             return vec4(mix(c * vec3(.80, .90, .97), c, front), back);
         }
         """);
 
     /// <summary>
-    /// Blots on the lens: three pictures, _Splat1 to _Splat3, whose middle grey takes the _Color. They lie on a sheet twice as wide as high
-    /// that just covers the picture. _Offset moves them, _Alpha lets them run down and fade.
+    /// Three blots on the lens, with the textures <c>_Splat1</c> to <c>_Splat3</c>, whose middle grey becomes <c>_Color</c>. They are
+    /// placed on an area twice as wide as high that covers the picture. <c>_Offset</c> moves them; while <c>_Alpha</c> decreases, they run
+    /// down and fade.
     /// </summary>
     public static Shader Splats { get; } = new("Splats", """
         uniform vec4 _Color;
@@ -38,21 +43,21 @@ public static class OverlayShaders
         uniform sampler2D _Splat2;
         uniform sampler2D _Splat3;
 
-        vec4 blot(vec4 below, sampler2D picture, vec2 spot, vec2 at, float size)
+        vec4 addBlot(vec4 below, sampler2D blot, vec2 position, vec2 centre, float size)
         {
-            // Each strays around a place of its own, so that they never hide everything in one heap.
-            at += (fract(_Offset.xy + at * 3.7) - .5) * vec2(.26, .4) - vec2(0, (1. - _Alpha) * .16);
-            vec2 place = (spot - at) / size + .5;
-            vec4 mud = texture(picture, clamp(vec2(place.x, 1. - place.y), 0., 1.));
+            // Each blot moves around its own centre, so that they never cover each other completely.
+            centre += (fract(_Offset.xy + centre * 3.7) - .5) * vec2(.26, .4) - vec2(0, (1. - _Alpha) * .16);
+            vec2 blotUv = (position - centre) / size + .5;
+            vec4 mud = texture(blot, clamp(vec2(blotUv.x, 1. - blotUv.y), 0., 1.));
             return mud + below * (1. - mud.a);
         }
 
-        vec4 paint(vec2 spot, vec4 ink)
+        vec4 paint(vec2 uv, vec4 colour)
         {
-            spot = (spot - .5) * vec2(aspect, 1.) / max(1., aspect / 2.);
-            vec4 mud = blot(vec4(0), _Splat1, spot, vec2(-.48, .08), .8);
-            mud = blot(mud, _Splat2, spot, vec2(.5, .14), .66);
-            mud = blot(mud, _Splat3, spot, vec2(.06, -.16), .5);
+            vec2 position = (uv - .5) * vec2(aspect, 1.) / max(1., aspect / 2.);
+            vec4 mud = addBlot(vec4(0), _Splat1, position, vec2(-.48, .08), .8);
+            mud = addBlot(mud, _Splat2, position, vec2(.5, .14), .66);
+            mud = addBlot(mud, _Splat3, position, vec2(.06, -.16), .5);
             return vec4(_Color.rgb * 2. * mud.rgb / max(mud.a, .001), mud.a * _Alpha);
         }
         """);

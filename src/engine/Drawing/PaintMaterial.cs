@@ -1,20 +1,20 @@
 namespace Toybox;
 
 /// <summary>
-/// How things are painted: named values that many renderers share, and a look if the usual ones will not do. Toys, sprites and lines
-/// understand the names in <see cref="Surface"/>.
+/// Material: named values that several renderers can share, and optionally a shader. Models, sprites and lines understand the values that
+/// <see cref="Surface"/> lists.
 /// </summary>
-/// <param name="shader">Paints flat things its own way; none is the look of a toy or of a printed picture.</param>
+/// <param name="shader">Custom shader for flat renderers and overlays, or null for the standard one.</param>
 public sealed class PaintMaterial(Shader? shader = null) : IShared
 {
-    /// <summary>Values that every shader gets, unless its material says otherwise. They end with the world.</summary>
+    /// <summary>Values for all shaders, which a material's own values override. Cleared when the world ends.</summary>
     public static MaterialProperties Global { get; } = new();
 
     public Shader? Shader => shader;
 
     public MaterialProperties Properties { get; } = new();
 
-    /// <summary>Set on a copy that belongs to one renderer alone.</summary>
+    /// <summary>The only renderer that uses this material, or null if the material can be shared.</summary>
     internal Renderer? Owner { get; init; }
 
     public PaintMaterial Copy() => Copy(null);

@@ -1,54 +1,58 @@
 namespace Toybox;
 
 /// <summary>
-/// A still picture of a toy on a clear ground, for cards, dreams and menus. The toy stands in no scene: nobody sees, hears or touches it.
+/// Still picture of a toy on a transparent background, for cards, thought bubbles and menus. The toy is not part of any running scene.
 /// </summary>
-/// <param name="Subject">The toy. For a group of them, give none and put them up in <see cref="Customise"/>.</param>
+/// <param name="Subject">Toy to show, or null to add a group of toys in <see cref="Customise"/>.</param>
 /// <example when="For every scene" seen="Farm/Pairs">`new Portrait(toy) { Pose = … }.Take()` ([drawing](drawing.md))</example>
 public sealed record Portrait(IPrefab? Subject = null)
 {
-    /// <summary>Some that have been taken are still blank.</summary>
+    /// <summary>Whether any requested portrait has not been drawn yet.</summary>
     public static bool ArePending => PortraitQueue.IsBusy;
 
+    /// <summary>Width of the picture, in pixels.</summary>
     public int Width { get; init; } = 256;
 
-    /// <summary>In pixels; as wide as high if none is given.</summary>
+    /// <summary>Height of the picture in pixels, or null for a square.</summary>
     public int? Height { get; init; }
 
-    /// <summary>How the toy is turned. By itself it shows its front and a little of one side.</summary>
+    /// <summary>Rotation of the toy about the vertical axis in degrees, or null to show its front and a little of one side.</summary>
     public float? Yaw { get; init; }
 
-    /// <summary>Degrees from above; 90 looks straight down.</summary>
+    /// <summary>Angle from which the camera looks down, in degrees; 90 is straight down.</summary>
     public float Pitch { get; init; } = 10;
 
-    /// <summary>A movement of a jointed toy, stopped after <see cref="PoseTime"/> seconds.</summary>
+    /// <summary>Animation clip whose pose at <see cref="PoseTime"/> a rigged toy takes, or null.</summary>
     public Clip? Pose { get; init; }
 
+    /// <summary>Time in <see cref="Pose"/>, in seconds.</summary>
     public float PoseTime { get; init; }
 
-    /// <summary>Fills the picture with one joint and what hangs on it, such as the head. The rest runs over the edge.</summary>
+    /// <summary>Joint that fills the picture together with its children, such as the head, or null to show the whole toy.</summary>
     public Joint? CloseUp { get; init; }
 
-    /// <summary>The share of the picture that stays free on each side.</summary>
+    /// <summary>Free space on each side, as a fraction of the picture.</summary>
     public float Margin { get; init; } = .04f;
 
     /// <summary>
-    /// What the picture shows in place of all of the toy: its middle, counted from the toy's foot, and its height in units. Pictures with
-    /// the same window fit over each other, and show a calf smaller than a cow.
+    /// Area to show: its centre relative to the toy's origin, and its height in units. Null to fit the whole toy. Portraits with the same
+    /// area have the same scale, so that a calf looks smaller than a cow.
     /// </summary>
     public (Vector2 Middle, float Height)? Crop { get; init; }
 
-    /// <summary>Pixels of white around the toy, as on a sticker.</summary>
+    /// <summary>Width of the white outline of a sticker in pixels, or 0 for no outline.</summary>
     public int OutlineWidth { get; init; }
 
     public LightingPreset Lighting { get; init; } = LightingPresets.Day;
 
-    /// <summary>Changes the posed toy: another face, mud, a hat. It may be called on any thread, and must touch nothing else.</summary>
+    /// <summary>
+    /// Changes the posed toy before it is drawn, such as its face, mud or a hat. Called on any thread, so it must not change anything else.
+    /// </summary>
     public Action<SceneObject>? Customise { get; init; }
 
     /// <summary>
-    /// Answers at once, also while a scene is built. The picture is clear until it has been drawn, one in every other frame, and then stays
-    /// as long as somebody holds it. Without a window it stays clear and costs nothing.
+    /// Requests the portrait and returns its texture at once. The texture is transparent until the portrait is drawn, at most one every
+    /// other frame. Without a window, it stays transparent.
     /// </summary>
     public Texture Take()
     {

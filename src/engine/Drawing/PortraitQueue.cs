@@ -4,22 +4,23 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Renders portraits into their pictures. Their toys are put up beside the play, and a frame draws at most one.</summary>
+/// <summary>Draws the requested portraits, at most one a frame. Their scenes are built on other threads.</summary>
 static class PortraitQueue
 {
     const int MaxConcurrent = 3;
 
-    // Drawn larger and scaled down, for smooth edges at every quality. Without a graphics card, no larger than a frame has time for.
+    // Portraits are drawn larger and scaled down, for smooth edges at every quality. Above this width, in pixels, they are drawn in their
+    // own size, because a frame has no time for more.
     const int Supersampling = 2;
     const int MaxWidth = 1024;
     const int MaxSoftwareWidth = 512;
 
     static readonly Lock gate = new();
 
-    // Weak, so that a picture that nobody wants any more is neither drawn nor kept.
+    // Weak references, so that textures that are no longer used are neither drawn nor kept in memory.
     static readonly Queue<WeakReference<Texture>> waiting = [];
     static readonly ConditionalWeakTable<Texture, Portrait> portraits = [];
-    static readonly List<(Texture Picture, Task<PortraitScene> Studio)> inProgress = [];
+    static readonly List<(Texture Picture, Task<PortraitScene> Scene)> inProgress = [];
 
     public static bool IsBusy
     {
@@ -40,67 +41,75 @@ static class PortraitQueue
         }
     }
 
-    /// <summary>Call it before each frame. Where nobody is watching, that frame may be the only one, and waits for all.</summary>
-    public static void RenderPending(WorldRenderer painter)
+    /// <summary>
+    /// Draws the next portrait if its scene is ready. Call it before each frame. If scenes load immediately, it draws all portraits, since
+    /// there may be only this frame.
+    /// </summary>
+    public static void RenderPending(WorldRenderer renderer)
     {
         do
         {
-            Begin(painter.IsSoftware ? MaxSoftwareWidth : MaxWidth);
-            if (inProgress.Count == 0 || !Scenes.LoadsImmediately
-                && (!inProgress[0].Studio.IsCompleted || Camera.IsAnySceneSliding)) return;
-            var (texture, studio) = inProgress[0];
+            StartWaiting(renderer.IsSoftware ? MaxSoftwareWidth : MaxWidth);
+            if (inProgress.Count == 0) return;
+            var (texture, scene) = inProgress[0];
+            bool canDrawNow = scene.IsCompleted && !Camera.IsAnySceneSliding;
+            if (!canDrawNow && !Scenes.LoadsImmediately) return;
             inProgress.RemoveAt(0);
-            try { Render(painter, studio.GetAwaiter().GetResult(), texture); }
+            try { Render(renderer, scene.GetAwaiter().GetResult(), texture); }
             catch (Exception error) { Log.Exception(error, texture); }
             texture.IsPending = false;
         }
         while (Scenes.LoadsImmediately);
     }
 
-    static void Begin(int widest)
+    static void StartWaiting(int maxWidth)
     {
         lock (gate)
+        {
             while (inProgress.Count < MaxConcurrent && waiting.TryDequeue(out var next))
+            {
                 if (next.TryGetTarget(out var texture) && portraits.Remove(texture, out var portrait))
-                    inProgress.Add((texture, BuildScene(texture, portrait, widest)));
+                    inProgress.Add((texture, BuildScene(texture, portrait, maxWidth)));
+            }
+        }
     }
 
-    static Task<PortraitScene> BuildScene(Texture texture, Portrait portrait, int widest)
+    static Task<PortraitScene> BuildScene(Texture texture, Portrait portrait, int maxWidth)
     {
-        int scale = Math.Max(texture.Width, texture.Height) * Supersampling <= widest ? Supersampling : 1;
+        int scale = Math.Max(texture.Width, texture.Height) * Supersampling <= maxWidth ? Supersampling : 1;
         return BackgroundWork.Run(() =>
         {
-            // Its paper too: so much fresh memory would hold up a frame.
+            // Allocates the pixels here too, because so much new memory would delay a frame.
             _ = texture.Bitmap;
             return PortraitScene.Create(portrait, new(texture.Width * scale, texture.Height * scale));
         });
     }
 
-    static void Render(WorldRenderer painter, PortraitScene studio, Texture texture)
+    static void Render(WorldRenderer renderer, PortraitScene scene, Texture texture)
     {
-        var film = studio.Camera.Target!;
-        byte[] shot = ArrayPool<byte>.Shared.Rent(film.Width * film.Height * 4);
-        painter.Draw(studio, shot);
-        texture.WritePixels(paper =>
+        var target = scene.Camera.Target!;
+        byte[] pixels = ArrayPool<byte>.Shared.Rent(target.Width * target.Height * 4);
+        renderer.Draw(scene, pixels);
+        texture.WritePixels(result =>
         {
-            Shrink(MemoryMarshal.Cast<byte, uint>(shot), film.Width / texture.Width, paper, texture.Width);
-            if (studio.Portrait.OutlineWidth > 0) StickerOutline.Add(paper, texture.Width, studio.Portrait.OutlineWidth);
+            Downsample(MemoryMarshal.Cast<byte, uint>(pixels), target.Width / texture.Width, result, texture.Width);
+            if (scene.Portrait.OutlineWidth > 0) StickerOutline.Add(result, texture.Width, scene.Portrait.OutlineWidth);
         });
-        ArrayPool<byte>.Shared.Return(shot);
+        ArrayPool<byte>.Shared.Return(pixels);
     }
 
-    // Turns it the right way up, and makes one pixel of each square of them.
+    // Turns the picture upright, since OpenGL's first row is the lowest one, and averages the corners of each square of pixels.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void Shrink(ReadOnlySpan<uint> shot, int scale, Span<uint> paper, int width)
+    static void Downsample(ReadOnlySpan<uint> source, int scale, Span<uint> target, int width)
     {
-        int height = paper.Length / width;
+        int height = target.Length / width;
         int last = scale - 1;
         for (int y = 0; y < height; y++)
         {
-            var lower = shot[((height - 1 - y) * scale * width * scale)..];
+            var lower = source[((height - 1 - y) * scale * width * scale)..];
             var upper = lower[(last * width * scale)..];
             for (int x = 0; x < width; x++)
-                paper[y * width + x] =
+                target[y * width + x] =
                     Mipmaps.Average(lower[x * scale], lower[x * scale + last], upper[x * scale], upper[x * scale + last]);
         }
     }

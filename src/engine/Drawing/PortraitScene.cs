@@ -1,17 +1,23 @@
 namespace Toybox;
 
-/// <summary>A toy, its light and a camera, put up for one portrait. The scene is never loaded, so all its components stay asleep.</summary>
+/// <summary>
+/// Scene with a toy, its light and a camera, built for a single portrait. The scene is never loaded, so its components are not started.
+/// </summary>
 sealed class PortraitScene : Scene
 {
-    // Out of reach of the lamps that shine in all worlds.
-    static readonly Vector3 Floor = new(-1000, 0, 0);
+    // Far from the lamps of the world, which light all scenes.
+    static readonly Vector3 ToyPosition = new(-1000, 0, 0);
 
-    // Between the camera and the nearest point of the toy.
-    const float Distance = 20;
+    // Distance from the camera to the nearest point of the toy, in units.
+    const float CameraDistance = 20;
 
     readonly RenderTexture target;
 
-    PortraitScene(Portrait portrait, RenderTexture film) => (Portrait, this.target) = (portrait, film);
+    PortraitScene(Portrait portrait, RenderTexture target)
+    {
+        Portrait = portrait;
+        this.target = target;
+    }
 
     public Portrait Portrait { get; }
 
@@ -21,19 +27,20 @@ sealed class PortraitScene : Scene
 
     public List<Renderer> Renderers { get; private set; } = [];
 
-    public static PortraitScene Create(Portrait portrait, RenderTexture film)
+    /// <summary>Builds the scene of a portrait, which its camera draws into a texture. Can be called on any thread.</summary>
+    public static PortraitScene Create(Portrait portrait, RenderTexture target)
     {
-        var studio = new PortraitScene(portrait, film);
-        studio.Build();
-        return studio;
+        var scene = new PortraitScene(portrait, target);
+        scene.Build();
+        return scene;
     }
 
     protected override void Build()
     {
         IsIsolated = true;
-        var toy = Portrait.Subject is { } prefab ? Add(prefab, Floor) : Add("Group", Floor);
+        var toy = Portrait.Subject is { } prefab ? Add(prefab, ToyPosition) : Add("Group", ToyPosition);
         var rig = toy.Get<RiggedModelRenderer>();
-        toy.Transform.LocalAngles = new(0, Portrait.Yaw ?? BestYawOf(rig), 0);
+        toy.Transform.LocalAngles = new(0, Portrait.Yaw ?? DefaultYawOf(rig), 0);
         if (Portrait.Pose is { } clip && rig is not null)
         {
             var pose = new Pose();
@@ -43,59 +50,65 @@ sealed class PortraitScene : Scene
         Portrait.Customise?.Invoke(toy);
         Renderers = toy.GetAllBelow<Renderer>().FindAll(renderer => renderer.IsEnabled && renderer is not ParticleSystem);
 
-        var bounds = Bounds.FromPoints(Renderers.SelectMany(renderer => PointsOf(renderer, null)).Append(Floor));
+        var bounds = Bounds.FromPoints(Renderers.SelectMany(renderer => PointsOf(renderer, null)).Append(ToyPosition));
         Zone = Add<LightingZone>();
         Zone.Lighting = Portrait.Lighting;
         Zone.ShadowBounds = new(bounds.Min - Vector3.One, bounds.Max + Vector3.One);
         AimCamera(bounds, Portrait.CloseUp is { } joint ? rig?[joint] : null);
     }
 
-    // What lives or rolls looks along z; other things have their front towards the camera.
-    static float BestYawOf(RiggedModelRenderer? rig) =>
-        rig?[Joint.Head] is not null ? 155 : (rig?[Joint.WheelFrontLeft] ?? rig?[Joint.WheelBackLeft]) is not null ? 120 : -20;
+    // Animals, people and vehicles face along the z axis and are shown from the side. Other toys have their front toward the camera.
+    static float DefaultYawOf(RiggedModelRenderer? rig)
+    {
+        if (rig?[Joint.Head] is not null) return 155;
+        bool hasWheels = rig?[Joint.WheelFrontLeft] is not null || rig?[Joint.WheelBackLeft] is not null;
+        return hasWheels ? 120 : -20;
+    }
 
-    // Asking for the meshes here also has them made before the frame needs them.
-    static IEnumerable<Vector3> PointsOf(Renderer renderer, Transform? below)
+    // Reading the vertices also builds the meshes here, before the frame that draws them.
+    static IEnumerable<Vector3> PointsOf(Renderer renderer, Transform? ancestor)
     {
         if (renderer is RiggedModelRenderer rig)
         {
-            var places = new Matrix4x4[Pose.JointCount];
-            rig.ComputeMatrices(places);
-            return rig.RiggedModel.Parts.Where(part => IsWithin(rig[part.Joint], below))
-                .SelectMany(part => PointsOf(part.Model, places[(int)part.Joint]));
+            var matrices = new Matrix4x4[Pose.JointCount];
+            rig.ComputeMatrices(matrices);
+            return rig.RiggedModel.Parts.Where(part => IsWithin(rig[part.Joint], ancestor))
+                .SelectMany(part => PointsOf(part.Model, matrices[(int)part.Joint]));
         }
-        if (!IsWithin(renderer.Transform, below)) return [];
+        if (!IsWithin(renderer.Transform, ancestor)) return [];
         return renderer is ModelRenderer { Model: { } model }
             ? PointsOf(model, renderer.Transform.ToWorld) : [renderer.Bounds.Min, renderer.Bounds.Max];
     }
 
-    static IEnumerable<Vector3> PointsOf(Model model, Matrix4x4 place) =>
-        model[DetailLevel.Near].Vertices.Select(vertex => Vector3.Transform(vertex.Position, place));
+    static IEnumerable<Vector3> PointsOf(Model model, Matrix4x4 toWorld) =>
+        model[DetailLevel.Near].Vertices.Select(vertex => Vector3.Transform(vertex.Position, toWorld));
 
-    static bool IsWithin(Transform? target, Transform? below) =>
-        below is null || target == below || target is not null && IsWithin(target.Parent, below);
+    // Whether an object is the ancestor or below it. Without an ancestor, all objects are included.
+    static bool IsWithin(Transform? transform, Transform? ancestor) =>
+        ancestor is null || transform == ancestor || transform is not null && IsWithin(transform.Parent, ancestor);
 
     void AimCamera(Bounds bounds, Transform? closeUp)
     {
-        var target = Add("Camera", angles: new(Portrait.Pitch, 0, 0)).Transform;
-        Vector3 right = target.Right;
-        Vector3 up = target.Up;
-        Vector3 forward = target.Forward;
+        var transform = Add("Camera", angles: new(Portrait.Pitch, 0, 0)).Transform;
+        Vector3 right = transform.Right;
+        Vector3 up = transform.Up;
+        Vector3 forward = transform.Forward;
         var (centre, height) = Portrait.Crop ?? Fit(Renderers.SelectMany(renderer => PointsOf(renderer, closeUp))
-            .Select(point => new Vector3(Vector3.Dot(point - Floor, right), Vector3.Dot(point - Floor, up), 0)));
-        float nearest = Vector3.Dot(bounds.Centre - Floor, forward) - bounds.Radius;
-        target.Position = Floor + right * centre.X + up * centre.Y + forward * (nearest - Distance);
-        Camera = target.Object.Add<Camera>();
-        Camera.Target = this.target;
+            .Select(point => new Vector3(Vector3.Dot(point - ToyPosition, right), Vector3.Dot(point - ToyPosition, up), 0)));
+        float nearest = Vector3.Dot(bounds.Centre - ToyPosition, forward) - bounds.Radius;
+        transform.Position = ToyPosition + right * centre.X + up * centre.Y + forward * (nearest - CameraDistance);
+        Camera = transform.Object.Add<Camera>();
+        Camera.Target = target;
         Camera.Background = Tint.Clear;
         Camera.OrthographicSize = height / 2;
     }
 
-    (Vector2 Middle, float Height) Fit(IEnumerable<Vector3> outline)
+    // Returns the smallest area of the picture that contains all points and the margins.
+    (Vector2 Middle, float Height) Fit(IEnumerable<Vector3> points)
     {
-        var seen = Bounds.FromPoints(outline);
-        var size = seen.Max - seen.Min;
+        var bounds = Bounds.FromPoints(points);
+        var size = bounds.Max - bounds.Min;
         float height = MathF.Max(size.Y, size.X * target.Height / target.Width) / (1 - 2 * Portrait.Margin);
-        return (new(seen.Centre.X, seen.Centre.Y), MathF.Max(height, .01f));
+        return (new(bounds.Centre.X, bounds.Centre.Y), MathF.Max(height, .01f));
     }
 }

@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Throws spots or stars on everything around it, which turn as it turns: a disco ball, a night light. One shines at a time.
+/// Throws spots or stars of light on everything around it, which turn with its object, such as a disco ball or a night light. Only one
+/// projector lights a scene at a time.
 /// </summary>
 public sealed class Projector : Component
 {
@@ -9,32 +10,36 @@ public sealed class Projector : Component
 
     internal static IReadOnlyList<Projector> All => all;
 
-    /// <summary>Round spots if not.</summary>
+    /// <summary>Whether the spots are stars, and not round.</summary>
     public bool ProjectsStars { get; set; }
 
-    /// <summary>Half of the spots have this colour, half the other.</summary>
+    /// <summary>Colour of half of the spots. The other half has <see cref="SecondColour"/>.</summary>
     public Colour FirstColour { get; set; } = new(0xFFE9A0);
 
     public Colour SecondColour { get; set; } = new(0xA8DCFF);
 
-    /// <summary>0 is off.</summary>
+    /// <summary>Brightness; 0 is off.</summary>
     public float Intensity { get; set; } = 1;
 
-    /// <summary>Spots across a quarter turn: more are smaller.</summary>
+    /// <summary>Number of spots across a quarter turn. The more spots, the smaller they are.</summary>
     public int Spots { get; set; } = 6;
 
-    /// <summary>Degrees a second about its own y axis while it shines; 0 leaves the turning to somebody else.</summary>
+    /// <summary>
+    /// Rotation speed about the object's y axis while the light is on, in degrees per second. Set it to 0 if the object is rotated
+    /// otherwise.
+    /// </summary>
     public float TurnSpeed { get; set; } = 12;
 
-    /// <summary>In the units of toys, as moods count.</summary>
+    /// <summary>Distance that the light reaches, in units of full-size toys.</summary>
     public float Range { get; set; } = 32;
 
+    /// <summary>Brightness, 1 for stars or 0 for round spots, and number of spots, as the shader reads them.</summary>
     internal Vector3 Thrown => new(Intensity, ProjectsStars ? 1 : 0, Spots);
 
-    /// <summary>To its own space, measured in reaches.</summary>
+    /// <summary>Matrix from world space to the projector's space, in which <see cref="Range"/> has length 1.</summary>
     internal Matrix4x4 FromWorld => Matrix4x4.CreateTranslation(-Transform.Position)
         * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation))
-            * Matrix4x4.CreateScale(1 / (Range * Object.Scene.ToySize));
+        * Matrix4x4.CreateScale(1 / (Range * Object.Scene.ToySize));
 
     protected override void OnUpdate()
     {

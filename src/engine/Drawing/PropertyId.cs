@@ -3,7 +3,8 @@ using System.Collections.Concurrent;
 namespace Toybox;
 
 /// <summary>
-/// The number that stands for a value's name. Texts turn into it by themselves; whoever sets values every frame keeps it.
+/// Identifies a named value in <see cref="MaterialProperties"/>. Converts implicitly from the name. Code that sets a value every frame
+/// should keep the identifier, which saves looking it up.
 /// </summary>
 public readonly record struct PropertyId(int Number)
 {

@@ -1,86 +1,97 @@
 namespace Toybox;
 
-/// <summary>What a machine can afford. All rungs look alike; they differ in edges and softness.</summary>
-/// <param name="Samples">Per pixel, for smooth edges.</param>
-/// <param name="NearMinPixels">Pixels from which a toy is drawn in its finest level.</param>
-/// <param name="MiddleMinPixels">Pixels below which it is drawn in its coarsest.</param>
-/// <param name="ShadowMapSize">Width of the shadow map.</param>
-/// <param name="ShadowSamples">Reads of that map for one pixel: 16, 4 or 1.</param>
-/// <param name="ShadowInterval">Frames between two drawings of that map.</param>
-/// <param name="HasSmallShadows">Pegs and other trimmings throw shadows too.</param>
-/// <param name="OcclusionMapSize">Width of the map from above that darkens corners.</param>
-/// <param name="OcclusionInterval">The same for the map from above; nobody sees it lag.</param>
-/// <param name="DecalSize">Width of a printed picture in pixels.</param>
-/// <param name="BatchSize">Shapes handed over at once without a graphics card; 0 with one, which knows better.</param>
-/// <param name="HasDepthOfField">A little blur far behind and right in front.</param>
+/// <summary>Rendering quality. All levels show the same things, and differ in how smooth edges, shadows and distant models are.</summary>
+/// <param name="Samples">Samples per pixel, for smooth edges.</param>
+/// <param name="NearMinPixels">Size on the screen from which a model is drawn in its finest detail level, in pixels.</param>
+/// <param name="MiddleMinPixels">Size on the screen below which a model is drawn in its coarsest detail level, in pixels.</param>
+/// <param name="ShadowMapSize">Width of the shadow map, in pixels.</param>
+/// <param name="ShadowSamples">Samples of the shadow map per pixel: 16, 4 or 1.</param>
+/// <param name="ShadowInterval">Number of frames between two updates of the shadow map.</param>
+/// <param name="HasSmallShadows">Whether small details such as pegs cast shadows too.</param>
+/// <param name="OcclusionMapSize">Width of the ambient occlusion map, in pixels.</param>
+/// <param name="OcclusionInterval">Number of frames between two updates of the ambient occlusion map.</param>
+/// <param name="DecalSize">Width of one cell of a <see cref="SpriteSheet"/>, in pixels.</param>
+/// <param name="BatchSize">Number of draw calls between flushes without a graphics card, or 0 with one.</param>
+/// <param name="HasDepthOfField">Whether objects far behind and right in front of the play area are slightly blurred.</param>
 public sealed record Quality(string Name, int Samples, float NearMinPixels, float MiddleMinPixels, int ShadowMapSize, int ShadowSamples,
     int ShadowInterval, bool HasSmallShadows, int OcclusionMapSize, int OcclusionInterval, int DecalSize, int BatchSize,
     bool HasDepthOfField)
 {
-    /// <summary>Any graphics card or newer tablet.</summary>
+    /// <summary>For all graphics cards and newer tablets.</summary>
     public static readonly Quality High = new("high", Samples: 4, NearMinPixels: 60, MiddleMinPixels: 20,
         ShadowMapSize: 1024, ShadowSamples: 16, ShadowInterval: 1, HasSmallShadows: true, OcclusionMapSize: 256, OcclusionInterval: 1,
         DecalSize: 384, BatchSize: 0, HasDepthOfField: true);
 
-    /// <summary>Old tablets and office machines.</summary>
+    /// <summary>For old tablets and office computers.</summary>
     public static readonly Quality Middle = new("middle", Samples: 4, NearMinPixels: 200, MiddleMinPixels: 40,
         ShadowMapSize: 1024, ShadowSamples: 4, ShadowInterval: 1, HasSmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 3,
         DecalSize: 256, BatchSize: 0, HasDepthOfField: false);
 
-    /// <summary>No graphics hardware at all.</summary>
+    /// <summary>For computers without graphics hardware.</summary>
     public static readonly Quality Low = new("low", Samples: 1, NearMinPixels: 1500, MiddleMinPixels: 110,
         ShadowMapSize: 768, ShadowSamples: 1, ShadowInterval: 2, HasSmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 6,
         DecalSize: 128, BatchSize: 16, HasDepthOfField: false);
 
+    /// <summary>All levels, from the lowest to the highest.</summary>
     public static IReadOnlyList<Quality> All { get; } = [Low, Middle, High];
 
-    /// <summary>The steps that settings speak of, from 0. From 2 on everything is there.</summary>
+    /// <summary>Names of the steps in the settings, indexed by <see cref="Index"/>. All steps from 2 on use <see cref="High"/>.</summary>
     public static IReadOnlyList<string> Names { get; } = ["Simplest", "Simple", "Good", "Better", "Fine", "Finest", "Best"];
 
     const int DefaultIndex = 2;
 
     static int index = DefaultIndex;
 
-    /// <summary>Raised when another step was chosen; what draws takes it up with the next frame.</summary>
+    /// <summary>Raised when <see cref="Index"/> has changed. The next frame is drawn with the new quality.</summary>
     public static event Action? Changed;
 
-    /// <summary>The step of <see cref="Names"/> that is drawn with.</summary>
+    /// <summary>Step that is selected in the settings, as an index of <see cref="Names"/>.</summary>
     public static int Index
     {
         get => index;
         set
         {
-            int wanted = Math.Clamp(value, 0, Names.Count - 1);
-            if (wanted == index) return;
-            index = wanted;
+            int newIndex = Math.Clamp(value, 0, Names.Count - 1);
+            if (newIndex == index) return;
+            index = newIndex;
             Changed?.Invoke();
         }
     }
 
-    /// <summary>What the settings ask for, as far as the machine can follow.</summary>
+    /// <summary>The quality that is selected in the settings, but no higher than <see cref="Limit"/>.</summary>
     public static Quality Current
     {
         get
         {
-            var wanted = All[Math.Min(index, All.Count - 1)];
-            return Limit is { } limit && (limit == Low || limit == Middle && wanted == High) ? limit : wanted;
+            var selected = All[Math.Min(index, All.Count - 1)];
+            if (Limit is not { } limit) return selected;
+            bool exceedsLimit = limit == Low || limit == Middle && selected == High;
+            return exceedsLimit ? limit : selected;
         }
     }
 
-    /// <summary>The most that the machine can do, once somebody has found out.</summary>
+    /// <summary>Highest quality that the machine can draw fast enough, or null if it has not been measured.</summary>
     public static Quality? Limit { get; set; }
 
-    internal static void Reset() => (Index, Limit) = (DefaultIndex, null);
-
-    /// <summary>The level for a toy that is so many pixels wide, and how far it has changed to the next coarser one: 0 up to 1.</summary>
-    public (DetailLevel Level, float Gone) DetailLevelFor(float pixels)
+    internal static void Reset()
     {
-        const float Band = .08f;
+        Index = DefaultIndex;
+        Limit = null;
+    }
+
+    /// <summary>
+    /// Returns the detail level of a model with a certain size on the screen, and the progress of its fade to the next coarser level, from
+    /// 0 to 1. A fade of 1 never occurs: then the coarser level is returned.
+    /// </summary>
+    public (DetailLevel Level, float Fade) DetailLevelFor(float pixels)
+    {
+        // Sizes over which two levels fade into each other, as a fraction of the size where they change.
+        const float FadeRange = .08f;
         for (var level = DetailLevel.Near; level < DetailLevel.Far; level++)
         {
-            float from = level == DetailLevel.Near ? NearMinPixels : MiddleMinPixels;
-            float gone = (from - pixels) / (from * Band);
-            if (gone < 1) return (level, MathF.Max(gone, 0));
+            float minPixels = level == DetailLevel.Near ? NearMinPixels : MiddleMinPixels;
+            float fade = (minPixels - pixels) / (minPixels * FadeRange);
+            if (fade < 1) return (level, MathF.Max(fade, 0));
         }
         return (DetailLevel.Far, 0);
     }

@@ -1,7 +1,9 @@
 namespace Toybox;
 
-/// <summary>A half line: from a point, along a way of length one.</summary>
+/// <summary>Ray from a point in a direction.</summary>
+/// <param name="Direction">Unit vector.</param>
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
+    /// <summary>Returns the point at a distance along the ray.</summary>
     public Vector3 PointAt(float distance) => Origin + Direction * distance;
 }

@@ -1,20 +1,23 @@
 namespace Toybox;
 
 /// <summary>
-/// Culling and level of detail: chooses what a frame draws, which is what the camera sees, in the level that its size deserves, and what
-/// throws shadows. While a toy changes its level, the next one fades in over the last, and then the last one out: nobody sees it happen.
+/// Chooses what a frame draws: the objects that a camera sees, in the detail level for their size on the screen, and the objects that cast
+/// shadows. When an object changes its detail level, the new one fades in over the old one, which then fades out.
 /// </summary>
 sealed class RenderQueue
 {
-    // Added to the distance of backdrops, so that they are painted after all toys.
+    // Added to the distance of backdrops, so that they are drawn after all other objects, which hide much of them.
     const float BackdropDepth = 1000;
 
+    // Ranks for sorting orders within each sorting layer.
+    const int RanksPerLayer = 65536;
+
     readonly Quality quality;
-    readonly Matrix4x4[] parts = new Matrix4x4[Pose.JointCount];
-    readonly DrawList[] lists = [.. Enum.GetValues<ShaderVariant>().Select(_ => new DrawList())];
-    readonly DrawList[] masked = [.. Enum.GetValues<MaskMode>().Select(_ => new DrawList())];
-    readonly DrawList[] lit;
-    readonly DrawList[] all;
+    readonly Matrix4x4[] partMatrices = new Matrix4x4[Pose.JointCount];
+    readonly DrawList[] listsByVariant = [.. Enum.GetValues<ShaderVariant>().Select(_ => new DrawList())];
+    readonly DrawList[] listsByMaskMode = [.. Enum.GetValues<MaskMode>().Select(_ => new DrawList())];
+    readonly DrawList[] visibleLists;
+    readonly DrawList[] allLists;
     readonly List<TransparentDraw> transparentDraws = [];
 
     IReadOnlyList<PointLight> lamps = [];
@@ -23,267 +26,314 @@ sealed class RenderQueue
 
     public RenderQueue(Quality quality)
     {
-        (this.quality, lit) = (quality, [.. lists, .. masked, Fading, Clear]);
-        all = [.. lit, ShadowCasters, Occluders];
+        this.quality = quality;
+        visibleLists = [.. listsByVariant, .. listsByMaskMode, Fading, Clear];
+        allLists = [.. visibleLists, ShadowCasters, Occluders];
     }
 
-    /// <summary>Something is seen on which light and shadows fall.</summary>
+    /// <summary>Whether any visible object needs light and shadows. Flat renderers do not.</summary>
     public bool HasToys
     {
         get
         {
-            foreach (var list in lit)
+            foreach (var list in visibleLists)
                 if (list.Entries.Count > 0) return true;
             return false;
         }
     }
 
-    public DrawList this[ShaderVariant shading] => lists[(int)shading];
+    /// <summary>Opaque objects that are drawn with a variant of the shader.</summary>
+    public DrawList this[ShaderVariant variant] => listsByVariant[(int)variant];
 
-    /// <summary>Solid toys that are holes, or show only within or around them.</summary>
-    public DrawList this[MaskMode masking] => masked[(int)masking];
+    /// <summary>Opaque models that cut holes, or are masked by holes.</summary>
+    public DrawList this[MaskMode maskMode] => listsByMaskMode[(int)maskMode];
 
-    /// <summary>Levels that come or go.</summary>
+    /// <summary>Detail levels that fade in or out over another level.</summary>
     public DrawList Fading { get; } = new();
 
-    /// <summary>Glass and all that is half there.</summary>
+    /// <summary>Transparent models.</summary>
     public DrawList Clear { get; } = new();
 
-    /// <summary>What throws shadows.</summary>
+    /// <summary>Objects that cast shadows.</summary>
     public DrawList ShadowCasters { get; } = new();
 
-    /// <summary>What only darkens its surroundings.</summary>
+    /// <summary>Objects that cast no shadows, but ambient occlusion.</summary>
     public DrawList Occluders { get; } = new();
 
-    /// <summary>Flat and clear things from back to front.</summary>
+    /// <summary>Flat and transparent objects, sorted from back to front.</summary>
     public List<TransparentDraw> TransparentDraws => transparentDraws;
 
-    /// <param name="shadows">False when no shadows are due in this frame.</param>
-    public void AddVisible(IReadOnlyList<Renderer?> renderers, IReadOnlyList<PointLight> lamps, Bounds shaded, in ViewFrustum view,
+    /// <summary>Replaces the contents by the objects that a camera sees or that cast shadows.</summary>
+    /// <param name="shadowBounds">Bounds whose objects cast shadows.</param>
+    /// <param name="shadows">Whether a shadow map is drawn in this frame.</param>
+    public void AddVisible(IReadOnlyList<Renderer?> renderers, IReadOnlyList<PointLight> lamps, Bounds shadowBounds, in ViewFrustum view,
         bool shadows)
     {
-        foreach (var list in all) list.Clear();
+        foreach (var list in allLists) list.Clear();
         transparentDraws.Clear();
-        (this.lamps, this.shadowBounds, isPortrait) = (lamps, shaded, view.Camera.Object.Scene is PortraitScene);
+        this.lamps = lamps;
+        this.shadowBounds = shadowBounds;
+        isPortrait = view.Camera.Object.Scene is PortraitScene;
         for (int i = 0; i < renderers.Count; i++)
         {
             if (renderers[i] is not { } renderer || (view.Layers & 1u << renderer.Object.Layer) == 0) continue;
             if (!view.Camera.SharesWorldWith(renderer.Object)) continue;
             var bounds = renderer.Bounds;
-            bool seen = view.Intersects(bounds);
-            bool casts = shadows && renderer.Role is RenderRole.Toy or RenderRole.Wall && bounds.Intersects(shaded);
-            if (!seen && !casts) continue;
-            switch (renderer)
-            {
-                case ModelRenderer { Model: { } model } copy: AddVisible(view, copy, model, bounds, seen, casts); break;
-                case RiggedModelRenderer rig: AddVisible(view, rig, bounds, seen, casts); break;
-                case ParticleSystem { Model: { } model } particles: if (seen) AddVisible(view, particles, model, bounds); break;
-                case MeshRenderer { IsLit: true } mesh: AddVisible(view, mesh, bounds, seen, casts); break;
-                case FlatRenderer flat:
-                    if (seen) transparentDraws.Add(new(RankOf(flat), view.DepthOf(bounds.Centre), transparentDraws.Count, flat,
-                    null, default));
-                    break;
-            }
+            bool isVisible = view.Intersects(bounds);
+            bool castsShadow = shadows && renderer.Role is RenderRole.Toy or RenderRole.Wall && bounds.Intersects(shadowBounds);
+            if (isVisible || castsShadow) Add(view, renderer, bounds, isVisible, castsShadow);
         }
-        for (var shading = ShaderVariant.Lit; shading < ShaderVariant.Decal; shading++) this[shading].Sort();
+        for (var variant = ShaderVariant.Lit; variant < ShaderVariant.Decal; variant++) this[variant].Sort();
         transparentDraws.Sort();
     }
 
-    /// <summary>Takes what is switched off along with those that were chosen.</summary>
-    public void AddHidden(IReadOnlyList<FlatRenderer> things)
+    /// <summary>Adds flat renderers that are disabled, to warm up the shaders that they will need.</summary>
+    public void AddHidden(IReadOnlyList<FlatRenderer> renderers)
     {
-        for (int i = 0; i < things.Count; i++)
-            if (things[i] is { IsAlive: true, IsActiveAndEnabled: false } renderer)
+        for (int i = 0; i < renderers.Count; i++)
+            if (renderers[i] is { IsAlive: true, IsActiveAndEnabled: false } renderer)
                 transparentDraws.Add(new(RankOf(renderer), 0, transparentDraws.Count, renderer, null, default));
     }
 
-    /// <summary>Gives the user interfaces that hang before a camera their turn among the flat and clear things.</summary>
+    /// <summary>Adds the user interfaces that belong to a camera to the flat and transparent objects.</summary>
     public void AddUiRoots(Camera camera, in ViewFrustum view)
     {
-        int before = transparentDraws.Count;
+        int previousCount = transparentDraws.Count;
         for (int i = 0; i < Ui.Roots.Count; i++)
-            if (Ui.Roots[i] is var root && root.Camera == camera)
-                transparentDraws.Add(new(root.SortingOrder, view.DepthOf(root.Transform.Position), transparentDraws.Count, null, null,
-                    default, root));
-        if (transparentDraws.Count > before) transparentDraws.Sort();
+        {
+            var root = Ui.Roots[i];
+            if (root.Camera != camera) continue;
+            float depth = view.DepthOf(root.Transform.Position);
+            transparentDraws.Add(new(root.SortingOrder, depth, transparentDraws.Count, null, null, default, root));
+        }
+        if (transparentDraws.Count > previousCount) transparentDraws.Sort();
     }
 
-    /// <summary>Lets go of the meshes of scenes that are gone.</summary>
+    /// <summary>Releases the meshes of scenes that have been unloaded.</summary>
     public void ReleaseMeshes()
     {
-        foreach (var list in all) list.Release();
+        foreach (var list in allLists) list.Release();
     }
 
-    static int RankOf(Renderer renderer) => SortingLayers.RankOf(renderer.SortingLayer) * 65536 + renderer.SortingOrder;
+    static int RankOf(Renderer renderer) => SortingLayers.RankOf(renderer.SortingLayer) * RanksPerLayer + renderer.SortingOrder;
 
-    void AddVisible(in ViewFrustum view, ModelRenderer copy, Model model, Bounds bounds, bool seen, bool casts)
+    void Add(in ViewFrustum view, Renderer renderer, Bounds bounds, bool isVisible, bool castsShadow)
     {
-        float size = view.PixelWidthOf(bounds);
-        var place = copy.Transform.ToWorld;
-        RemoveMirroring(ref model, ref place);
-        if (casts && copy.MaskMode == MaskMode.None)
-            (copy.Role == RenderRole.Toy ? ShadowCasters : Occluders).Add(model[Coarser(quality.DetailLevelFor(size).Level)],
-                new(place, default(Vector3)));
-        if (!seen) return;
+        switch (renderer)
+        {
+            case ModelRenderer { Model: { } model } modelRenderer:
+                AddModel(view, modelRenderer, model, bounds, isVisible, castsShadow);
+                break;
+            case RiggedModelRenderer rig:
+                AddRiggedModel(view, rig, bounds, isVisible, castsShadow);
+                break;
+            case ParticleSystem { Model: { } model } particles:
+                if (isVisible) AddParticles(view, particles, model, bounds);
+                break;
+            case MeshRenderer { IsLit: true } mesh:
+                AddLitMesh(view, mesh, bounds, isVisible, castsShadow);
+                break;
+            case FlatRenderer flat when isVisible:
+                transparentDraws.Add(new(RankOf(flat), view.DepthOf(bounds.Centre), transparentDraws.Count, flat, null, default));
+                break;
+        }
+    }
 
-        ref readonly var surface = ref copy.Surface;
-        var light = surface.Tint?.LinearRgb ?? copy.Colour.LinearRgb;
-        float opacity = copy.Opacity * surface.Opacity * (surface.Tint?.Alpha ?? 1);
+    void AddModel(in ViewFrustum view, ModelRenderer renderer, Model model, Bounds bounds, bool isVisible, bool castsShadow)
+    {
+        var level = quality.DetailLevelFor(view.PixelWidthOf(bounds));
+        var toWorld = renderer.Transform.ToWorld;
+        RemoveMirroring(ref model, ref toWorld);
+        if (castsShadow && renderer.MaskMode == MaskMode.None)
+        {
+            var list = renderer.Role == RenderRole.Toy ? ShadowCasters : Occluders;
+            list.Add(model[ShadowLevelFor(level.Level)], new(toWorld, default(Vector3)));
+        }
+        if (!isVisible) return;
+
+        ref readonly var surface = ref renderer.Surface;
+        var colour = surface.Tint?.LinearRgb ?? renderer.Colour.LinearRgb;
+        float opacity = renderer.Opacity * surface.Opacity * (surface.Tint?.Alpha ?? 1);
         float depth = view.DepthOf(bounds.Centre);
-        var level = quality.DetailLevelFor(size);
-        if (copy.MaskMode != MaskMode.None) this[copy.MaskMode].Add(model[level.Level], new(place, light), surface.InstanceMaterial, depth);
-        else if (copy.Role == RenderRole.Water)
-            AddTransparent(copy, this[ShaderVariant.Water].Add(model[level.Level], new(place, light, opacity)), ShaderVariant.Water, depth);
-        else if (copy.Role == RenderRole.Transparent || opacity < 1)
+        if (renderer.MaskMode != MaskMode.None)
+            this[renderer.MaskMode].Add(model[level.Level], new(toWorld, colour), surface.InstanceMaterial, depth);
+        else if (renderer.Role == RenderRole.Water)
+        {
+            var added = this[ShaderVariant.Water].Add(model[level.Level], new(toWorld, colour, opacity));
+            AddTransparent(renderer, added, ShaderVariant.Water, depth);
+        }
+        else if (renderer.Role == RenderRole.Transparent || opacity < 1)
         {
             if (opacity <= 0) return;
-            var (entry, isFirst) = Clear.Add(model[level.Level], new(place, light, opacity));
-            entry.Materials.Add(surface.InstanceMaterial);
-            AddTransparent(copy, (entry, isFirst), ShaderVariant.InstanceMaterial, depth);
+            var added = Clear.Add(model[level.Level], new(toWorld, colour, opacity));
+            added.Entry.Materials.Add(surface.InstanceMaterial);
+            AddTransparent(renderer, added, ShaderVariant.InstanceMaterial, depth);
         }
         else if (surface.HasInstanceMaterial)
-            this[ShaderVariant.InstanceMaterial].Add(model[level.Gone < .5f ? level.Level : level.Level + 1],
-                new(place, light), surface.InstanceMaterial, depth);
-        // The ground reaches from the lens to the hills, and toys hide much of it.
-        else Show(model, place, light, level, depth + (copy.Role == RenderRole.Backdrop ? BackdropDepth : 0), VariantFor(bounds));
-        if (surface.Texture is { } texture)
-            this[ShaderVariant.Decal].Add(model.FrontSurface[level.Level], new(place, Vector3.One, opacity),
-                surface.InstanceMaterial with { Dirt = ToSourceArea(texture, surface.Window) },
-                0, texture.Source);
-    }
-
-    // Clear toys of one mesh are drawn together, where the first of them stands.
-    void AddTransparent(Renderer toy, (DrawList.Entry Entry, bool IsFirst) added, ShaderVariant shading, float depth)
-    {
-        if (added.IsFirst) transparentDraws.Add(new(RankOf(toy), depth, transparentDraws.Count, null, added.Entry, shading));
-    }
-
-    void AddVisible(in ViewFrustum view, RiggedModelRenderer toy, Bounds bounds, bool seen, bool casts)
-    {
-        toy.ComputeMatrices(parts);
-        var rig = toy.RiggedModel;
-        float size = view.PixelWidthOf(bounds);
-        float depth = view.DepthOf(bounds.Centre);
-        var level = quality.DetailLevelFor(size);
-        if (casts)
+            this[ShaderVariant.InstanceMaterial].Add(model[DominantLevel(level)], new(toWorld, colour), surface.InstanceMaterial, depth);
+        else
         {
-            var coarse = Coarser(level.Level);
-            foreach (var part in rig.Parts)
-            {
-                var model = part.Model;
-                var place = parts[(int)part.Joint];
-                RemoveMirroring(ref model, ref place);
-                ShadowCasters.Add(model[coarse], new(place, default(Vector3)));
-            }
+            float drawDepth = depth + (renderer.Role == RenderRole.Backdrop ? BackdropDepth : 0);
+            AddOpaque(model, toWorld, colour, level, drawDepth, VariantFor(bounds));
         }
-        if (!seen) return;
-        var skin = level.Gone < .5f ? level.Level : level.Level + 1;
-        ref readonly var surface = ref toy.Surface;
+        if (surface.Texture is { } texture)
+        {
+            var material = surface.InstanceMaterial with { Dirt = ToSourceArea(texture, surface.Window) };
+            this[ShaderVariant.Decal].Add(model.FrontSurface[level.Level], new(toWorld, Vector3.One, opacity), material, 0, texture.Source);
+        }
+    }
+
+    // All transparent instances of a mesh are drawn together, at the depth of the first one.
+    void AddTransparent(Renderer renderer, (DrawList.Entry Entry, bool IsFirst) added, ShaderVariant variant, float depth)
+    {
+        if (added.IsFirst) transparentDraws.Add(new(RankOf(renderer), depth, transparentDraws.Count, null, added.Entry, variant));
+    }
+
+    void AddRiggedModel(in ViewFrustum view, RiggedModelRenderer renderer, Bounds bounds, bool isVisible, bool castsShadow)
+    {
+        renderer.ComputeMatrices(partMatrices);
+        var rig = renderer.RiggedModel;
+        var level = quality.DetailLevelFor(view.PixelWidthOf(bounds));
+        if (castsShadow) AddPartShadows(rig, ShadowLevelFor(level.Level));
+        if (!isVisible) return;
+
+        ref readonly var surface = ref renderer.Surface;
         float opacity = surface.Opacity * (surface.Tint?.Alpha ?? 1);
         if (opacity <= 0) return;
-        var shading = VariantFor(bounds);
+        float depth = view.DepthOf(bounds.Centre);
+        var dominantLevel = DominantLevel(level);
+        var variant = VariantFor(bounds);
         var tint = surface.Tint?.LinearRgb ?? Vector3.One;
         for (int i = 0; i < rig.Parts.Count; i++)
         {
-            var model = rig.Parts[i].Model;
-            var place = parts[(int)rig.Parts[i].Joint];
-            RemoveMirroring(ref model, ref place);
-            var light = toy.Colours[i].LinearRgb * tint;
+            var part = rig.Parts[i];
+            var model = part.Model;
+            var toWorld = partMatrices[(int)part.Joint];
+            RemoveMirroring(ref model, ref toWorld);
+            var colour = renderer.Colours[i].LinearRgb * tint;
             // Eyes stay clean, however muddy the rest is.
-            var coating = rig.Parts[i].Joint is Joint.EyeLeft or Joint.EyeRight
-                ? surface.InstanceMaterial with { Dirt = default } : surface.InstanceMaterial;
+            bool isEye = part.Joint is Joint.EyeLeft or Joint.EyeRight;
+            var material = isEye ? surface.InstanceMaterial with { Dirt = default } : surface.InstanceMaterial;
             if (opacity < 1)
             {
-                var added = Clear.Add(model[skin], new(place, light, opacity));
-                added.Entry.Materials.Add(coating);
-                AddTransparent(toy, added, ShaderVariant.InstanceMaterial, depth);
+                var added = Clear.Add(model[dominantLevel], new(toWorld, colour, opacity));
+                added.Entry.Materials.Add(material);
+                AddTransparent(renderer, added, ShaderVariant.InstanceMaterial, depth);
             }
-            else if (surface.HasInstanceMaterial) this[ShaderVariant.InstanceMaterial].Add(model[skin], new(place, light), coating, depth);
-            else Show(model, place, light, level, depth, shading);
+            else if (surface.HasInstanceMaterial)
+                this[ShaderVariant.InstanceMaterial].Add(model[dominantLevel], new(toWorld, colour), material, depth);
+            else AddOpaque(model, toWorld, colour, level, depth, variant);
         }
-        foreach (var picture in rig.Decals)
-            AddDecal(picture.Skin, skin, parts[(int)picture.Joint], picture.Sheet, picture.Cell, surface, opacity);
+        foreach (var decal in rig.Decals)
+            AddDecal(decal.Skin, dominantLevel, partMatrices[(int)decal.Joint], decal.Sheet, decal.Cell, surface, opacity);
         if (rig.PrintedFace is { } face)
-            AddDecal(face.Skin, skin, parts[(int)Joint.Head], toy.EyesShut ? face.Shut : face.Open, toy.FaceCell, surface, opacity);
+        {
+            var sheet = renderer.EyesShut ? face.Shut : face.Open;
+            AddDecal(face.Skin, dominantLevel, partMatrices[(int)Joint.Head], sheet, renderer.FaceCell, surface, opacity);
+        }
     }
 
-    // Bits are small and many: one level for all, no shadows.
-    void AddVisible(in ViewFrustum view, ParticleSystem system, Model model, Bounds bounds)
+    void AddPartShadows(RiggedModel rig, DetailLevel level)
     {
-        var shading = VariantFor(bounds);
+        foreach (var part in rig.Parts)
+        {
+            var model = part.Model;
+            var toWorld = partMatrices[(int)part.Joint];
+            RemoveMirroring(ref model, ref toWorld);
+            ShadowCasters.Add(model[level], new(toWorld, default(Vector3)));
+        }
+    }
+
+    // Particles are small and many, so they all have the same detail level and cast no shadows.
+    void AddParticles(in ViewFrustum view, ParticleSystem system, Model model, Bounds bounds)
+    {
+        var variant = VariantFor(bounds);
         float depth = view.DepthOf(bounds.Centre);
         float opacity = system.Surface.Opacity;
-        var list = system.IsTransparent ? Clear : this[shading];
-        var mesh = model[quality.DetailLevelFor(view.PixelWidthOf(bounds with { Max = bounds.Min
-            + new Vector3(system.TypicalSize * system.Transform.Unit) })).Level];
+        var list = system.IsTransparent ? Clear : this[variant];
+        var particleBounds = bounds with { Max = bounds.Min + new Vector3(system.TypicalSize * system.Transform.Unit) };
+        var mesh = model[quality.DetailLevelFor(view.PixelWidthOf(particleBounds)).Level];
         bool isFirst = false;
         DrawList.Entry? entry = null;
         var particles = system.Particles;
         for (int i = 0; i < particles.Length; i++)
         {
-            if (!system.TryGetInstance(particles[i], out var place, out var tint)) continue;
-            var added = list.Add(mesh, new(place, tint.LinearRgb, system.IsTransparent ? tint.Alpha * opacity : 1), depth);
+            if (!system.TryGetInstance(particles[i], out var toWorld, out var tint)) continue;
+            var added = list.Add(mesh, new(toWorld, tint.LinearRgb, system.IsTransparent ? tint.Alpha * opacity : 1), depth);
             if (system.IsTransparent) added.Entry.Materials.Add(Surface.Plain.InstanceMaterial);
             entry = added.Entry;
-            isFirst = isFirst | added.IsFirst;
+            isFirst |= added.IsFirst;
         }
-        if (system.IsTransparent
-            && isFirst) transparentDraws.Add(new(RankOf(system), depth, transparentDraws.Count, null, entry,
-            ShaderVariant.InstanceMaterial));
+        if (system.IsTransparent && entry is not null) AddTransparent(system, (entry, isFirst), ShaderVariant.InstanceMaterial, depth);
     }
 
-    void AddVisible(in ViewFrustum view, MeshRenderer copy, Bounds bounds, bool seen, bool casts)
+    void AddLitMesh(in ViewFrustum view, MeshRenderer renderer, Bounds bounds, bool isVisible, bool castsShadow)
     {
-        if (copy.Mesh.Triangles.Count == 0) return;
-        var mesh = copy.Mesh.ToMesh();
-        var place = copy.Transform.ToWorld;
-        if (casts) ShadowCasters.Add(mesh, new(place, default(Vector3)));
-        if (!seen) return;
+        if (renderer.Mesh.Triangles.Count == 0) return;
+        var mesh = renderer.Mesh.ToMesh();
+        var toWorld = renderer.Transform.ToWorld;
+        if (castsShadow) ShadowCasters.Add(mesh, new(toWorld, default(Vector3)));
+        if (!isVisible) return;
+
         float depth = view.DepthOf(bounds.Centre);
-        var colour = copy.FinalColour;
-        if (copy.Role == RenderRole.Water)
-            AddTransparent(copy, this[ShaderVariant.Water].Add(mesh, new(place, colour.LinearRgb, colour.Alpha)),
-                ShaderVariant.Water, depth);
-        else this[ShaderVariant.InstanceMaterial].Add(mesh, new(place, colour.LinearRgb), copy.Surface.InstanceMaterial, depth);
-        if ((copy.Surface.Texture ?? copy.Texture) is { } texture && mesh.TextureCoordinates is not null)
-            this[ShaderVariant.Decal].Add(mesh, new(place, Vector3.One),
-                InstanceMaterial.ForDecal(ToSourceArea(texture, copy.Surface.Window)), 0, texture.Source);
+        var colour = renderer.FinalColour;
+        if (renderer.Role == RenderRole.Water)
+        {
+            var added = this[ShaderVariant.Water].Add(mesh, new(toWorld, colour.LinearRgb, colour.Alpha));
+            AddTransparent(renderer, added, ShaderVariant.Water, depth);
+        }
+        else this[ShaderVariant.InstanceMaterial].Add(mesh, new(toWorld, colour.LinearRgb), renderer.Surface.InstanceMaterial, depth);
+
+        var texture = renderer.Surface.Texture ?? renderer.Texture;
+        if (texture is null || mesh.TextureCoordinates is null) return;
+        var material = InstanceMaterial.ForDecal(ToSourceArea(texture, renderer.Surface.Window));
+        this[ShaderVariant.Decal].Add(mesh, new(toWorld, Vector3.One), material, 0, texture.Source);
     }
 
-    void AddDecal(Model skin, DetailLevel level, Matrix4x4 place, SpriteSheet spriteSheet, int cell, in Surface surface, float opacity)
+    void AddDecal(Model skin, DetailLevel level, Matrix4x4 toWorld, SpriteSheet spriteSheet, int cell, in Surface surface, float opacity)
     {
-        RemoveMirroring(ref skin, ref place);
-        this[ShaderVariant.Decal].Add(skin[level], new(place, Vector3.One, opacity),
+        RemoveMirroring(ref skin, ref toWorld);
+        this[ShaderVariant.Decal].Add(skin[level], new(toWorld, Vector3.One, opacity),
             surface.InstanceMaterial with { Dirt = InstanceMaterial.Cell(spriteSheet, cell) }, 0, spriteSheet);
     }
 
-    // A negative scale turns a mesh inside out. Its twin, mirrored back, looks the same with its front outside.
-    static void RemoveMirroring(ref Model model, ref Matrix4x4 place)
+    // A negative scale turns a mesh inside out. The model's mirror image, mirrored once more, looks the same and has its front outside.
+    static void RemoveMirroring(ref Model model, ref Matrix4x4 toWorld)
     {
-        Vector3 x = new(place.M11, place.M12, place.M13);
-        Vector3 y = new(place.M21, place.M22, place.M23);
-        Vector3 z = new(place.M31, place.M32, place.M33);
+        Vector3 x = new(toWorld.M11, toWorld.M12, toWorld.M13);
+        Vector3 y = new(toWorld.M21, toWorld.M22, toWorld.M23);
+        Vector3 z = new(toWorld.M31, toWorld.M32, toWorld.M33);
         if (Vector3.Dot(Vector3.Cross(x, y), z) >= 0) return;
-        place.M11 = -x.X;
-        place.M12 = -x.Y;
-        place.M13 = -x.Z;
+        toWorld.M11 = -x.X;
+        toWorld.M12 = -x.Y;
+        toWorld.M13 = -x.Z;
         model = model.MirrorImage;
     }
 
-    void Show(Model model, in Matrix4x4 place, Vector3 light, (DetailLevel Level, float Gone) level, float depth, ShaderVariant shading)
+    // Adds a model that may be fading from one detail level to the next.
+    void AddOpaque(Model model, in Matrix4x4 toWorld, Vector3 colour, (DetailLevel Level, float Fade) level, float depth,
+        ShaderVariant variant)
     {
-        var (solid, fading) = level.Gone < .5f ? (level.Level, level.Level + 1) : (level.Level + 1, level.Level);
-        this[shading].Add(model[solid], new(place, light), depth);
-        if (level.Gone > 0 && model[fading] != model[solid])
-            Fading.Add(model[fading], new(place, light, 1 - MathF.Abs(1 - 2 * level.Gone)));
+        var dominant = DominantLevel(level);
+        this[variant].Add(model[dominant], new(toWorld, colour), depth);
+        var fading = dominant == level.Level ? level.Level + 1 : level.Level;
+        if (level.Fade > 0 && model[fading] != model[dominant])
+            Fading.Add(model[fading], new(toWorld, colour, 1 - MathF.Abs(1 - 2 * level.Fade)));
     }
 
-    // A part of a picture that is itself cut from a larger one.
-    static Vector4 ToSourceArea(Texture texture, Vector4 part) => texture.SourceArea is var own
-        ? new(own.X + part.X * own.Z, own.Y + part.Y * own.W, part.Z * own.Z, part.W * own.W) : part;
+    // The level that is drawn completely while two levels fade into each other.
+    static DetailLevel DominantLevel((DetailLevel Level, float Fade) level) => level.Fade < .5f ? level.Level : level.Level + 1;
 
-    // A shadow's edge is soft: it tells less than the toy. Portraits are looked at longer.
-    DetailLevel Coarser(DetailLevel level) => level == DetailLevel.Near || isPortrait ? DetailLevel.Middle : DetailLevel.Far;
+    // Converts an area of a texture to an area of the larger texture that it was cropped from.
+    static Vector4 ToSourceArea(Texture texture, Vector4 area)
+    {
+        var textureArea = texture.SourceArea;
+        return new(textureArea.X + area.X * textureArea.Z, textureArea.Y + area.Y * textureArea.W, area.Z * textureArea.Z,
+            area.W * textureArea.W);
+    }
+
+    // Shadows have soft edges, so a coarser level is enough. Portraits are looked at longer, so they have finer shadows.
+    DetailLevel ShadowLevelFor(DetailLevel level) => level == DetailLevel.Near || isPortrait ? DetailLevel.Middle : DetailLevel.Far;
 
     ShaderVariant VariantFor(Bounds bounds)
     {

@@ -1,20 +1,22 @@
 namespace Toybox;
 
-/// <summary>How a thing takes part in light and shade.</summary>
+/// <summary>How a renderer takes part in light and shadow.</summary>
 public enum RenderRole
 {
-    /// <summary>Throws shadows and darkens its surroundings.</summary>
+    /// <summary>Casts shadows and ambient occlusion.</summary>
     Toy,
 
-    /// <summary>Darkens corners but lets the sun through: walls of rooms that are open in front.</summary>
+    /// <summary>
+    /// Casts ambient occlusion, but no shadows. For the walls of rooms that are open in front, which would keep out the sunlight.
+    /// </summary>
     Wall,
 
-    /// <summary>Only receives: ground and far scenery.</summary>
+    /// <summary>Receives shadows, but casts none. For the ground and distant scenery.</summary>
     Backdrop,
 
-    /// <summary>Glass and the like, drawn last and seen through.</summary>
+    /// <summary>Transparent, such as glass. Drawn after all opaque objects.</summary>
     Transparent,
 
-    /// <summary>Seen through as well, with waves that move and the sky in them.</summary>
+    /// <summary>Transparent, with moving waves that reflect the sky.</summary>
     Water,
 }

@@ -3,31 +3,32 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Keeps a canvas for each render texture, for as long as somebody holds that.</summary>
+/// <summary>Keeps a framebuffer for each render texture that cameras draw into, until the texture is garbage-collected.</summary>
 sealed class RenderTargetCache(GL gl, Quality quality) : IDisposable
 {
-    readonly ConditionalWeakTable<RenderTexture, Framebuffer> known = [];
-    readonly List<(WeakReference Texture, Framebuffer Canvas)> all = [];
+    readonly ConditionalWeakTable<RenderTexture, Framebuffer> framebuffers = [];
+    readonly List<(WeakReference Texture, Framebuffer Framebuffer)> all = [];
 
-    /// <summary>None, if no camera has drawn into it yet.</summary>
-    public Framebuffer? Find(RenderTexture texture) => known.TryGetValue(texture, out var framebuffer) ? framebuffer : null;
+    /// <summary>Returns the framebuffer of a texture, or null if no camera has drawn into it yet.</summary>
+    public Framebuffer? Find(RenderTexture texture) => framebuffers.TryGetValue(texture, out var framebuffer) ? framebuffer : null;
 
+    /// <summary>Returns the framebuffer of a texture. Creates it on the first call.</summary>
     public Framebuffer Get(RenderTexture texture)
     {
-        if (Find(texture) is { } found) return found;
+        if (Find(texture) is { } existing) return existing;
         var framebuffer = new Framebuffer(gl, texture.Width, texture.Height, quality with { HasDepthOfField = false });
-        known.Add(texture, framebuffer);
+        framebuffers.Add(texture, framebuffer);
         all.Add((new(texture), framebuffer));
         return framebuffer;
     }
 
-    /// <summary>Call it once a frame.</summary>
+    /// <summary>Deletes the framebuffers of textures that no longer exist. Call it once a frame.</summary>
     public void RemoveUnused()
     {
         for (int i = all.Count - 1; i >= 0; i--)
         {
             if (all[i].Texture.IsAlive) continue;
-            all[i].Canvas.Dispose();
+            all[i].Framebuffer.Dispose();
             all.RemoveAt(i);
         }
     }
@@ -36,6 +37,6 @@ sealed class RenderTargetCache(GL gl, Quality quality) : IDisposable
     {
         foreach (var (_, framebuffer) in all) framebuffer.Dispose();
         all.Clear();
-        known.Clear();
+        framebuffers.Clear();
     }
 }

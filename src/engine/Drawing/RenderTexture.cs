@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A picture that a camera draws. Sprites and all others that take a picture can show it while it changes.</summary>
+/// <summary>Texture that a camera draws into; see <see cref="Camera.Target"/>.</summary>
 public sealed class RenderTexture : IShared
 {
     public RenderTexture(int width, int height)
@@ -14,9 +14,9 @@ public sealed class RenderTexture : IShared
 
     public int Height { get; }
 
-    /// <summary>What it shows now and in every later frame.</summary>
+    /// <summary>Texture for sprites and materials. It always shows the latest picture.</summary>
     public Texture Texture { get; }
 
-    /// <summary>What it shows now, kept. Without a window it is empty.</summary>
+    /// <summary>Returns a copy of the current picture. Without a window, it is transparent.</summary>
     public Texture Read() => WorldRenderer.Current?.Read(this) ?? Texture.FromPixels(Width, Height, new byte[Width * Height * 4]);
 }

@@ -1,6 +1,9 @@
 namespace Toybox;
 
-/// <summary>Shows something of its object, and knows whether a camera sees it: play counts on that, also without a window.</summary>
+/// <summary>
+/// Base class for components that draw something. Also tracks whether a camera sees it, with or without a window, so that gameplay can
+/// depend on that.
+/// </summary>
 public abstract class Renderer : Component
 {
     static int createdCount;
@@ -9,43 +12,51 @@ public abstract class Renderer : Component
     MaterialProperties? properties;
     Surface surface = Surface.Plain;
     int surfaceVersion = -1;
-    int number;
+    int instanceNumber;
     bool isInView;
 
-    /// <summary>Whether a camera saw it in the last frame.</summary>
+    /// <summary>Whether a camera saw the renderer in the last frame.</summary>
     public bool IsVisible { get; private set; }
 
-    /// <summary>It was so far from every picture in the last frame that nobody misses what is only for show.</summary>
+    /// <summary>Whether the renderer is so far outside every camera's view that updates that only matter visually can be skipped.</summary>
     public bool IsFarOff { get; internal set; }
 
-    /// <summary>Raised in the frame in which the first camera sees it.</summary>
+    /// <summary>Raised when a camera sees the renderer and none saw it before.</summary>
     public event Action? BecameVisible;
 
-    /// <summary>Raised when the last camera has lost it; not when it is switched off, or its scene is left or slides away.</summary>
+    /// <summary>
+    /// Raised when no camera sees the renderer any more. Not raised when it is disabled, or when its scene is unloaded or slides away.
+    /// </summary>
     public event Action? BecameInvisible;
 
-    /// <summary>The box in the world that holds all that it draws.</summary>
+    /// <summary>Bounding box of everything that the renderer draws, in world space.</summary>
     public abstract Bounds Bounds { get; }
 
     public RenderRole Role { get; set; }
 
-    /// <summary>Flat and clear things of a later layer are drawn on top of earlier ones; see <see cref="SortingLayers"/>.</summary>
+    /// <summary>
+    /// Sorting layer of flat and transparent renderers. Later layers are drawn on top of earlier ones; see <see cref="SortingLayers"/>.
+    /// </summary>
     public string SortingLayer { get; set; } = SortingLayers.Default;
 
-    /// <summary>Within its layer, higher ones are drawn on top.</summary>
+    /// <summary>Order within the sorting layer. Renderers with a higher value are drawn on top.</summary>
     public int SortingOrder { get; set; }
 
-    /// <summary>Whether it cuts others, or is cut.</summary>
+    /// <summary>Whether the renderer cuts a hole, or is masked by holes.</summary>
     public MaskMode MaskMode { get; set; }
 
-    /// <summary>What it is painted with, together with all others that have the same material.</summary>
+    /// <summary>Material that several renderers may share, or null for the standard one.</summary>
     public PaintMaterial? SharedMaterial
     {
         get => material;
-        set => (material, surfaceVersion) = (value, -1);
+        set
+        {
+            material = value;
+            surfaceVersion = -1;
+        }
     }
 
-    /// <summary>Its own material: asked for the first time, it is copied from the shared one.</summary>
+    /// <summary>Material of this renderer alone. Reading it for the first time replaces the shared material by a copy.</summary>
     public PaintMaterial Material
     {
         get
@@ -57,27 +68,32 @@ public abstract class Renderer : Component
     }
 
     /// <summary>
-    /// Values of its own that go before those of the material, whoever shares it. It is drawn together with the others all the same.
+    /// Values of this renderer alone, which override those of its material. Renderers that differ only in these values are still drawn
+    /// together.
     /// </summary>
     public MaterialProperties Properties => properties ??= new();
 
     internal override bool ReceivesUpdates => false;
 
+    /// <summary>Index in <see cref="FrustumCulling.Renderers"/>.</summary>
     internal int CullingIndex { get; set; }
 
-    /// <summary>Its space and its object's layer when it was last compared with what cameras see.</summary>
-    internal (Bounds Room, int Layer)? LastCulled { get; set; }
+    /// <summary>Bounds and object layer at the last visibility test, or null if it has to be repeated.</summary>
+    internal (Bounds Bounds, int Layer)? LastCulled { get; set; }
 
+    /// <summary>Same as <see cref="Properties"/>, but null if no value was ever set.</summary>
     internal MaterialProperties? OwnProperties => properties;
 
-    /// <summary>What the values and the material come to.</summary>
+    /// <summary>Result of combining the values of the renderer and its material.</summary>
     internal ref readonly Surface Surface
     {
         get
         {
+            // Combines both versions in one number.
             int version = (properties?.Version ?? 0) + (material?.Properties.Version ?? 0) * 65536;
             if (version == surfaceVersion) return ref surface;
-            surface = properties is null && material is null ? Surface.Plain : Surface.Combine(properties, material?.Properties, number);
+            bool isPlain = properties is null && material is null;
+            surface = isPlain ? Surface.Plain : Surface.Combine(properties, material?.Properties, instanceNumber);
             surfaceVersion = version;
             return ref surface;
         }
@@ -85,10 +101,15 @@ public abstract class Renderer : Component
 
     internal static void Reset() => createdCount = 0;
 
-    /// <summary>How far away a ray meets what it draws, or the box around that where nobody knows better; none if it passes.</summary>
+    /// <summary>
+    /// Returns the distance at which a ray hits the renderer, or null if it misses. By default, the ray is tested against the bounding box.
+    /// </summary>
     internal virtual float? Intersect(Ray ray) => Bounds.Intersect(ray.Origin, ray.Direction);
 
-    /// <summary>A scene that slides off the screen loses nothing: what was in its picture still is when it is back.</summary>
+    /// <summary>
+    /// Updates the visibility and raises the events. While the scene slides across the screen, no event is raised, because what was visible
+    /// will be visible again when the scene is back.
+    /// </summary>
     internal void SetVisible(bool visible)
     {
         IsVisible = visible;
@@ -101,15 +122,16 @@ public abstract class Renderer : Component
 
     protected override void OnCreated()
     {
-        number = ++createdCount;
+        createdCount++;
+        instanceNumber = createdCount;
         surfaceVersion = -1;
         LastCulled = null;
         InvalidateBounds();
-        // A copy of a template gets a copy of the template's own material.
+        // A copy of a template gets a copy of the template's material.
         if (material?.Owner is { } owner && owner != this) SharedMaterial = material.Copy(this);
     }
 
-    /// <summary>What a copy remembers is where its original was.</summary>
+    /// <summary>Discards cached bounds. Called for copies of a template, which are at another position.</summary>
     private protected virtual void InvalidateBounds() { }
 
     protected override void OnEnabled() => FrustumCulling.Add(this);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Lays a strip of triangles along points, flat to the camera.</summary>
+/// <summary>Strip of triangles along points that always faces the camera.</summary>
 readonly ref struct Ribbon
 {
     public ReadOnlySpan<Vector3> Points { get; init; }
@@ -15,32 +15,34 @@ readonly ref struct Ribbon
     public float TextureOffset { get; init; }
     public bool IsClosed { get; init; }
 
+    /// <summary>Adds the triangles to a batch.</summary>
     public void Draw(SpriteBatch batch)
     {
-        float whole = 0, along = 0;
         int count = Points.Length + (IsClosed ? 1 : 0);
-        for (int i = 1; i < count; i++) whole += Vector3.Distance(Points[i - 1], Points[i % Points.Length]);
-        if (whole < 1e-5f) return;
+        float length = 0;
+        for (int i = 1; i < count; i++) length += Vector3.Distance(Points[i - 1], Points[i % Points.Length]);
+        if (length < 1e-5f) return;
+        float distance = 0;
         var side = Vector3.Zero;
-        int above = -1;
+        int previousEdge = -1;
         for (int i = 0; i < count; i++)
         {
             Vector3 point = Vector3.Transform(Points[i % Points.Length], ToWorld);
-            Vector3 back = Vector3.Transform(Points[PreviousIndex(i)], ToWorld);
+            Vector3 previous = Vector3.Transform(Points[PreviousIndex(i)], ToWorld);
             Vector3 next = Vector3.Transform(Points[NextIndex(i)], ToWorld);
-            if (i > 0) along += Vector3.Distance(Points[i - 1], Points[i % Points.Length]);
-            var across = Vector3.Cross(batch.DirectionTo(point), next - back);
-            // Where the line runs straight at the eye, it keeps the side that it had.
+            if (i > 0) distance += Vector3.Distance(Points[i - 1], Points[i % Points.Length]);
+            var across = Vector3.Cross(batch.DirectionTo(point), next - previous);
+            // Where the line points straight at the camera, it keeps the last direction of its width.
             if (across.LengthSquared() > 1e-9f) side = Vector3.Normalize(across);
-            float progress = along / whole;
-            float half = float.Lerp(Width, EndWidth, progress) * (WidthCurve?.Evaluate(progress) ?? 1) / 2;
+            float progress = distance / length;
+            float halfWidth = float.Lerp(Width, EndWidth, progress) * (WidthCurve?.Evaluate(progress) ?? 1) / 2;
             var colour = Tint.Lerp(Colour, EndColour, progress);
             if (Gradient is not null) colour *= Tint.FromGradient(Gradient, progress);
-            float u = (TextureLength > 0 ? along / TextureLength : progress) + TextureOffset;
-            int edge = batch.Add(point - side * half, new(u, 1), colour);
-            batch.Add(point + side * half, new(u, 0), colour);
-            if (above >= 0) batch.AddStrip(above, edge);
-            above = edge;
+            float u = (TextureLength > 0 ? distance / TextureLength : progress) + TextureOffset;
+            int edge = batch.Add(point - side * halfWidth, new(u, 1), colour);
+            batch.Add(point + side * halfWidth, new(u, 0), colour);
+            if (previousEdge >= 0) batch.AddStrip(previousEdge, edge);
+            previousEdge = edge;
         }
     }
 

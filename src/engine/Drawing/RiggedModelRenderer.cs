@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Shows a jointed toy: rigid parts on joints that are scene objects, which animators and play code turn.</summary>
+/// <summary>Draws a rigged model: rigid parts on joints that are scene objects, moved by animators and game code.</summary>
 public sealed class RiggedModelRenderer : Renderer
 {
     readonly Transform?[] joints = new Transform?[Pose.JointCount];
@@ -17,62 +17,71 @@ public sealed class RiggedModelRenderer : Renderer
     internal bool IsAssembled => model is not null;
 
     /// <summary>
-    /// The cell of the printed face that shows: the worn one, else the one whose upper left corner <see cref="Toybox.Surface.DecalOffset"/>
-    /// and its scale lead to, else that of the pose.
+    /// Cell of the printed face that is shown: <see cref="FaceOverride"/> if it is set, or else the cell that the material selects with
+    /// <see cref="Toybox.Surface.DecalScale"/> and <see cref="Toybox.Surface.DecalOffset"/>, or else that of the pose.
     /// </summary>
     public int FaceCell
     {
-        get => FaceOverride
-            ?? (Surface.Window is { Z: < 1 } window && model?.PrintedFace is { } face ? face.Open.CellAt(window) : poseFace);
+        get
+        {
+            if (FaceOverride is { } cell) return cell;
+            var area = Surface.Window;
+            return area.Z < 1 && model?.PrintedFace is { } face ? face.Open.CellAt(area) : poseFace;
+        }
         set => poseFace = value;
     }
 
-    /// <summary>A face that stays whatever moves the toy makes.</summary>
+    /// <summary>Cell of the printed face that is shown whatever the pose is, or null.</summary>
     public int? FaceOverride { get; set; }
 
-    /// <summary>Shows the same face with shut eyes. A pose may shut them too, and so does the picture of such faces as its decal.</summary>
+    /// <summary>
+    /// Whether the face is shown with closed eyes. The pose can close them too, and so can a material whose decal is the sheet of faces
+    /// with closed eyes.
+    /// </summary>
     public bool EyesShut
     {
         get => eyesShut || poseEyesShut || Surface.Texture is { } texture && texture == model?.PrintedFace?.Shut.Texture;
         set => eyesShut = value;
     }
 
-    /// <summary>Exactly the space of all parts, wherever their joints have gone.</summary>
+    /// <summary>Bounding box of all parts in their current pose, in world space.</summary>
     public override Bounds Bounds
     {
         get
         {
-            // Each only ever grows, so their sum tells whether any has changed.
+            // Each version only increases, so their sum changes when any joint has moved.
             int version = Transform.Version;
             foreach (var joint in joints) version += joint?.Version ?? 0;
             if (version == boundsVersion) return bounds;
-            Span<Matrix4x4> places = stackalloc Matrix4x4[Pose.JointCount];
-            ComputeMatrices(places);
-            Vector3 low = new(float.MaxValue);
-            Vector3 high = new(float.MinValue);
+            Span<Matrix4x4> matrices = stackalloc Matrix4x4[Pose.JointCount];
+            ComputeMatrices(matrices);
+            Vector3 min = new(float.MaxValue);
+            Vector3 max = new(float.MinValue);
             foreach (var part in model!.Parts)
             {
                 if (part.Model[DetailLevel.Far] is not { TriangleCount: > 0 } mesh) continue;
-                var area = mesh.Bounds.Transformed(places[(int)part.Joint]);
-                low = Vector3.Min(low, area.Min);
-                high = Vector3.Max(high, area.Max);
+                var partBounds = mesh.Bounds.Transformed(matrices[(int)part.Joint]);
+                min = Vector3.Min(min, partBounds.Min);
+                max = Vector3.Max(max, partBounds.Max);
             }
             boundsVersion = version;
-            return bounds = low.X > high.X ? new(Transform.Position, Transform.Position) : new(low, high);
+            bounds = min.X > max.X ? new(Transform.Position, Transform.Position) : new(min, max);
+            return bounds;
         }
     }
 
-    /// <summary>The object of a joint, or none if the toy does without it.</summary>
+    /// <summary>Returns the object of a joint, or null if the model does not have the joint.</summary>
     public Transform? this[Joint joint] => joints[(int)joint];
 
-    /// <summary>The colour of each part, in the order of <see cref="RiggedModel.Parts"/>; this toy's own.</summary>
+    /// <summary>Colour of each part, in the order of <see cref="RiggedModel.Parts"/>. Changes apply to this renderer only.</summary>
     public Span<Colour> Colours => colours;
 
-    /// <summary>Makes an object for every joint, below this one, in its pose at rest.</summary>
+    /// <summary>Sets the model and creates an object for each joint below this one, in its rest pose.</summary>
     public void CreateJoints(RiggedModel model)
     {
         if (this.model is not null) throw new InvalidOperationException($"{Name} is a {this.model} already.");
-        (this.model, FaceCell) = (model, model.FaceCell);
+        this.model = model;
+        FaceCell = model.FaceCell;
         Model.Prepare(model.Parts.Select(static part => part.Model));
         if (World.IsRealTime) PrepareDecals();
         colours = [.. model.Parts.Select(part => part.Colour)];
@@ -85,23 +94,23 @@ public sealed class RiggedModelRenderer : Renderer
         ApplyPose(rest);
     }
 
-    /// <summary>Looks like another toy with the same joints from now on, such as the same animal with another face.</summary>
-    public void SwapModel(RiggedModel twin)
+    /// <summary>Replaces the model by another one with the same joints and parts, such as the same animal with another face.</summary>
+    public void SwapModel(RiggedModel newModel)
     {
-        if (twin.Bones.Length != RiggedModel.Bones.Length || twin.Parts.Count != RiggedModel.Parts.Count)
-            throw new ArgumentException($"{Name} has other joints or parts.", nameof(twin));
-        Model.Prepare(twin.Parts.Select(static part => part.Model));
-        model = twin;
+        if (newModel.Bones.Length != RiggedModel.Bones.Length || newModel.Parts.Count != RiggedModel.Parts.Count)
+            throw new ArgumentException($"{Name} has other joints or parts.", nameof(newModel));
+        Model.Prepare(newModel.Parts.Select(static part => part.Model));
+        model = newModel;
         boundsVersion = -1;
     }
 
     internal override float? Intersect(Ray ray)
     {
-        Span<Matrix4x4> places = stackalloc Matrix4x4[Pose.JointCount];
-        ComputeMatrices(places);
+        Span<Matrix4x4> matrices = stackalloc Matrix4x4[Pose.JointCount];
+        ComputeMatrices(matrices);
         float? nearest = null;
         foreach (var part in model!.Parts)
-            if (part.Model[DetailLevel.Far].Intersect(ray, places[(int)part.Joint]) is { } distance && !(distance > nearest))
+            if (part.Model[DetailLevel.Far].Intersect(ray, matrices[(int)part.Joint]) is { } distance && !(distance > nearest))
                 nearest = distance;
         return nearest;
     }
@@ -110,27 +119,28 @@ public sealed class RiggedModelRenderer : Renderer
 
     void PrepareDecals()
     {
-        int cell = Quality.Current.DecalSize;
-        model!.PrintedFace?.Open.Prepare(cell);
-        model.PrintedFace?.Shut.Prepare(cell);
-        foreach (var picture in model.Decals) picture.Sheet.Prepare(cell);
+        int cellWidth = Quality.Current.DecalSize;
+        model!.PrintedFace?.Open.Prepare(cellWidth);
+        model.PrintedFace?.Shut.Prepare(cellWidth);
+        foreach (var decal in model.Decals) decal.Sheet.Prepare(cellWidth);
     }
 
-    /// <summary>Writes every joint.</summary>
+    /// <summary>Moves all joints to a pose.</summary>
     public void ApplyPose(Pose pose)
     {
         foreach (ref readonly var bone in model!.Bones)
         {
-            var (move, rotation, size) = model.Local(bone, pose);
-            joints[(int)bone.Joint]!.SetLocal(move, rotation, size);
+            var (position, rotation, scale) = model.Local(bone, pose);
+            joints[(int)bone.Joint]!.SetLocal(position, rotation, scale);
         }
-        (poseFace, poseEyesShut) = (pose.FaceCell ?? model.FaceCell, pose.EyesShut);
+        poseFace = pose.FaceCell ?? model.FaceCell;
+        poseEyesShut = pose.EyesShut;
     }
 
-    /// <summary>Where parts are drawn, indexed by joint.</summary>
-    internal void ComputeMatrices(Span<Matrix4x4> parts)
+    /// <summary>Calculates the world matrices that the parts are drawn with, indexed by joint.</summary>
+    internal void ComputeMatrices(Span<Matrix4x4> matrices)
     {
         foreach (ref readonly var bone in model!.Bones)
-            parts[(int)bone.Joint] = Matrix4x4.CreateScale(bone.Scale * model.UnitSize) * joints[(int)bone.Joint]!.ToWorld;
+            matrices[(int)bone.Joint] = Matrix4x4.CreateScale(bone.Scale * model.UnitSize) * joints[(int)bone.Joint]!.ToWorld;
     }
 }

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Draws pictures of the world into files, without a display. While it is there, cameras draw into their targets too when play asks them
-/// to.
+/// Draws the world into bitmaps and image files, without a display. As long as the capture exists, cameras can also draw into their render
+/// textures.
 /// </summary>
 public sealed class ScreenCapture : IDisposable
 {
@@ -20,12 +20,14 @@ public sealed class ScreenCapture : IDisposable
         frameRenderer.Prepare(quality);
     }
 
+    /// <summary>Draws the world and saves the picture; see <see cref="ImageFile.Save"/>.</summary>
     public void Save(string path)
     {
         using var bitmap = Take();
         ImageFile.Save(bitmap, path);
     }
 
+    /// <summary>Draws the world and returns the picture. The caller disposes it.</summary>
     public SKBitmap Take()
     {
         var camera = Camera.Main ?? throw new InvalidOperationException("The scene has no camera.");

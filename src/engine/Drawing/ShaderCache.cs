@@ -2,21 +2,25 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>The shaders that a renderer always has. Each is compiled when it is first used, or ahead of that.</summary>
+/// <summary>Shader programs by file name. Each is compiled when it is first used, or before that by <see cref="CompileNext"/>.</summary>
 sealed class ShaderCache(GL gl) : IDisposable
 {
     readonly Dictionary<(string Vertex, string Fragment, string Defines), ShaderProgram> programs = [];
     readonly Queue<ShaderProgram> uncompiled = [];
 
-    /// <inheritdoc cref="ShaderProgram"/>
+    /// <summary>Returns the program of two shader files.</summary>
+    /// <param name="defines">Preprocessor lines for both shaders.</param>
     public ShaderProgram Get(string vertex, string fragment, string defines = "")
     {
         if (programs.TryGetValue((vertex, fragment, defines), out var program)) return program;
-        uncompiled.Enqueue(program = programs[(vertex, fragment, defines)] = new(gl, vertex, fragment, defines));
+        program = new(gl, vertex, fragment, defines);
+        programs[(vertex, fragment, defines)] = program;
+        uncompiled.Enqueue(program);
         return program;
     }
 
-    /// <returns>False if all are ready.</returns>
+    /// <summary>Compiles the next program that has not been compiled yet.</summary>
+    /// <returns>False if all programs are compiled.</returns>
     public bool CompileNext()
     {
         while (uncompiled.TryDequeue(out var program))

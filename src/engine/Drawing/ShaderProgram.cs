@@ -2,32 +2,42 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>A pair of shaders whose values are set by name. It is compiled when it is first used.</summary>
-/// <param name="defines">Lines put before both texts, for what differs between machines.</param>
-/// <param name="addition">Goes behind the fragment shader's text.</param>
+/// <summary>Vertex and fragment shader whose uniforms are set by name. Compiled when it is first used.</summary>
+/// <param name="vertex">File name of the vertex shader.</param>
+/// <param name="fragment">File name of the fragment shader.</param>
+/// <param name="defines">Preprocessor lines for both shaders, such as for the quality.</param>
+/// <param name="addition">Code that is appended to the fragment shader.</param>
 sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines = "", string addition = "") : IDisposable
 {
     const string DesktopHeader = "#version 330 core";
     const string MobileHeader = "#version 300 es\nprecision highp float; precision highp int; precision highp sampler2DShadow;";
+
+    // The shaders' time restarts after an hour, because large numbers are imprecise.
+    const double TimePeriod = 3600;
 
     readonly Dictionary<string, int> locations = [];
     readonly Dictionary<string, UniformType> types = [];
     readonly Dictionary<string, ShaderProgram> variants = [];
     uint id;
 
-    /// <returns>False if that has been done before.</returns>
-    /// <exception cref="InvalidOperationException">A text has a fault; the message tells its place.</exception>
+    /// <summary>Compiles and links the program, unless that has been done.</summary>
+    /// <returns>False if it was compiled before.</returns>
+    /// <exception cref="InvalidOperationException">The code has an error. The message contains its line.</exception>
     public bool Compile()
     {
         if (id != 0) return false;
-        uint made = gl.CreateProgram();
-        Attach(made, ShaderType.VertexShader, vertex);
-        Attach(made, ShaderType.FragmentShader, fragment, addition);
-        gl.LinkProgram(made);
-        if (gl.GetProgram(made, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException(gl.GetProgramInfoLog(made));
-        int count = gl.GetProgram(made, ProgramPropertyARB.ActiveUniforms);
-        for (uint i = 0; i < count; i++) types[gl.GetActiveUniform(made, i, out _, out UniformType type)] = type;
-        id = made;
+        uint program = gl.CreateProgram();
+        Attach(program, ShaderType.VertexShader, vertex);
+        Attach(program, ShaderType.FragmentShader, fragment, addition);
+        gl.LinkProgram(program);
+        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException(gl.GetProgramInfoLog(program));
+        int count = gl.GetProgram(program, ProgramPropertyARB.ActiveUniforms);
+        for (uint i = 0; i < count; i++)
+        {
+            string name = gl.GetActiveUniform(program, i, out _, out UniformType type);
+            types[name] = type;
+        }
+        id = program;
         return true;
     }
 
@@ -38,14 +48,15 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
     }
 
     /// <summary>
-    /// The same with one more name defined, if that is wanted. Without a graphics card, every pixel pays for a branch that it does not
-    /// take, so what few scenes show is left out of all others.
+    /// Returns a variant of the program with one more preprocessor define, or the program itself if it is not wanted. Effects that few
+    /// scenes need are compiled separately, because without a graphics card every pixel pays for a branch even if it is not taken.
     /// </summary>
     public ShaderProgram With(string name, bool isWanted)
     {
         if (!isWanted) return this;
-        if (!variants.TryGetValue(name, out var variant))
-            variants[name] = variant = new(gl, vertex, fragment, $"{defines}\n#define {name}", addition);
+        if (variants.TryGetValue(name, out var variant)) return variant;
+        variant = new(gl, vertex, fragment, $"{defines}\n#define {name}", addition);
+        variants[name] = variant;
         return variant;
     }
 
@@ -67,10 +78,13 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
 
     public unsafe void Set(string name, Matrix4x4 value) => gl.UniformMatrix4(LocationOf(name), 1, false, (float*)&value);
 
-    /// <summary>Sets as many parts of a value as the shader asks for.</summary>
+    /// <summary>Sets the uniform <c>time</c> to the current time, in seconds.</summary>
+    public void SetTime() => Set("time", (float)(Time.Now % TimePeriod));
+
+    /// <summary>Sets a uniform to as many components of a vector as its type has.</summary>
     public void SetVector(string name, Vector4 value)
     {
-        if (LocationOf(name) is < 0) return;
+        if (LocationOf(name) < 0) return;
         switch (types.GetValueOrDefault(name))
         {
             case UniformType.Float: Set(name, value.X); break;
@@ -83,16 +97,19 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
 
     int LocationOf(string name)
     {
-        if (!locations.TryGetValue(name, out int place)) locations[name] = place = gl.GetUniformLocation(id, name);
-        return place;
+        if (locations.TryGetValue(name, out int location)) return location;
+        location = gl.GetUniformLocation(id, name);
+        locations[name] = location;
+        return location;
     }
 
     void Attach(uint program, ShaderType type, string name, string addition = "")
     {
-        string header = gl.GetStringS(StringName.Version).StartsWith("OpenGL ES", StringComparison.Ordinal) ? MobileHeader : DesktopHeader;
-        using var text = new StreamReader(typeof(ShaderProgram).Assembly.GetManifestResourceStream(name)!);
+        bool isMobile = gl.GetStringS(StringName.Version).StartsWith("OpenGL ES", StringComparison.Ordinal);
+        string header = isMobile ? MobileHeader : DesktopHeader;
+        using var code = new StreamReader(typeof(ShaderProgram).Assembly.GetManifestResourceStream(name)!);
         uint shader = gl.CreateShader(type);
-        gl.ShaderSource(shader, $"{header}\n{defines}\n#line 1\n{text.ReadToEnd()}\n{addition}");
+        gl.ShaderSource(shader, $"{header}\n{defines}\n#line 1\n{code.ReadToEnd()}\n{addition}");
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
             throw new InvalidOperationException($"{name}: {gl.GetShaderInfoLog(shader)}");

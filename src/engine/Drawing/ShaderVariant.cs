@@ -1,23 +1,26 @@
 namespace Toybox;
 
-/// <summary>How much work a toy's pixels are. Each costs only what can be seen on it.</summary>
+/// <summary>
+/// Variant of the shader for models. Each object uses the cheapest variant that it can be drawn with. The shader gets the name as a
+/// preprocessor define in upper case.
+/// </summary>
 enum ShaderVariant
 {
-    /// <summary>Sun, sky, shadows, and lamps within reach.</summary>
+    /// <summary>Sunlight, ambient light, shadows and point lights.</summary>
     Lit,
 
-    /// <summary>The same without lamps.</summary>
+    /// <summary>Like <see cref="Lit"/>, but without point lights.</summary>
     Plain,
 
-    /// <summary>Beyond the shaded space: no shadows to look up.</summary>
+    /// <summary>Like <see cref="Plain"/>, but without shadows and ambient occlusion. For objects outside the shadow bounds.</summary>
     Far,
 
-    /// <summary>Has an instance material: mud, another colour or another gloss. Shaders see each variant as an upper-case define.</summary>
+    /// <summary>With an <see cref="Toybox.InstanceMaterial"/>, such as for mud, another colour or another gloss.</summary>
     InstanceMaterial,
 
-    /// <summary>Printed on another toy.</summary>
+    /// <summary>Picture printed on the surface of another model.</summary>
     Decal,
 
-    /// <summary>Waves, and the sky in them.</summary>
+    /// <summary>Water with moving waves and reflections of the sky.</summary>
     Water,
 }

@@ -3,33 +3,39 @@ using System.Diagnostics;
 namespace Toybox;
 
 /// <summary>
-/// Warms up shaders: a place that waits off the screen is drawn once ahead, one thing after the other over many frames. Drivers finish a
-/// shader only when it first meets a kind of picture or of blending; without a graphics card, that takes longer than a frame, and a swipe
-/// would stand still.
+/// Draws the objects of a scene that waits off the screen once, spread over many frames. Drivers complete a shader only when it is first
+/// drawn with certain settings. Without a graphics card, that takes longer than a frame, and the transition to the scene would stutter.
 /// </summary>
 sealed class ShaderWarmUp
 {
     static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(2);
 
-    int done;
+    int drawnCount;
     int drawIndex;
-    long start;
+    long frameStart;
 
-    /// <summary>Everything has had its turn.</summary>
+    /// <summary>Whether all objects have been drawn once.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>Call it once a frame, and then <see cref="DrawsNext"/> for each thing in the same order.</summary>
-    public void Begin() => (drawIndex, start) = (0, 0);
+    /// <summary>Starts a frame. Afterwards, call <see cref="DrawsNext"/> once for each object, in the same order in every frame.</summary>
+    public void Begin()
+    {
+        drawIndex = 0;
+        frameStart = 0;
+    }
 
-    /// <summary>Whether the next thing is to be drawn in this frame.</summary>
+    /// <summary>Returns whether to draw the next object in this frame.</summary>
     public bool DrawsNext()
     {
-        if (drawIndex++ < done) return false;
-        if (start == 0) start = Stopwatch.GetTimestamp();
-        else if (Stopwatch.GetElapsedTime(start) > frameBudget) return false;
-        done++;
+        int index = drawIndex;
+        drawIndex++;
+        if (index < drawnCount) return false;
+        if (frameStart == 0) frameStart = Stopwatch.GetTimestamp();
+        else if (Stopwatch.GetElapsedTime(frameStart) > frameBudget) return false;
+        drawnCount++;
         return true;
     }
 
-    public void End() => IsDone = done >= drawIndex;
+    /// <summary>Ends a frame.</summary>
+    public void End() => IsDone = drawnCount >= drawIndex;
 }

@@ -2,11 +2,13 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>A shadow map: how far toys are from a light, seen along its way. Comparing reads come back filtered.</summary>
+/// <summary>
+/// Shadow map: the depth of a scene as seen from the sun. When shaders read it, the hardware compares depths and filters the results.
+/// </summary>
 sealed class ShadowMap : IDisposable
 {
     readonly GL gl;
-    readonly uint frame;
+    readonly uint framebuffer;
     readonly uint texture;
 
     public int Size { get; }
@@ -25,8 +27,8 @@ sealed class ShadowMap : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareFunc, (int)GLEnum.Lequal);
-        frame = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        framebuffer = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, texture, 0);
         gl.DrawBuffers([DrawBufferMode.None]);
         gl.ReadBuffer(ReadBufferMode.None);
@@ -34,13 +36,14 @@ sealed class ShadowMap : IDisposable
 
     public void Dispose()
     {
-        gl.DeleteFramebuffer(frame);
+        gl.DeleteFramebuffer(framebuffer);
         gl.DeleteTexture(texture);
     }
 
+    /// <summary>Starts a new map. Afterwards, draw all objects that cast shadows.</summary>
     public void Begin()
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
         gl.Viewport(0, 0, (uint)Size, (uint)Size);
         gl.Clear(ClearBufferMask.DepthBufferBit);
     }
@@ -51,25 +54,31 @@ sealed class ShadowMap : IDisposable
         gl.BindTexture(TextureTarget.Texture2D, texture);
     }
 
-    /// <summary>Looks along a light's way at a box, as tightly as it fits.</summary>
-    /// <param name="size">Width of the map: it moves in whole steps of it, or shadows would crawl while the camera slides.</param>
-    /// <param name="finest">Units from one step to the next, at least: closer ones would show as lines in soft shadows.</param>
-    public static Matrix4x4 ProjectionFor(Bounds box, Vector3 toLight, int size, float finest = .04f)
+    /// <summary>Returns an orthographic projection that looks along a light's direction and fits bounds as tightly as possible.</summary>
+    /// <param name="toLight">Unit vector toward the light.</param>
+    /// <param name="size">
+    /// Width of the map, in texels. The projection moves by whole texels; otherwise shadows would flicker while the camera moves.
+    /// </param>
+    /// <param name="minTexelSize">Minimum width of a texel, in units. Smaller texels would be visible as lines in soft shadows.</param>
+    public static Matrix4x4 ProjectionFor(Bounds bounds, Vector3 toLight, int size, float minTexelSize = .04f)
     {
         var up = MathF.Abs(toLight.Y) > .99f ? Vector3.UnitZ : Vector3.UnitY;
-        var look = Matrix4x4.CreateLookAtLeftHanded(toLight, Vector3.Zero, up);
+        var lightView = Matrix4x4.CreateLookAtLeftHanded(toLight, Vector3.Zero, up);
         Vector3 min = new(float.MaxValue);
         Vector3 max = new(float.MinValue);
         for (int i = 0; i < 8; i++)
         {
+            // The bits of the index select the smaller or the larger coordinate of each axis.
             Vector3 fraction = new(i & 1, i >> 1 & 1, i >> 2);
-            Vector3 corner = Vector3.Transform(box.Min + (box.Max - box.Min) * fraction, look);
+            Vector3 corner = Vector3.Transform(bounds.Min + (bounds.Max - bounds.Min) * fraction, lightView);
             min = Vector3.Min(min, corner);
             max = Vector3.Max(max, corner);
         }
-        Vector3 span = Vector3.Max(max - min, new(size * finest, size * finest, 0));
+        Vector3 extent = Vector3.Max(max - min, new(size * minTexelSize, size * minTexelSize, 0));
         Vector3 centre = (max + min) / 2;
-        var view = look * Matrix4x4.CreateTranslation(-centre) * Matrix4x4.CreateScale(2 / span.X, 2 / span.Y, 2 / span.Z);
-        return view with { M41 = MathF.Round(view.M41 * size / 2) * 2 / size, M42 = MathF.Round(view.M42 * size / 2) * 2 / size };
+        var projection = lightView * Matrix4x4.CreateTranslation(-centre) * Matrix4x4.CreateScale(2 / extent.X, 2 / extent.Y, 2 / extent.Z);
+        return projection with { M41 = RoundToTexel(projection.M41), M42 = RoundToTexel(projection.M42) };
+
+        float RoundToTexel(float clipPosition) => MathF.Round(clipPosition * size / 2) * 2 / size;
     }
 }

@@ -3,35 +3,37 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// What the sun and the sky see of one world. The maps last for some frames, so two worlds that are on the screen together need one each.
-/// They count in the units of toys, as shaders do.
+/// Shadow map and ambient occlusion map of one world. They are updated only every few frames, so two worlds that are on the screen at the
+/// same time need separate ones. All lengths are in units of full-size toys, as in the shaders.
 /// </summary>
 sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
 {
-    // A camera that has jumped so far needs new shadows at once.
-    const float Jump = 3;
+    // Distance that the shadow bounds can move before the maps are updated at once, in units.
+    const float MaxDrift = 3;
 
     ShadowMap? shadowMap;
     AmbientOcclusionMap? occlusionMap;
     Vector3 shadowCentre = new(float.MaxValue);
     Vector3 occlusionCentre = new(float.MaxValue);
 
-    // Flat pages need none.
+    // Created when first needed, because flat scenes have no shadows.
     ShadowMap ShadowMap => shadowMap ??= new(gl, quality.ShadowMapSize);
 
     AmbientOcclusionMap OcclusionMap => occlusionMap ??= new(gl, shaders, quality.OcclusionMapSize);
 
-    /// <summary>The number of the scene that they show; 0 for all that share one world.</summary>
+    /// <summary>Number of the isolated scene that the maps show, or 0 for the world that all other scenes share.</summary>
     public int World { get; private set; }
 
+    /// <summary>Matrix from world space, in units of full-size toys, to the clip space of the shadow map.</summary>
     public Matrix4x4 ToSun { get; private set; }
 
+    /// <summary>Matrix from world space, in units of full-size toys, to the clip space of the ambient occlusion map.</summary>
     public Matrix4x4 ToSky { get; private set; }
 
-    /// <summary>The height from which those of the sky's map count.</summary>
+    /// <summary>Height that the ambient occlusion map counts from.</summary>
     public float BaseHeight { get; private set; }
 
-    /// <summary>Forgets what it has seen.</summary>
+    /// <summary>Assigns the maps to a world, and makes sure that both are updated before they are used.</summary>
     public void TurnTo(int world)
     {
         World = world;
@@ -39,33 +41,34 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
         shadowCentre = occlusionCentre;
     }
 
-    public bool IsShadowMapDue(int frame, Lighting light) => frame % quality.ShadowInterval == 0 || HasMovedFar(shadowCentre, light);
+    /// <summary>Returns whether to draw the shadow map in this frame.</summary>
+    public bool IsShadowMapDue(int frame, Lighting lighting) => frame % quality.ShadowInterval == 0 || HasMovedFar(shadowCentre, lighting);
 
-    // Never both in one frame where they are not due in every frame.
-    public bool IsOcclusionMapDue(int frame, Lighting light) =>
-        (frame + 1) % quality.OcclusionInterval == 0 || HasMovedFar(occlusionCentre, light);
+    // The offset of one frame prevents updates of both maps in the same frame, unless they are updated in every frame.
+    public bool IsOcclusionMapDue(int frame, Lighting lighting) =>
+        (frame + 1) % quality.OcclusionInterval == 0 || HasMovedFar(occlusionCentre, lighting);
 
-    public void DrawShadowMap(Lighting light, RenderQueue chosen, MeshCache meshes, ShaderProgram depth)
+    public void DrawShadowMap(Lighting lighting, RenderQueue queue, MeshCache meshes, ShaderProgram depthShader)
     {
-        shadowCentre = light.ShadowBounds.Centre;
-        ToSun = ShadowMap.ProjectionFor(LocalBoundsOf(light), light.SunDirection, quality.ShadowMapSize);
+        shadowCentre = lighting.ShadowBounds.Centre;
+        ToSun = ShadowMap.ProjectionFor(LocalBoundsOf(lighting), lighting.SunDirection, quality.ShadowMapSize);
         ShadowMap.Begin();
-        depth.Use();
-        depth.Set("view", Matrix4x4.CreateScale(1 / light.ToySize) * ToSun);
-        // Only the sides away from the sun: what it shines on can then never shade itself.
+        depthShader.Use();
+        depthShader.Set("view", Matrix4x4.CreateScale(1 / lighting.ToySize) * ToSun);
+        // Draws only the faces that are turned away from the sun. Surfaces in the sunlight can then never shadow themselves.
         gl.CullFace(TriangleFace.Front);
-        meshes.Draw(chosen.ShadowCasters, trimmings: quality.HasSmallShadows);
+        meshes.Draw(queue.ShadowCasters, drawsDetails: quality.HasSmallShadows);
         gl.CullFace(TriangleFace.Back);
     }
 
-    public void DrawOcclusionMap(Lighting light, RenderQueue chosen, MeshCache meshes)
+    public void DrawOcclusionMap(Lighting lighting, RenderQueue queue, MeshCache meshes)
     {
-        occlusionCentre = light.ShadowBounds.Centre;
-        ToSky = ShadowMap.ProjectionFor(LocalBoundsOf(light), Vector3.UnitY, quality.OcclusionMapSize, AmbientOcclusionMap.MinStep);
-        BaseHeight = light.Shift.Y;
-        OcclusionMap.Begin(ToSky, light.ToySize, BaseHeight);
-        meshes.Draw(chosen.ShadowCasters, trimmings: false);
-        meshes.Draw(chosen.Occluders, trimmings: false);
+        occlusionCentre = lighting.ShadowBounds.Centre;
+        ToSky = ShadowMap.ProjectionFor(LocalBoundsOf(lighting), Vector3.UnitY, quality.OcclusionMapSize, AmbientOcclusionMap.MinStep);
+        BaseHeight = lighting.Shift.Y;
+        OcclusionMap.Begin(ToSky, lighting.ToySize, BaseHeight);
+        meshes.Draw(queue.ShadowCasters, drawsDetails: false);
+        meshes.Draw(queue.Occluders, drawsDetails: false);
         OcclusionMap.Blur(ToSky);
     }
 
@@ -81,7 +84,9 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
         occlusionMap?.Dispose();
     }
 
-    static bool HasMovedFar(Vector3 from, Lighting light) => Vector3.Distance(light.ShadowBounds.Centre, from) > Jump * light.ToySize;
+    static bool HasMovedFar(Vector3 previousCentre, Lighting lighting) =>
+        Vector3.Distance(lighting.ShadowBounds.Centre, previousCentre) > MaxDrift * lighting.ToySize;
 
-    static Bounds LocalBoundsOf(Lighting light) => new(light.ShadowBounds.Min / light.ToySize, light.ShadowBounds.Max / light.ToySize);
+    static Bounds LocalBoundsOf(Lighting lighting) =>
+        new(lighting.ShadowBounds.Min / lighting.ToySize, lighting.ShadowBounds.Max / lighting.ToySize);
 }

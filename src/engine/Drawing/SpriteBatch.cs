@@ -3,17 +3,23 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Batches flat things: collects their triangles in the order in which they are drawn. What looks alike becomes one call.
+/// Collects the triangles of flat renderers in drawing order. Successive renderers with the same texture and material become a single draw
+/// call.
 /// </summary>
 sealed class SpriteBatch
 {
-    /// <summary>A corner: 28 bytes, as the ink shader reads them.</summary>
+    /// <summary>Vertex of 28 bytes, uploaded as it is. See sprite.vert.</summary>
+    /// <param name="Shading">Saturation and roundness; see <see cref="SetTexture"/>.</param>
     [StructLayout(LayoutKind.Sequential)]
     public readonly record struct Corner(Vector3 Position, Vector2 TextureCoordinate, uint Colour, uint Shading);
 
-    /// <summary>Triangles that are drawn with one call.</summary>
+    /// <summary>Triangles that are drawn together, or the place of a transparent model between them.</summary>
+    /// <param name="First">Position of the first index in <see cref="Indices"/>.</param>
+    /// <param name="Owner">Renderer whose own values the material's shader gets, or null.</param>
     /// <param name="IsNear">See <see cref="SpriteBatch.IsNear"/>.</param>
-    /// <param name="TransparentIndex">Or the number of a clear toy whose turn it is.</param>
+    /// <param name="TransparentIndex">
+    /// Index of the transparent model or user interface that is drawn here instead of triangles, or null.
+    /// </param>
     public readonly record struct DrawCall(int First, Texture? Texture, PaintMaterial? Material, Renderer? Owner, MaskMode MaskMode,
         bool IsNear, int? TransparentIndex = null);
 
@@ -21,11 +27,11 @@ sealed class SpriteBatch
     readonly List<uint> indices = [];
     readonly List<DrawCall> drawCalls = [];
     Vector3 cameraPosition;
-    Vector3 forward;
-    bool isFlat;
-    bool isWhole;
+    Vector3 cameraForward;
+    bool isOrthographic;
+    bool showsWholeTexture;
     uint shading;
-    Vector4 window;
+    Vector4 textureArea;
 
     public ReadOnlySpan<Corner> Corners => CollectionsMarshal.AsSpan(corners);
 
@@ -33,53 +39,68 @@ sealed class SpriteBatch
 
     public IReadOnlyList<DrawCall> DrawCalls => drawCalls;
 
+    /// <summary>Unit vector to the camera's right, in world space.</summary>
     public Vector3 Right { get; private set; }
 
+    /// <summary>Unit vector upward from the camera, in world space.</summary>
     public Vector3 Up { get; private set; }
 
-    /// <summary>What follows is nearer than what the lens keeps sharp.</summary>
+    /// <summary>Whether the triangles that follow are nearer than the camera's focus range.</summary>
     public bool IsNear { get; set; }
 
+    /// <summary>Empties the batch and prepares it for a camera.</summary>
     public void Begin(Camera camera)
     {
         corners.Clear();
         indices.Clear();
         drawCalls.Clear();
-        var target = camera.Transform;
-        (cameraPosition, forward, Right, Up, isFlat) =
-            (target.Position, target.Forward, target.Right, target.Up, camera.OrthographicSize is not null);
+        var transform = camera.Transform;
+        cameraPosition = transform.Position;
+        cameraForward = transform.Forward;
+        Right = transform.Right;
+        Up = transform.Up;
+        isOrthographic = camera.OrthographicSize is not null;
     }
 
-    /// <summary>From the eye to a place.</summary>
-    public Vector3 DirectionTo(Vector3 position) => isFlat ? forward : position - cameraPosition;
+    /// <summary>Returns the direction from the camera to a position, not normalised.</summary>
+    public Vector3 DirectionTo(Vector3 position) => isOrthographic ? cameraForward : position - cameraPosition;
 
-    /// <summary>Takes a picture and a manner; what follows is drawn with them.</summary>
+    /// <summary>Sets the texture and the renderer's material for the triangles that follow.</summary>
+    /// <param name="isRound">Whether the triangles are shaded like a tube.</param>
     public void SetTexture(Renderer renderer, Texture? texture, bool isRound = false)
     {
         var material = renderer.SharedMaterial?.Shader is null ? null : renderer.SharedMaterial;
+        // With a custom shader, each renderer may have values of its own, and needs its own draw call.
         var owner = material is null ? null : renderer;
         var source = texture?.Source;
-        window = texture?.SourceArea ?? new(0, 0, 1, 1);
-        // What was rendered lies the other way up.
-        if (source?.RenderTexture is not null) window = new(window.X, 1 - window.Y, window.Z, -window.W);
-        isWhole = window == new Vector4(0, 0, 1, 1);
-        var coating = renderer.Surface.InstanceMaterial;
-        float full = renderer.Surface.HasInstanceMaterial ? coating.Saturation : 1;
-        shading = (uint)(Math.Clamp(full, 0, 2) * 127.5f) | (isRound ? 0xFF00u : 0);
-        if (drawCalls.Count > 0 && drawCalls[^1] is { TransparentIndex: null } last && last.Texture == source && last.Material == material
-            && last.Owner == owner
-            && last.MaskMode == renderer.MaskMode && last.IsNear == IsNear) return;
-        drawCalls.Add(new(indices.Count, source, material, owner, renderer.MaskMode, IsNear));
+        textureArea = texture?.SourceArea ?? new(0, 0, 1, 1);
+        // Render textures are upside down.
+        if (source?.RenderTexture is not null) textureArea = new(textureArea.X, 1 - textureArea.Y, textureArea.Z, -textureArea.W);
+        showsWholeTexture = textureArea == new Vector4(0, 0, 1, 1);
+
+        // One byte for half the saturation, one for the roundness.
+        float saturation = renderer.Surface.HasInstanceMaterial ? renderer.Surface.InstanceMaterial.Saturation : 1;
+        shading = (uint)(Math.Clamp(saturation, 0, 2) * 127.5f) | (isRound ? 0xFF00u : 0);
+
+        var call = new DrawCall(indices.Count, source, material, owner, renderer.MaskMode, IsNear);
+        bool continuesLastCall = drawCalls.Count > 0 && drawCalls[^1] with { First = call.First } == call;
+        if (!continuesLastCall) drawCalls.Add(call);
     }
 
-    /// <summary>Leaves a place for something that is drawn in another way.</summary>
-    public void Pause(int stroke) => drawCalls.Add(new(indices.Count, null, null, null, MaskMode.None, false, stroke));
+    /// <summary>Reserves the place of a transparent model or user interface in the drawing order.</summary>
+    public void Pause(int transparentIndex) =>
+        drawCalls.Add(new(indices.Count, null, null, null, MaskMode.None, false, transparentIndex));
 
-    /// <param name="point">In the picture, from its upper left.</param>
-    public int Add(Vector3 position, Vector2 point, Tint colour)
+    /// <summary>Adds a vertex and returns its index.</summary>
+    /// <param name="textureCoordinate">From the upper left of the texture.</param>
+    public int Add(Vector3 position, Vector2 textureCoordinate, Tint colour)
     {
-        if (!isWhole) point = new(window.X + point.X * window.Z, window.Y + point.Y * window.W);
-        corners.Add(new(position, point, colour.Packed, shading));
+        if (!showsWholeTexture)
+        {
+            textureCoordinate = new(textureArea.X + textureCoordinate.X * textureArea.Z,
+                textureArea.Y + textureCoordinate.Y * textureArea.W);
+        }
+        corners.Add(new(position, textureCoordinate, colour.Packed, shading));
         return corners.Count - 1;
     }
 
@@ -90,21 +111,26 @@ sealed class SpriteBatch
         indices.Add((uint)c);
     }
 
-    /// <summary>Joins two edges of a ribbon, each of two corners that were added one after the other.</summary>
+    /// <summary>
+    /// Connects two edges of a strip by two triangles. Each edge is given by the index of the first of its two successive vertices.
+    /// </summary>
     public void AddStrip(int from, int to)
     {
         AddTriangle(from, from + 1, to);
         AddTriangle(from + 1, to + 1, to);
     }
 
-    /// <summary>A picture from its lower left corner.</summary>
-    /// <param name="part">The part of it that shows: upper left corner and size.</param>
-    public void AddQuad(Vector3 corner, Vector3 right, Vector3 up, Tint colour, Vector4 part)
+    /// <summary>Adds a rectangle with a part of the texture.</summary>
+    /// <param name="corner">Lower left corner.</param>
+    /// <param name="right">Vector from the left to the right edge.</param>
+    /// <param name="up">Vector from the lower to the upper edge.</param>
+    /// <param name="area">Part of the texture: upper left corner and size, from 0 to 1.</param>
+    public void AddQuad(Vector3 corner, Vector3 right, Vector3 up, Tint colour, Vector4 area)
     {
-        int first = Add(corner, new(part.X, part.Y + part.W), colour);
-        Add(corner + up, new(part.X, part.Y), colour);
-        Add(corner + right, new(part.X + part.Z, part.Y + part.W), colour);
-        Add(corner + right + up, new(part.X + part.Z, part.Y), colour);
+        int first = Add(corner, new(area.X, area.Y + area.W), colour);
+        Add(corner + up, new(area.X, area.Y), colour);
+        Add(corner + right, new(area.X + area.Z, area.Y + area.W), colour);
+        Add(corner + right + up, new(area.X + area.Z, area.Y), colour);
         AddStrip(first, first + 2);
     }
 }

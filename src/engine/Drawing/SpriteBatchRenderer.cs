@@ -2,63 +2,62 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Draws what a brush has collected, and shaders that cover a whole picture.</summary>
-sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache store, TextureCache textures) : IDisposable
+/// <summary>Draws the triangles of a <see cref="SpriteBatch"/>, and overlays that cover a whole picture.</summary>
+sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureCache textures) : IDisposable
 {
-    readonly Dictionary<(Shader, bool IsWhole), ShaderProgram?> shaders = [];
-    readonly ShaderProgram plain = store.Get("ink.vert", "ink.frag");
-    uint array;
-    uint corners;
-    uint indices;
+    // Null for shaders that do not compile.
+    readonly Dictionary<(Shader, bool IsOverlay), ShaderProgram?> customPrograms = [];
+    readonly ShaderProgram standardProgram = shaderCache.Get("sprite.vert", "sprite.frag");
+    uint vertexArray;
+    uint vertexBuffer;
+    uint indexBuffer;
     uint emptyVertexArray;
-    ShaderProgram? at;
+    ShaderProgram? currentProgram;
     int textureUnit;
 
+    /// <summary>Uploads the triangles of a batch. Call it before <see cref="Draw"/>.</summary>
     public void Upload(SpriteBatch batch)
     {
-        if (array == 0) SetUpVertexArray();
-        gl.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        if (vertexArray == 0) SetUpVertexArray();
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         gl.BufferData(BufferTargetARB.ArrayBuffer, batch.Corners, BufferUsageARB.StreamDraw);
         gl.BufferData(BufferTargetARB.ElementArrayBuffer, batch.Indices, BufferUsageARB.StreamDraw);
     }
 
-    /// <summary>Draws one run of the brush that was sent last.</summary>
-    /// <param name="cut">Where there is less of the picture than this, nothing is drawn.</param>
-    public void Draw(SpriteBatch batch, int run, Matrix4x4 view, float cut = 0)
+    /// <summary>Draws one draw call of the batch that was uploaded last.</summary>
+    /// <param name="minAlpha">Pixels with a lower alpha are not drawn.</param>
+    public void Draw(SpriteBatch batch, int callIndex, Matrix4x4 view, float minAlpha = 0)
     {
-        var what = batch.DrawCalls[run];
-        int end = run + 1 < batch.DrawCalls.Count ? batch.DrawCalls[run + 1].First : batch.Indices.Length;
-        if (end == what.First) return;
-        at = what.Material?.Shader is { } shader ? ProgramFor(shader, isWhole: false) ?? plain : plain;
-        at.Use();
-        at.Set("view", view);
-        at.Set("cut", cut);
-        textureUnit = 2;
-        textures.Bind(what.Texture, textureUnit);
-        at.Set("_MainTex", textureUnit++);
-        if (what.Material is { } material)
+        var call = batch.DrawCalls[callIndex];
+        int end = callIndex + 1 < batch.DrawCalls.Count ? batch.DrawCalls[callIndex + 1].First : batch.Indices.Length;
+        if (end == call.First) return;
+        var customProgram = call.Material?.Shader is { } shader ? ProgramFor(shader, isOverlay: false) : null;
+        currentProgram = customProgram ?? standardProgram;
+        currentProgram.Use();
+        currentProgram.Set("view", view);
+        currentProgram.Set("minAlpha", minAlpha);
+        BindMainTexture(call.Texture);
+        if (call.Material is { } material)
         {
             SetUniforms(PaintMaterial.Global, 1);
             SetUniforms(material.Properties, 1);
-            if (what.Owner?.OwnProperties is { } own) SetUniforms(own, 1);
+            if (call.Owner?.OwnProperties is { } ownProperties) SetUniforms(ownProperties, 1);
         }
-        gl.BindVertexArray(array);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)(end - what.First), DrawElementsType.UnsignedInt,
-            (void*)(what.First * sizeof(uint)));
+        gl.BindVertexArray(vertexArray);
+        gl.DrawElements(PrimitiveType.Triangles, (uint)(end - call.First), DrawElementsType.UnsignedInt,
+            (void*)(call.First * sizeof(uint)));
     }
 
-    /// <summary>Paints a material with a look over everything.</summary>
+    /// <summary>Covers the whole picture with a material. Has no effect if the material has no custom shader.</summary>
     public void DrawOverlay(PaintMaterial material, float aspect)
     {
         if (material.Shader is not { } shader) return;
         if (emptyVertexArray == 0) emptyVertexArray = gl.GenVertexArray();
-        at = ProgramFor(shader, isWhole: true);
-        if (at is null) return;
-        at.Use();
-        textureUnit = 2;
-        textures.Bind(null, textureUnit);
-        at.Set("_MainTex", textureUnit++);
+        currentProgram = ProgramFor(shader, isOverlay: true);
+        if (currentProgram is null) return;
+        currentProgram.Use();
+        BindMainTexture(null);
         SetUniforms(PaintMaterial.Global, aspect);
         SetUniforms(material.Properties, aspect);
         gl.BindVertexArray(emptyVertexArray);
@@ -67,37 +66,53 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache store, TextureCache t
 
     public void Dispose()
     {
-        foreach (var program in shaders.Values) program?.Dispose();
-        gl.DeleteVertexArrays([array, emptyVertexArray]);
-        gl.DeleteBuffers([corners, indices]);
+        foreach (var program in customPrograms.Values) program?.Dispose();
+        gl.DeleteVertexArrays([vertexArray, emptyVertexArray]);
+        gl.DeleteBuffers([vertexBuffer, indexBuffer]);
+    }
+
+    // The material's own textures use the units after this one.
+    void BindMainTexture(Texture? texture)
+    {
+        textures.Bind(texture, TextureCache.FirstUnit);
+        currentProgram!.Set("_MainTex", TextureCache.FirstUnit);
+        textureUnit = TextureCache.FirstUnit + 1;
     }
 
     void SetUniforms(MaterialProperties properties, float aspect)
     {
-        at!.Set("time", (float)(Time.Now % 3600));
-        at.Set("aspect", aspect);
-        properties.ForEach(this, static (inks, name, value, thing) =>
-        {
-            if (thing is Texture texture)
-            {
-                inks.Textures.Bind(texture.Source, inks.textureUnit);
-                inks.at!.Set(name, inks.textureUnit++);
-            }
-            else if (thing is Matrix4x4 matrix) inks.at!.Set(name, matrix);
-            else inks.at!.SetVector(name, value);
-        });
+        currentProgram!.SetTime();
+        currentProgram.Set("aspect", aspect);
+        properties.ForEach(this, static (renderer, name, value, reference) => renderer.SetUniform(name, value, reference));
     }
 
-    TextureCache Textures => textures;
-
-    // A faulty shader is reported once, and what wears it is painted plainly.
-    ShaderProgram? ProgramFor(Shader shader, bool isWhole)
+    void SetUniform(string name, Vector4 value, object? reference)
     {
-        if (shaders.TryGetValue((shader, isWhole), out var program)) return program;
+        switch (reference)
+        {
+            case Texture texture:
+                textures.Bind(texture.Source, textureUnit);
+                currentProgram!.Set(name, textureUnit);
+                textureUnit++;
+                break;
+            case Matrix4x4 matrix:
+                currentProgram!.Set(name, matrix);
+                break;
+            default:
+                currentProgram!.SetVector(name, value);
+                break;
+        }
+    }
+
+    // Returns null if the shader does not compile. The error is logged only once.
+    ShaderProgram? ProgramFor(Shader shader, bool isOverlay)
+    {
+        if (customPrograms.TryGetValue((shader, isOverlay), out var program)) return program;
         try
         {
-            program = isWhole ? new(gl, "screen.vert", "overlay.frag", "", shader.Code)
-                : new(gl, "ink.vert", "ink.frag", "#define LOOK", shader.Code);
+            program = isOverlay
+                ? new(gl, "screen.vert", "overlay.frag", "", shader.Code)
+                : new(gl, "sprite.vert", "sprite.frag", "#define CUSTOM_PAINT", shader.Code);
             program.Compile();
         }
         catch (InvalidOperationException error)
@@ -105,25 +120,29 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache store, TextureCache t
             program = null;
             Log.Exception(error, shader.Name);
         }
-        return shaders[(shader, isWhole)] = program;
+        customPrograms[(shader, isOverlay)] = program;
+        return program;
     }
 
     void SetUpVertexArray()
     {
-        (array, corners, indices) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
-        gl.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        vertexArray = gl.GenVertexArray();
+        vertexBuffer = gl.GenBuffer();
+        indexBuffer = gl.GenBuffer();
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        // Position, texture coordinate, colour and shading.
         Attribute(0, 3, VertexAttribPointerType.Float, 0);
         Attribute(1, 2, VertexAttribPointerType.Float, 12);
         Attribute(2, 4, VertexAttribPointerType.UnsignedByte, 20);
         Attribute(3, 4, VertexAttribPointerType.UnsignedByte, 24);
 
-        void Attribute(uint index, int values, VertexAttribPointerType type, int offset)
+        void Attribute(uint index, int componentCount, VertexAttribPointerType type, int offset)
         {
             gl.EnableVertexAttribArray(index);
-            gl.VertexAttribPointer(index, values, type, type == VertexAttribPointerType.UnsignedByte, (uint)sizeof(SpriteBatch.Corner),
-                (void*)offset);
+            bool isNormalized = type == VertexAttribPointerType.UnsignedByte;
+            gl.VertexAttribPointer(index, componentCount, type, isNormalized, (uint)sizeof(SpriteBatch.Corner), (void*)offset);
         }
     }
 }

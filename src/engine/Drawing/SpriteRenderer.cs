@@ -1,44 +1,50 @@
 namespace Toybox;
 
-/// <summary>Shows a picture in the world, upright in the plane of its object.</summary>
+/// <summary>Draws a texture in the x-y plane of its object.</summary>
 public sealed class SpriteRenderer : FlatRenderer
 {
     Vector2 size;
     Bounds bounds;
-    (int Version, Texture? Picture, Vector2 Size, Vector2 Pivot) boundsOf = (-1, null, default, default);
+    (int TransformVersion, Texture? Texture, Vector2 Size, Vector2 Pivot) boundsKey = (-1, null, default, default);
 
     public Texture? Texture { get; set; }
 
-    /// <summary>Drawn width and height in units. By itself it follows the picture's pixels.</summary>
+    /// <summary>Width and height in units. By default, the size of the texture at its <see cref="Texture.PixelsPerUnit"/>.</summary>
     public Vector2 Size
     {
         get => size != default || Texture is null ? size : new Vector2(Texture.Width, Texture.Height) / Texture.PixelsPerUnit;
         set => size = value;
     }
 
-    /// <summary>The point of the picture that stands on the object, as shares from the lower left.</summary>
+    /// <summary>Point of the texture that is at the object's position, from 0 to 1 from the lower left.</summary>
     public Vector2 Pivot { get; set; } = new(.5f);
 
     public bool FlipX { get; set; }
 
     public bool FlipY { get; set; }
 
-    /// <summary>Turns to the camera whatever way its object is turned.</summary>
+    /// <summary>Whether the texture always faces the camera, whatever the object's rotation.</summary>
     public bool FacesCamera { get; set; }
 
     public override Bounds Bounds
     {
         get
         {
-            var now = (Transform.Version, Texture, Size, Pivot);
-            if (now == boundsOf) return bounds;
-            var low = -Size * Pivot;
-            var local = new Bounds(new(low, 0), new(low + Size, 0));
-            var place = Transform.ToWorld;
-            boundsOf = (Transform.Version, Texture, Size, Pivot);
-            if (!FacesCamera) return bounds = local.Transformed(place);
-            var reach = new Vector3(Size.Length() * Transform.Scale.Length() / MathF.Sqrt(3));
-            return bounds = new(place.Translation - reach, place.Translation + reach);
+            var key = (Transform.Version, Texture, Size, Pivot);
+            if (key == boundsKey) return bounds;
+            boundsKey = key;
+            var toWorld = Transform.ToWorld;
+            if (FacesCamera)
+            {
+                var radius = new Vector3(Size.Length() * Transform.Scale.Length() / MathF.Sqrt(3));
+                bounds = new(toWorld.Translation - radius, toWorld.Translation + radius);
+            }
+            else
+            {
+                var min = -Size * Pivot;
+                bounds = new Bounds(new(min, 0), new(min + Size, 0)).Transformed(toWorld);
+            }
+            return bounds;
         }
     }
 
@@ -47,21 +53,21 @@ public sealed class SpriteRenderer : FlatRenderer
         var texture = Surface.Texture ?? Texture;
         var colour = FinalColour;
         batch.SetTexture(this, texture);
-        var place = Transform.ToWorld;
-        Vector3 right = new(place.M11, place.M12, place.M13);
-        Vector3 up = new(place.M21, place.M22, place.M23);
+        var toWorld = Transform.ToWorld;
+        Vector3 right = new(toWorld.M11, toWorld.M12, toWorld.M13);
+        Vector3 up = new(toWorld.M21, toWorld.M22, toWorld.M23);
         if (FacesCamera)
         {
             right = batch.Right * right.Length();
             up = batch.Up * up.Length();
         }
-        var extent = Size;
-        var window = Surface.Window;
-        if (FlipX) window = new(window.X + window.Z, window.Y, -window.Z, window.W);
-        if (FlipY) window = new(window.X, window.Y + window.W, window.Z, -window.W);
-        batch.AddQuad(place.Translation - right * extent.X * Pivot.X - up * extent.Y * Pivot.Y, right * extent.X, up * extent.Y, colour,
-            window);
+        right *= Size.X;
+        up *= Size.Y;
+        var area = Surface.Window;
+        if (FlipX) area = new(area.X + area.Z, area.Y, -area.Z, area.W);
+        if (FlipY) area = new(area.X, area.Y + area.W, area.Z, -area.W);
+        batch.AddQuad(toWorld.Translation - right * Pivot.X - up * Pivot.Y, right, up, colour, area);
     }
 
-    private protected override void InvalidateBounds() => boundsOf.Version = -1;
+    private protected override void InvalidateBounds() => boundsKey.TransformVersion = -1;
 }

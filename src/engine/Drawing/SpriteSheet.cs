@@ -4,14 +4,15 @@ using Svg.Skia;
 
 namespace Toybox;
 
-/// <summary>Pictures in a grid, drawn from one SVG text into one texture.</summary>
+/// <summary>Grid of pictures, drawn from one SVG document into one texture.</summary>
+/// <param name="svg">Text of the SVG document.</param>
 public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
 {
     static readonly ConditionalWeakTable<SpriteSheet, object?> preparedSheets = [];
 
     readonly Lock gate = new();
     Task<SKBitmap>? drawing;
-    int requestedCell;
+    int requestedCellWidth;
 
     public string Svg => svg;
 
@@ -19,40 +20,44 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
 
     public int Rows => rows;
 
-    /// <summary>All of it as an image, for things that are no puppets.</summary>
+    /// <summary>Texture with the whole sheet, for renderers that do not draw single cells.</summary>
     public Texture Texture { get; } = Texture.FromSvg(svg, columns * 128, rows * 128);
 
-    /// <summary>The cell at the upper left corner of a part. Beyond an edge the sheet begins again.</summary>
-    internal int CellAt(Vector4 part) =>
-        Wrap((part.X * columns).Rounded(), columns) + Wrap((part.Y * rows).Rounded(), rows) * columns;
+    /// <summary>
+    /// Returns the cell at the upper left corner of an area, in fractions of the sheet. Positions outside the sheet wrap around.
+    /// </summary>
+    internal int CellAt(Vector4 area) =>
+        Wrap((area.X * columns).Rounded(), columns) + Wrap((area.Y * rows).Rounded(), rows) * columns;
 
-    static int Wrap(int place, int count) => (place % count + count) % count;
+    static int Wrap(int index, int count) => (index % count + count) % count;
 
-    /// <summary>Has it drawn while others go on: soon it will be shown. Nothing happens if it has been shown already.</summary>
-    /// <param name="cell">Width of one picture in pixels.</param>
-    internal void Prepare(int cell)
+    /// <summary>Starts to draw the sheet on another thread, unless it has been drawn in this size before.</summary>
+    /// <param name="cellWidth">Width of one cell, in pixels.</param>
+    internal void Prepare(int cellWidth)
     {
         lock (gate)
         {
-            if (requestedCell == cell) return;
-            requestedCell = cell;
+            if (requestedCellWidth == cellWidth) return;
+            requestedCellWidth = cellWidth;
             preparedSheets.TryAdd(this, null);
-            drawing = Task.Run(() => Draw(cell));
+            drawing = Task.Run(() => Draw(cellWidth));
         }
     }
 
-    /// <summary>Whether it can be taken without waiting. If not, it is drawn meanwhile, also if it has been shown before.</summary>
-    internal bool IsReady(int cell)
+    /// <summary>
+    /// Returns whether <see cref="Take"/> can return the bitmap without waiting. If not, starts to draw it on another thread.
+    /// </summary>
+    internal bool IsReady(int cellWidth)
     {
         lock (gate)
         {
-            if (drawing is null) requestedCell = 0;
-            Prepare(cell);
+            if (drawing is null) requestedCellWidth = 0;
+            Prepare(cellWidth);
             return drawing!.IsCompleted;
         }
     }
 
-    /// <summary>Waits until it is drawn, if it is being prepared: for those who load beside the play.</summary>
+    /// <summary>Waits until the sheet is drawn, if <see cref="Prepare"/> has been called. For threads that load a scene.</summary>
     internal void WaitUntilDrawn()
     {
         Task? prepared;
@@ -60,33 +65,43 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
         prepared?.Wait();
     }
 
-    /// <summary>Hands it over, for good: it is large.</summary>
-    internal SKBitmap Take(int cell)
+    /// <summary>Removes the sheet's bitmap and returns it. Draws it first if needed. The caller disposes it.</summary>
+    internal SKBitmap Take(int cellWidth)
     {
-        Prepare(cell);
+        Prepare(cellWidth);
         Task<SKBitmap>? prepared;
-        lock (gate) (prepared, drawing) = (drawing, null);
-        return prepared is null ? Draw(cell) : prepared.GetAwaiter().GetResult();
+        lock (gate)
+        {
+            prepared = drawing;
+            drawing = null;
+        }
+        return prepared is null ? Draw(cellWidth) : prepared.GetAwaiter().GetResult();
     }
 
-    /// <summary>Lets go of all that were drawn and never shown. Each may be prepared again.</summary>
+    /// <summary>Releases all bitmaps that were drawn but never taken.</summary>
     internal static void ReleasePixels()
     {
-        foreach (var (spriteSheet, _) in preparedSheets)
-            lock (spriteSheet.gate) (spriteSheet.drawing, spriteSheet.requestedCell) = (null, 0);
+        foreach (var (sheet, _) in preparedSheets)
+        {
+            lock (sheet.gate)
+            {
+                sheet.drawing = null;
+                sheet.requestedCellWidth = 0;
+            }
+        }
     }
 
-    SKBitmap Draw(int cell)
+    SKBitmap Draw(int cellWidth)
     {
-        int width = columns * cell;
-        int height = rows * cell;
+        int width = columns * cellWidth;
+        int height = rows * cellWidth;
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        using var text = new SKSvg();
+        using var document = new SKSvg();
         canvas.Clear(SKColors.Transparent);
-        var drawn = text.FromSvg(svg) ?? throw new FormatException("The sheet is no SVG.");
-        canvas.Scale(width / drawn.CullRect.Width, height / drawn.CullRect.Height);
-        canvas.DrawPicture(drawn);
+        var picture = document.FromSvg(svg) ?? throw new FormatException("The sheet is no SVG.");
+        canvas.Scale(width / picture.CullRect.Width, height / picture.CullRect.Height);
+        canvas.DrawPicture(picture);
         return bitmap;
     }
 }

@@ -5,28 +5,37 @@ using Svg.Skia;
 namespace Toybox;
 
 /// <summary>
-/// An image: from a file's bytes, from SVG text, drawn by code, or from plain pixels. It is only decoded when somebody looks at it, and
-/// again in a later scene. Pieces cut from one share its memory.
+/// Image from an encoded file, an SVG document, drawing code or plain pixels. It is decoded when its pixels are first needed, and released
+/// when a scene is left. Textures that are cropped from another one share its pixels.
 /// </summary>
 public sealed class Texture : IShared
 {
+    // Textures whose pixels are in memory and can be created again.
     static readonly ConditionalWeakTable<Texture, object?> decoded = [];
 
     readonly Lock gate = new();
-    readonly Func<SKBitmap>? make;
-    readonly (int X, int Y, int Width, int Height)? piece;
+    readonly Func<SKBitmap>? create;
+    readonly (int X, int Y, int Width, int Height)? crop;
     SKBitmap? pixels;
     bool isFromFile;
 
-    Texture(int width, int height, Func<SKBitmap> make) => (Width, Height, Source, this.make) = (width, height, this, make);
+    Texture(int width, int height, Func<SKBitmap> create)
+    {
+        Width = width;
+        Height = height;
+        Source = this;
+        this.create = create;
+    }
 
     Texture(Texture source, int x, int y, int width, int height)
     {
         Source = source;
         Width = width;
         Height = height;
-        piece = (x, y, width, height);
-        (PixelsPerUnit, IsTiled, IsPointFiltered) = (source.PixelsPerUnit, source.IsTiled, source.IsPointFiltered);
+        crop = (x, y, width, height);
+        PixelsPerUnit = source.PixelsPerUnit;
+        IsTiled = source.IsTiled;
+        IsPointFiltered = source.IsPointFiltered;
     }
 
     public string Name { get; set; } = "";
@@ -35,49 +44,56 @@ public sealed class Texture : IShared
 
     public int Height { get; }
 
-    /// <summary>How large a sprite shows it, unless the sprite says so itself.</summary>
+    /// <summary>Number of pixels in one unit of the world, for sprites without a size of their own.</summary>
     public float PixelsPerUnit { get; set; } = 100;
 
-    /// <summary>Beyond its edges it starts again, in place of drawing out the last pixel.</summary>
+    /// <summary>Whether the texture repeats outside its edges. Otherwise, the pixels at the edge are extended.</summary>
     public bool IsTiled { get; init; }
 
-    /// <summary>Shows its pixels as squares when it is drawn large.</summary>
+    /// <summary>Whether enlarged pixels have sharp edges, instead of being interpolated.</summary>
     public bool IsPointFiltered { get; init; }
 
-    /// <summary>The whole image that this one was cut from, or itself.</summary>
+    /// <summary>The whole texture that this one was cropped from, or the texture itself.</summary>
     internal Texture Source { get; }
 
-    /// <summary>It is still clear, and will be drawn within the next frames.</summary>
+    /// <summary>Whether the texture is a <see cref="Portrait"/> that has not been drawn yet.</summary>
     internal bool IsPending { get; set; }
 
-    /// <summary>Grows when the pixels change.</summary>
+    /// <summary>Increases when the pixels change.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>Where it lies in its source: the upper left corner and the size, as shares.</summary>
-    internal Vector4 SourceArea => piece is { } cut
-        ? new(cut.X / (float)Source.Width, cut.Y / (float)Source.Height, cut.Width / (float)Source.Width, cut.Height / (float)Source.Height)
-        : new(0, 0, 1, 1);
+    /// <summary>Area within <see cref="Source"/>: upper left corner and size, from 0 to 1.</summary>
+    internal Vector4 SourceArea
+    {
+        get
+        {
+            if (crop is not { } area) return new(0, 0, 1, 1);
+            float sourceWidth = Source.Width;
+            float sourceHeight = Source.Height;
+            return new(area.X / sourceWidth, area.Y / sourceHeight, area.Width / sourceWidth, area.Height / sourceHeight);
+        }
+    }
 
-    /// <summary>The pixels of the source: premultiplied, from the upper left.</summary>
-    internal SKBitmap Bitmap => Source.RenderTexture is { } canvas ? canvas.Read().Bitmap : Source.Decode();
+    /// <summary>Pixels of <see cref="Source"/>, premultiplied. Decodes them if needed.</summary>
+    internal SKBitmap Bitmap => Source.RenderTexture is { } renderTexture ? renderTexture.Read().Bitmap : Source.Decode();
 
-    /// <summary>Whose changing image it shows, if it has no pixels of its own.</summary>
+    /// <summary>Render texture that this texture shows, or null if it has pixels of its own.</summary>
     internal RenderTexture? RenderTexture { get; private init; }
 
-    /// <summary>A PNG, JPEG or WebP file.</summary>
-    /// <exception cref="FormatException">The bytes are no image.</exception>
+    /// <summary>Returns the image in a PNG, JPEG or WebP file.</summary>
+    /// <exception cref="FormatException">The data is no image.</exception>
     public static Texture FromEncodedData(byte[] file)
     {
         using var codec = SKCodec.Create(new SKMemoryStream(file)) ?? throw new FormatException("The file is no image.");
         return new(codec.Info.Width, codec.Info.Height, () =>
         {
             using var image = SKBitmap.Decode(file) ?? throw new FormatException("The image is damaged.");
-            return DrawBitmap(image.Width, image.Height, canvas => canvas.DrawBitmap(image, 0, 0, SKSamplingOptions.Default));
+            return RenderBitmap(image.Width, image.Height, canvas => canvas.DrawBitmap(image, 0, 0, SKSamplingOptions.Default));
         }) { isFromFile = true };
     }
 
-    /// <summary>An SVG text, drawn to fill so many pixels.</summary>
-    public static Texture FromSvg(string text, int width, int height) => new(width, height, () => DrawBitmap(width, height, canvas =>
+    /// <summary>Returns a texture of an SVG document, scaled to a size in pixels.</summary>
+    public static Texture FromSvg(string text, int width, int height) => new(width, height, () => RenderBitmap(width, height, canvas =>
     {
         using var svg = new SKSvg();
         var drawing = svg.FromSvg(text) ?? throw new FormatException("The text is no SVG.");
@@ -85,10 +101,16 @@ public sealed class Texture : IShared
         canvas.DrawPicture(drawing);
     }));
 
-    /// <summary>Drawn by code, in pixels from the upper left, whenever it is needed anew: the call must give the same each time.</summary>
-    public static Texture Draw(int width, int height, Action<SKCanvas> draw) => new(width, height, () => DrawBitmap(width, height, draw));
+    /// <summary>
+    /// Returns a texture that is drawn by code, in pixels from the upper left. The code may run several times, and must draw the same each
+    /// time.
+    /// </summary>
+    public static Texture Draw(int width, int height, Action<SKCanvas> draw) => new(width, height, () => RenderBitmap(width, height, draw));
 
-    /// <summary>Four bytes a pixel: red, green, blue and alpha, row by row from the top.</summary>
+    /// <summary>
+    /// Returns a texture with the given pixels: four bytes each (red, green, blue and alpha, not premultiplied), row by row from the top.
+    /// </summary>
+    /// <param name="isSharp">See <see cref="IsPointFiltered"/>.</param>
     public static Texture FromPixels(int width, int height, ReadOnlySpan<byte> pixels, bool isSharp = false)
     {
         if (pixels.Length != width * height * 4)
@@ -102,21 +124,21 @@ public sealed class Texture : IShared
         return texture;
     }
 
-    internal static Texture FromRenderTexture(RenderTexture canvas) =>
-        new(canvas.Width, canvas.Height, () => canvas.Read().Bitmap) { RenderTexture = canvas };
+    internal static Texture FromRenderTexture(RenderTexture renderTexture) =>
+        new(renderTexture.Width, renderTexture.Height, () => renderTexture.Read().Bitmap) { RenderTexture = renderTexture };
 
-    /// <summary>A part of it, counted in pixels from the upper left.</summary>
+    /// <summary>Returns a part of the texture, in pixels from the upper left.</summary>
     public Texture Crop(int x, int y, int width, int height)
     {
-        var (left, top) = piece is { } own ? (own.X, own.Y) : (0, 0);
+        var (left, top) = crop is { } area ? (area.X, area.Y) : (0, 0);
         return new(Source, left + x, top + y, width, height);
     }
 
-    /// <summary>One of so many equal cells, counted row by row.</summary>
+    /// <summary>Returns one cell of a grid of equal cells, counted row by row.</summary>
     public Texture Cell(int columns, int rows, int index) =>
         Crop(index % columns * Width / columns, index / columns % rows * Height / rows, Width / columns, Height / rows);
 
-    /// <summary>Replaces all pixels; see <see cref="FromPixels"/>.</summary>
+    /// <summary>Replaces all pixels. See <see cref="FromPixels"/> for their format.</summary>
     public void WritePixels(ReadOnlySpan<byte> rgba)
     {
         if (Source != this) throw new InvalidOperationException("Only a whole picture is written.");
@@ -124,36 +146,36 @@ public sealed class Texture : IShared
         for (int i = 0; i < rgba.Length; i += 4)
         {
             int alpha = rgba[i + 3];
-            for (int part = 0; part < 3; part++) span[i + part] = (byte)((rgba[i + part] * alpha + 127) / 255);
+            for (int channel = 0; channel < 3; channel++) span[i + channel] = (byte)((rgba[i + channel] * alpha + 127) / 255);
             span[i + 3] = (byte)alpha;
         }
         Version++;
     }
 
-    /// <summary>Lets somebody replace all pixels of a whole picture as they are kept: premultiplied, from the upper left.</summary>
+    /// <summary>Replaces all pixels by calling a method that writes them: premultiplied, row by row from the top.</summary>
     internal void WritePixels(Action<Span<uint>> write)
     {
         write(System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(EnsurePixels().GetPixelSpan()));
         Version++;
     }
 
-    /// <summary>The colour of one pixel, counted from the upper left.</summary>
+    /// <summary>Returns the colour of a pixel, counted from the upper left.</summary>
     public Tint Read(int x, int y)
     {
-        var (left, top) = piece is { } own ? (own.X, own.Y) : (0, 0);
+        var (left, top) = crop is { } area ? (area.X, area.Y) : (0, 0);
         var colour = Bitmap.GetPixel(left + x, top + y);
         return new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f, colour.Alpha / 255f);
     }
 
-    /// <summary>Draws on top of what is there.</summary>
+    /// <summary>Draws on top of the texture.</summary>
     public void DrawBitmap(Action<SKCanvas> draw)
     {
         using (var canvas = new SKCanvas(Source.EnsurePixels()))
         {
-            if (piece is { } own)
+            if (crop is { } area)
             {
-                canvas.ClipRect(SKRect.Create(own.X, own.Y, own.Width, own.Height));
-                canvas.Translate(own.X, own.Y);
+                canvas.ClipRect(SKRect.Create(area.X, area.Y, area.Width, area.Height));
+                canvas.Translate(area.X, area.Y);
             }
             draw(canvas);
         }
@@ -163,7 +185,7 @@ public sealed class Texture : IShared
     public byte[] ToPng()
     {
         using var part = new SKBitmap();
-        var (left, top) = piece is { } own ? (own.X, own.Y) : (0, 0);
+        var (left, top) = crop is { } area ? (area.X, area.Y) : (0, 0);
         Bitmap.ExtractSubset(part, SKRectI.Create(left, top, Width, Height));
         using var data = part.Encode(SKEncodedImageFormat.Png, 100);
         return data.ToArray();
@@ -171,15 +193,19 @@ public sealed class Texture : IShared
 
     public override string ToString() => Name == "" ? $"Picture {Width}·{Height}" : Name;
 
-    /// <summary>Lets go of all pixels that can be made again. Whoever is reading them on another thread still can.</summary>
+    /// <summary>Releases all pixels that can be created again. Other threads can continue to use those that they are reading.</summary>
     internal static void ReleasePixels()
     {
         foreach (var (texture, _) in decoded)
+        {
             lock (texture.gate)
                 if (decoded.Remove(texture)) texture.pixels = null;
+        }
     }
 
-    /// <summary>The graphics side has a copy now. A file is quickly decoded again, so its pixels need not be held twice.</summary>
+    /// <summary>
+    /// Releases the pixels of an image file, which is quickly decoded again. Called when the texture is on the graphics card.
+    /// </summary>
     internal void OnUploaded()
     {
         lock (Source.gate)
@@ -195,13 +221,13 @@ public sealed class Texture : IShared
         lock (gate)
         {
             if (pixels is not null) return pixels;
-            pixels = make!();
+            pixels = create!();
             decoded.Add(this, null);
             return pixels;
         }
     }
 
-    // Pixels that are about to be changed could not be made again.
+    // Returns the pixels in order to change them. They can then not be created again, so they are no longer released.
     SKBitmap EnsurePixels()
     {
         lock (gate)
@@ -212,7 +238,7 @@ public sealed class Texture : IShared
         }
     }
 
-    static SKBitmap DrawBitmap(int width, int height, Action<SKCanvas> draw)
+    static SKBitmap RenderBitmap(int width, int height, Action<SKCanvas> draw)
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);

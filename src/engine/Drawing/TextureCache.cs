@@ -2,86 +2,105 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Keeps sheets and pictures on the graphics side. They are drawn when they are first shown.</summary>
-/// <param name="cell">Width of one picture of a sheet in pixels.</param>
-sealed class TextureCache(GL gl, int cell)
+/// <summary>Uploads textures and sprite sheets to the graphics card and keeps them there.</summary>
+/// <param name="cellWidth">Width of one cell of a sprite sheet, in pixels.</param>
+sealed class TextureCache(GL gl, int cellWidth)
 {
+    /// <summary>First texture unit for textures. The units before it belong to the shadow map and the ambient occlusion map.</summary>
+    public const int FirstUnit = 2;
+
+    // Number of frames after which an unused texture is deleted: half a minute.
     const int MaxUnusedFrames = 1800;
 
-    sealed class Stored(IShared of)
+    sealed class CachedTexture(IShared source)
     {
-        public IShared Source => of;
+        public IShared Source => source;
         public uint Texture;
         public int Version;
         public int LastUsed;
     }
 
-    readonly Dictionary<IShared, Stored> storedTextures = new(ReferenceEqualityComparer.Instance);
-    readonly List<Stored> unused = [];
+    readonly Dictionary<IShared, CachedTexture> cachedTextures = new(ReferenceEqualityComparer.Instance);
+    readonly List<CachedTexture> unused = [];
     uint whiteTexture;
     int frame;
 
-    /// <summary>What a render texture shows, if its camera has drawn already.</summary>
+    /// <summary>Returns the OpenGL texture of a render texture, or 0 if no camera has drawn into it yet.</summary>
     public Func<RenderTexture, uint>? RenderTargetProvider { get; set; }
 
+    /// <summary>Deletes textures that have not been used for half a minute. Call it once a frame.</summary>
     public void RemoveUnused()
     {
-        if (++frame % MaxUnusedFrames != 0) return;
-        foreach (var stored in storedTextures.Values)
-            if (frame - stored.LastUsed > MaxUnusedFrames) unused.Add(stored);
-        Delete();
+        frame++;
+        if (frame % MaxUnusedFrames != 0) return;
+        foreach (var cached in cachedTextures.Values)
+            if (frame - cached.LastUsed > MaxUnusedFrames) unused.Add(cached);
+        DeleteUnused();
     }
 
+    /// <summary>Deletes all textures from the graphics card. Textures that are still used are uploaded again.</summary>
     public void Clear()
     {
-        unused.AddRange(storedTextures.Values);
-        Delete();
+        unused.AddRange(cachedTextures.Values);
+        DeleteUnused();
     }
 
     /// <summary>
-    /// Has a sheet or a whole picture ready that will soon be shown. A sheet is drawn meanwhile, and taken on a later call.
+    /// Uploads a texture or sprite sheet before it is first used. A sheet that is not drawn yet is drawn on another thread, and uploaded by
+    /// a later call.
     /// </summary>
-    public void Preload(IShared print)
+    public void Preload(IShared source)
     {
-        if (storedTextures.TryGetValue(print, out var stored)) stored.LastUsed = frame;
-        else if (print is Texture { IsPending: false } || print is SpriteSheet spriteSheet && spriteSheet.IsReady(cell)) Bind(print, 2);
+        if (cachedTextures.TryGetValue(source, out var cached))
+        {
+            cached.LastUsed = frame;
+            return;
+        }
+        bool isReady = source is Texture { IsPending: false } || source is SpriteSheet sheet && sheet.IsReady(cellWidth);
+        if (isReady) Bind(source, FirstUnit);
     }
 
-    /// <param name="print">A sheet, a whole picture, or none for plain white.</param>
-    public void Bind(IShared? print, int unit)
+    /// <summary>Binds a texture or sprite sheet to a texture unit. Uploads it if it is new or has changed.</summary>
+    /// <param name="source">Sprite sheet, texture that is not cropped, or null for plain white.</param>
+    public void Bind(IShared? source, int unit)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
-        if (print is null)
+        if (source is null)
         {
             if (whiteTexture == 0) whiteTexture = Upload(1, 1, [255, 255, 255, 255]);
             gl.BindTexture(TextureTarget.Texture2D, whiteTexture);
             return;
         }
-        if (print is Texture { RenderTexture: { } canvas })
+        if (source is Texture { RenderTexture: { } renderTexture })
         {
-            uint rendered = RenderTargetProvider?.Invoke(canvas) ?? 0;
-            if (rendered == 0) Bind(null, unit);
-            else gl.BindTexture(TextureTarget.Texture2D, rendered);
+            uint target = RenderTargetProvider?.Invoke(renderTexture) ?? 0;
+            if (target == 0) Bind(null, unit);
+            else gl.BindTexture(TextureTarget.Texture2D, target);
             return;
         }
-        if (!storedTextures.TryGetValue(print, out var stored)) storedTextures[print] = stored = new(print) { Version = -1 };
-        stored.LastUsed = frame;
-        int version = print is Texture live ? live.Version : 0;
-        if (stored.Version == version)
+        if (!cachedTextures.TryGetValue(source, out var cached))
         {
-            gl.BindTexture(TextureTarget.Texture2D, stored.Texture);
+            cached = new(source) { Version = -1 };
+            cachedTextures[source] = cached;
+        }
+        cached.LastUsed = frame;
+        int version = source is Texture texture ? texture.Version : 0;
+        if (cached.Version == version)
+        {
+            gl.BindTexture(TextureTarget.Texture2D, cached.Texture);
             return;
         }
-        if (stored.Texture != 0) gl.DeleteTexture(stored.Texture);
-        (stored.Version, stored.Texture) = (version, print is Texture texture ? Upload(texture) : Upload((SpriteSheet)print));
+        if (cached.Texture != 0) gl.DeleteTexture(cached.Texture);
+        cached.Texture = source is Texture image ? Upload(image) : Upload((SpriteSheet)source);
+        cached.Version = version;
     }
 
-    void Delete()
+    void DeleteUnused()
     {
-        foreach (var stored in unused)
+        foreach (var cached in unused)
         {
-            gl.DeleteTexture(stored.Texture);
-            storedTextures.Remove(stored.Source);
+            gl.DeleteTexture(cached.Texture);
+            cachedTextures.Remove(cached.Source);
         }
         unused.Clear();
     }
@@ -100,7 +119,7 @@ sealed class TextureCache(GL gl, int cell)
 
     uint Upload(SpriteSheet spriteSheet)
     {
-        using var bitmap = spriteSheet.Take(cell);
+        using var bitmap = spriteSheet.Take(cellWidth);
         return Upload(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
     }
 

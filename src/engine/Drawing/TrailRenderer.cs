@@ -2,20 +2,22 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>The way that its object has come, for as long as it stays in the air.</summary>
+/// <summary>Draws a trail along the path of its object, whose end fades away.</summary>
 public sealed class TrailRenderer : FlatRenderer
 {
+    // From the newest point to the oldest.
     readonly List<Vector3> points = [];
     readonly List<double> creationTimes = [];
 
     internal override bool ReceivesUpdates => true;
 
-    /// <summary>Seconds until a piece of the trail is gone.</summary>
+    /// <summary>Time after which a part of the trail disappears, in seconds.</summary>
     public float Lifetime { get; set; } = 1;
 
-    /// <summary>Width where the object is.</summary>
+    /// <summary>Width of the trail at the object, in units.</summary>
     public float Width { get; set; } = .3f;
 
+    /// <summary>Width at the end of the trail, in units.</summary>
     public float EndWidth { get; set; }
 
     public KeyCurve? WidthCurve { get; set; }
@@ -26,10 +28,10 @@ public sealed class TrailRenderer : FlatRenderer
 
     public Texture? Texture { get; set; }
 
-    /// <summary>Switched off, what is there still fades.</summary>
+    /// <summary>Whether the trail grows while the object moves. If false, the existing trail fades away.</summary>
     public bool IsEmitting { get; set; } = true;
 
-    /// <summary>How far the object goes until the trail gets another point.</summary>
+    /// <summary>Distance between two points of the trail, in units.</summary>
     public float PointSpacing { get; set; } = .1f;
 
     public int Count => points.Count;
@@ -38,19 +40,19 @@ public sealed class TrailRenderer : FlatRenderer
     {
         get
         {
-            Vector3 low = Transform.Position;
-            Vector3 high = low;
-            Vector3 edge = new(MathF.Max(Width, EndWidth) / 2);
+            Vector3 min = Transform.Position;
+            Vector3 max = min;
+            Vector3 margin = new(MathF.Max(Width, EndWidth) / 2);
             foreach (var point in points)
             {
-                low = Vector3.Min(low, point);
-                high = Vector3.Max(high, point);
+                min = Vector3.Min(min, point);
+                max = Vector3.Max(max, point);
             }
-            return new(low - edge, high + edge);
+            return new(min - margin, max + margin);
         }
     }
 
-    /// <summary>For objects that jump to another place.</summary>
+    /// <summary>Removes the trail. Call it when the object jumps to another place.</summary>
     public void Clear()
     {
         points.Clear();
@@ -59,19 +61,23 @@ public sealed class TrailRenderer : FlatRenderer
 
     protected override void OnLateUpdate()
     {
-        // The first point follows the object; the one behind it stands when it is far enough away.
-        int old = creationTimes.Count;
-        while (old > 0 && Time.Now - creationTimes[old - 1] >= Lifetime) old--;
-        points.RemoveRange(old, points.Count - old);
-        creationTimes.RemoveRange(old, creationTimes.Count - old);
+        int keptCount = creationTimes.Count;
+        while (keptCount > 0 && Time.Now - creationTimes[keptCount - 1] >= Lifetime) keptCount--;
+        points.RemoveRange(keptCount, points.Count - keptCount);
+        creationTimes.RemoveRange(keptCount, creationTimes.Count - keptCount);
         if (!IsEmitting) return;
+        // The first point follows the object until it is far enough from the second one. Then a new point takes its place.
         var position = Transform.Position;
         if (points.Count < 2 || Vector3.DistanceSquared(points[1], position) > PointSpacing * PointSpacing)
         {
             points.Insert(0, position);
             creationTimes.Insert(0, Time.Now);
         }
-        else (points[0], creationTimes[0]) = (position, Time.Now);
+        else
+        {
+            points[0] = position;
+            creationTimes[0] = Time.Now;
+        }
     }
 
     protected override void OnDisabled()
@@ -87,9 +93,14 @@ public sealed class TrailRenderer : FlatRenderer
         batch.SetTexture(this, Surface.Texture ?? Texture);
         new Ribbon
         {
-            Points = CollectionsMarshal.AsSpan(points), ToWorld = Matrix4x4.Identity, Width = Width, EndWidth = EndWidth,
-                WidthCurve = WidthCurve,
-            Colour = colour, EndColour = EndColour ?? colour.WithAlpha(0), Gradient = Gradient,
+            Points = CollectionsMarshal.AsSpan(points),
+            ToWorld = Matrix4x4.Identity,
+            Width = Width,
+            EndWidth = EndWidth,
+            WidthCurve = WidthCurve,
+            Colour = colour,
+            EndColour = EndColour ?? colour.WithAlpha(0),
+            Gradient = Gradient,
         }.Draw(batch);
     }
 }

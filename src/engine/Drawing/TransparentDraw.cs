@@ -1,9 +1,13 @@
 namespace Toybox;
 
-/// <summary>Something flat or clear on its way to the picture: the further back, the earlier.</summary>
+/// <summary>
+/// Entry in the drawing order of flat and transparent objects: a flat renderer, the instances of a transparent mesh or a user interface.
+/// </summary>
+/// <param name="Rank">Sorting layer and sorting order. Lower ranks are drawn first.</param>
+/// <param name="Depth">Distance from the camera. Within a rank, farther objects are drawn first.</param>
+/// <param name="Number">Keeps the order of objects with the same rank and depth.</param>
 readonly record struct TransparentDraw(int Rank, float Depth, int Number, FlatRenderer? Renderer, DrawList.Entry? Meshes,
-    ShaderVariant Variant,
-    UiRoot? Root = null) : IComparable<TransparentDraw>
+    ShaderVariant Variant, UiRoot? Root = null) : IComparable<TransparentDraw>
 {
     public int CompareTo(TransparentDraw other)
     {

@@ -3,26 +3,27 @@ using System.Diagnostics;
 namespace Toybox;
 
 /// <summary>
-/// All that a scene needs to be drawn, on its way to the graphics card. It is made on the thread that loads the scene, and handed to the
-/// graphics side a little in every other frame while the scene waits off the screen: the frame in which it slides in finds everything in
-/// place.
+/// Uploads everything that a scene draws to the graphics card before the scene is shown. The list is built on the thread that loads the
+/// scene. While the scene waits off the screen, every other frame uploads a small part, so that the transition to the scene does not
+/// stutter.
 /// </summary>
 sealed class UploadQueue
 {
-    // Looked at in a frame, if they are there already.
+    // Maximum number of meshes and textures, and of parts of the user interface, that one frame checks.
     const int MaxPerFrame = 48;
 
     static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(2);
 
     readonly HashSet<IShared> queued = new(ReferenceEqualityComparer.Instance);
     readonly List<IShared> all = [];
-    readonly DetailLevel finest = Quality.Current.DetailLevelFor(Screen.Height).Level;
-    readonly List<(UiRoot Root, Component Thing)> uiItems = [];
+    readonly DetailLevel finestLevel = Quality.Current.DetailLevelFor(Screen.Height).Level;
+    readonly List<(UiRoot Root, Component Component)> uiItems = [];
     readonly List<SpriteRenderer> sprites = [];
     int next;
     int nextUiItem;
     int uploadedCount;
 
+    /// <summary>Collects the meshes, textures and user interfaces of a scene. Call it on the thread that loads the scene.</summary>
     public UploadQueue(Scene scene)
     {
         foreach (var renderer in scene.FindAll<Renderer>(inactive: true)) Add(renderer);
@@ -30,19 +31,21 @@ sealed class UploadQueue
         foreach (var root in scene.FindAll<UiRoot>(inactive: true))
             foreach (var component in root.Object.GetAllBelow<Component>(inactive: true))
                 if (component is UiGraphic or UiMask) uiItems.Add((root, component));
-        // Some places are shown as soon as they are there, and a face is no good without its print.
+        // Some scenes are shown as soon as they are loaded, and a face without its printed eyes and mouth would look wrong.
         foreach (var spriteSheet in all.OfType<SpriteSheet>()) spriteSheet.WaitUntilDrawn();
     }
 
-    /// <summary>All that is ready has been handed over once.</summary>
+    /// <summary>Whether every mesh and texture has been uploaded at least once.</summary>
     public bool IsDone => uploadedCount >= all.Count;
 
     public ShaderWarmUp WarmUp { get; } = new();
 
-    /// <summary>Those that are still switched off are among them.</summary>
+    /// <summary>All sprites of the scene, including disabled ones.</summary>
     public IReadOnlyList<SpriteRenderer> Sprites => sprites;
 
-    /// <summary>Goes round and round, so that nothing is swept away while the scene waits.</summary>
+    /// <summary>
+    /// Uploads the next part. After the last part, it starts again, so that the caches do not delete anything while the scene waits.
+    /// </summary>
     public void Upload(MeshCache meshes, TextureCache textures, UiRenderer ui)
     {
         long start = Stopwatch.GetTimestamp();
@@ -56,21 +59,21 @@ sealed class UploadQueue
         for (int i = 0; i < Math.Min(MaxPerFrame, uiItems.Count) && Stopwatch.GetElapsedTime(start) < frameBudget; i++)
         {
             nextUiItem = (nextUiItem + 1) % uiItems.Count;
-            ui.WarmUp(uiItems[nextUiItem].Root, uiItems[nextUiItem].Thing);
+            ui.WarmUp(uiItems[nextUiItem].Root, uiItems[nextUiItem].Component);
         }
     }
 
     void Add(Renderer renderer)
     {
-        var print = renderer.Surface.Texture;
-        Add(print);
+        var decal = renderer.Surface.Texture;
+        Add(decal);
         switch (renderer)
         {
             case ModelRenderer { Model: { } model }:
-                // The first frame asks how large each toy is.
+                // Calculates the bounds here, and not in the first frame.
                 _ = renderer.Bounds;
                 Add(model);
-                if (print is not null) Add(model.FrontSurface);
+                if (decal is not null) Add(model.FrontSurface);
                 break;
             case RiggedModelRenderer { IsAssembled: true, RiggedModel: var rig }:
                 Add(rig);
@@ -92,10 +95,10 @@ sealed class UploadQueue
     void Add(RiggedModel model)
     {
         foreach (var part in model.Parts) Add(part.Model);
-        foreach (var picture in model.Decals)
+        foreach (var decal in model.Decals)
         {
-            Add(picture.Skin);
-            Enqueue(picture.Sheet);
+            Add(decal.Skin);
+            Enqueue(decal.Sheet);
         }
         if (model.PrintedFace is not { } face) return;
         Add(face.Skin);
@@ -105,7 +108,8 @@ sealed class UploadQueue
 
     void Add(Model? model)
     {
-        for (var level = finest; model is not null && level <= DetailLevel.Far; level++)
+        if (model is null) return;
+        for (var level = finestLevel; level <= DetailLevel.Far; level++)
             if (model[level].Indices.Length > 0) Enqueue(model[level]);
     }
 
@@ -114,7 +118,7 @@ sealed class UploadQueue
         if (Decode(texture)) Enqueue(texture!.Source);
     }
 
-    // What a camera draws has no pixels of its own.
+    // Returns whether the texture has pixels of its own, after decoding them. Render textures have none.
     static bool Decode(Texture? texture) => texture is { Source.RenderTexture: null } && texture.Bitmap is not null;
 
     void Enqueue(IShared shared)

@@ -1,66 +1,73 @@
 namespace Toybox;
 
-/// <summary>What a camera sees, and how large.</summary>
+/// <summary>The part of the world that a camera shows, for culling and for the size of objects on the screen.</summary>
 readonly record struct ViewFrustum
 {
-    readonly Vector4 left;
-    readonly Vector4 right;
+    readonly Vector4 leftPlane;
+    readonly Vector4 rightPlane;
     readonly Vector4 bottomPlane;
     readonly Vector4 topPlane;
     readonly Vector4 nearPlane;
     readonly Vector4 farPlane;
-    readonly float pixels;
-    readonly bool isFlat;
+    readonly float pixelScale;
+    readonly bool isOrthographic;
 
     public ViewFrustum(Camera camera) : this(camera, (int)camera.PixelViewport.W) { }
 
-    /// <param name="height">Of the picture, in pixels.</param>
+    /// <summary>Creates the frustum for another height of the picture than the camera's own.</summary>
+    /// <param name="height">In pixels.</param>
     public ViewFrustum(Camera camera, int height)
     {
-        var matrix = Matrix = camera.ViewProjection();
+        var matrix = camera.ViewProjection();
+        Matrix = matrix;
         Vector4 Column(int i) => new(matrix[0, i], matrix[1, i], matrix[2, i], matrix[3, i]);
         Vector4 x = Column(0);
         Vector4 y = Column(1);
         Vector4 z = Column(2);
         Vector4 w = Column(3);
-        // What has slid off the screen is not seen.
-        float off = 2 * camera.Slide / camera.Viewport.Z;
-        left = w * MathF.Min(1 + off, 1) + x;
-        right = w * MathF.Min(1 - off, 1) - x;
+        // While the scene slides, the part of the picture that is off the screen does not count.
+        float slide = 2 * camera.Slide / camera.Viewport.Z;
+        leftPlane = w * MathF.Min(1 + slide, 1) + x;
+        rightPlane = w * MathF.Min(1 - slide, 1) - x;
         bottomPlane = w + y;
         topPlane = w - y;
         nearPlane = w + z;
         farPlane = w - z;
         Camera = camera;
-        isFlat = camera.OrthographicSize is not null;
-        pixels = camera.ProjectionScale * height;
+        isOrthographic = camera.OrthographicSize is not null;
+        pixelScale = camera.ProjectionScale * height;
         Layers = camera.LayerMask;
     }
 
     public Camera Camera { get; }
 
+    /// <summary>Matrix from world space to clip space.</summary>
     public Matrix4x4 Matrix { get; }
 
-    /// <summary>One bit for each layer of objects that it sees.</summary>
+    /// <summary>Bit mask of the object layers that the camera draws.</summary>
     public uint Layers { get; }
 
+    /// <summary>Returns whether any part of a bounding box may be visible.</summary>
     public bool Intersects(Bounds bounds) =>
-        IsInside(left, bounds) && IsInside(right, bounds) && IsInside(bottomPlane, bounds) && IsInside(topPlane, bounds)
+        IsInside(leftPlane, bounds) && IsInside(rightPlane, bounds) && IsInside(bottomPlane, bounds) && IsInside(topPlane, bounds)
         && IsInside(nearPlane, bounds) && IsInside(farPlane, bounds);
 
-    /// <summary>Distance from the lens, along its way.</summary>
+    /// <summary>
+    /// Returns the distance of a position from the camera, along its viewing direction. For an orthographic camera, the position in its
+    /// depth range from -1 to 1.
+    /// </summary>
     public float DepthOf(Vector3 position) =>
-        isFlat ? position.X * Matrix.M13 + position.Y * Matrix.M23 + position.Z * Matrix.M33 + Matrix.M43
+        isOrthographic ? position.X * Matrix.M13 + position.Y * Matrix.M23 + position.Z * Matrix.M33 + Matrix.M43
         : position.X * Matrix.M14 + position.Y * Matrix.M24 + position.Z * Matrix.M34 + Matrix.M44;
 
-    /// <summary>How many pixels a thing is wide.</summary>
-    public float PixelWidthOf(Bounds bounds) => bounds.Radius * pixels / (isFlat ? 1 : MathF.Max(DepthOf(bounds.Centre), .1f));
+    /// <summary>Returns the approximate width of bounds in the picture, in pixels.</summary>
+    public float PixelWidthOf(Bounds bounds) => bounds.Radius * pixelScale / (isOrthographic ? 1 : MathF.Max(DepthOf(bounds.Centre), .1f));
 
-    // Whether the box's best corner lies on the inner side of a plane.
+    // Whether any part of the box is on the inner side of a plane.
     static bool IsInside(Vector4 plane, Bounds bounds)
     {
-        Vector3 offset = new(plane.X, plane.Y, plane.Z);
-        Vector3 half = (bounds.Max - bounds.Min) / 2;
-        return Vector3.Dot(offset, bounds.Centre) + Vector3.Dot(Vector3.Abs(offset), half) + plane.W > 0;
+        Vector3 normal = new(plane.X, plane.Y, plane.Z);
+        Vector3 halfSize = (bounds.Max - bounds.Min) / 2;
+        return Vector3.Dot(normal, bounds.Centre) + Vector3.Dot(Vector3.Abs(normal), halfSize) + plane.W > 0;
     }
 }

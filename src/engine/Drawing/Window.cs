@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Where pictures are shown; or drawn off the screen, which needs no display.</summary>
+/// <summary>Window that shows the game. It can also be off the screen, which works without a display.</summary>
 public sealed unsafe class Window : IDisposable
 {
     const int MinWidth = 200;
@@ -13,39 +13,43 @@ public sealed unsafe class Window : IDisposable
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
-    // Pixels: the height of the whole window, and of the bar below the picture.
+    // Height of the whole window, and of the bars below and above the picture, in pixels.
     int windowHeight;
     int barHeight;
 
     public GL GL { get; }
 
-    /// <param name="fillsScreen">It has that size once it no longer does.</param>
+    /// <summary>Opens a window.</summary>
+    /// <param name="title">Also shown in the system's volume mixer.</param>
+    /// <param name="width">Width when the window does not fill the screen.</param>
+    /// <param name="height">Height when the window does not fill the screen.</param>
+    /// <param name="offscreen">Whether to draw without a visible window.</param>
+    /// <param name="fillsScreen">Whether the window fills the whole screen.</param>
     public Window(string title, int width, int height, bool offscreen = false, bool fillsScreen = false)
     {
-        // Fingers are fingers and the mouse is the mouse: neither shall also say what the other does.
+        // Touches must not be reported as mouse events too, nor mouse events as touches.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
         // Without this hint, Windows only flashes the taskbar button when the window is raised.
         SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
-        // The name is shown in the system's volume mixer.
         SDL_SetAppMetadata(title, null, null);
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             | (fillsScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
-        SDL_Window* opened;
-        SDL_GLContextState* drawing;
-        string? trouble = Open(offscreen ? "offscreen" : null, title, width, height, flags, &opened, &drawing);
-        // Some systems cannot draw without a window. There it is one that nobody sees.
-        if (offscreen && trouble is not null)
-            trouble = Open(null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, &opened, &drawing);
-        if (trouble is not null) throw new InvalidOperationException($"No picture can be drawn: {trouble}");
-        window = opened;
-        context = drawing;
+        SDL_Window* newWindow;
+        SDL_GLContextState* newContext;
+        string? error = Open(offscreen ? "offscreen" : null, title, width, height, flags, &newWindow, &newContext);
+        // Some systems can draw only in a window, so it is hidden.
+        if (offscreen && error is not null)
+            error = Open(null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, &newWindow, &newContext);
+        if (error is not null) throw new InvalidOperationException($"No picture can be drawn: {error}");
+        window = newWindow;
+        context = newContext;
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         SDL_SetWindowMinimumSize(window, MinWidth, MinHeight);
         SDL_GL_SetSwapInterval(1);
         if (OperatingSystem.IsLinux()) ShowIcon();
-        // Desktops take their time; the first picture shall have its size.
+        // Desktops take a moment to resize the window. The first frame should already have the final size.
         if (fillsScreen) SDL_SyncWindow(window);
     }
 
@@ -53,8 +57,9 @@ public sealed unsafe class Window : IDisposable
     public static void Complain(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
 
-    /// <param name="driver">None for the one that the system likes best.</param>
-    /// <returns>Why there is no picture, or null.</returns>
+    /// <summary>Creates a window and its OpenGL context.</summary>
+    /// <param name="driver">Name of the video driver, or null for the system's default.</param>
+    /// <returns>Error message, or null on success.</returns>
     static string? Open(string? driver, string title, int width, int height, SDL_WindowFlags flags, SDL_Window** window,
         SDL_GLContextState** context)
     {
@@ -72,10 +77,10 @@ public sealed unsafe class Window : IDisposable
         return reason;
     }
 
-    /// <summary>Pixels for one unit in which the system counts places in windows.</summary>
+    /// <summary>Number of pixels for each unit in which the system reports positions in the window.</summary>
     internal float PixelDensity => MathF.Max(SDL_GetWindowPixelDensity(window), .1f);
 
-    /// <summary>Nothing else is on the screen where it is. Other screens stay as they are.</summary>
+    /// <summary>Whether the window fills the screen that it is on. Other screens are not affected.</summary>
     public bool IsFullScreen
     {
         get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
@@ -89,7 +94,7 @@ public sealed unsafe class Window : IDisposable
         SDL_RaiseWindow(window);
     }
 
-    // Windows and macOS take the icon from the program's files.
+    // On Windows and macOS, the icon is part of the program's files.
     void ShowIcon()
     {
         var icon = SDL_LoadPNG(Path.Combine(Files.PackagedFolder, "Icon.png"));
@@ -98,52 +103,61 @@ public sealed unsafe class Window : IDisposable
         SDL_DestroySurface(icon);
     }
 
-    /// <summary>Tells <see cref="Screen"/> what the picture is like now.</summary>
+    /// <summary>Updates the size, the resolution and the safe area of <see cref="Screen"/>.</summary>
     public void UpdateScreen()
     {
         int width, height;
         if (!SDL_GetWindowSizeInPixels(window, &width, &height) || width < 1 || height < 1) return;
-        // A scale of one stands for the density that the system takes for granted.
-        float usualDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? 160 : 96;
+        // The display scale is relative to the system's standard resolution.
+        float standardDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? 160 : 96;
         float scale = SDL_GetWindowDisplayScale(window);
-        if (scale > 0) Screen.Dpi = usualDpi * scale;
-        int shown = Screen.HeightIn(width, height);
+        if (scale > 0) Screen.Dpi = standardDpi * scale;
+        int pictureHeight = Screen.HeightIn(width, height);
         windowHeight = height;
-        barHeight = (height - shown) / 2;
-        SDL_Rect safe;
-        Vector4? area = null;
-        if (SDL_GetWindowSafeArea(window, &safe))
-            area = Vector4.Clamp(new Vector4(safe.x, -safe.y - safe.h, safe.x + safe.w, -safe.y) * PixelDensity + new Vector4(0, 1, 0, 1)
-                * (height - barHeight),
-                Vector4.Zero, new(width, shown, width, shown));
-        Screen.Resize(width, shown, area);
+        barHeight = (height - pictureHeight) / 2;
+        Screen.Resize(width, pictureHeight, SafeAreaIn(width, pictureHeight));
     }
 
-    /// <summary>The pixel of the picture at a place in the window. A finger on a bar is at the picture's edge.</summary>
-    /// <param name="shares">Of the whole window, from the upper left.</param>
-    internal Vector2 PixelAt(Vector2 shares) => PixelAt(shares.X * Screen.Width, shares.Y * windowHeight);
+    // Converts the system's safe area, which counts from the upper left of the window.
+    Vector4? SafeAreaIn(int pictureWidth, int pictureHeight)
+    {
+        SDL_Rect safe;
+        if (!SDL_GetWindowSafeArea(window, &safe)) return null;
+        var area = new Vector4(safe.x, -safe.y - safe.h, safe.x + safe.w, -safe.y) * PixelDensity
+            + new Vector4(0, 1, 0, 1) * (windowHeight - barHeight);
+        return Vector4.Clamp(area, Vector4.Zero, new(pictureWidth, pictureHeight, pictureWidth, pictureHeight));
+    }
 
-    /// <summary>The same for pixels of the window, from the upper left.</summary>
+    /// <summary>
+    /// Converts a position in the window to a pixel of the picture. Positions on a bar are moved to the edge of the picture.
+    /// </summary>
+    /// <param name="position">From 0 to 1, from the upper left of the window.</param>
+    internal Vector2 PixelAt(Vector2 position) => PixelAt(position.X * Screen.Width, position.Y * windowHeight);
+
+    /// <summary>
+    /// Converts a position in the window, in pixels from the upper left, to a pixel of the picture. Positions on a bar are moved to the
+    /// edge of the picture.
+    /// </summary>
     internal Vector2 PixelAt(float x, float y) =>
         new(x, barHeight > 0 ? Math.Clamp(windowHeight - barHeight - y, 0, Screen.Height - 1) : windowHeight - y);
 
-    /// <summary>Brings a finished picture to the screen.</summary>
-    public void Show(Framebuffer picture)
+    /// <summary>Shows a finished frame in the window.</summary>
+    public void Show(Framebuffer framebuffer)
     {
-        GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Resolved);
+        GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, framebuffer.Resolved);
         GL.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         if (windowHeight > Screen.Height)
         {
-            Tint night = Palette.Night;
-            GL.ClearColor(night.Red, night.Green, night.Blue, 1);
+            Tint barColour = Palette.Night;
+            GL.ClearColor(barColour.Red, barColour.Green, barColour.Blue, 1);
             GL.Clear(ClearBufferMask.ColorBufferBit);
         }
-        GL.BlitFramebuffer(0, 0, picture.Width, picture.Height, 0, barHeight, Screen.Width, barHeight + Screen.Height,
+        GL.BlitFramebuffer(0, 0, framebuffer.Width, framebuffer.Height, 0, barHeight, Screen.Width, barHeight + Screen.Height,
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         SDL_GL_SwapWindow(window);
     }
 
-    /// <summary>Lets the system type into the window: on tablets this brings up the keyboard.</summary>
+    /// <summary>Switches text input on or off. On tablets, this shows or hides the on-screen keyboard.</summary>
     internal void SetTextInput(bool isOn)
     {
         if (SDL_TextInputActive(window) == isOn) return;

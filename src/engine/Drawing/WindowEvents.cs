@@ -3,65 +3,66 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Passes on what happens to a window: fingers, the mouse, keys, its size, and whether the player looks at it.</summary>
+/// <summary>Handles the events of a window: touches, mouse, keyboard, size, focus and closing.</summary>
 sealed unsafe class WindowEvents(Window window)
 {
-    /// <summary>Whether the player wants the whole screen, as a preference.</summary>
+    /// <summary>Preference that stores whether the game fills the screen.</summary>
     internal const string FullScreenKey = "window.fills_screen";
 
+    // The index is the pointer's identifier. Null if it is free.
     readonly List<(SDL_TouchID Screen, SDL_FingerID Finger)?> fingers = [];
 
-    /// <summary>Takes all that has happened since the last call.</summary>
+    /// <summary>Handles all events since the last call.</summary>
     public void Take()
     {
-        SDL_Event what;
-        while (SDL_PollEvent(&what)) Take(what);
+        SDL_Event e;
+        while (SDL_PollEvent(&e)) Take(e);
     }
 
-    void Take(in SDL_Event what)
+    void Take(in SDL_Event e)
     {
-        switch (what.Type)
+        switch (e.Type)
         {
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(what.button):
-                Pointers.Press(Pointers.MouseId, PositionOf(what.button.x, what.button.y));
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(e.button):
+                Pointers.Press(Pointers.MouseId, PositionOf(e.button.x, e.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(what.button):
-                Pointers.Release(Pointers.MouseId, PositionOf(what.button.x, what.button.y));
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(e.button):
+                Pointers.Release(Pointers.MouseId, PositionOf(e.button.x, e.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when what.motion.which != SDL_TOUCH_MOUSEID
-                && (what.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0:
-                Pointers.Move(Pointers.MouseId, PositionOf(what.motion.x, what.motion.y));
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when e.motion.which != SDL_TOUCH_MOUSEID
+                && (e.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0:
+                Pointers.Move(Pointers.MouseId, PositionOf(e.motion.x, e.motion.y));
                 break;
 
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsOnScreen(what.tfinger):
-                Pointers.Press(Join(what.tfinger), PositionOf(what.tfinger));
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsOnScreen(e.tfinger):
+                Pointers.Press(AddFinger(e.tfinger), PositionOf(e.tfinger));
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_MOTION when FindFinger(what.tfinger) is >= 0 and var id:
-                Pointers.Move(id, PositionOf(what.tfinger));
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION when FindFinger(e.tfinger) is >= 0 and var id:
+                Pointers.Move(id, PositionOf(e.tfinger));
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP when FindFinger(what.tfinger) is >= 0 and var id:
-                Pointers.Release(id, PositionOf(what.tfinger));
+            case SDL_EventType.SDL_EVENT_FINGER_UP when FindFinger(e.tfinger) is >= 0 and var id:
+                Pointers.Release(id, PositionOf(e.tfinger));
                 fingers[id] = null;
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_CANCELED when FindFinger(what.tfinger) is >= 0 and var id:
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED when FindFinger(e.tfinger) is >= 0 and var id:
                 Pointers.Cancel(id);
                 fingers[id] = null;
                 break;
 
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when TogglesFullScreen(what.key):
-                if (what.key.repeat) break;
-                bool fills = !window.IsFullScreen;
-                window.IsFullScreen = fills;
-                Preferences.Set(FullScreenKey, fills ? 1 : 0);
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when TogglesFullScreen(e.key):
+                if (e.key.repeat) break;
+                bool fillsScreen = !window.IsFullScreen;
+                window.IsFullScreen = fillsScreen;
+                Preferences.Set(FullScreenKey, fillsScreen ? 1 : 0);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                Keyboard.Press(KeyOf(what.key), what.key.repeat);
+                Keyboard.Press(KeyOf(e.key), e.key.repeat);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
-                Keyboard.Release(KeyOf(what.key));
+                Keyboard.Release(KeyOf(e.key));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                Keyboard.Type(what.text.GetText() ?? "");
+                Keyboard.Type(e.text.GetText() ?? "");
                 break;
 
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
@@ -92,19 +93,19 @@ sealed unsafe class WindowEvents(Window window)
 
     static bool IsMouse(in SDL_MouseButtonEvent button) => button.Button == SDLButton.SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID;
 
-    // Not on a touchpad, which moves the mouse.
+    // Touchpads move the mouse instead.
     static bool IsOnScreen(in SDL_TouchFingerEvent finger) => SDL_GetTouchDeviceType(finger.touchID)
         is not (SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE);
 
     Vector2 PositionOf(float x, float y) => window.PixelAt(x * window.PixelDensity, y * window.PixelDensity);
 
-    // From 0 to 1, whatever the size.
+    // Touch positions are from 0 to 1, whatever the window's size.
     Vector2 PositionOf(in SDL_TouchFingerEvent finger) => window.PixelAt(new(finger.x, finger.y));
 
     int FindFinger(in SDL_TouchFingerEvent finger) => fingers.IndexOf((finger.touchID, finger.fingerID));
 
-    // Systems number their fingers as they like; ours count from 0.
-    int Join(in SDL_TouchFingerEvent finger)
+    // Returns the pointer identifier of a new touch: the lowest free one, from 0. The system's own identifiers can be any number.
+    int AddFinger(in SDL_TouchFingerEvent finger)
     {
         int id = FindFinger(finger);
         if (id < 0) id = fingers.IndexOf(null);
@@ -117,11 +118,11 @@ sealed unsafe class WindowEvents(Window window)
         return id;
     }
 
-    // F11, or Alt and Enter.
+    // F11, or Alt+Enter.
     static bool TogglesFullScreen(in SDL_KeyboardEvent key) => key.scancode == SDL_Scancode.SDL_SCANCODE_F11
         || key.scancode == SDL_Scancode.SDL_SCANCODE_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
 
-    // Letters go by what is printed on the key, the others by their place.
+    // Letters and digits are identified by what is printed on the key, other keys by their position.
     static Key KeyOf(in SDL_KeyboardEvent key) => (int)key.key switch
     {
         >= 'a' and <= 'z' and var letter => Key.A + (letter - 'a'),

@@ -3,23 +3,24 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Paints the world into a window, as finely as the machine can afford.</summary>
-sealed class WindowRenderer(Window window, Quality? wanted) : IDisposable
+/// <summary>Draws the world into a window, in the highest quality that the machine can draw fast enough.</summary>
+/// <param name="fixedQuality">Quality to use without measuring, or null.</param>
+sealed class WindowRenderer(Window window, Quality? fixedQuality) : IDisposable
 {
-    // Milliseconds for a picture; the rest of a sixtieth of a second is for play, and for fuller scenes.
+    // Of the 16.7 milliseconds of a frame, the rest is for gameplay and for scenes with more to draw.
     const double MaxFrameMilliseconds = 8;
 
     static readonly string[] softwareRenderers =
         ["llvmpipe", "softpipe", "SwiftShader", "swrast", "Software", "GDI Generic", "Basic Render"];
 
     readonly FrameRenderer frameRenderer = new(window.GL);
-    bool isChosen;
+    bool isQualityChosen;
 
     public void Render()
     {
-        // While the first scene is on its way there is nothing to show, nor to measure by.
+        // Until the first scene is loaded, there is nothing to show, nor to measure the speed with.
         if (Scenes.Loaded.Count == 0) return;
-        if (!isChosen) ChooseQuality();
+        if (!isQualityChosen) ChooseQuality();
         window.Show(frameRenderer.Render());
         frameRenderer.Renderer!.CompileNext();
     }
@@ -28,25 +29,30 @@ sealed class WindowRenderer(Window window, Quality? wanted) : IDisposable
 
     void ChooseQuality()
     {
-        isChosen = true;
+        isQualityChosen = true;
         string card = window.GL.GetStringS(StringName.Renderer);
-        Quality.Limit = wanted ?? (softwareRenderers.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase))
-            ? Quality.Low : Quality.All.Reverse().FirstOrDefault(rung => MeasureFrameTime(rung) < MaxFrameMilliseconds, Quality.Low));
+        bool isSoftware = softwareRenderers.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase));
+        Quality.Limit = fixedQuality ?? (isSoftware ? Quality.Low : MeasureBestQuality());
         Log.Info($"[Painter] {Quality.Limit.Name} quality on {card}");
     }
 
-    double MeasureFrameTime(Quality rung)
+    Quality MeasureBestQuality() =>
+        Quality.All.Reverse().FirstOrDefault(quality => MeasureFrameTime(quality) < MaxFrameMilliseconds, Quality.Low);
+
+    // Returns the median time of several frames, in milliseconds.
+    double MeasureFrameTime(Quality quality)
     {
-        const int WarmUps = 3, Pictures = 7;
-        var times = new double[Pictures];
-        for (int i = -WarmUps; i < Pictures; i++)
+        const int WarmUpFrames = 3;
+        const int MeasuredFrames = 7;
+        var times = new double[MeasuredFrames];
+        for (int i = -WarmUpFrames; i < MeasuredFrames; i++)
         {
             long start = Stopwatch.GetTimestamp();
-            frameRenderer.Render(rung);
+            frameRenderer.Render(quality);
             window.GL.Finish();
             if (i >= 0) times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         Array.Sort(times);
-        return times[Pictures / 2];
+        return times[MeasuredFrames / 2];
     }
 }

@@ -5,28 +5,28 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Draws the world as its cameras see it: what the sun and the sky see, then toys, sky, printed pictures, and at last all that is flat or
-/// clear from back to front. It only reads: play is the same with pictures and without.
+/// Draws the world as its cameras see it: shadows first, then opaque models, the sky, decals, and finally flat and transparent objects from
+/// back to front. It only reads the world, so gameplay is the same without a window.
 /// </summary>
 public sealed class WorldRenderer : IDisposable
 {
     // Half the width of a shadow's soft edge, in units.
     const float Penumbra = .15f;
 
-    // A picture cuts a hole, or has a depth, where it covers at least so much of what is behind it.
+    // Alpha from which a pixel of a flat renderer counts as opaque: it cuts a hole, or writes its depth.
     const float DepthAlphaThreshold = .5f;
 
-    // Pixels on each side, for portraits.
+    // Minimum width and height of the framebuffer for portraits, in pixels.
     const int MinPortraitSize = 512;
 
-    // A portrait shows a toy in the level that it would have if it were this many times larger.
+    // Portraits are drawn only once, so they use the detail level of a toy that is larger by this factor.
     const int PortraitDetail = 3;
 
-    // What a frame can make ahead, and still draw the play in good time.
+    // Time that a frame can spend on preparing portraits and waiting scenes before it is skipped.
     static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(20);
 
-    static readonly string[] lampPositionNames = ["lampAt[0]", "lampAt[1]", "lampAt[2]", "lampAt[3]"];
-    static readonly string[] lampLightNames = ["lampLight[0]", "lampLight[1]", "lampLight[2]", "lampLight[3]"];
+    static readonly string[] lampPositionNames = ["lampPositions[0]", "lampPositions[1]", "lampPositions[2]", "lampPositions[3]"];
+    static readonly string[] lampLightNames = ["lampLights[0]", "lampLights[1]", "lampLights[2]", "lampLights[3]"];
 
     readonly GL gl;
     readonly Quality quality;
@@ -34,36 +34,46 @@ public sealed class WorldRenderer : IDisposable
     readonly MeshCache meshes;
     readonly TextureCache textures;
     readonly SpriteBatchRenderer sprites;
-    readonly SpriteBatch brush = new();
-    readonly RenderQueue chosen;
+    readonly SpriteBatch batch = new();
+    readonly RenderQueue queue;
     readonly Lighting lighting = new();
     readonly ShaderProgram[] toyPrograms;
-    readonly ShaderProgram depth;
-    readonly ShaderProgram sky;
-    readonly ShaderProgram halo;
+    readonly ShaderProgram depthShader;
+    readonly ShaderProgram skyShader;
+    readonly ShaderProgram haloShader;
     readonly UiRenderer ui;
     readonly RenderTargetCache targets;
     readonly Framebuffer warmUpTarget;
+
+    // For shaders that calculate their vertices instead of reading them from a buffer.
     readonly uint emptyVertexArray;
+
+    // If two worlds are on the screen, their cameras swap these two.
     Shadows shadows;
     Shadows otherShadows;
+
     Framebuffer? portraitFramebuffer;
     Framebuffer? presentedFramebuffer;
+
+    // Not null while a waiting scene is drawn off the screen.
     ShaderWarmUp? warmUp;
+
     int frame;
-    int frameParity;
-    int shadowsSwitchedFrame;
+    int preparationCount;
+    int shadowsSwappedFrame;
 
     public WorldRenderer(GL gl, Quality quality)
     {
-        (this.gl, this.quality, shaders, meshes) = (gl, quality, new(gl), new(gl, quality.BatchSize));
-        (textures, chosen) = (new(gl, quality.DecalSize), new(quality));
-        string Defines(ShaderVariant shading) =>
-            $"#define SUN_LOOKS {quality.ShadowSamples}\n#define {shading.ToString().ToUpperInvariant()}";
-        toyPrograms = [.. Enum.GetValues<ShaderVariant>().Select(shading => shaders.Get("toy.vert", "toy.frag", Defines(shading)))];
-        depth = shaders.Get("depth.vert", "depth.frag");
-        sky = shaders.Get("screen.vert", "sky.frag");
-        halo = shaders.Get("halo.vert", "halo.frag");
+        this.gl = gl;
+        this.quality = quality;
+        shaders = new(gl);
+        meshes = new(gl, quality.BatchSize);
+        textures = new(gl, quality.DecalSize);
+        queue = new(quality);
+        toyPrograms = [.. Enum.GetValues<ShaderVariant>().Select(variant => shaders.Get("toy.vert", "toy.frag", Defines(variant)))];
+        depthShader = shaders.Get("depth.vert", "depth.frag");
+        skyShader = shaders.Get("screen.vert", "sky.frag");
+        haloShader = shaders.Get("halo.vert", "halo.frag");
         shadows = new(gl, shaders, quality);
         otherShadows = new(gl, shaders, quality);
         sprites = new(gl, shaders, textures);
@@ -74,39 +84,45 @@ public sealed class WorldRenderer : IDisposable
         warmUpTarget = new(gl, 2, 2, quality with { HasDepthOfField = false });
         if (quality.BatchSize > 0) NativeHeap.RetainFreedMemory();
         Current = this;
+
+        string Defines(ShaderVariant variant) =>
+            $"#define SHADOW_SAMPLES {quality.ShadowSamples}\n#define {variant.ToString().ToUpperInvariant()}";
     }
 
-    /// <summary>The one that draws now; none without a window.</summary>
+    /// <summary>The current renderer, or null without a window.</summary>
     internal static WorldRenderer? Current { get; private set; }
 
+    /// <summary>Whether there is no graphics card, so that the processor draws all pixels.</summary>
     internal bool IsSoftware => quality.BatchSize > 0;
 
-    /// <summary>What the last frame drew, for those who measure.</summary>
+    /// <summary>Number of drawn instances, meshes and triangles of opaque models in the last frame.</summary>
     public (int Parts, int Meshes, int Triangles) Statistics
     {
         get
         {
-            int parts = 0;
-            int kinds = 0;
-            int triangles = 0;
-            foreach (var shading in Enum.GetValues<ShaderVariant>())
+            int instanceCount = 0;
+            int meshCount = 0;
+            int triangleCount = 0;
+            foreach (var variant in Enum.GetValues<ShaderVariant>())
             {
-                parts = parts + chosen[shading].InstanceCount;
-                kinds = kinds + chosen[shading].Entries.Count;
-                triangles = triangles + chosen[shading].TriangleCount;
+                instanceCount += queue[variant].InstanceCount;
+                meshCount += queue[variant].Entries.Count;
+                triangleCount += queue[variant].TriangleCount;
             }
-            return (parts, kinds, triangles);
+            return (instanceCount, meshCount, triangleCount);
         }
     }
 
     /// <summary>
-    /// The first picture waits only for the shaders that it is drawn with. Call this after a picture: each time it compiles one that play
-    /// will soon ask for.
+    /// Compiles the next shader that has not been needed yet. Call it after each frame, so that the first frame does not have to wait for
+    /// all shaders, nor a later one for a new shader.
     /// </summary>
-    /// <returns>False once all are there.</returns>
+    /// <returns>False if all shaders are compiled.</returns>
     public bool CompileNext() => shaders.CompileNext();
 
-    /// <summary>Draws what all cameras see: render textures first, then the screen in the order of their depth.</summary>
+    /// <summary>
+    /// Draws a frame: first the cameras with a render texture, then those that draw to the screen, by their <see cref="Camera.Depth"/>.
+    /// </summary>
     public void Draw(Framebuffer framebuffer)
     {
         meshes.RemoveUnused();
@@ -115,40 +131,50 @@ public sealed class WorldRenderer : IDisposable
         ui.RemoveUnused();
         long start = Stopwatch.GetTimestamp();
         PrepareAhead();
-        // After much of that, the last picture stays for another frame.
+        // If the preparation took long, the last frame is shown once more.
         if (presentedFramebuffer == framebuffer && !Scenes.LoadsImmediately && Stopwatch.GetElapsedTime(start) > frameBudget) return;
         presentedFramebuffer = framebuffer;
         frame++;
-        // Places come and go within one visit, and the lists would keep their meshes.
-        if (frame % MeshCache.MaxUnusedFrames == 0) chosen.ReleaseMeshes();
+        // Scenes are loaded and unloaded during a game, and the lists would keep the meshes of all of them.
+        if (frame % MeshCache.MaxUnusedFrames == 0) queue.ReleaseMeshes();
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { Target: not null, DrawsEveryFrame: true, IsHidden: false } camera) DrawTarget(camera);
-        Camera? main = null;
-        for (int i = 0; i < cameras.Count; i++)
-        {
-            // One that sees nothing only has something to paint over the others.
-            if (cameras[i].Target is not null || cameras[i].LayerMask == 0 || cameras[i].IsHidden) continue;
-            Draw(cameras[i], framebuffer, PixelViewportOf(cameras[i], framebuffer));
-            if (main is null || cameras[i].IsMain && MathF.Abs(cameras[i].Slide) <= .5f) main = cameras[i];
-        }
-        if (main is null)
+        var mainCamera = DrawScreenCameras(framebuffer);
+        if (mainCamera is null)
         {
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Target);
             gl.ClearColor(0, 0, 0, 1);
             gl.Clear(ClearBufferMask.ColorBufferBit);
         }
-        framebuffer.Resolve(main);
+        framebuffer.Resolve(mainCamera);
         for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i] is { Target: null, IsHidden: false, Overlay: { } overlay }) DrawOverlay(overlay, framebuffer,
-                PixelViewportOf(cameras[i], framebuffer));
+            if (cameras[i] is { Target: null, IsHidden: false, Overlay: { } overlay })
+                DrawOverlay(overlay, framebuffer, PixelViewportOf(cameras[i], framebuffer));
         ui.Draw(framebuffer.Resolved, framebuffer.Width, framebuffer.Height);
     }
 
-    // Portraits and waiting places take turns, so that no frame has to do both.
+    // Returns the camera whose focus range applies to the whole picture.
+    Camera? DrawScreenCameras(Framebuffer framebuffer)
+    {
+        Camera? mainCamera = null;
+        for (int i = 0; i < Camera.All.Count; i++)
+        {
+            var camera = Camera.All[i];
+            // A camera without layers only has an overlay.
+            if (camera.Target is not null || camera.LayerMask == 0 || camera.IsHidden) continue;
+            Draw(camera, framebuffer, PixelViewportOf(camera, framebuffer));
+            bool fillsMostOfScreen = MathF.Abs(camera.Slide) <= .5f;
+            if (mainCamera is null || camera.IsMain && fillsMostOfScreen) mainCamera = camera;
+        }
+        return mainCamera;
+    }
+
+    // Portraits and waiting scenes take turns, so that no frame has to prepare both.
     void PrepareAhead()
     {
-        if (Scenes.LoadsImmediately || ++frameParity % 2 == 0) PortraitQueue.RenderPending(this);
+        if (!Scenes.LoadsImmediately) preparationCount++;
+        if (Scenes.LoadsImmediately || preparationCount % 2 == 0) PortraitQueue.RenderPending(this);
         else UploadPending();
     }
 
@@ -156,17 +182,17 @@ public sealed class WorldRenderer : IDisposable
     {
         for (int i = 0; i < Scenes.Loaded.Count; i++)
         {
-            if (Scenes.Loaded[i] is not { IsOnScreen: false, UploadQueue: { } supplies } scene) continue;
-            supplies.Upload(meshes, textures, ui);
-            if (supplies is { IsDone: true, WarmUp.IsDone: false } && !Portrait.ArePending && !Camera.IsAnySceneSliding)
-                WarmUp(scene, supplies);
+            if (Scenes.Loaded[i] is not { IsOnScreen: false, UploadQueue: { } uploads } scene) continue;
+            uploads.Upload(meshes, textures, ui);
+            if (uploads is { IsDone: true, WarmUp.IsDone: false } && !Portrait.ArePending && !Camera.IsAnySceneSliding)
+                WarmUp(scene, uploads);
         }
     }
 
-    // One pixel of a tiny canvas is enough. As in a swipe, the rest of it is out of bounds.
-    void WarmUp(Scene scene, UploadQueue supplies)
+    // Draws a waiting scene off the screen. A single pixel is enough, and the scissor test excludes the others.
+    void WarmUp(Scene scene, UploadQueue uploads)
     {
-        warmUp = supplies.WarmUp;
+        warmUp = uploads.WarmUp;
         ui.IsWarmUp = true;
         warmUp.Begin();
         for (int i = 0; i < Camera.All.Count; i++)
@@ -174,9 +200,9 @@ public sealed class WorldRenderer : IDisposable
             if (Camera.All[i] is not { Target: null, LayerMask: not 0 } camera || camera.Object.Scene != scene) continue;
             ViewFrustum view = new(camera);
             lighting.Take(camera);
-            chosen.AddVisible(FrustumCulling.Renderers, lighting.Lamps, lighting.ShadowBounds, view, shadows: false);
-            chosen.AddHidden(supplies.Sprites);
-            PrepareForToys();
+            queue.AddVisible(FrustumCulling.Renderers, lighting.Lamps, lighting.ShadowBounds, view, shadows: false);
+            queue.AddHidden(uploads.Sprites);
+            ResetDrawingState();
             DrawCamera(camera, warmUpTarget, view, camera.PixelViewport, new(0, 0, 1, 1));
         }
         warmUp.End();
@@ -184,15 +210,18 @@ public sealed class WorldRenderer : IDisposable
         ui.IsWarmUp = false;
     }
 
-    bool IsDue() => warmUp is null || warmUp.DrawsNext();
+    // Whether to draw the next object. Always true, except that a warm-up is spread over many frames.
+    bool DrawsNext() => warmUp is null || warmUp.DrawsNext();
 
-    /// <summary>Frees the memory of all that was drawn. Call it when a scene is left; what is still needed comes back by itself.</summary>
+    /// <summary>
+    /// Frees the memory of everything that was drawn. Call it when a scene is left. What is still needed is uploaded again.
+    /// </summary>
     public void ReleaseResources()
     {
         shadows.TurnTo(0);
         otherShadows.TurnTo(0);
         ReleasePortraitFramebuffer();
-        chosen.ReleaseMeshes();
+        queue.ReleaseMeshes();
         meshes.Clear();
         textures.Clear();
         ui.Clear();
@@ -201,11 +230,12 @@ public sealed class WorldRenderer : IDisposable
     public void Dispose()
     {
         ReleaseResources();
-        foreach (var thing in (IDisposable[])[shaders, shadows, otherShadows, sprites, ui, targets, warmUpTarget]) thing.Dispose();
+        foreach (var resource in (IDisposable[])[shaders, shadows, otherShadows, sprites, ui, targets, warmUpTarget]) resource.Dispose();
         gl.DeleteVertexArray(emptyVertexArray);
         if (Current == this) Current = null;
     }
 
+    /// <summary>Draws what a camera sees into its render texture.</summary>
     internal void DrawTarget(Camera camera)
     {
         var target = camera.Target!;
@@ -215,24 +245,27 @@ public sealed class WorldRenderer : IDisposable
         if (camera.Overlay is { } overlay) DrawOverlay(overlay, framebuffer, new(0, 0, target.Width, target.Height));
     }
 
-    /// <summary>What the camera of a studio sees: four bytes a pixel, from the lower left.</summary>
-    internal void Draw(PortraitScene studio, Span<byte> pixels)
+    /// <summary>Draws a portrait.</summary>
+    /// <param name="pixels">Receives the picture: four bytes per pixel, row by row from the bottom.</param>
+    internal void Draw(PortraitScene portrait, Span<byte> pixels)
     {
-        var film = studio.Camera.Target!;
-        Draw(studio.Camera, FramebufferFor(film), new(0, 0, film.Width, film.Height));
-        Read(portraitFramebuffer!, film.Width, film.Height, pixels);
+        var target = portrait.Camera.Target!;
+        Draw(portrait.Camera, FramebufferFor(target), new(0, 0, target.Width, target.Height));
+        Read(portraitFramebuffer!, target.Width, target.Height, pixels);
     }
 
+    /// <summary>Returns a copy of a render texture's picture, or null if no camera has drawn into it yet.</summary>
     internal Texture? Read(RenderTexture texture) => targets.Find(texture) is { } framebuffer ? Read(framebuffer) : null;
 
-    // It only grows: making room takes longer than many a portrait.
-    Framebuffer FramebufferFor(RenderTexture film)
+    // The framebuffer only grows, because creating a new one takes longer than drawing many portraits.
+    Framebuffer FramebufferFor(RenderTexture target)
     {
-        if (portraitFramebuffer is { } large && large.Width >= film.Width && large.Height >= film.Height) return large;
-        int width = Math.Max(film.Width, portraitFramebuffer?.Width ?? MinPortraitSize);
-        int height = Math.Max(film.Height, portraitFramebuffer?.Height ?? MinPortraitSize);
+        if (portraitFramebuffer is { } existing && existing.Width >= target.Width && existing.Height >= target.Height) return existing;
+        int width = Math.Max(target.Width, portraitFramebuffer?.Width ?? MinPortraitSize);
+        int height = Math.Max(target.Height, portraitFramebuffer?.Height ?? MinPortraitSize);
         ReleasePortraitFramebuffer();
-        return portraitFramebuffer = new(gl, width, height, quality with { HasDepthOfField = false, Samples = 1 });
+        portraitFramebuffer = new(gl, width, height, quality with { HasDepthOfField = false, Samples = 1 });
+        return portraitFramebuffer;
     }
 
     void ReleasePortraitFramebuffer()
@@ -253,77 +286,79 @@ public sealed class WorldRenderer : IDisposable
         var pixels = new byte[framebuffer.Width * framebuffer.Height * 4];
         Read(framebuffer, framebuffer.Width, framebuffer.Height, pixels);
         var info = new SKImageInfo(framebuffer.Width, framebuffer.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        return Texture.Draw(framebuffer.Width, framebuffer.Height, paper =>
+        // OpenGL's first row is the lowest one, so the picture is flipped.
+        return Texture.Draw(framebuffer.Width, framebuffer.Height, canvas =>
         {
             using var image = SKImage.FromPixelCopy(info, pixels);
-            paper.Scale(1, -1, 0, info.Height / 2f);
-            paper.DrawImage(image, 0, 0, SKSamplingOptions.Default);
+            canvas.Scale(1, -1, 0, info.Height / 2f);
+            canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
         });
     }
 
     static Vector4 PixelViewportOf(Camera camera, Framebuffer framebuffer) => camera.PixelViewportIn(framebuffer.Width, framebuffer.Height);
 
-    void Draw(Camera camera, Framebuffer framebuffer, Vector4 place)
+    void Draw(Camera camera, Framebuffer framebuffer, Vector4 viewport)
     {
-        var studio = camera.Object.Scene as PortraitScene;
-        // A portrait is drawn only once, so it may be finer than the play.
-        ViewFrustum view = new(camera, (int)place.W * (studio is null ? 1 : PortraitDetail));
+        var portrait = camera.Object.Scene as PortraitScene;
+        ViewFrustum view = new(camera, (int)viewport.W * (portrait is null ? 1 : PortraitDetail));
         lighting.Take(camera);
         SelectShadowsOf(camera.Object.Scene);
-        // Two worlds side by side take turns.
-        int turn = camera.Slide > 0 ? frame + 1 : frame;
-        bool sunDue = shadows.IsShadowMapDue(turn, lighting);
-        bool shadeDue = shadows.IsOcclusionMapDue(turn, lighting);
-        chosen.AddVisible(studio?.Renderers ?? FrustumCulling.Renderers, lighting.Lamps, lighting.ShadowBounds, view,
-            shadows: sunDue || shadeDue);
+        // Two worlds side by side update their shadows in different frames.
+        int shadowFrame = camera.Slide > 0 ? frame + 1 : frame;
+        bool isShadowMapDue = shadows.IsShadowMapDue(shadowFrame, lighting);
+        bool isOcclusionMapDue = shadows.IsOcclusionMapDue(shadowFrame, lighting);
+        queue.AddVisible(portrait?.Renderers ?? FrustumCulling.Renderers, lighting.Lamps, lighting.ShadowBounds, view,
+            shadows: isShadowMapDue || isOcclusionMapDue);
 
-        PrepareForToys();
-        // The first toy that comes into sight finds new ones.
-        if (!chosen.HasToys) shadows.TurnTo(shadows.World);
-        else
+        ResetDrawingState();
+        if (queue.HasToys)
         {
-            if (sunDue) shadows.DrawShadowMap(lighting, chosen, meshes, depth);
-            if (shadeDue) shadows.DrawOcclusionMap(lighting, chosen, meshes);
+            if (isShadowMapDue) shadows.DrawShadowMap(lighting, queue, meshes, depthShader);
+            if (isOcclusionMapDue) shadows.DrawOcclusionMap(lighting, queue, meshes);
         }
-        DrawCamera(camera, framebuffer, view, place, place);
+        // Has the maps updated as soon as an object comes into view.
+        else shadows.TurnTo(shadows.World);
+        DrawCamera(camera, framebuffer, view, viewport, viewport);
     }
 
-    void PrepareForToys()
+    void ResetDrawingState()
     {
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
     }
 
-    /// <param name="part">Nothing outside it is touched.</param>
-    void DrawCamera(Camera camera, Framebuffer framebuffer, in ViewFrustum view, Vector4 place, Vector4 part)
+    // The scissor rectangle limits the pixels that are changed.
+    void DrawCamera(Camera camera, Framebuffer framebuffer, in ViewFrustum view, Vector4 viewport, Vector4 scissor)
     {
-        if (chosen.HasToys) shadows.Bind();
+        if (queue.HasToys) shadows.Bind();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Target);
-        gl.Viewport((int)place.X, (int)place.Y, (uint)place.Z, (uint)place.W);
-        gl.Scissor((int)part.X, (int)part.Y, (uint)part.Z, (uint)part.W);
+        gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Z, (uint)viewport.W);
+        gl.Scissor((int)scissor.X, (int)scissor.Y, (uint)scissor.Z, (uint)scissor.W);
         gl.Enable(EnableCap.ScissorTest);
         var background = camera.Background ?? default;
         gl.ClearColor(background.Red * background.Alpha, background.Green * background.Alpha, background.Blue * background.Alpha,
             background.Alpha);
-        if (!camera.SharesDepth) gl.Clear(camera.Background is null
-            ? ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit | ClearBufferMask.ColorBufferBit);
+        var cleared = camera.Background is null
+            ? ClearBufferMask.DepthBufferBit
+            : ClearBufferMask.DepthBufferBit | ClearBufferMask.ColorBufferBit;
+        if (!camera.SharesDepth) gl.Clear(cleared);
 
-        for (var shading = ShaderVariant.Lit; shading < ShaderVariant.Decal; shading++) DrawToys(shading, chosen[shading], camera, view);
-        if (camera.Background is null && camera.DrawsSky && !camera.SharesDepth && IsDue()) DrawSky(camera);
-        if (chosen[MaskMode.Hole].Entries.Count > 0 || chosen[MaskMode.Outside].Entries.Count > 0
-            || chosen[MaskMode.Inside].Entries.Count > 0)
-            DrawMasked(camera, view);
+        for (var variant = ShaderVariant.Lit; variant < ShaderVariant.Decal; variant++) DrawToys(variant, queue[variant], camera, view);
+        if (camera.Background is null && camera.DrawsSky && !camera.SharesDepth && DrawsNext()) DrawSky(camera);
+        bool hasMasks = queue[MaskMode.Hole].Entries.Count > 0 || queue[MaskMode.Outside].Entries.Count > 0
+            || queue[MaskMode.Inside].Entries.Count > 0;
+        if (hasMasks) DrawMasked(camera, view);
 
         gl.Enable(EnableCap.Blend);
-        // The picture itself stays opaque.
+        // The alpha of the picture itself stays opaque.
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.DepthMask(false);
-        DrawToys(ShaderVariant.Lit, chosen.Fading, camera, view);
+        DrawToys(ShaderVariant.Lit, queue.Fading, camera, view);
         DrawDecals(camera, view);
-        DrawTransparentPass(camera, view, place.W);
-        if (IsDue()) ui.DrawDepth(camera, view.Matrix, place.W);
-        if ((lighting.LampLight != Vector3.Zero || Glow.All.Count > 0) && IsDue()) DrawHalos(camera, view.Matrix);
+        DrawTransparentPass(camera, view, viewport.W);
+        if (DrawsNext()) ui.DrawDepth(camera, view.Matrix, viewport.W);
+        if ((lighting.LampLight != Vector3.Zero || Glow.All.Count > 0) && DrawsNext()) DrawHalos(camera, view.Matrix);
         if (quality.HasDepthOfField && warmUp is null) DrawTransparentDepth(camera, view.Matrix);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
@@ -335,201 +370,218 @@ public sealed class WorldRenderer : IDisposable
         int world = scene.IsIsolated ? scene.Number : 0;
         if (shadows.World == world) return;
         (shadows, otherShadows) = (otherShadows, shadows);
-        if (shadows.World != world || frame - shadowsSwitchedFrame > 1) shadows.TurnTo(world);
-        shadowsSwitchedFrame = frame;
+        // The other maps are out of date unless they were used in the last frame.
+        if (shadows.World != world || frame - shadowsSwappedFrame > 1) shadows.TurnTo(world);
+        shadowsSwappedFrame = frame;
     }
 
-    void DrawToys(ShaderVariant shading, DrawList list, Camera camera, in ViewFrustum view)
+    void DrawToys(ShaderVariant variant, DrawList list, Camera camera, in ViewFrustum view)
     {
-        if (list.Entries.Count == 0 || !IsDue()) return;
-        Prepare(ProgramFor(shading), camera, view);
+        if (list.Entries.Count == 0 || !DrawsNext()) return;
+        UseProgram(ProgramFor(variant), camera, view);
         if (warmUp is null) meshes.Draw(list);
         else meshes.Draw(list.Entries[0]);
     }
 
-    ShaderProgram ProgramFor(ShaderVariant shading) =>
-        toyPrograms[(int)shading].With("RIPPLES", lighting.Caustics > 0).With("PROJECTOR", lighting.Projector is not null);
+    ShaderProgram ProgramFor(ShaderVariant variant) =>
+        toyPrograms[(int)variant].With("CAUSTICS", lighting.Caustics > 0).With("PROJECTOR", lighting.Projector is not null);
 
-    // Drawn after the toys, so that only what they leave free is painted.
+    // Drawn after the opaque models, so that only the pixels between them are shaded.
     void DrawSky(Camera camera)
     {
-        var sights = lighting.SkyEffects;
-        var sky = this.sky.With("STARS", sights.X > 0).With("SHAFTS", sights.Y > 0).With("POLAR_LIGHTS", sights.Z > 0);
-        sky.Use();
-        if (camera.Sky?.Properties is { } own)
-        {
-            sky.Set("top", Bare(own.Vector(SkyProperties.TopColour)));
-            sky.Set("low", Bare(own.Vector(SkyProperties.BottomColour)));
-            sky.Set("gradient", new Vector3(1, own.Number(SkyProperties.EndTop), own.Number(SkyProperties.StartBottom)));
-            var target = camera.Transform;
-            sky.Set("tilt", new Vector4(target.Forward.Y, target.Up.Y, target.Right.Y, 1 / camera.ProjectionScale));
-            sky.Set("aspect", camera.Width);
-        }
-        else
-        {
-            sky.Set("top", lighting.SkyTop);
-            sky.Set("middle", lighting.SkyMiddle);
-            sky.Set("low", lighting.SkyBottom);
-            sky.Set("gradient", Vector3.Zero);
-            // A camera that looks down has its horizon above the picture.
-            sky.Set("horizon", MathF.Min(HorizonOf(camera), .9f) - lighting.SkyBottomOffset);
-            sky.Set("aspect", camera.Width);
-            sky.Set("glow", lighting.SkyGlow);
-            sky.Set("glowAt", lighting.SkyGlowPosition);
-            sky.Set("sights", lighting.SkyEffects);
-            sky.Set("time", (float)(Time.Now % 3600));
-        }
+        var effects = lighting.SkyEffects;
+        var shader = skyShader.With("STARS", effects.X > 0).With("LIGHT_SHAFTS", effects.Y > 0).With("AURORA", effects.Z > 0);
+        shader.Use();
+        shader.Set("aspect", camera.Aspect);
+        if (camera.Sky?.Properties is { } sky) SetSkyOfTwoColours(shader, sky, camera);
+        else SetSkyOfLighting(shader, camera);
         gl.Disable(EnableCap.CullFace);
         gl.BindVertexArray(emptyVertexArray);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
         gl.Enable(EnableCap.CullFace);
-
-        static Vector3 Bare(Vector4 colour) => new(colour.X, colour.Y, colour.Z);
     }
 
-    // A hole takes away what was drawn behind it; then those within show as if nothing had been in front.
+    static void SetSkyOfTwoColours(ShaderProgram shader, MaterialProperties sky, Camera camera)
+    {
+        var transform = camera.Transform;
+        shader.Set("top", sky.Vector(SkyProperties.TopColour).AsVector3());
+        shader.Set("bottom", sky.Vector(SkyProperties.BottomColour).AsVector3());
+        shader.Set("gradient", new Vector3(1, sky.Number(SkyProperties.EndTop), sky.Number(SkyProperties.StartBottom)));
+        shader.Set("cameraTilt", new Vector4(transform.Forward.Y, transform.Up.Y, transform.Right.Y, 1 / camera.ProjectionScale));
+    }
+
+    void SetSkyOfLighting(ShaderProgram shader, Camera camera)
+    {
+        // The horizon of a camera that looks down would be above the picture.
+        const float MaxHorizon = .9f;
+        shader.Set("top", lighting.SkyTop);
+        shader.Set("middle", lighting.SkyMiddle);
+        shader.Set("bottom", lighting.SkyBottom);
+        shader.Set("gradient", Vector3.Zero);
+        shader.Set("horizon", MathF.Min(HorizonOf(camera), MaxHorizon) - lighting.SkyBottomOffset);
+        shader.Set("glow", lighting.SkyGlow);
+        shader.Set("glowPosition", lighting.SkyGlowPosition);
+        shader.Set("effects", lighting.SkyEffects);
+        shader.SetTime();
+    }
+
+    // Holes are marked in the stencil buffer, and the depth inside them is removed. Models that show only inside holes are then visible
+    // even behind other objects.
     void DrawMasked(Camera camera, in ViewFrustum view)
     {
         gl.Enable(EnableCap.StencilTest);
         gl.ClearStencil(0);
         gl.Clear(ClearBufferMask.StencilBufferBit);
+        gl.ColorMask(false, false, false, false);
+
+        // Marks the visible parts of the holes.
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
         gl.StencilFunc(StencilFunction.Always, 1, 1);
-        gl.ColorMask(false, false, false, false);
         gl.DepthMask(false);
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(-1, -2);
-        DrawToys(ShaderVariant.InstanceMaterial, chosen[MaskMode.Hole], camera, view);
+        DrawToys(ShaderVariant.InstanceMaterial, queue[MaskMode.Hole], camera, view);
         gl.Disable(EnableCap.PolygonOffsetFill);
         gl.DepthMask(true);
+
+        // Sets the depth inside the holes to that of the far plane.
         gl.DepthFunc(DepthFunction.Always);
         gl.DepthRange(1, 1);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
         gl.StencilFunc(StencilFunction.Equal, 1, 1);
-        DrawToys(ShaderVariant.InstanceMaterial, chosen[MaskMode.Hole], camera, view);
+        DrawToys(ShaderVariant.InstanceMaterial, queue[MaskMode.Hole], camera, view);
         gl.DepthRange(0, 1);
         gl.DepthFunc(DepthFunction.Less);
         gl.ColorMask(true, true, true, true);
-        DrawToys(ShaderVariant.InstanceMaterial, chosen[MaskMode.Inside], camera, view);
+
+        DrawToys(ShaderVariant.InstanceMaterial, queue[MaskMode.Inside], camera, view);
         gl.StencilFunc(StencilFunction.Notequal, 1, 1);
-        DrawToys(ShaderVariant.InstanceMaterial, chosen[MaskMode.Outside], camera, view);
+        DrawToys(ShaderVariant.InstanceMaterial, queue[MaskMode.Outside], camera, view);
         gl.Disable(EnableCap.StencilTest);
     }
 
-    // Printed skins lie on their parts; the offset keeps them in front.
+    // Decals have the same shape as the surface below them. The polygon offset keeps them in front.
     void DrawDecals(Camera camera, in ViewFrustum view)
     {
-        var prints = chosen[ShaderVariant.Decal].Entries;
-        if (prints.Count == 0) return;
-        var print = ProgramFor(ShaderVariant.Decal);
-        Prepare(print, camera, view);
+        var decals = queue[ShaderVariant.Decal].Entries;
+        if (decals.Count == 0) return;
+        var program = ProgramFor(ShaderVariant.Decal);
+        UseProgram(program, camera, view);
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(-1, -2);
-        print.Set("sheet", 2);
-        for (int i = 0; i < prints.Count; i++)
+        program.Set("sheet", TextureCache.FirstUnit);
+        for (int i = 0; i < decals.Count; i++)
         {
-            if (!IsDue()) continue;
-            textures.Bind(prints[i].Decal!, 2);
-            meshes.Draw(prints[i]);
+            if (!DrawsNext()) continue;
+            textures.Bind(decals[i].Decal!, TextureCache.FirstUnit);
+            meshes.Draw(decals[i]);
         }
         gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
     void DrawTransparentPass(Camera camera, in ViewFrustum view, float height)
     {
-        chosen.AddUiRoots(camera, view);
-        var strokes = chosen.TransparentDraws;
-        brush.Begin(camera);
-        if (strokes.Count == 0) return;
-        float sharpFrom = quality.HasDepthOfField ? Ui.FocusRangeFor(camera).X : 0;
-        for (int i = 0; i < strokes.Count; i++)
+        queue.AddUiRoots(camera, view);
+        FillBatch(camera);
+        if (batch.DrawCalls.Count == 0) return;
+        sprites.Upload(batch);
+        DrawFlatHoles(view.Matrix);
+        for (int i = 0; i < batch.DrawCalls.Count; i++)
         {
-            brush.IsNear = strokes[i].Depth < sharpFrom;
-            if (strokes[i].Renderer is { } flat) flat.Draw(brush);
-            else brush.Pause(i);
-        }
-        if (brush.DrawCalls.Count > 0) sprites.Upload(brush);
-        bool hasHoles = false;
-        for (int i = 0; i < brush.DrawCalls.Count; i++) hasHoles |= brush.DrawCalls[i].MaskMode == MaskMode.Hole;
-        if (hasHoles && chosen[MaskMode.Hole].Entries.Count == 0)
-        {
-            gl.ClearStencil(0);
-            gl.Clear(ClearBufferMask.StencilBufferBit);
-        }
-        if (hasHoles)
-            for (int i = 0; i < brush.DrawCalls.Count; i++)
-                if (brush.DrawCalls[i].MaskMode == MaskMode.Hole) DrawMask(i, view.Matrix);
-
-        for (int i = 0; i < brush.DrawCalls.Count; i++)
-        {
-            var run = brush.DrawCalls[i];
-            if (run.MaskMode == MaskMode.Hole || !IsDue()) continue;
-            if (run.TransparentIndex is { } turn && strokes[turn].Root is { } root) DrawUiRoot(root, camera, view, height);
-            else if (run.TransparentIndex is { } stroke) DrawTransparent(strokes[stroke], camera, view);
-            else
-            {
-                gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-                gl.Disable(EnableCap.CullFace);
-                if (run.MaskMode != MaskMode.None)
-                {
-                    gl.Enable(EnableCap.StencilTest);
-                    gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
-                    gl.StencilFunc(run.MaskMode == MaskMode.Inside ? StencilFunction.Equal : StencilFunction.Notequal, 1, 1);
-                }
-                sprites.Draw(brush, i, view.Matrix);
-                gl.Disable(EnableCap.StencilTest);
-            }
+            var call = batch.DrawCalls[i];
+            if (call.MaskMode == MaskMode.Hole || !DrawsNext()) continue;
+            if (call.TransparentIndex is not { } index) DrawFlat(i, call.MaskMode, view.Matrix);
+            else if (queue.TransparentDraws[index].Root is { } root) DrawUiRoot(root, camera, view, height);
+            else DrawTransparent(queue.TransparentDraws[index], camera, view);
         }
         gl.Enable(EnableCap.CullFace);
+    }
+
+    void FillBatch(Camera camera)
+    {
+        var draws = queue.TransparentDraws;
+        float minSharpDistance = quality.HasDepthOfField ? Ui.FocusRangeFor(camera).X : 0;
+        batch.Begin(camera);
+        for (int i = 0; i < draws.Count; i++)
+        {
+            batch.IsNear = draws[i].Depth < minSharpDistance;
+            if (draws[i].Renderer is { } flat) flat.Draw(batch);
+            else batch.Pause(i);
+        }
+    }
+
+    void DrawFlat(int callIndex, MaskMode maskMode, Matrix4x4 view)
+    {
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.Disable(EnableCap.CullFace);
+        if (maskMode != MaskMode.None)
+        {
+            gl.Enable(EnableCap.StencilTest);
+            gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
+            gl.StencilFunc(maskMode == MaskMode.Inside ? StencilFunction.Equal : StencilFunction.Notequal, 1, 1);
+        }
+        sprites.Draw(batch, callIndex, view);
+        gl.Disable(EnableCap.StencilTest);
     }
 
     void DrawUiRoot(UiRoot root, Camera camera, in ViewFrustum view, float height)
     {
         ui.Draw(root, camera, view.Matrix, height);
-        // Its pictures have taken the unit of the shadows, which clear toys before it still need.
-        if (chosen.HasToys) shadows.Bind();
+        // The user interface has used the texture units of the shadow maps, which transparent models in front of it need.
+        if (queue.HasToys) shadows.Bind();
     }
 
-    void DrawMask(int run, Matrix4x4 view)
+    // Marks the holes that flat renderers cut in the stencil buffer.
+    void DrawFlatHoles(Matrix4x4 view)
     {
+        bool hasHoles = false;
+        for (int i = 0; i < batch.DrawCalls.Count; i++) hasHoles |= batch.DrawCalls[i].MaskMode == MaskMode.Hole;
+        if (!hasHoles) return;
+        bool isStencilCleared = queue[MaskMode.Hole].Entries.Count > 0;
+        if (!isStencilCleared)
+        {
+            gl.ClearStencil(0);
+            gl.Clear(ClearBufferMask.StencilBufferBit);
+        }
         gl.Enable(EnableCap.StencilTest);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
         gl.StencilFunc(StencilFunction.Always, 1, 1);
         gl.ColorMask(false, false, false, false);
         gl.Disable(EnableCap.CullFace);
-        sprites.Draw(brush, run, view, DepthAlphaThreshold);
+        for (int i = 0; i < batch.DrawCalls.Count; i++)
+            if (batch.DrawCalls[i].MaskMode == MaskMode.Hole) sprites.Draw(batch, i, view, DepthAlphaThreshold);
         gl.ColorMask(true, true, true, true);
         gl.Disable(EnableCap.StencilTest);
     }
 
-    // Without it, the lens would take flat things for what is behind them, and blur a rope before the sky. Whatever flies right before the
-    // camera is to be seen, and counts as just far enough off to be sharp.
+    // Writes the depth of flat renderers. Without it, depth of field would blur a rope in front of the sky like the sky behind it. Objects
+    // right in front of the camera get the nearest sharp depth, so that they are not blurred.
     void DrawTransparentDepth(Camera camera, Matrix4x4 view)
     {
-        float sharpFrom = camera.Far / (camera.Far - camera.Near) * (1 - camera.Near / Ui.FocusRangeFor(camera).X);
+        float minSharpDepth = camera.Far / (camera.Far - camera.Near) * (1 - camera.Near / Ui.FocusRangeFor(camera).X);
         gl.DepthMask(true);
         gl.ColorMask(false, false, false, false);
         gl.Disable(EnableCap.CullFace);
-        for (int i = 0; i < brush.DrawCalls.Count; i++)
+        for (int i = 0; i < batch.DrawCalls.Count; i++)
         {
-            if (brush.DrawCalls[i] is not { TransparentIndex: null, MaskMode: MaskMode.None } run) continue;
-            if (run.IsNear) gl.DepthRange(sharpFrom, sharpFrom);
-            sprites.Draw(brush, i, view, DepthAlphaThreshold);
-            if (run.IsNear) gl.DepthRange(0, 1);
+            if (batch.DrawCalls[i] is not { TransparentIndex: null, MaskMode: MaskMode.None } call) continue;
+            if (call.IsNear) gl.DepthRange(minSharpDepth, minSharpDepth);
+            sprites.Draw(batch, i, view, DepthAlphaThreshold);
+            if (call.IsNear) gl.DepthRange(0, 1);
         }
         gl.Enable(EnableCap.CullFace);
         gl.ColorMask(true, true, true, true);
         gl.DepthMask(false);
     }
 
-    void DrawTransparent(in TransparentDraw stroke, Camera camera, in ViewFrustum view)
+    void DrawTransparent(in TransparentDraw draw, Camera camera, in ViewFrustum view)
     {
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.Enable(EnableCap.CullFace);
-        // Only its front shows, or one would see through to its own inside.
+        // With depth, only the front of the model is visible, and not its far side through it.
         gl.DepthMask(true);
-        Prepare(ProgramFor(stroke.Variant), camera, view);
-        meshes.Draw(stroke.Meshes!);
+        UseProgram(ProgramFor(draw.Variant), camera, view);
+        meshes.Draw(draw.Meshes!);
         gl.DepthMask(false);
     }
 
@@ -538,85 +590,104 @@ public sealed class WorldRenderer : IDisposable
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.One);
         gl.Disable(EnableCap.CullFace);
         gl.BindVertexArray(emptyVertexArray);
-        halo.Use();
-        halo.Set("view", view);
-        for (int i = 0; i < Halo.All.Count; i++) Shine(Halo.All[i], Halo.All[i].RadiusInWorld, lighting.LampLight * Halo.All[i].Strength);
-        for (int i = 0; i < Glow.All.Count; i++) Shine(Glow.All[i], Glow.All[i].RadiusInWorld, Glow.All[i].Shine);
+        haloShader.Use();
+        haloShader.Set("view", view);
+        for (int i = 0; i < Halo.All.Count; i++)
+            DrawHalo(Halo.All[i], Halo.All[i].RadiusInWorld, lighting.LampLight * Halo.All[i].Strength);
+        for (int i = 0; i < Glow.All.Count; i++)
+            DrawHalo(Glow.All[i], Glow.All[i].RadiusInWorld, Glow.All[i].Shine);
         gl.Enable(EnableCap.CullFace);
 
-        void Shine(Component source, float radius, Vector3 colour)
+        void DrawHalo(Component source, float radius, Vector3 light)
         {
-            if (colour == Vector3.Zero || (camera.LayerMask & 1u << source.Object.Layer) == 0
-                || !camera.SharesWorldWith(source.Object)) return;
-            var position = source.Transform.Position;
-            halo.Set("at", position);
-            // What shines below the ground, in the sea or in space, has none.
-            halo.Set("high", position.Y > 0 ? position.Y / radius : 2);
-            halo.Set("size", radius * camera.ProjectionScale * new Vector2(1 / camera.Width, 1));
-            halo.Set("light", colour);
+            bool isInLayer = (camera.LayerMask & 1u << source.Object.Layer) != 0;
+            if (light == Vector3.Zero || !isInLayer || !camera.SharesWorldWith(source.Object)) return;
+            var centre = source.Transform.Position;
+            // Below height 0, in the sea or in space, there is no ground that the halo would have to fade toward.
+            const float NoGround = 2;
+            haloShader.Set("centre", centre);
+            haloShader.Set("height", centre.Y > 0 ? centre.Y / radius : NoGround);
+            haloShader.Set("size", radius * camera.ProjectionScale * new Vector2(1 / camera.Aspect, 1));
+            haloShader.Set("light", light);
             gl.DrawArrays(PrimitiveType.TriangleStrip, 0, 4);
         }
     }
 
-    void DrawOverlay(PaintMaterial overlay, Framebuffer framebuffer, Vector4 place)
+    void DrawOverlay(PaintMaterial overlay, Framebuffer framebuffer, Vector4 viewport)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Resolved);
-        gl.Viewport((int)place.X, (int)place.Y, (uint)place.Z, (uint)place.W);
+        gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Z, (uint)viewport.W);
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        sprites.DrawOverlay(overlay, place.Z / MathF.Max(place.W, 1));
+        sprites.DrawOverlay(overlay, viewport.Z / MathF.Max(viewport.W, 1));
         gl.Disable(EnableCap.Blend);
     }
 
-    // How high the horizon stands in the picture, 0..1.
+    // Height of the horizon in the picture, from 0 to 1.
     static float HorizonOf(Camera camera) =>
         .5f - .5f * camera.ProjectionScale * camera.Transform.Forward.Y / MathF.Max(camera.Transform.Forward.Z, .01f);
 
-    void Prepare(ShaderProgram program, Camera camera, in ViewFrustum view)
+    // Activates a program for models and sets its uniforms. The shaders calculate in units of full-size toys.
+    void UseProgram(ShaderProgram program, Camera camera, in ViewFrustum view)
     {
+        float toySize = lighting.ToySize;
+        var toWorld = Matrix4x4.CreateScale(toySize);
         program.Use();
-        float size = lighting.ToySize;
-        Matrix4x4 toWorld = Matrix4x4.CreateScale(size);
-        Matrix4x4 toSun = shadows.ToSun;
-        program.Set("toyUnits", 1 / size);
+        program.Set("toToyUnits", 1 / toySize);
         program.Set("view", toWorld * view.Matrix);
-        program.Set("eye", camera.Transform.Position / size);
-        program.Set("focus", new Vector2(camera.Transform.Position.X / size, lighting.Shift.Z));
-        program.Set("toSun", toSun);
-        program.Set("toSky", shadows.ToSky);
-        program.Set("shadeFloor", shadows.BaseHeight);
-        program.Set("sunSoft", Penumbra / 2 * new Vector2(new Vector3(toSun.M11, toSun.M21, toSun.M31).Length(),
-            new Vector3(toSun.M12, toSun.M22, toSun.M32).Length()));
-        program.Set("sunMap", 0);
-        program.Set("shadeMap", 1);
-        program.Set("time", (float)(Time.Now % 3600));
+        program.Set("cameraPosition", camera.Transform.Position / toySize);
+        program.Set("focus", new Vector2(camera.Transform.Position.X / toySize, lighting.Shift.Z));
+        program.SetTime();
+        SetShadows(program);
+        SetLight(program);
+        SetLamps(program, toySize);
+        program.Set("projection", lighting.Projector?.Thrown ?? default);
+        if (lighting.Projector is not { } projector) return;
+        program.Set("toProjector", toWorld * projector.FromWorld);
+        program.Set("projectorColour1", projector.FirstColour.LinearRgb);
+        program.Set("projectorColour2", projector.SecondColour.LinearRgb);
+    }
 
-        program.Set("sunWay", lighting.SunDirection);
+    void SetShadows(ShaderProgram program)
+    {
+        Matrix4x4 toSun = shadows.ToSun;
+        // Clip space is two wide: these factors turn units into halves of the map.
+        float clipWidthOfUnit = new Vector3(toSun.M11, toSun.M21, toSun.M31).Length();
+        float clipHeightOfUnit = new Vector3(toSun.M12, toSun.M22, toSun.M32).Length();
+        program.Set("toShadowMap", toSun);
+        program.Set("toOcclusionMap", shadows.ToSky);
+        program.Set("baseHeight", shadows.BaseHeight);
+        program.Set("penumbra", Penumbra / 2 * new Vector2(clipWidthOfUnit, clipHeightOfUnit));
+        program.Set("shadowMap", 0);
+        program.Set("occlusionMap", 1);
+    }
+
+    void SetLight(ShaderProgram program)
+    {
+        program.Set("sunDirection", lighting.SunDirection);
         program.Set("sunLight", lighting.SunLight);
-        program.Set("gleamWay", lighting.SpecularDirection);
-        program.Set("gleamLight", lighting.SpecularLight);
+        program.Set("specularDirection", lighting.SpecularDirection);
+        program.Set("specularLight", lighting.SpecularLight);
         program.Set("skyLight", lighting.SkyLight);
         program.Set("sideLight", lighting.SideLight);
-        program.Set("floorLight", lighting.GroundLight);
-        program.Set("haze", lighting.FogColour);
-        program.Set("hazeReach", lighting.FogRange);
-        program.Set("glowing", lighting.LampLight);
-        program.Set("ripples", lighting.Caustics);
+        program.Set("groundLight", lighting.GroundLight);
+        program.Set("fogColour", lighting.FogColour);
+        program.Set("fogRange", lighting.FogRange);
+        program.Set("emissiveLight", lighting.LampLight);
+        program.Set("caustics", lighting.Caustics);
         program.Set("vignette", lighting.Vignette);
-        program.Set("thrown", lighting.Projector?.Thrown ?? default);
-        if (lighting.Projector is { } projector)
-        {
-            program.Set("toProjector", toWorld * projector.FromWorld);
-            program.Set("thrownOne", projector.FirstColour.LinearRgb);
-            program.Set("thrownOther", projector.SecondColour.LinearRgb);
-        }
-        program.Set("lamps", lighting.Lamps.Count);
+    }
+
+    void SetLamps(ShaderProgram program, float toySize)
+    {
+        program.Set("lampCount", lighting.Lamps.Count);
         for (int i = 0; i < lighting.Lamps.Count; i++)
         {
-            program.Set(lampPositionNames[i], new Vector4(lighting.Lamps[i].Position, lighting.Lamps[i].Range) / size);
-            program.Set(lampLightNames[i], lighting.Lamps[i].Light);
+            var lamp = lighting.Lamps[i];
+            program.Set(lampPositionNames[i], new Vector4(lamp.Position, lamp.Range) / toySize);
+            program.Set(lampLightNames[i], lamp.Light);
         }
     }
 }

@@ -34,7 +34,7 @@ public static class Files
             field = Path.GetFullPath(value);
             Assets.Refresh();
         }
-    } = Path.Combine(AppContext.BaseDirectory, "assets");
+    } = FindAssets();
 
     /// <summary>Switches to a temporary folder for all that is written. It is deleted when the program ends.</summary>
     public static void UseTemporaryFolder() => Folder = CreateTemporaryFolder();
@@ -69,6 +69,13 @@ public static class Files
             Log.Error($"The folder {wanted} cannot be made, so nothing will be stored: {error.Message}");
             return folder;
         }
+    }
+
+    // In an application bundle for macOS, the assets are outside the program's folder.
+    static string FindAssets()
+    {
+        string resources = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../Resources/assets"));
+        return Directory.Exists(resources) ? resources : Path.Combine(AppContext.BaseDirectory, "assets");
     }
 
     static string CreateTemporaryFolder()

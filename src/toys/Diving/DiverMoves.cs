@@ -58,7 +58,7 @@ public static class DiverMoves
         .With(new AnimatorLayer("Afloat", Else(afloat) with { BlendSeconds = 0 }) { IsAdditive = true });
 
     /// <summary>Makes a diver of a round person: his place is his middle from then on, and bubbles rise from his mask.</summary>
-    /// <example when="Meets people and animals" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).Dives&lt;Diver&gt;(floor, spots)`</example>
+    /// <example when="Meets people and animals" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).WithDiver&lt;Diver&gt;(floor, spots)`</example>
     public static T WithDiver<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
     {
         person.Require<Animator>().Controller = table;

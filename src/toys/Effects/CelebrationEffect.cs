@@ -6,7 +6,7 @@ namespace Toybox.Toys.Effects;
 /// Celebration in front of the main camera: fireworks or stars from both sides, or soap bubbles from below. Ends when its scene is left.
 /// </summary>
 /// <example when="Wins" seen="AmusementPark/Gears">
-/// `CelebrationEffect` in front of the camera; `Add(FireworkEffects.Firework, at)` for a single explosion
+/// `Add&lt;CelebrationEffect&gt;()`, then `Emit(amount)`; `Add(FireworkEffects.Firework, position)` for a single one
 /// </example>
 public class CelebrationEffect : Component
 {

@@ -1,4 +1,5 @@
 namespace Toybox;
 
-/// <summary>Several particles at once, some seconds after the system has begun to play.</summary>
+/// <summary>Particles that are emitted all at once.</summary>
+/// <param name="Delay">Time after the start of the particle system's cycle, in seconds.</param>
 public readonly record struct Burst(float Delay, int Count);

@@ -1,11 +1,14 @@
 namespace Toybox;
 
-/// <summary>Random numbers for things that are only looked at: they never disturb the dice that play throws.</summary>
+/// <summary>
+/// Random number generator for visual effects. Separate from that of gameplay, so that effects do not change how a scene plays out.
+/// </summary>
 struct CosmeticRandom(uint seed)
 {
+    // Xorshift, with a hashed seed.
     uint state = seed * 2654435761 | 1;
 
-    /// <summary>0 up to 1.</summary>
+    /// <summary>Returns a number from 0 to 1, excluding 1.</summary>
     public float Value()
     {
         state ^= state << 13;
@@ -14,15 +17,17 @@ struct CosmeticRandom(uint seed)
         return (state >> 8) / (float)(1 << 24);
     }
 
+    /// <summary>Returns a seed for another generator.</summary>
     public uint Seed() => (uint)(Value() * (1 << 24)) + 1;
 
     public float InRange(FloatRange range) => range.Lerp(Value());
 
+    /// <summary>Returns a uniformly distributed unit vector.</summary>
     public Vector3 Direction()
     {
         float up = 2 * Value() - 1;
         float angle = Value() * MathF.Tau;
-        float flat = MathF.Sqrt(MathF.Max(1 - up * up, 0));
-        return new(flat * MathF.Cos(angle), up, flat * MathF.Sin(angle));
+        float radius = MathF.Sqrt(MathF.Max(1 - up * up, 0));
+        return new(radius * MathF.Cos(angle), up, radius * MathF.Sin(angle));
     }
 }

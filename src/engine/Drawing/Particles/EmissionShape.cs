@@ -1,67 +1,77 @@
 namespace Toybox;
 
-/// <summary>Where particles are born and which way they fly. Shapes open along the object's z axis.</summary>
+/// <summary>
+/// Shape in which a particle system emits particles, and the directions in which they start. The shape points along the object's z axis.
+/// </summary>
 public readonly record struct EmissionShape
 {
     enum Kind : byte { Point, Cone, Sphere, Hemisphere, Box, Edge, Surface }
 
     Kind Type { get; init; }
 
-    /// <summary>Degrees that a cone opens to each side.</summary>
+    /// <summary>Angle between the axis of a cone and its side, in degrees.</summary>
     public float Angle { get; init; }
 
     public float Radius { get; init; }
 
     public Vector3 Size { get; init; }
 
-    /// <summary>Born on the skin only, not within.</summary>
+    /// <summary>Whether particles start only on the surface of a sphere, and not inside.</summary>
     public bool IsHollow { get; init; }
 
-    /// <summary>Moves the place of birth away from the object.</summary>
+    /// <summary>Offset of the shape from the object.</summary>
     public Vector3 Offset { get; init; }
 
-    /// <summary>Whose skin it is, if it is a toy's.</summary>
+    /// <summary>Renderer whose surface emits the particles, or null.</summary>
     public Renderer? Source { get; init; }
 
-    /// <summary>All from one point, straight ahead.</summary>
+    /// <summary>Emits all particles from the object's position, straight ahead.</summary>
     public static EmissionShape Point => default;
 
+    /// <summary>Emits particles from a disc, spreading up to an angle in degrees.</summary>
     public static EmissionShape Cone(float angle, float radius = 0) => new() { Type = Kind.Cone, Angle = angle, Radius = radius };
 
+    /// <summary>Emits particles from a sphere, away from its centre.</summary>
     public static EmissionShape Sphere(float radius, bool isHollow = false) =>
         new() { Type = Kind.Sphere, Radius = radius, IsHollow = isHollow };
 
-    /// <summary>The half towards which the object looks.</summary>
+    /// <summary>Emits particles from the front half of a sphere, away from its centre.</summary>
     public static EmissionShape Hemisphere(float radius, bool isHollow = false) =>
         new() { Type = Kind.Hemisphere, Radius = radius, IsHollow = isHollow };
 
-    /// <summary>Within a box, all straight ahead.</summary>
+    /// <summary>Emits particles from a box, straight ahead.</summary>
     public static EmissionShape Box(Vector3 size) => new() { Type = Kind.Box, Size = size };
 
-    /// <summary>Along a line to both sides of the object, all straight ahead.</summary>
+    /// <summary>Emits particles from a line along the x axis, centred on the object, straight ahead.</summary>
     public static EmissionShape Edge(float length) => new() { Type = Kind.Edge, Size = new(length, 0, 0) };
 
-    /// <summary>All over a toy's skin, as much on each part as it is large, and away from it.</summary>
+    /// <summary>
+    /// Emits particles from the surface of a renderer, along its normals. They are uniformly distributed over the surface.
+    /// </summary>
     public static EmissionShape Surface(Renderer source) => new() { Type = Kind.Surface, Source = source };
 
-    /// <summary>The place and the way, relative to the object; those of a skin are in the world.</summary>
-    internal (Vector3 At, Vector3 Way, bool IsInWorld) Next(ref CosmeticRandom lots)
+    /// <summary>
+    /// Returns a random start position and direction, relative to the object or, for a renderer's surface, in world space.
+    /// </summary>
+    internal (Vector3 Position, Vector3 Direction, bool IsInWorld) Next(ref CosmeticRandom random)
     {
         switch (Type)
         {
             case Kind.Cone:
-                float far = MathF.Sqrt(lots.Value());
-                var (sin, cos) = MathF.SinCos(lots.Value() * MathF.Tau);
-                var (out_, ahead) = MathF.SinCos(float.DegreesToRadians(Angle) * far);
-                return (Offset + new Vector3(cos, sin, 0) * Radius * far, new(cos * out_, sin * out_, ahead), false);
+                float radiusFraction = MathF.Sqrt(random.Value());
+                var (sin, cos) = MathF.SinCos(random.Value() * MathF.Tau);
+                var (sideways, forward) = MathF.SinCos(float.DegreesToRadians(Angle) * radiusFraction);
+                var discPosition = new Vector3(cos, sin, 0) * Radius * radiusFraction;
+                return (Offset + discPosition, new(cos * sideways, sin * sideways, forward), false);
             case Kind.Sphere or Kind.Hemisphere:
-                var offset = lots.Direction();
-                if (Type == Kind.Hemisphere) offset.Z = MathF.Abs(offset.Z);
-                return (Offset + offset * Radius * (IsHollow ? 1 : MathF.Cbrt(lots.Value())), offset, false);
+                var direction = random.Direction();
+                if (Type == Kind.Hemisphere) direction.Z = MathF.Abs(direction.Z);
+                return (Offset + direction * Radius * (IsHollow ? 1 : MathF.Cbrt(random.Value())), direction, false);
             case Kind.Box or Kind.Edge:
-                return (Offset + new Vector3(lots.Value() - .5f, lots.Value() - .5f, lots.Value() - .5f) * Size, Vector3.UnitZ, false);
+                var boxPosition = new Vector3(random.Value() - .5f, random.Value() - .5f, random.Value() - .5f) * Size;
+                return (Offset + boxPosition, Vector3.UnitZ, false);
             case Kind.Surface when Source.IsAlive():
-                var (position, normal) = SurfaceSampler.Pick(Source, ref lots);
+                var (position, normal) = SurfaceSampler.Pick(Source, ref random);
                 return (position, normal, true);
             default:
                 return (Offset, Vector3.UnitZ, false);

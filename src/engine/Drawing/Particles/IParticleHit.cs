@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Hears of particles that meet its object; see <see cref="ParticleSystem.CollisionLayers"/>.</summary>
+/// <summary>Component that is called when a particle hits its object; see <see cref="ParticleSystem.CollisionLayers"/>.</summary>
 public interface IParticleHit
 {
     void OnParticleHit(ParticleSystem from);

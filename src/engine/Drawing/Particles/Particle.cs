@@ -1,29 +1,34 @@
 namespace Toybox;
 
-/// <summary>One bit of a particle system. Play code may write a whole buffer of them.</summary>
+/// <summary>Particle of a <see cref="ParticleSystem"/>. Game code can read and change them, or supply its own.</summary>
 public struct Particle
 {
-    /// <summary>In the world, or relative to the system's object; see <see cref="ParticleSystem.SimulatesInWorld"/>.</summary>
+    /// <summary>In world space, or relative to the particle system's object; see <see cref="ParticleSystem.SimulatesInWorld"/>.</summary>
     public Vector3 Position;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>In units per second.</summary>
     public Vector3 Velocity;
 
-    /// <summary>Width in units when it was born.</summary>
+    /// <summary>Width at the start, in units. See also <see cref="ParticleSystem.SizeOverLife"/>.</summary>
     public float Size;
 
-    /// <summary>Degrees that it has turned, and turns in a second.⧉2</summary>
+    /// <summary>Rotation, in degrees.</summary>
     public float Turn;
+
+    /// <summary>Rotation speed, in degrees per second.</summary>
     public float Spin;
 
     public Tint Colour;
 
-    /// <summary>Seconds since it was born, and that it lives in all.⧉2</summary>
+    /// <summary>Time since the particle was emitted, in seconds.</summary>
     public float Age;
+
+    /// <summary>Time after which the particle disappears, in seconds.</summary>
     public float Lifetime;
 
-    /// <summary>Tells bits apart: the way they tumble, how they wander.</summary>
+    /// <summary>Random number that makes particles tumble and wander differently.</summary>
     public uint Seed;
 
+    /// <summary>Age as a fraction of the lifetime, from 0 to 1.</summary>
     public readonly float Progress => Lifetime > 0 ? Math.Clamp(Age / Lifetime, 0, 1) : 1;
 }

@@ -2,9 +2,7 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>
-/// Little things that fly: moulded ones, one unit wide and painted by whoever throws them, and pictures of what is mostly air.
-/// </summary>
+/// <summary>Models and textures for particles. The models are about one unit wide and take the colour of the particle.</summary>
 public static class ParticleArt
 {
     public static Model Confetti { get; } = Model.Create(level => Build(level, mesh => mesh.AddBox(new(.7f, 1, .1f), .05f, 1)));
@@ -27,7 +25,7 @@ public static class ParticleArt
         mesh.Extrude(Outline.SmoothClosed([.. rim]), .42f, .17f);
     }));
 
-    /// <summary>Its round end goes first, along y.</summary>
+    /// <summary>Water drop that points along the y axis, with the round end in front.</summary>
     public static Model Drop { get; } = Model.Create(level => Build(level, mesh =>
         mesh.Revolve(mesh.Level == DetailLevel.Far ? 7 : 12,
             Outline.SmoothOpen(new(0, -.62f), new(.12f, -.36f), new(.3f, -.04f), new(.33f, .18f), new(.2f, .36f), new(0, .42f)))));
@@ -42,7 +40,7 @@ public static class ParticleArt
     public static Model Crumb { get; } =
         Model.Create(level => Build(level, mesh => mesh.AddSphere(default, new Vector3(.5f, .4f, .45f), 2)));
 
-    /// <summary>Soap: a rim that shimmers, and the window in it.</summary>
+    /// <summary>Soap bubble with a shimmering edge and the reflection of a window.</summary>
     public static Texture Bubble { get; } = Texture.Draw(128, 128, canvas =>
     {
         var middle = new SKPoint(64, 64);
@@ -67,7 +65,7 @@ public static class ParticleArt
         canvas.DrawCircle(86, 92, 4, film);
     });
 
-    /// <summary>A soft round glow.</summary>
+    /// <summary>Soft round glow.</summary>
     public static Texture Glow { get; } = Texture.Draw(64, 64, canvas =>
     {
         using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(new(32, 32), 32,
@@ -75,7 +73,7 @@ public static class ParticleArt
         canvas.DrawRect(0, 0, 64, 64, paint);
     });
 
-    /// <summary>A ring that spreads on water.</summary>
+    /// <summary>Ring of a ripple on water.</summary>
     public static Texture Ring { get; } = Texture.Draw(128, 128, canvas =>
     {
         using var paint = new SKPaint

@@ -1,22 +1,22 @@
 namespace Toybox;
 
 /// <summary>
-/// Particle systems that are ready to be hung into a scene. They point upwards; those that come in one burst play when they are told to.
-/// Change on the copy whatever should be different.
+/// Prefab of a particle system with ready-made settings, which can be changed after it is added. Effects point upward. Effects that consist
+/// of a single burst start only when <see cref="ParticleSystem.Play"/> is called.
 /// </summary>
-/// <param name="Configure">Gives the system its values.</param>
+/// <param name="Configure">Applies the settings to a new particle system.</param>
 public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configure) : IPrefab
 {
     static readonly Tint[] partyColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Sky,
         Palette.Carrot, Palette.Plum];
 
     static readonly KeyCurve popCurve = KeyCurve.Linear((0, 0), (.08f, 1.15f), (.16f, 1), (.8f, 1), (1, 0));
-    static readonly KeyCurve grow = KeyCurve.Linear((0, .35f), (.25f, 1), (.7f, 1), (1, 0));
+    static readonly KeyCurve swellCurve = KeyCurve.Linear((0, .35f), (.25f, 1), (.7f, 1), (1, 0));
     static readonly KeyCurve growCurve = KeyCurve.Linear((0, .2f), (.15f, .8f), (1, 1.1f));
 
-    static readonly Gradient fade = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Linear((0, 0), (.15f, 1), (.6f, .8f), (1, 0)) };
+    static readonly Gradient fadeGradient = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Linear((0, 0), (.15f, 1), (.6f, .8f), (1, 0)) };
 
-    /// <summary>A cannon of paper for the end of a game.</summary>
+    /// <summary>Shot of confetti for the end of a game.</summary>
     public static ParticleEffect Confetti { get; } = new("Confetti", system =>
     {
         system.Model = ParticleArt.Confetti;
@@ -63,7 +63,10 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Model = ParticleArt.Heart;
         system.StartColours = [Palette.Poppy, Palette.Blossom, Palette.Blossom];
         system.RockingDegrees = 14;
-        (system.Rate, system.Shape, system.Speed, system.Size) = (3, EmissionShape.Cone(18, .35f), (.9f, 1.5f), (.32f, .6f));
+        system.Rate = 3;
+        system.Shape = EmissionShape.Cone(18, .35f);
+        system.Speed = (.9f, 1.5f);
+        system.Size = (.32f, .6f);
         system.Lifetime = (1.8f, 2.6f);
         system.Wander = .45f;
         system.Drag = .2f;
@@ -75,7 +78,10 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     {
         system.Texture = ParticleArt.Bubble;
         system.StartColour = (Tint.White, new Tint(.86f, .97f, 1));
-        (system.Rate, system.Shape, system.Speed, system.Size) = (5, EmissionShape.Cone(40, .25f), (1, 2.6f), (.28f, .85f));
+        system.Rate = 5;
+        system.Shape = EmissionShape.Cone(40, .25f);
+        system.Speed = (1, 2.6f);
+        system.Size = (.28f, .85f);
         system.Lifetime = (3.5f, 6);
         system.Wander = .6f;
         system.Drag = .35f;
@@ -83,23 +89,27 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.SizeOverLife = KeyCurve.Linear((0, .1f), (.1f, 1), (.97f, 1.05f), (.985f, 1.3f), (1, 0));
     });
 
-    /// <summary>A jet of drops that rises and falls back.</summary>
+    /// <summary>Jet of water drops that rises and falls back.</summary>
     public static ParticleEffect Fountain { get; } = new("Fountain", system =>
     {
-        (system.Model, system.StartColours) = (ParticleArt.Drop,
-            [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Ocean, .25f)]);
-        (system.Rate, system.Shape, system.Speed, system.Size) = (150, EmissionShape.Cone(8, .1f), (8.2f, 9.4f), (.16f, .3f));
+        system.Model = ParticleArt.Drop;
+        system.StartColours = [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Ocean, .25f)];
+        system.Rate = 150;
+        system.Shape = EmissionShape.Cone(8, .1f);
+        system.Speed = (8.2f, 9.4f);
+        system.Size = (.16f, .3f);
         system.Lifetime = (1.75f, 1.95f);
         system.Gravity = 9.81f;
         system.Stretch = .03f;
         system.Prewarms = true;
-        system.SizeOverLife = grow;
+        system.SizeOverLife = swellCurve;
     });
 
-    /// <summary>Something has fallen into water.</summary>
+    /// <summary>Splash of something that falls into water.</summary>
     public static ParticleEffect Splash { get; } = new("Splash", system =>
     {
-        (system.Model, system.StartColours) = (ParticleArt.Drop, [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .6f)]);
+        system.Model = ParticleArt.Drop;
+        system.StartColours = [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .6f)];
         system.Loops = false;
         system.PlaysOnStart = false;
         system.Rate = 0;
@@ -111,26 +121,33 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Lifetime = (.6f, .95f);
         system.Gravity = 9.81f;
         system.Stretch = .035f;
-        system.SizeOverLife = grow;
+        system.SizeOverLife = swellCurve;
     });
 
-    /// <summary>Rings where drops meet a surface; they lie flat.</summary>
+    /// <summary>Rings on a water surface. They lie flat.</summary>
     public static ParticleEffect Ripples { get; } = new("Ripples", system =>
     {
         system.Texture = ParticleArt.Ring;
         system.LiesFlat = true;
         system.SortingOrder = 1;
-        (system.Rate, system.Shape, system.Speed, system.Size) = (8, EmissionShape.Box(new(2, 2, 0)), 0, (.7f, 1.5f));
+        system.Rate = 8;
+        system.Shape = EmissionShape.Box(new(2, 2, 0));
+        system.Speed = 0;
+        system.Size = (.7f, 1.5f);
         system.Lifetime = (.9f, 1.5f);
         system.SizeOverLife = growCurve;
-        system.ColourOverLife = fade;
+        system.ColourOverLife = fadeGradient;
     });
 
-    /// <summary>Cotton puffs from a chimney.</summary>
+    /// <summary>Puffs of smoke from a chimney.</summary>
     public static ParticleEffect Smoke { get; } = new("Smoke", system =>
     {
-        (system.Model, system.StartColours) = (ParticleArt.Puff, [Palette.Milk, Palette.Milk.Mix(Palette.Night, .12f)]);
-        (system.Rate, system.Shape, system.Speed, system.Size) = (3.5f, EmissionShape.Cone(10, .05f), (1.1f, 1.5f), (.5f, .85f));
+        system.Model = ParticleArt.Puff;
+        system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Night, .12f)];
+        system.Rate = 3.5f;
+        system.Shape = EmissionShape.Cone(10, .05f);
+        system.Speed = (1.1f, 1.5f);
+        system.Size = (.5f, .85f);
         system.Lifetime = (2, 2.8f);
         system.Wander = .3f;
         system.Drag = .2f;
@@ -138,7 +155,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.SizeOverLife = KeyCurve.Linear((0, .25f), (.45f, 1), (.75f, .95f), (1, 0));
     });
 
-    /// <summary>Something heavy has come down.</summary>
+    /// <summary>Puffs of dust around something heavy that lands.</summary>
     public static ParticleEffect Dust { get; } = new("Dust", static system =>
     {
         Smoke.Configure(system);
@@ -153,7 +170,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Lifetime = (.7f, 1.1f);
     });
 
-    /// <summary>Hangs in soft clouds over the way that wheels have come.</summary>
+    /// <summary>Clouds of dust behind moving wheels, emitted for the distance that the object moves.</summary>
     public static ParticleEffect RoadDust { get; } = new("Dust", static system =>
     {
         system.Texture = ParticleArt.Glow;
@@ -175,7 +192,10 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     {
         system.Model = ParticleArt.Sparkle;
         system.StartColours = [Palette.Honey, Palette.Milk];
-        (system.Rate, system.Shape, system.Speed, system.Size) = (12, EmissionShape.Sphere(1, isHollow: true), .15f, (.26f, .52f));
+        system.Rate = 12;
+        system.Shape = EmissionShape.Sphere(1, isHollow: true);
+        system.Speed = .15f;
+        system.Size = (.26f, .52f);
         system.Lifetime = (.5f, .9f);
         system.Spin = (-90, 90);
         system.RockingDegrees = 10;
@@ -184,8 +204,12 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
 
     public static ParticleEffect Rain { get; } = new("Rain", system =>
     {
-        (system.Model, system.StartColours) = (ParticleArt.Drop, [Palette.Sky, Palette.Sky.Mix(Palette.Ocean, .3f)]);
-        (system.Rate, system.Shape, system.Speed, system.Size) = (30, EmissionShape.Box(new(3, 1.5f, 0)), (.5f, 1), (.13f, .2f));
+        system.Model = ParticleArt.Drop;
+        system.StartColours = [Palette.Sky, Palette.Sky.Mix(Palette.Ocean, .3f)];
+        system.Rate = 30;
+        system.Shape = EmissionShape.Box(new(3, 1.5f, 0));
+        system.Speed = (.5f, 1);
+        system.Size = (.13f, .2f);
         system.Lifetime = 1.1f;
         system.Gravity = 9.81f;
         system.Stretch = .03f;
@@ -193,7 +217,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
 
     public void Build(SceneObject sceneObject)
     {
-        // Shapes open along z: up is where most things fly.
+        // Emission shapes point along the z axis, which this rotation turns upward.
         sceneObject.Transform.LocalRotation = Quaternion.Concatenate(Angle.Euler(-90, 0, 0), sceneObject.Transform.LocalRotation);
         sceneObject.Add<ParticleSystem>(system => Configure(system));
     }

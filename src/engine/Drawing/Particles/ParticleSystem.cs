@@ -1,17 +1,25 @@
 namespace Toybox;
 
 /// <summary>
-/// Many small things that fly, fall and fade: little toys if it has a model, pictures that face the camera if not. The same seed flies the
-/// same way, with a window or without.
+/// Emits particles that fly, fall and fade. With a model they are small 3D objects; otherwise they are textures that face the camera. The
+/// same seed gives the same particles, with or without a window.
 /// </summary>
 public sealed class ParticleSystem : FlatRenderer
 {
+    const float MinVisibleSize = 1e-3f;
+    const float MinStretchSpeedSquared = .01f;
+
     static uint emittedCount;
 
     Particle[] particles = [];
     int count;
-    float time;
-    float due;
+
+    // Seconds since the start of the current cycle. Negative during the delay.
+    float cycleTime;
+
+    // Number of particles to emit next, including the fraction left over from the last frame.
+    float dueCount;
+
     bool isStopped = true;
     bool isDone = true;
     Vector3 lastPosition;
@@ -22,169 +30,192 @@ public sealed class ParticleSystem : FlatRenderer
 
     protected override int Order => -1000;
 
-    /// <summary>Plays whenever its object is switched on.</summary>
+    /// <summary>Whether the system starts to play when it is enabled.</summary>
     public bool PlaysOnStart { get; set; } = true;
 
     public bool Loops { get; set; } = true;
 
-    /// <summary>Begins as if it had played for a round already.</summary>
+    /// <summary>Whether a looping system starts as if it had already played for one cycle.</summary>
     public bool Prewarms { get; set; }
 
-    /// <summary>Seconds of one round.</summary>
+    /// <summary>Length of one cycle, in seconds.</summary>
     public float Duration { get; set; } = 5;
 
-    /// <summary>Seconds between <see cref="Play"/> and the first particle.</summary>
+    /// <summary>Time between <see cref="Play"/> and the first particle, in seconds.</summary>
     public float Delay { get; set; }
 
-    /// <summary>Particles born in a second.</summary>
+    /// <summary>Number of particles emitted per second.</summary>
     public float Rate { get; set; } = 10;
 
-    /// <summary>Particles born for each unit that its object moves.</summary>
+    /// <summary>Number of particles emitted for each unit that the object moves.</summary>
     public float RateOverDistance { get; set; }
 
-    /// <summary>Particles that are born at once, in each round.</summary>
+    /// <summary>Particles that are emitted at once at certain times of each cycle.</summary>
     public List<Burst> Bursts { get; } = [];
 
-    /// <summary>No more than this live at the same time.</summary>
+    /// <summary>Maximum number of particles that exist at the same time. While it is reached, no new ones are emitted.</summary>
     public int MaxParticles { get; set; } = 1000;
 
     public EmissionShape Shape { get; set; } = EmissionShape.Cone(25, .2f);
 
+    /// <summary>Time after which a particle disappears, in seconds.</summary>
     public FloatRange Lifetime { get; set; } = 2;
 
-    /// <summary>Units a second at birth.</summary>
+    /// <summary>Start speed, in units per second.</summary>
     public FloatRange Speed { get; set; } = 2;
 
-    /// <summary>Multiplies the speed and the size of all that are still to be born.</summary>
+    /// <summary>Factor of the start speed.</summary>
     public float SpeedFactor { get; set; } = 1;
 
+    /// <summary>Factor of the size of new particles.</summary>
     public float SizeFactor { get; set; } = 1;
 
-    /// <summary>Width in units.</summary>
+    /// <summary>Width of a particle at its start, in units.</summary>
     public FloatRange Size { get; set; } = .3f;
 
-    /// <summary>Degrees at birth, and degrees a second.</summary>
+    /// <summary>Rotation at the start, in degrees.</summary>
     public FloatRange Turn { get; set; }
 
+    /// <summary>Rotation speed, in degrees per second.</summary>
     public FloatRange Spin { get; set; }
 
-    /// <summary>Every particle gets a mix of both.</summary>
+    /// <summary>Two colours of which each particle gets a random mix. Not used if <see cref="StartColours"/> has any.</summary>
     public (Tint From, Tint To) StartColour { get; set; } = (Tint.White, Tint.White);
 
-    /// <summary>Or one of these, whole.</summary>
+    /// <summary>Colours of which each particle gets one at random. If empty, <see cref="StartColour"/> applies.</summary>
     public IReadOnlyList<Tint> StartColours { get; set; } = [];
 
-    /// <summary>Multiplies the size from birth (0) to end (1).</summary>
+    /// <summary>Factor of the size, from 0 at the start of a particle's lifetime to 1 at its end.</summary>
     public KeyCurve? SizeOverLife { get; set; }
 
+    /// <summary>Multiplied by the colour, from 0 at the start of a particle's lifetime to 1 at its end.</summary>
     public Gradient? ColourOverLife { get; set; }
 
-    /// <summary>Pulls down, in units a second each second; below zero it lifts.</summary>
+    /// <summary>Downward acceleration, in units per second squared. Negative values lift the particles.</summary>
     public float Gravity { get; set; }
 
-    /// <summary>Share of the speed that the air takes in a second.</summary>
+    /// <summary>Fraction of the speed that is lost per second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>How fast they stray from their way, each its own, in units a second.</summary>
+    /// <summary>Speed of random movements away from a particle's path, in units per second.</summary>
     public float Wander { get; set; }
 
-    /// <summary>Particles stay behind when the object moves on.</summary>
+    /// <summary>Whether particles keep their position in the world when the object moves.</summary>
     public bool SimulatesInWorld { get; set; } = true;
 
-    /// <summary>Each particle is one of these little toys.</summary>
+    /// <summary>Model of each particle, or null for textures.</summary>
     public Model? Model { get; set; }
 
-    /// <summary>Little toys that one can see through.</summary>
+    /// <summary>Whether particles with a model are transparent.</summary>
     public bool IsTransparent { get; set; }
 
     public Texture? Texture { get; set; }
 
-    /// <summary>Draws them longer the faster they fly: units for each unit a second.</summary>
+    /// <summary>Additional length of particles in their direction of flight, in units for each unit per second of speed.</summary>
     public float Stretch { get; set; }
 
     /// <summary>
-    /// Little toys keep their front to the viewer and rock by so many degrees to each side. By itself they tumble any way as they turn.
+    /// Angle by which models rock to each side while they face the viewer, in degrees. If null, they tumble about a random axis.
     /// </summary>
     public float? RockingDegrees { get; set; }
 
-    /// <summary>Pictures lie on the ground in place of facing the camera.</summary>
+    /// <summary>Whether textures lie on the ground instead of facing the camera.</summary>
     public bool LiesFlat { get; set; }
 
-    /// <summary>Layers whose objects particles end at; see <see cref="Hit"/>.</summary>
+    /// <summary>Bit mask of the layers whose objects stop particles; see <see cref="Hit"/>.</summary>
     public uint CollisionLayers { get; set; }
 
-    /// <summary>Its object is destroyed when the last particle is gone.</summary>
+    /// <summary>Whether the object is destroyed when the last particle has disappeared.</summary>
     public bool RemovesItself { get; set; }
 
-    /// <summary>A particle has met an object in one of the layers of <see cref="CollisionLayers"/>, and ended there.</summary>
+    /// <summary>
+    /// Raised when a particle hits an object in <see cref="CollisionLayers"/> and disappears, with the object and the position.
+    /// </summary>
     public event Action<SceneObject, Vector3>? Hit;
 
-    /// <summary>Between play and the end of its last particle.</summary>
+    /// <summary>Whether the system is emitting particles or still has some.</summary>
     public bool IsPlaying => !isDone;
 
     public bool IsEmitting => !isDone && !isStopped;
 
     public int Count => count;
 
-    /// <summary>Those that live now. Writing to them moves them.</summary>
+    /// <summary>All existing particles. They can be changed in place.</summary>
     public Span<Particle> Particles => particles.AsSpan(0, count);
 
+    /// <summary>Average width of new particles, in units.</summary>
     internal float TypicalSize => Size.Lerp(.5f) * SizeFactor;
 
     public override Bounds Bounds => count == 0 ? new(Transform.Position, Transform.Position) : bounds;
 
     /// <summary>
-    /// Begins anew once it is over; while it plays, it only goes on emitting. One that does not loop begins with a particle, however soon
-    /// it ends.
+    /// Starts to emit particles. Has no effect while the system is emitting. A system that does not loop emits at least one particle,
+    /// however short its cycle is.
     /// </summary>
+    /// <param name="withChildren">Whether to start the particle systems of all descendants too.</param>
     public void Play(bool withChildren = true)
     {
-        if (withChildren) ForEachBelow(static system => system.Play(false));
-        if (isDone || isStopped) (time, due, lastPosition) = (-Delay, Loops || Rate == 0 ? 0 : 1, Transform.Position);
-        bool isNew = isDone;
+        if (withChildren) ForEachDescendant(static system => system.Play(false));
+        if (isDone || isStopped)
+        {
+            cycleTime = -Delay;
+            dueCount = Loops || Rate == 0 ? 0 : 1;
+            lastPosition = Transform.Position;
+        }
+        bool wasDone = isDone;
         isStopped = false;
         isDone = false;
-        if (!isNew || !Prewarms || !Loops) return;
-        const float Step = 1 / 20f;
-        time = 0;
-        for (float left = MathF.Max(Duration, Lifetime.Max); left > 0; left -= Step) Advance(Step);
+        if (wasDone && Prewarms && Loops) Prewarm();
     }
 
-    /// <summary>Nothing more is born; what flies flies on, unless it is cleared.</summary>
+    void Prewarm()
+    {
+        const float Step = 1 / 20f;
+        cycleTime = 0;
+        for (float remaining = MathF.Max(Duration, Lifetime.Max); remaining > 0; remaining -= Step) Advance(Step);
+    }
+
+    /// <summary>Stops emitting particles. Existing particles remain until the end of their lifetime.</summary>
+    /// <param name="withChildren">Whether to stop the particle systems of all descendants too.</param>
+    /// <param name="clear">Whether to remove existing particles at once.</param>
     public void Stop(bool withChildren = true, bool clear = false)
     {
         if (withChildren)
         {
-            if (clear) ForEachBelow(static system => system.Stop(false, true));
-            else ForEachBelow(static system => system.Stop(false));
+            if (clear) ForEachDescendant(static system => system.Stop(false, true));
+            else ForEachDescendant(static system => system.Stop(false));
         }
         isStopped = true;
         if (clear) Clear(false);
     }
 
+    /// <summary>Removes all particles.</summary>
+    /// <param name="withChildren">Whether to clear the particle systems of all descendants too.</param>
     public void Clear(bool withChildren = true)
     {
-        if (withChildren) ForEachBelow(static system => system.Clear(false));
+        if (withChildren) ForEachDescendant(static system => system.Clear(false));
         count = 0;
         if (isStopped) isDone = true;
     }
 
-    /// <summary>Adds that many at once, whether it plays or not.</summary>
+    /// <summary>Emits particles at once, even if the system is not playing.</summary>
     public void Emit(int number)
     {
-        for (int i = 0; i < number; i++) Bear(Transform.Position);
+        for (int i = 0; i < number; i++) EmitAt(Transform.Position);
         if (number > 0) isDone = false;
     }
 
+    /// <summary>Adds a particle with the given values.</summary>
     public void Emit(in Particle particle)
     {
         if (count >= MaxParticles) return;
         EnsureCapacity(count + 1);
-        particles[count++] = particle;
+        particles[count] = particle;
+        count++;
         isDone = false;
     }
 
-    /// <summary>Replaces all particles by those of a buffer that code writes.</summary>
+    /// <summary>Replaces all particles.</summary>
     public void SetParticles(ReadOnlySpan<Particle> buffer)
     {
         count = Math.Min(buffer.Length, MaxParticles);
@@ -199,7 +230,8 @@ public sealed class ParticleSystem : FlatRenderer
     protected override void OnCreated()
     {
         base.OnCreated();
-        random = new(++emittedCount);
+        emittedCount++;
+        random = new(emittedCount);
         particles = [.. particles];
     }
 
@@ -235,98 +267,111 @@ public sealed class ParticleSystem : FlatRenderer
 
     void EmitDue(float seconds)
     {
-        float before = time;
+        float previousTime = cycleTime;
         var position = Transform.Position;
-        time += seconds;
-        if (time >= 0)
+        cycleTime += seconds;
+        if (cycleTime >= 0)
         {
-            float travelled = Vector3.Distance(position, lastPosition) / Transform.Unit * RateOverDistance;
-            due += Rate * seconds + travelled;
-            int number = (int)due;
-            due -= number;
-            // Those of one frame are spread along the way that the object has come.
-            for (int i = 1; i <= number; i++) Bear(travelled > 0 ? Vector3.Lerp(lastPosition, position, i / (float)number) : position);
+            float dueForDistance = Vector3.Distance(position, lastPosition) / Transform.Unit * RateOverDistance;
+            dueCount += Rate * seconds + dueForDistance;
+            int number = (int)dueCount;
+            dueCount -= number;
+            // If the object moves, the particles are distributed along its path since the last frame.
+            for (int i = 1; i <= number; i++)
+                EmitAt(dueForDistance > 0 ? Vector3.Lerp(lastPosition, position, i / (float)number) : position);
         }
         lastPosition = position;
-        Fire(before, MathF.Min(time, Duration));
-        if (time < Duration) return;
+        EmitBursts(previousTime, MathF.Min(cycleTime, Duration));
+        if (cycleTime < Duration) return;
         isStopped = !Loops;
         if (!Loops) return;
-        time %= Duration;
-        Fire(0, time);
+        cycleTime %= Duration;
+        EmitBursts(0, cycleTime);
     }
 
-    void Fire(float from, float to)
+    void EmitBursts(float startTime, float endTime)
     {
         foreach (var burst in Bursts)
-            if (burst.Delay >= from && burst.Delay < to)
-                for (int i = 0; i < burst.Count; i++) Bear(Transform.Position);
+        {
+            if (burst.Delay < startTime || burst.Delay >= endTime) continue;
+            for (int i = 0; i < burst.Count; i++) EmitAt(Transform.Position);
+        }
     }
 
-    void Bear(Vector3 from)
+    void EmitAt(Vector3 origin)
     {
         if (count >= MaxParticles) return;
         EnsureCapacity(count + 1);
-        var (position, direction, isWorldly) = Shape.Next(ref random);
+        var (position, direction, isInWorld) = Shape.Next(ref random);
         float speed = random.InRange(Speed) * SpeedFactor;
         float scale = MathF.Abs(Transform.Scale.X);
-        if (SimulatesInWorld && !isWorldly)
+        if (SimulatesInWorld && !isInWorld)
         {
-            position = Vector3.TransformNormal(position, Transform.ToWorld) + from;
+            position = Vector3.TransformNormal(position, Transform.ToWorld) + origin;
             direction = Transform.DirectionToWorld(direction) * scale;
         }
-        else if (!SimulatesInWorld && isWorldly)
+        else if (!SimulatesInWorld && isInWorld)
         {
             position = Transform.PointFromWorld(position);
             direction = Transform.DirectionFromWorld(direction);
         }
-        float mix = random.Value();
-        particles[count++] = new()
+        float colourChoice = random.Value();
+        // The order of these random numbers decides how each effect looks.
+        particles[count] = new()
         {
-            Position = position, Velocity = direction * speed, Size = random.InRange(Size) * SizeFactor * (SimulatesInWorld ? scale : 1),
-            Turn = random.InRange(Turn), Spin = random.InRange(Spin), Lifetime = random.InRange(Lifetime), Seed = random.Seed(),
+            Position = position,
+            Velocity = direction * speed,
+            Size = random.InRange(Size) * SizeFactor * (SimulatesInWorld ? scale : 1),
+            Turn = random.InRange(Turn),
+            Spin = random.InRange(Spin),
+            Lifetime = random.InRange(Lifetime),
+            Seed = random.Seed(),
             Colour = StartColours.Count > 0
-                ? StartColours[(int)(mix * StartColours.Count)] : Tint.Lerp(StartColour.From, StartColour.To, mix),
+                ? StartColours[(int)(colourChoice * StartColours.Count)]
+                : Tint.Lerp(StartColour.From, StartColour.To, colourChoice),
         };
+        count++;
     }
 
     void Move(float seconds)
     {
-        // Where toys are small, they fly a smaller arc in the same time.
+        // With small toys, particles fly along a smaller arc in the same time.
         float unit = SimulatesInWorld ? Transform.Unit : 1;
-        var pull = new Vector3(0, -Gravity * unit * seconds, 0);
-        if (!SimulatesInWorld) pull = Transform.DirectionFromWorld(pull);
-        float keeps = MathF.Max(1 - Drag * seconds, 0);
-        int kept = 0;
+        var velocityChange = new Vector3(0, -Gravity * unit * seconds, 0);
+        if (!SimulatesInWorld) velocityChange = Transform.DirectionFromWorld(velocityChange);
+        float dragFactor = MathF.Max(1 - Drag * seconds, 0);
+        int keptCount = 0;
         for (int i = 0; i < count; i++)
         {
             var particle = particles[i];
             particle.Age += seconds;
             if (particle.Age >= particle.Lifetime) continue;
-            var previous = particle.Position;
-            particle.Velocity = (particle.Velocity + pull) * keeps;
+            var previousPosition = particle.Position;
+            particle.Velocity = (particle.Velocity + velocityChange) * dragFactor;
             particle.Position += particle.Velocity * seconds;
             if (Wander > 0)
             {
-                float beat = particle.Age * 2.1f + particle.Seed % 1024;
+                float phase = particle.Age * 2.1f + particle.Seed % 1024;
                 particle.Position += Wander * unit * seconds
-                    * new Vector3(MathF.Sin(beat), MathF.Sin(beat * .7f + 2) * .4f, MathF.Cos(beat * .9f));
+                    * new Vector3(MathF.Sin(phase), MathF.Sin(phase * .7f + 2) * .4f, MathF.Cos(phase * .9f));
             }
             particle.Turn += particle.Spin * seconds;
-            if (CollisionLayers != 0 && HitsObject(previous, particle.Position)) continue;
-            particles[kept++] = particle;
+            if (CollisionLayers != 0 && HandleCollision(previousPosition, particle.Position)) continue;
+            particles[keptCount] = particle;
+            keptCount++;
         }
-        count = kept;
+        count = keptCount;
     }
 
-    bool HitsObject(Vector3 from, Vector3 to)
+    // Returns whether a particle has hit an object on its way, after calling the listeners.
+    bool HandleCollision(Vector3 start, Vector3 end)
     {
         if (!SimulatesInWorld)
         {
-            from = Transform.PointToWorld(from);
-            to = Transform.PointToWorld(to);
+            start = Transform.PointToWorld(start);
+            end = Transform.PointToWorld(end);
         }
-        if (Physics.LineCast(from, to, CollisionLayers) is not { } hit) return false;
+        if (Physics.LineCast(start, end, CollisionLayers) is not { } hit) return false;
         try
         {
             Hit?.Invoke(hit.Object, hit.Point);
@@ -341,33 +386,34 @@ public sealed class ParticleSystem : FlatRenderer
     void UpdateBounds()
     {
         if (count == 0) return;
-        Vector3 low = new(float.MaxValue);
-        Vector3 high = new(float.MinValue);
-        float widest = 0;
+        Vector3 min = new(float.MaxValue);
+        Vector3 max = new(float.MinValue);
+        float maxSize = 0;
         for (int i = 0; i < count; i++)
         {
-            low = Vector3.Min(low, particles[i].Position);
-            high = Vector3.Max(high, particles[i].Position);
-            widest = MathF.Max(widest, particles[i].Size);
+            min = Vector3.Min(min, particles[i].Position);
+            max = Vector3.Max(max, particles[i].Position);
+            maxSize = MathF.Max(maxSize, particles[i].Size);
         }
-        bounds = new(low - new Vector3(widest), high + new Vector3(widest));
+        bounds = new(min - new Vector3(maxSize), max + new Vector3(maxSize));
         if (!SimulatesInWorld) bounds = bounds.Transformed(Transform.ToWorld);
     }
 
-    void EnsureCapacity(int wanted)
+    void EnsureCapacity(int capacity)
     {
-        if (particles.Length < wanted)
-            Array.Resize(ref particles, Math.Max(wanted, Math.Min(Math.Max(16, particles.Length * 2), MaxParticles)));
+        if (particles.Length >= capacity) return;
+        int doubled = Math.Min(Math.Max(16, particles.Length * 2), MaxParticles);
+        Array.Resize(ref particles, Math.Max(capacity, doubled));
     }
 
-    void ForEachBelow(Action<ParticleSystem> act)
+    void ForEachDescendant(Action<ParticleSystem> action)
     {
-        foreach (var child in Transform.Children) Below(child, act);
+        foreach (var child in Transform.Children) ForEachIn(child, action);
 
-        static void Below(Transform target, Action<ParticleSystem> act)
+        static void ForEachIn(Transform transform, Action<ParticleSystem> action)
         {
-            if (target.Object.Get<ParticleSystem>() is { } system) act(system);
-            foreach (var child in target.Children) Below(child, act);
+            if (transform.Object.Get<ParticleSystem>() is { } system) action(system);
+            foreach (var child in transform.Children) ForEachIn(child, action);
         }
     }
 
@@ -379,30 +425,35 @@ public sealed class ParticleSystem : FlatRenderer
 
     float SizeOf(in Particle particle) => particle.Size * (SizeOverLife?.Evaluate(particle.Progress) ?? 1);
 
-    /// <summary>Where a little toy is drawn; false if it is too small to be seen.</summary>
-    internal bool TryGetInstance(in Particle particle, out Matrix4x4 place, out Tint colour)
+    /// <summary>Returns the transform and colour of a particle with a model, or false if it is too small to be visible.</summary>
+    internal bool TryGetInstance(in Particle particle, out Matrix4x4 toWorld, out Tint colour)
     {
         float size = SizeOf(particle);
-        place = default;
+        toWorld = default;
         colour = default;
-        if (size < 1e-3f) return false;
+        if (size < MinVisibleSize) return false;
         colour = ColourOf(particle);
         float length = size;
-        Matrix4x4 turn;
-        if (Stretch > 0 && particle.Velocity.LengthSquared() > .01f)
+        Matrix4x4 rotation;
+        if (Stretch > 0 && particle.Velocity.LengthSquared() > MinStretchSpeedSquared)
         {
             length += Stretch * particle.Velocity.Length();
-            turn = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateFromQuaternion(Angle.LookRotation(particle.Velocity));
+            rotation = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateFromQuaternion(Angle.LookRotation(particle.Velocity));
         }
-        else if (RockingDegrees is { } rock)
+        else if (RockingDegrees is { } angle)
         {
-            float beat = particle.Age * 2.6f + particle.Seed % 64;
-            turn = Matrix4x4.CreateFromQuaternion(Angle.Euler(0, MathF.Cos(beat * .8f) * rock, MathF.Sin(beat) * rock + particle.Turn));
+            float phase = particle.Age * 2.6f + particle.Seed % 64;
+            var angles = Angle.Euler(0, MathF.Cos(phase * .8f) * angle, MathF.Sin(phase) * angle + particle.Turn);
+            rotation = Matrix4x4.CreateFromQuaternion(angles);
         }
-        else turn = Matrix4x4.CreateFromAxisAngle(new CosmeticRandom(particle.Seed).Direction(), float.DegreesToRadians(particle.Turn));
-        place = Matrix4x4.CreateScale(size, length, size) * turn;
-        place.Translation = particle.Position;
-        if (!SimulatesInWorld) place *= Transform.ToWorld;
+        else
+        {
+            var axis = new CosmeticRandom(particle.Seed).Direction();
+            rotation = Matrix4x4.CreateFromAxisAngle(axis, float.DegreesToRadians(particle.Turn));
+        }
+        toWorld = Matrix4x4.CreateScale(size, length, size) * rotation;
+        toWorld.Translation = particle.Position;
+        if (!SimulatesInWorld) toWorld *= Transform.ToWorld;
         return true;
     }
 
@@ -416,13 +467,13 @@ public sealed class ParticleSystem : FlatRenderer
         {
             ref var particle = ref particles[i];
             float size = SizeOf(particle) * scale;
-            if (size < 1e-3f) continue;
+            if (size < MinVisibleSize) continue;
             var position = SimulatesInWorld ? particle.Position : Vector3.Transform(particle.Position, toWorld);
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(particle.Turn));
             var (across, along) = LiesFlat ? (Vector3.UnitX, Vector3.UnitZ) : (batch.Right, batch.Up);
             Vector3 right = (across * cos + along * sin) * size;
             Vector3 up = (along * cos - across * sin) * size;
-            if (Stretch > 0 && particle.Velocity.LengthSquared() > .01f)
+            if (Stretch > 0 && particle.Velocity.LengthSquared() > MinStretchSpeedSquared)
             {
                 up = Vector3.Normalize(particle.Velocity);
                 right = Vector3.Normalize(Vector3.Cross(up, batch.DirectionTo(position))) * size;

@@ -2,53 +2,67 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Picks random places on toys, evenly over their surface.</summary>
+/// <summary>Picks random points on the surface of renderers, uniformly distributed by area.</summary>
 static class SurfaceSampler
 {
-    // For each mesh, the area of all triangles up to and with each one.
+    // For each mesh, the sum of the areas of each triangle and all triangles before it.
     static readonly ConditionalWeakTable<Mesh, float[]> areas = [];
 
-    public static (Vector3 At, Vector3 Normal) Pick(Renderer toy, ref CosmeticRandom lots)
+    /// <summary>Returns a random point on a renderer and its normal, in world space.</summary>
+    public static (Vector3 Position, Vector3 Normal) Pick(Renderer renderer, ref CosmeticRandom random)
     {
-        switch (toy)
+        switch (renderer)
         {
-            case ModelRenderer { Model: { } model }: return Pick(model[DetailLevel.Far], toy.Transform.ToWorld, ref lots);
-            case MeshRenderer mesh when mesh.Mesh.Triangles.Count > 0: return Pick(mesh.Mesh.ToMesh(), toy.Transform.ToWorld, ref lots);
+            case ModelRenderer { Model: { } model }:
+                return Pick(model[DetailLevel.Far], renderer.Transform.ToWorld, ref random);
+            case MeshRenderer mesh when mesh.Mesh.Triangles.Count > 0:
+                return Pick(mesh.Mesh.ToMesh(), renderer.Transform.ToWorld, ref random);
             case RiggedModelRenderer rig:
-                var parts = rig.RiggedModel.Parts;
-                float whole = 0;
-                float size = rig.RiggedModel.UnitSize * rig.RiggedModel.UnitSize;
-                foreach (var part in parts) whole += AreaOf(part.Model[DetailLevel.Far]);
-                whole *= lots.Value();
-                int chosen = 0;
-                while (chosen < parts.Count - 1 && (whole -= AreaOf(parts[chosen].Model[DetailLevel.Far])) > 0) chosen++;
-                Span<Matrix4x4> places = stackalloc Matrix4x4[Pose.JointCount];
-                rig.ComputeMatrices(places);
-                return Pick(parts[chosen].Model[DetailLevel.Far], places[(int)parts[chosen].Joint], ref lots);
-            default: return (toy.Transform.Position, Vector3.UnitY);
+                var part = PickPart(rig.RiggedModel, ref random);
+                Span<Matrix4x4> matrices = stackalloc Matrix4x4[Pose.JointCount];
+                rig.ComputeMatrices(matrices);
+                return Pick(part.Model[DetailLevel.Far], matrices[(int)part.Joint], ref random);
+            default:
+                return (renderer.Transform.Position, Vector3.UnitY);
         }
+    }
+
+    // The probability of a part is proportional to its area.
+    static Part PickPart(RiggedModel model, ref CosmeticRandom random)
+    {
+        float totalArea = 0;
+        foreach (var part in model.Parts) totalArea += AreaOf(part.Model[DetailLevel.Far]);
+        float remainingArea = totalArea * random.Value();
+        int index = 0;
+        for (; index < model.Parts.Count - 1; index++)
+        {
+            remainingArea -= AreaOf(model.Parts[index].Model[DetailLevel.Far]);
+            if (remainingArea <= 0) break;
+        }
+        return model.Parts[index];
     }
 
     static float AreaOf(Mesh mesh) => CumulativeAreas(mesh) is { Length: > 0 } sums ? sums[^1] : 0;
 
-    static (Vector3, Vector3) Pick(Mesh mesh, Matrix4x4 place, ref CosmeticRandom lots)
+    static (Vector3, Vector3) Pick(Mesh mesh, Matrix4x4 toWorld, ref CosmeticRandom random)
     {
         float[] sums = CumulativeAreas(mesh);
-        if (sums.Length == 0) return (place.Translation, Vector3.UnitY);
-        int triangle = Array.BinarySearch(sums, lots.Value() * sums[^1]);
+        if (sums.Length == 0) return (toWorld.Translation, Vector3.UnitY);
+        int triangle = Array.BinarySearch(sums, random.Value() * sums[^1]);
         triangle = Math.Clamp(triangle < 0 ? ~triangle : triangle, 0, sums.Length - 1);
         Vertex a = Corner(0);
         Vertex b = Corner(1);
         Vertex c = Corner(2);
-        float u = lots.Value();
-        float v = lots.Value();
+        float u = random.Value();
+        float v = random.Value();
+        // Mirrors points outside the triangle back into it.
         if (u + v > 1)
         {
             u = 1 - u;
             v = 1 - v;
         }
-        return (Vector3.Transform(a.Position + (b.Position - a.Position) * u + (c.Position - a.Position) * v, place),
-            Vector3.Normalize(Vector3.TransformNormal(a.Normal + b.Normal + c.Normal, place)));
+        return (Vector3.Transform(a.Position + (b.Position - a.Position) * u + (c.Position - a.Position) * v, toWorld),
+            Vector3.Normalize(Vector3.TransformNormal(a.Normal + b.Normal + c.Normal, toWorld)));
 
         Vertex Corner(int i) => mesh.Vertices[mesh.Indices[3 * triangle + i]];
     }
@@ -59,11 +73,12 @@ static class SurfaceSampler
         float sum = 0;
         for (int i = 0; i < sums.Length; i++)
         {
-            Vector3 a = At(0);
-            Vector3 b = At(1);
-            Vector3 c = At(2);
-            sums[i] = sum += Vector3.Cross(b - a, c - a).Length() / 2;
-            Vector3 At(int corner) => mesh.Vertices[mesh.Indices[3 * i + corner]].Position;
+            Vector3 a = Corner(0);
+            Vector3 b = Corner(1);
+            Vector3 c = Corner(2);
+            sum += Vector3.Cross(b - a, c - a).Length() / 2;
+            sums[i] = sum;
+            Vector3 Corner(int corner) => mesh.Vertices[mesh.Indices[3 * i + corner]].Position;
         }
         return sums;
     });

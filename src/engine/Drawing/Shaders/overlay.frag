@@ -1,5 +1,5 @@
-// A look that covers a whole picture.
-in vec2 spot;
+// Covers the whole picture with the paint function of a custom shader.
+in vec2 uv;
 
 uniform sampler2D _MainTex;
 uniform float time;
@@ -7,10 +7,10 @@ uniform float aspect;
 
 out vec4 result;
 
-vec4 paint(vec2 spot, vec4 ink);
+vec4 paint(vec2 uv, vec4 colour);
 
 void main()
 {
-    vec4 c = paint(spot, vec4(1));
+    vec4 c = paint(uv, vec4(1));
     result = vec4(c.rgb * c.a, c.a);
 }
