@@ -42,7 +42,7 @@ public sealed class HelicopterCameraController : Component
     float minCameraOffsetHeight;
     bool cameraOverrideEnabled;
 
-    // After the helicopter has moved.
+    // Updated after the helicopter has moved.
     protected override int Order => -40;
 
     HelicopterController Helicopter => HelicopterController.Instance!;

@@ -132,7 +132,7 @@ public sealed class HelicopterController : Component
 
     public bool IsUserInteraction => IsDragging || IsTapActive || HelicopterPointerNavigationController.Instance is { IsDragging: true };
 
-    // Before the camera and the water hose, which depend on the helicopter's position.
+    // Updated before the camera and the water hose, which depend on the helicopter's position.
     protected override int Order => -50;
 
     bool FacesLeft => Transform.Angles.Y.Wrapped(360) > 180;

@@ -91,7 +91,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     public bool StationActiveMission => ActiveMission == StationMission;
 
-    // Before the other components of the scene, which access the controller when they start.
+    // Created and started before the other components of the scene, which access this controller.
     protected override int Order => -100;
 
     bool IsMissionShown => ActiveMission is { Object.IsActiveInHierarchy: true };

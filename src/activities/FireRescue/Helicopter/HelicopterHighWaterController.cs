@@ -57,7 +57,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     public Vector3 WaterTargetPosition => waterTarget.Position;
 
-    // After the helicopter and the nozzle have moved.
+    // Updated after the helicopter and the nozzle have moved.
     protected override int Order => -20;
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;

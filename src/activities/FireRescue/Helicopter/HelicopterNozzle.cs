@@ -11,7 +11,7 @@ public sealed class HelicopterNozzle : Component
 
     public List<HelicopterWaterStream> waterStreamRenderers = [];
 
-    // Before <see cref="HelicopterHighWaterController"/>, which updates the jets.
+    // Updated before HelicopterHighWaterController, which moves the water of the jets.
     protected override int Order => -30;
 
     protected override void OnLateUpdate()

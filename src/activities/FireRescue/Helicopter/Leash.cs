@@ -6,7 +6,7 @@ static class Leash
     const float EdgeMargin = .95f;
 
     /// <summary>Ends the drag of an object that is too far from its place, and moves the object back within reach.</summary>
-    /// <param name="isOffScreen">Whether to do so at any distance.</param>
+    /// <param name="isOffScreen">Whether the object is off the screen. If so, it is moved back at any distance.</param>
     public static void KeepNear(this AbstractTouchable touchable, Transform place, bool isOffScreen = false)
     {
         float maxDistance = HelicopterHighSceneController.Instance.TottleMaxDragDistance;
