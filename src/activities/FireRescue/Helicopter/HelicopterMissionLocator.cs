@@ -106,7 +106,8 @@ public sealed class HelicopterMissionLocator : Component
     void ScaleByHeight(float height)
     {
         const float MinScale = .4f;
-        float fraction = (Math.Clamp(height, minVerticalRange, maxVerticalRange) - minVerticalRange) / (maxVerticalRange - minVerticalRange);
+        float clampedHeight = Math.Clamp(height, minVerticalRange, maxVerticalRange);
+        float fraction = (clampedHeight - minVerticalRange) / (maxVerticalRange - minVerticalRange);
         locatorIcon.Transform.LocalScale = new(Math.Clamp(1 - fraction, MinScale, 1) * locatorScaleMultiplier);
     }
 

@@ -219,7 +219,7 @@ sealed class HoseScene : SubScene
         controller.flower = AddFlower();
     }
 
-    /// <returns>Position for a target on the balcony.</returns>
+    /// <summary>Adds a balcony with a door, and returns the position for a target on it.</summary>
     Transform AddBalcony(float height, int index, Toy door)
     {
         var balcony = Add($"Balcony {index}", new(BalconyX, height, 0));
