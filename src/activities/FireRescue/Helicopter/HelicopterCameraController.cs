@@ -82,6 +82,7 @@ public sealed class HelicopterCameraController : Component
         UpdateZoom();
         FollowHelicopter(looksAtMission ? missionDirectionOffset with { Z = pointerDirectionOffset.Z } : pointerDirectionOffset);
         if (!cameraOverrideEnabled) view.Pose = view.DefaultPose.Moved(camRefTransform.Position - startPosition);
+        cameraOverrideEnabled = false;
     }
 
     void FollowHelicopter(Vector3 offset)

@@ -48,6 +48,7 @@ public sealed class HelicopterPilot : MobbiTottle
     public void JumpOut()
     {
         settling?.Stop();
+        TrySetState(new IdleState());
         bool isJumping = JumpToAttachPoint(stationAttachPoint, JumpTime, jumpingArc, JumpHeight, doAlways: () => SetInteractive(true));
         if (!isJumping) SetInteractive(true);
     }
