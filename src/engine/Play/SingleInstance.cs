@@ -4,8 +4,8 @@ using Microsoft.Win32.SafeHandles;
 namespace Toybox;
 
 /// <summary>
-/// Lets only one instance of the program play per data folder. A second instance sends its link to the running one through a file, and is
-/// expected to end: otherwise the music of both would be heard.
+/// Allows only one running instance of the program per data folder. A second instance passes its link to the first one through a file and
+/// is expected to exit, so that the music does not play twice.
 /// </summary>
 public sealed class SingleInstance : IDisposable
 {

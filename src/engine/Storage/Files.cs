@@ -43,14 +43,14 @@ public static class Files
     public static void WriteAtomic(string path, ReadOnlySpan<byte> content)
     {
         using var turn = new FolderLock();
-        string beside = path + ".new";
-        using (var file = File.Create(beside))
+        string temporaryPath = path + ".new";
+        using (var file = File.Create(temporaryPath))
         {
             file.Write(content);
             // Some file systems store the renaming below before the content: after a power failure, the file would be empty.
             file.Flush(flushToDisk: true);
         }
-        File.Move(beside, path, overwrite: true);
+        File.Move(temporaryPath, path, overwrite: true);
     }
 
     /// <summary>Copies a damaged file to "NAME.broken" for later inspection, since the original may be overwritten.</summary>
@@ -61,7 +61,11 @@ public static class Files
     /// </summary>
     internal static string Settle(string wanted)
     {
-        try { return folder = Directory.CreateDirectory(wanted).FullName; }
+        try
+        {
+            folder = Directory.CreateDirectory(wanted).FullName;
+            return folder;
+        }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // Set before the error is logged, since the log file is in this folder.
@@ -80,12 +84,12 @@ public static class Files
 
     static string CreateTemporaryFolder()
     {
-        var made = Directory.CreateTempSubdirectory("toybox-");
+        var temporaryFolder = Directory.CreateTempSubdirectory("toybox-");
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
-            if (Directory.Exists(made.FullName)) made.Delete(recursive: true);
+            if (Directory.Exists(temporaryFolder.FullName)) temporaryFolder.Delete(recursive: true);
         };
-        return made.FullName;
+        return temporaryFolder.FullName;
     }
 
     static string DefaultFolder()
