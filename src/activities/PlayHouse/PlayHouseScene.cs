@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>The house is its rooms: each brings its own walls and light.</summary>
+/// <summary>Scene of the play house. Walls and lights belong to the rooms, which are its sub-scenes.</summary>
 sealed class PlayHouseScene : ActivityScene
 {
     protected override void Build() => this.AddLearningGoals(MobbiIAPProductID.PlayHouse, PlayOutRoutines, PlayOutStories, BuildRelations);

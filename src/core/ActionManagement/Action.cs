@@ -1,7 +1,8 @@
 namespace Quillmark.ActionManagement;
 
-/// <summary>An action of its own, made from what it does at its start and in each frame.</summary>
-/// <param name="update">Tells how far it is.</param>
+/// <summary>Action that is defined by a callback for its start and one for each update.</summary>
+/// <param name="start">Called once, when the action starts.</param>
+/// <param name="update">Called in every update. Returns the new state of the action.</param>
 public class Action(System.Action? start, Func<ActionState> update, bool canCancel) : ReportingAction(canCancel)
 {
     public override void Start()
@@ -15,7 +16,7 @@ public class Action(System.Action? start, Func<ActionState> update, bool canCanc
         State = update();
         if (State == ActionState.Success) finished.Trigger();
         else if (State == ActionState.Failure) failed.Trigger();
-        // It has happened already, so nobody can refuse.
+        // Reported as forced: the action has already ended, so the cancellation cannot be refused.
         else if (State == ActionState.Cancelled) cancelled.Trigger(true);
     }
 }

@@ -1,12 +1,13 @@
 namespace Quillmark.ActionManagement;
 
-/// <summary>Has several things to do, one at a time.</summary>
+/// <summary>Base class for actions that run a list of child actions one at a time.</summary>
 public abstract class ActionChain : ReportingAction
 {
     readonly IAction[] actions;
     int index;
 
-    /// <param name="actions">At least one.</param>
+    /// <summary>Creates a chain of child actions.</summary>
+    /// <param name="actions">The child actions in their order. At least one is required.</param>
     protected ActionChain(bool canCancel, IAction[] actions) : base(canCancel)
     {
         this.actions = actions;
@@ -20,10 +21,14 @@ public abstract class ActionChain : ReportingAction
 
     protected IAction Current => actions[index];
 
-    /// <summary>The first one is started with the next update.</summary>
-    public override void Start() => (index, State) = (0, ActionState.InProgress);
+    /// <summary>Marks the chain as in progress. The next update starts the first child action.</summary>
+    public override void Start()
+    {
+        index = 0;
+        State = ActionState.InProgress;
+    }
 
-    /// <summary>The one that is under way is not told.</summary>
+    /// <summary>Cancels the chain. The current child action is not notified.</summary>
     public override void Cancel(bool forceCancel)
     {
         if (CanCancel || forceCancel) State = ActionState.Cancelled;
@@ -40,7 +45,7 @@ public abstract class ActionChain : ReportingAction
 
     protected abstract void HandleFailed();
 
-    /// <summary>Goes on to the next one; false if this was the last.</summary>
+    /// <summary>Moves on to the next child action, or returns false if the current one was the last.</summary>
     protected bool Advance()
     {
         if (index == actions.Length - 1) return false;

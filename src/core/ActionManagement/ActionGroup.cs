@@ -1,6 +1,8 @@
 namespace Quillmark.ActionManagement;
 
-/// <summary>Does several things at once, and has finished when none is under way any longer, however they have ended.</summary>
+/// <summary>
+/// Runs several actions at the same time. The group succeeds when no action is in progress any more, even if some of them failed.
+/// </summary>
 public class ActionGroup(bool canCancel, params IAction[] actions) : ReportingAction(canCancel)
 {
     public override void Start()
@@ -12,8 +14,10 @@ public class ActionGroup(bool canCancel, params IAction[] actions) : ReportingAc
     public override void Update()
     {
         foreach (var action in actions) action.Update();
-        // One of them may have decided for all already.
-        if (State <= ActionState.InProgress && !Array.Exists(actions, static action => action.State == ActionState.InProgress)) Succeed();
+        // A subclass may have ended the group while its actions were updated.
+        if (State > ActionState.InProgress) return;
+        bool isAnyInProgress = Array.Exists(actions, static action => action.State == ActionState.InProgress);
+        if (!isAnyInProgress) Succeed();
     }
 
     public override void Cancel(bool forceCancel)

@@ -15,7 +15,11 @@ public class ActionManagementService : IActionManagementService
 
     public void Enqueue(IActionAgent agent, IAction action)
     {
-        if (!enqueuedActions.TryGetValue(agent, out var queue)) enqueuedActions[agent] = queue = [];
+        if (!enqueuedActions.TryGetValue(agent, out var queue))
+        {
+            queue = [];
+            enqueuedActions[agent] = queue;
+        }
         action.Finished.AddListener(() => End(agent, action, finishedAction));
         action.Failed.AddListener(() => End(agent, action, failureAction));
         queue.Add(action);
@@ -40,7 +44,7 @@ public class ActionManagementService : IActionManagementService
 
     public void Update()
     {
-        // Agents that come meanwhile have their turn in the next frame.
+        // Agents that are added during this loop are first updated in the next frame.
         int count = enqueuedActions.Count;
         for (int i = 0; i < count; i++)
         {
@@ -54,14 +58,14 @@ public class ActionManagementService : IActionManagementService
             }
             else if (head.State == ActionState.Idle) head.Start();
             else if (head.State == ActionState.InProgress) head.Update();
-            // Nobody will tell that it has ended: make room.
+            // The action has ended without raising an event, so it is still in the queue.
             else queue.RemoveAt(0);
         }
     }
 
-    // Actions may tell their end more than once, and to queues that they have left.
-    void End(IActionAgent agent, IAction action, EventSlot<IActionAgent, IAction> told)
+    // An action may raise its event again after it was removed from the queue. Only the first event is forwarded.
+    void End(IActionAgent agent, IAction action, EventSlot<IActionAgent, IAction> ended)
     {
-        if (enqueuedActions[agent].Remove(action)) told.Trigger(agent, action);
+        if (enqueuedActions[agent].Remove(action)) ended.Trigger(agent, action);
     }
 }

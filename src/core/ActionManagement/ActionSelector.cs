@@ -1,6 +1,6 @@
 namespace Quillmark.ActionManagement;
 
-/// <summary>Tries one thing after the other until one succeeds.</summary>
+/// <summary>Runs child actions one after another until one succeeds. Fails if all of them fail.</summary>
 public class ActionSelector(bool canCancel, params IAction[] actions) : ActionChain(canCancel, actions)
 {
     protected override void HandleFinished() => Succeed();

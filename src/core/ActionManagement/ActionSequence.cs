@@ -1,9 +1,9 @@
 namespace Quillmark.ActionManagement;
 
-/// <summary>Does one thing after the other, and fails with the first that fails.</summary>
+/// <summary>Runs child actions one after another until all have succeeded. Fails as soon as one fails.</summary>
 public class ActionSequence(bool canCancel, params IAction[] actions) : ActionChain(canCancel, actions)
 {
-    /// <summary>The first one is started at once.</summary>
+    /// <summary>Starts the sequence and its first child action.</summary>
     public override void Start()
     {
         base.Start();

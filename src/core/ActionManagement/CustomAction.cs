@@ -2,7 +2,7 @@ using Quillmark.Events;
 
 namespace Quillmark.ActionManagement;
 
-/// <summary>The base of actions that are classes of their own.</summary>
+/// <summary>Base class for actions that override their start and update methods.</summary>
 public abstract class CustomAction : IAction
 {
     readonly Action action;
@@ -27,6 +27,6 @@ public abstract class CustomAction : IAction
 
     protected abstract void CustomStart();
 
-    /// <summary>Tells how far it is.</summary>
+    /// <summary>Called in every update. Returns the new state of the action.</summary>
     protected abstract ActionState CustomUpdate();
 }

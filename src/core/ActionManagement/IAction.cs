@@ -2,7 +2,9 @@ using Quillmark.Events;
 
 namespace Quillmark.ActionManagement;
 
-/// <summary>Something that takes a while: started once, then updated in every frame until it tells how it has ended.</summary>
+/// <summary>
+/// Action that takes several frames: it is started once and then updated every frame until its state says that it has ended.
+/// </summary>
 public interface IAction : IUpdatable
 {
     ActionState State { get; }
@@ -13,11 +15,12 @@ public interface IAction : IUpdatable
 
     IEventRegister Failed { get; }
 
-    /// <summary>Tells whether it was forced.</summary>
+    /// <summary>Raised when the action is cancelled. The argument is true if the cancellation was forced.</summary>
     IEventRegister<bool> Cancelled { get; }
 
     void Start();
 
-    /// <param name="forceCancel">Also if it cannot be cancelled.</param>
+    /// <summary>Cancels the action.</summary>
+    /// <param name="forceCancel">Cancels the action even if <see cref="CanCancel"/> is false.</param>
     void Cancel(bool forceCancel);
 }

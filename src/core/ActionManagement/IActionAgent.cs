@@ -1,8 +1,8 @@
 namespace Quillmark.ActionManagement;
 
-/// <summary>Whoever acts.</summary>
+/// <summary>Character or object whose actions are queued by an <see cref="IActionManagementService"/>.</summary>
 public interface IActionAgent
 {
-    /// <summary>False once it can act no longer.</summary>
+    /// <summary>Whether the agent can still act. The actions of an invalid agent are cancelled.</summary>
     bool IsValid { get; }
 }

@@ -2,16 +2,18 @@ using Quillmark.Events;
 
 namespace Quillmark.ActionManagement;
 
-/// <summary>Lets each agent do one thing after the other.</summary>
+/// <summary>Keeps a queue of actions for each agent and runs them one after another.</summary>
 public interface IActionManagementService : IUpdatable
 {
-    /// <summary>To be done after all that the agent has to do already.</summary>
+    /// <summary>Adds an action to the end of the agent's queue.</summary>
     void Enqueue(IActionAgent agent, IAction action);
 
-    /// <summary>To be done in place of all that; only what is under way and cannot be cancelled comes to its end first.</summary>
+    /// <summary>
+    /// Replaces all queued actions of the agent. A running action is cancelled, or finished first if it cannot be cancelled.
+    /// </summary>
     void SetAction(IActionAgent agent, IAction action);
 
-    /// <summary>How much the agent has to do, with what is under way.</summary>
+    /// <summary>Returns the number of actions in the agent's queue, including the running one.</summary>
     int Count(IActionAgent agent);
 
     IEventRegister<IActionAgent, IAction> FinishedAction { get; }

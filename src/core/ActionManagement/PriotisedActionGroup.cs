@@ -1,11 +1,12 @@
 namespace Quillmark.ActionManagement;
 
-/// <summary>Does several things at once. One of them counts for all: as soon as it ends, so has the group, and in the same way.</summary>
+/// <summary>Runs several actions at the same time and ends together with one of them, with the same result.</summary>
 public class PriotisedActionGroup : ActionGroup
 {
     public PriotisedActionGroup(bool canCancel, params IAction[] actions) : this(canCancel, 0, actions) { }
 
-    /// <param name="priorityIndex">Which one counts.</param>
+    /// <summary>Creates a group whose result is that of the action at the given index.</summary>
+    /// <param name="priorityIndex">Index of the action whose result the group takes over.</param>
     public PriotisedActionGroup(bool canCancel, int priorityIndex, params IAction[] actions) : base(canCancel, actions)
     {
         actions[priorityIndex].Finished.AddListener(Succeed);

@@ -2,7 +2,7 @@ using Quillmark.Events;
 
 namespace Quillmark.ActionManagement;
 
-/// <summary>How actions tell what becomes of them.</summary>
+/// <summary>Base class for actions that raise an event when they finish, fail or are cancelled.</summary>
 public abstract class ReportingAction(bool canCancel) : IAction
 {
     protected readonly EventSlot<bool> cancelled = new();

@@ -1,14 +1,16 @@
 namespace Quillmark.AgeGate;
 
-/// <summary>How the gate looks.</summary>
+/// <summary>Texts, fonts and colours of the age gate.</summary>
 public struct GateProperties
 {
     public string TitleText;
     public string InstructionText;
     public string FinePrintText;
 
-    /// <summary>Names of fonts.⧉2</summary>
+    /// <summary>Name of the regular font.</summary>
     public string SupportedFontMedium;
+
+    /// <summary>Name of the bold font.</summary>
     public string SupportedFontBold;
 
     public Tint TextColor;

@@ -1,4 +1,5 @@
 namespace Quillmark.AgeGate;
 
-/// <param name="result">"success" if a grown-up has passed.</param>
+/// <summary>Callback for the result of an age gate.</summary>
+/// <param name="result">"success" if the question was answered correctly.</param>
 public delegate void OnAgeGateClosed(string result);

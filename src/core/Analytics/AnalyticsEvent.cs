@@ -1,12 +1,12 @@
 namespace Quillmark.Analytics;
 
-/// <summary>Something that has happened, with what is worth knowing about it.</summary>
+/// <summary>Named analytics event with a table of values.</summary>
 public sealed class AnalyticsEvent(string name)
 {
     public string Name => name;
 
     public Dictionary<string, string> Values { get; } = [];
 
-    /// <summary>A later value of the same key replaces the earlier one.</summary>
+    /// <summary>Adds a value, or replaces the value that has the same key.</summary>
     public void Add(string key, string value) => Values[key] = value;
 }

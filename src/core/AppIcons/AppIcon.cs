@@ -1,16 +1,16 @@
 namespace Quillmark.AppIcons;
 
-/// <summary>One entry of an icon catalogue.</summary>
+/// <summary>One entry of an icon set: an image for a kind of device, a size and a pixel scale.</summary>
 public class AppIcon(Texture texture, float width, float height, AppIcon.Idiom i, AppIcon.Scale s = AppIcon.Scale.Double,
     string? platform = null)
 {
-    /// <summary>What kind of device shows it.</summary>
+    /// <summary>Kind of device that an icon is made for.</summary>
     public enum Idiom { IPhone, IPad, Universal, Marketing }
 
-    /// <summary>Pixels for one point.</summary>
+    /// <summary>Pixels per point.</summary>
     public enum Scale { Original = 1, Double, Triple }
 
-    /// <summary>In points.</summary>
+    /// <summary>Size in points.</summary>
     public Vector2 size = new(width, height);
 
     public string fileName = texture.Name + ".png";

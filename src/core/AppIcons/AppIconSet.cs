@@ -2,15 +2,15 @@ using static Quillmark.AppIcons.AppIcon;
 
 namespace Quillmark.AppIcons;
 
-/// <summary>All sizes of one icon, each made from the large picture when it is asked for.</summary>
+/// <summary>All sizes of one app icon. Each is scaled from the large image on request.</summary>
 public sealed class AppIconSet
 {
-    /// <summary>How the icons are to be written to files.</summary>
+    /// <summary>Settings for exporting the icons to files.</summary>
     public sealed class IconExportSettings
     {
         public Tint BackgroundColor = Tint.White;
 
-        /// <summary>Per cent.</summary>
+        /// <summary>Percentage of the icon's area that the image covers.</summary>
         public int FillPercentage = 100;
 
         public FilterMode FilterMode = FilterMode.Trilinear;
@@ -44,12 +44,12 @@ public sealed class AppIconSet
     public string name = "";
     public IconExportSettings Settings = new();
 
-    /// <summary>The picture that all are made from, 1024 pixels wide and high.</summary>
+    /// <summary>Source image of all sizes, 1024 by 1024 pixels.</summary>
     public Texture? appStore;
 
     public Texture?[] Textures => [.. rows.Select(Texture)];
 
-    /// <summary>In points.</summary>
+    /// <summary>Sizes of all icons in points, in the order of <see cref="Textures"/>.</summary>
     public Vector2[] Sizes => [.. rows.Select(row => new Vector2(row.Points))];
 
     public Texture? AppStoreTexture => Texture(rows[0]);

@@ -1,4 +1,4 @@
 namespace Quillmark.AppIcons;
 
-/// <summary>How a picture looks when it is drawn in another size.</summary>
+/// <summary>Filter that is applied when an image is scaled.</summary>
 public enum FilterMode { Point, Bilinear, Trilinear }

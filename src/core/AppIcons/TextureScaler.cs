@@ -2,14 +2,17 @@ namespace Quillmark.AppIcons;
 
 public static class TextureScaler
 {
-    /// <summary>A smaller or larger copy, each pixel mixed from the four nearest ones.</summary>
+    /// <summary>
+    /// Returns a scaled copy of a texture, interpolated bilinearly. The filter mode only affects how the copy itself is drawn.
+    /// </summary>
     public static Texture ScaleTexture(Texture source, int width, int height, FilterMode filter = FilterMode.Trilinear)
     {
-        // Counted from the lower left corner.
+        // Source rows are counted from the bottom, as in the formulas below; textures store them from the top.
         float xRatio = 1 / (width / (source.Width - 1f));
         float yRatio = 1 / (height / (source.Height - 1f));
         var pixels = new byte[width * height * 4];
-        for (int y = 0, at = 0; y < height; y++)
+        int offset = 0;
+        for (int y = 0; y < height; y++)
         {
             float sourceY = (height - 1 - y) * yRatio;
             int row = (int)sourceY;
@@ -17,19 +20,24 @@ public static class TextureScaler
             {
                 float sourceX = x * xRatio;
                 int column = (int)sourceX;
-                Tint lower = Mix(column, row, sourceX - column);
-                Tint upper = Mix(column, row + 1, sourceX - column);
+                Tint lower = MixColumns(column, row, sourceX - column);
+                Tint upper = MixColumns(column, row + 1, sourceX - column);
                 Tint mixed = ColorLerpUnclamped(lower, upper, sourceY - row);
-                foreach (float part in (ReadOnlySpan<float>)[mixed.Red, mixed.Green, mixed.Blue, mixed.Alpha])
-                    pixels[at++] = (byte)(Math.Clamp(part, 0, 1) * 255 + .5f);
+                foreach (float channel in (ReadOnlySpan<float>)[mixed.Red, mixed.Green, mixed.Blue, mixed.Alpha])
+                {
+                    pixels[offset] = (byte)(Math.Clamp(channel, 0, 1) * 255 + .5f);
+                    offset++;
+                }
             }
         }
         return Texture.FromPixels(width, height, pixels, isSharp: filter == FilterMode.Point);
 
-        Tint Mix(int column, int row, float progress) => ColorLerpUnclamped(Read(column, row), Read(column + 1, row), progress);
+        Tint MixColumns(int column, int row, float fraction) =>
+            ColorLerpUnclamped(Read(column, row), Read(column + 1, row), fraction);
 
         Tint Read(int column, int row) => source.Read(Math.Min(column, source.Width - 1), Math.Max(source.Height - 1 - row, 0));
     }
 
+    /// <summary>Linear interpolation between two colours. Values of t outside 0 to 1 extrapolate.</summary>
     public static Tint ColorLerpUnclamped(Tint a, Tint b, float t) => (Vector4)a + ((Vector4)b - (Vector4)a) * t;
 }

@@ -4,7 +4,7 @@ using Quillmark.Device;
 
 namespace Quillmark.AppStoreVersion;
 
-/// <summary>Knows from the remote configuration which version the app should have at least.</summary>
+/// <summary>Reads the minimum version of the app from the remote configuration.</summary>
 public class AppStoreVersion : Singleton<AppStoreVersion>, IAppStoreVersionService
 {
     const string _sKey_AppStoreVersionServiceEnabled = "Common.App.AppStoreVersion.Enabled";
@@ -14,7 +14,7 @@ public class AppStoreVersion : Singleton<AppStoreVersion>, IAppStoreVersionServi
 
     internal AppStoreVersionProperties Properties => properties;
 
-    /// <summary>Always true: it only tells which version it should be.</summary>
+    /// <summary>Logs the minimum version. Always returns true, whatever the installed version.</summary>
     public virtual bool NeedsUpdate()
     {
         AppStoreVersionWrapper.NeedsUpdate(properties.minVersion);
@@ -23,7 +23,8 @@ public class AppStoreVersion : Singleton<AppStoreVersion>, IAppStoreVersionServi
 
     protected override void OnInitialize()
     {
-        if (ServiceContainer.GetService<IRemoteConfig>() is { } config) config.RemoteConfigUpdatedEvent += OnRemoteConfigReady;
+        if (ServiceContainer.GetService<IRemoteConfig>() is { } config)
+            config.RemoteConfigUpdatedEvent += OnRemoteConfigReady;
     }
 
     void OnRemoteConfigReady(IRemoteConfig remoteConfigSvc)

@@ -1,4 +1,5 @@
 namespace Quillmark.AppStoreVersion;
 
-/// <param name="minVersion">The oldest version that may still be played.</param>
+/// <summary>Settings of the version check.</summary>
+/// <param name="minVersion">Oldest version of the app that may still be played.</param>
 record struct AppStoreVersionProperties(bool isEnabled, string minVersion);

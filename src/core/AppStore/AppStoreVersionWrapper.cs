@@ -1,6 +1,6 @@
 namespace Quillmark.AppStoreVersion;
 
-/// <summary>Where a platform would ask its store.</summary>
+/// <summary>Platform part of the version check. Without an app store, it only logs the required version.</summary>
 static class AppStoreVersionWrapper
 {
     public static bool NeedsUpdate(string version)

@@ -1,6 +1,6 @@
 namespace Quillmark.AppStore;
 
-/// <summary>Opens pages of the app store.</summary>
+/// <summary>Opens pages of the platform's app store.</summary>
 public interface IAppStoreHandler
 {
     void OnOpenAppInStore(string appId, bool forceOverrideController = true);

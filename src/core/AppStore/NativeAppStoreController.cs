@@ -4,16 +4,23 @@ using Quillmark.Device;
 
 namespace Quillmark.AppStore;
 
-/// <summary>Stands in where the system has no store of its own: shows the app's page on the web.</summary>
+/// <summary>Opens the app's web page, for platforms without an app store.</summary>
 static class NativeAppStoreController
 {
     const string pageKey = "App.StorePage";
 
-    /// <param name="link">A link of the store's own scheme that ends with "id=" and the identifier.</param>
+    /// <summary>Opens the web page of the app that a store link points to. The page's address comes from the configuration.</summary>
+    /// <param name="link">Store link that ends with "id=" and the app's identifier.</param>
     public static void OpenAppInStore(string link)
     {
-        if (ServiceContainer.GetService<IConfigurationService>()?.TryGetValue(pageKey, out string? page) == true && page != "")
-            ExternalLinks.OpenPage(page + link[(link.IndexOf("id=", StringComparison.Ordinal) + 3)..]);
-        else Log.Warning($"[NativeAppStoreController] {pageKey} names no page to open {link} with.");
+        var configuration = ServiceContainer.GetService<IConfigurationService>();
+        if (configuration?.TryGetValue(pageKey, out string? page) != true || page == "")
+        {
+            Log.Warning($"[NativeAppStoreController] {pageKey} names no page to open {link} with.");
+            return;
+        }
+        const string idPrefix = "id=";
+        string identifier = link[(link.IndexOf(idPrefix, StringComparison.Ordinal) + idPrefix.Length)..];
+        ExternalLinks.OpenPage(page + identifier);
     }
 }

@@ -1,4 +1,4 @@
 namespace Quillmark.AppStore;
 
-/// <summary>An app as the store of other devices knows it.</summary>
+/// <summary>Parameters of an app's page in the iOS store.</summary>
 public record struct iOSProductData(string identifier, string campaign, string provider, int mediaType);

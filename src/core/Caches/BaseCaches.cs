@@ -1,11 +1,13 @@
 namespace Quillmark.Caches;
 
-/// <summary>The caches that others are stacked on.</summary>
+/// <summary>Creates the basic caches, which <see cref="CacheExtensions"/> can extend.</summary>
 public static class BaseCaches
 {
-    /// <param name="keyToPath">The file's path in the folder; the key itself if nothing is given.</param>
+    /// <summary>Creates a cache that stores each entry as a file in one folder.</summary>
+    /// <param name="keyToPath">Returns the file's path within the folder. By default, the key as text.</param>
     public static ICache<byte[], byte[], TKey> FileSystem<TKey>(string basePath, Func<TKey, string>? keyToPath = null) =>
         new FileSystemDataCache<TKey>(basePath, keyToPath ?? KeyTransformations.AsString);
 
+    /// <summary>Creates a cache that stores its entries in the app's preferences.</summary>
     public static ICache<string, string, string> Preferences(string name) => new PreferencesCache(name);
 }

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Caches;
 
-/// <summary>Keeps things as they came and, beside them, what they were converted to when somebody asked.</summary>
+/// <summary>
+/// Cache that stores the original data and, in a second cache, the converted objects. Data is converted when it is first read.
+/// </summary>
 public class CacheAdapter<TToo, TFrom, TKey>(
     ICache<TFrom, TFrom, TKey> dataCache, ICache<TToo, TToo, TKey> secondaryCache, Func<TFrom, TToo> conversion) : ICache<TToo, TFrom, TKey>
 {
@@ -17,7 +19,7 @@ public class CacheAdapter<TToo, TFrom, TKey>(
 
     public virtual void Add(TKey key, TFrom data)
     {
-        // The old copy first: better none than a wrong one.
+        // The outdated converted object goes first: if adding fails, a missing entry is better than a wrong one.
         secondaryCache.Remove(key);
         dataCache.Add(key, data);
     }

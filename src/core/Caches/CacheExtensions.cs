@@ -1,26 +1,28 @@
 namespace Quillmark.Caches;
 
-/// <summary>Stacks caches on one another.</summary>
+/// <summary>Extension methods that add a layer to an existing cache.</summary>
 public static class CacheExtensions
 {
+    /// <summary>Adds a layer that converts the data when it is read, and stores the converted objects in a second cache.</summary>
     public static ICache<TToo, TFrom, TKey> Convert<TToo, TFrom, TKey>(
         this ICache<TFrom, TFrom, TKey> me, ICache<TToo, TToo, TKey> convertedCache, Func<TFrom, TToo> conversion) =>
         new CacheAdapter<TToo, TFrom, TKey>(me, convertedCache, conversion);
 
+    /// <summary>Adds a layer that removes the oldest elements when the cache exceeds a maximum size.</summary>
     public static ICache<TReadType, TWriteType, TKey> AddPruneOnWriteLayer<TReadType, TWriteType, TKey>(
         this ICache<TReadType, TWriteType, TKey> me, int maximumNumberOfElements) =>
         new PruneOnWriteDecorator<TReadType, TWriteType, TKey>(me, maximumNumberOfElements);
 
-    /// <summary>Converts each thing once, for as long as somebody uses it.</summary>
+    /// <summary>Adds a layer that converts each entry once and keeps the object in memory while it is in use elsewhere.</summary>
     public static ICache<TToo, TFrom, TKey> AddInMemoryEngineLayer<TToo, TFrom, TKey>(
         this ICache<TFrom, TFrom, TKey> me, Func<TFrom, TToo> conversion) where TToo : class where TKey : notnull =>
         me.Convert(new InMemoryEngineObjectCache<TToo, TKey>(), conversion);
 
-    /// <summary>Asks for each thing once, for as long as somebody uses it.</summary>
+    /// <summary>Adds a layer that keeps loaded objects in memory while they are in use elsewhere.</summary>
     public static IReadCache<T, TKey> AddInMemoryEngineLayer<T, TKey>(this IReadCache<T, TKey> me) where T : class where TKey : notnull =>
         new CompositeReadReadDecorator<T, TKey>(me, new InMemoryEngineObjectCache<T, TKey>());
 
-    /// <summary>Drops the keys that came first.</summary>
+    /// <summary>Removes the oldest entries until the table has at most the given number of elements.</summary>
     internal static void Prune<TKey, T>(this OrderedDictionary<TKey, T> table, int maximumNumberOfElements) where TKey : notnull
     {
         while (table.Count > Math.Max(maximumNumberOfElements, 0)) table.RemoveAt(0);

@@ -3,10 +3,11 @@ using Quillmark.Utils;
 
 namespace Quillmark.Caches;
 
-/// <summary>One file for each key, all in one folder. Who was not looked at for longest goes first.</summary>
+/// <summary>Cache that stores each entry as a file in one folder. Pruning deletes the least recently read files.</summary>
 public class FileSystemDataCache<TKey>(string basePath, Func<TKey, string> keyToPath) : ICache<byte[], byte[], TKey>
 {
-    /// <exception cref="ArgumentException">The key leads out of the folder; so it does with the other calls.</exception>
+    /// <summary>Reads the file of an entry.</summary>
+    /// <exception cref="ArgumentException">The key leads to a path outside the folder. All methods of this class check it.</exception>
     public virtual bool TryGet(TKey key, [MaybeNullWhen(false)] out byte[] data)
     {
         string path = PathOf(key);
@@ -17,7 +18,7 @@ public class FileSystemDataCache<TKey>(string basePath, Func<TKey, string> keyTo
     public virtual void Add(TKey key, byte[] data)
     {
         string path = PathOf(key);
-        // Each time: somebody may have cleared the place meanwhile.
+        // Created for every write, since the folder may have been deleted in the meantime.
         Directory.CreateDirectory(basePath);
         Files.WriteAtomic(path, data);
     }

@@ -1,4 +1,4 @@
 namespace Quillmark.Caches;
 
-/// <summary>Things by key. What is read may be of another type than what is written.</summary>
+/// <summary>Key-value cache whose entries may be read as another type than they were written as.</summary>
 public interface ICache<TReadType, in TWriteType, in TKey> : IReadCache<TReadType, TKey>, IWriteCache<TWriteType, TKey>;

@@ -4,6 +4,6 @@ namespace Quillmark.Caches;
 
 public interface IReadCache<T, in TKey>
 {
-    /// <summary>Finding something may count as a use of it, which keeps it longer.</summary>
+    /// <summary>Finds an entry by key. In some caches, reading an entry protects it from being pruned soon.</summary>
     bool TryGet(TKey key, [MaybeNullWhen(false)] out T data);
 }

@@ -2,11 +2,11 @@ namespace Quillmark.Caches;
 
 public interface IWriteCache<in T, in TKey>
 {
-    /// <summary>Takes the place of what was there under that key.</summary>
+    /// <summary>Adds an entry, or replaces the entry that has the same key.</summary>
     void Add(TKey key, T data);
 
     void Remove(TKey key);
 
-    /// <summary>Leaves at most so many elements; the oldest go first.</summary>
+    /// <summary>Removes the oldest entries until at most the given number is left.</summary>
     void Prune(int maximumNumberOfElements);
 }

@@ -1,6 +1,6 @@
 namespace Quillmark.Caches;
 
-/// <summary>Ways to make a key into the name of a file or a resource.</summary>
+/// <summary>Functions that convert a cache key to a file or resource name.</summary>
 public static class KeyTransformations
 {
     public static string AsString<TKey>(TKey key) => key?.ToString() ?? "";

@@ -3,16 +3,19 @@ using System.Text.Json;
 
 namespace Quillmark.Caches;
 
-/// <summary>Small texts among the preferences. Who was not asked for for longest goes first.</summary>
+/// <summary>Cache of short texts in the app's preferences. Pruning removes the least recently used entries.</summary>
 public class PreferencesCache : ICache<string, string, string>
 {
     readonly string name;
     readonly string metaKey;
 
-    // As they are stored; the one used last stands last.
+    // Keys as they are stored in the preferences, from the least to the most recently used.
     readonly List<string> allKeys;
 
-    /// <exception cref="ArgumentException">With such a name, entries could not be told from the list of keys.</exception>
+    /// <summary>Creates a cache whose keys in the preferences begin with the given name.</summary>
+    /// <exception cref="ArgumentException">
+    /// The name is empty or ends with an underscore, so that entries could be confused with the list of keys.
+    /// </exception>
     public PreferencesCache(string name)
     {
         if (string.IsNullOrEmpty(name)) throw new ArgumentException("PreferencesCache Name cannot be null or empty");
@@ -70,11 +73,14 @@ public class PreferencesCache : ICache<string, string, string>
     List<string> ReadMeta()
     {
         if (!Preferences.Has(metaKey)) return [];
-        try { return [.. JsonSerializer.Deserialize(Preferences.GetString(metaKey), CacheFormat.Default.ListString)?.OfType<string>()
-            ?? []]; }
+        try
+        {
+            var keys = JsonSerializer.Deserialize(Preferences.GetString(metaKey), CacheFormat.Default.ListString);
+            return keys is null ? [] : [.. keys.OfType<string>()];
+        }
         catch (JsonException)
         {
-            // Entries are found without it, and join the list anew.
+            // The entries themselves are still found, and are added to the new list when they are next used.
             Log.Warning($"[PreferencesCache] The order of {name} is lost.");
             return [];
         }

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Caches;
 
-/// <summary>Never lets a cache grow beyond a number of elements; 0 or less is any number.</summary>
+/// <summary>
+/// Limits another cache to a maximum number of elements by pruning it after each write. A maximum of 0 or less means no limit.
+/// </summary>
 public class PruneOnWriteDecorator<TReadType, TWriteType, TKey> : ICache<TReadType, TWriteType, TKey>
 {
     readonly ICache<TReadType, TWriteType, TKey> decoratee;

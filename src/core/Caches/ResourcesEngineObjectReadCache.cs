@@ -2,9 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Caches;
 
-/// <summary>Finds what was packaged with the app.</summary>
-/// <param name="root">The folder; none is the uppermost one.</param>
-/// <param name="keyToPath">The path below that folder.</param>
+/// <summary>Read-only cache of the assets that are packaged with the app.</summary>
+/// <param name="root">Folder of the assets. An empty string is the top folder.</param>
+/// <param name="keyToPath">Returns the asset's path within the folder. By default, the key as text.</param>
 public class ResourcesEngineObjectReadCache<T, TKey>(string root = "", Func<TKey, string>? keyToPath = null) : IReadCache<T, TKey>
     where T : class
 {

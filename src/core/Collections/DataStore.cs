@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Collections;
 
-/// <summary>Texts by key. A key that is not there reads as an empty text.</summary>
+/// <summary>Ordered string table. Reading a missing key returns an empty string.</summary>
 public class DataStore : IDataStore
 {
     readonly OrderedDictionary<string, string> meta = [];

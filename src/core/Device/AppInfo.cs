@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Quillmark.Device;
 
-/// <summary>What the platform knows of this program.</summary>
+/// <summary>Name, identifier and version of the app.</summary>
 public static class AppInfo
 {
-    /// <summary>Set to 1 by those who work on the app.</summary>
+    /// <summary>Name of the environment variable that switches development mode on if it is "1".</summary>
     public const string DevelopmentVariable = "TOYBOX_WORK";
 
     public static string ProductName => "Toybox";
@@ -14,6 +14,6 @@ public static class AppInfo
 
     public static string Version { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
 
-    /// <summary>Somebody is working on the app: scenes are checked, and nothing leads out into shops.</summary>
+    /// <summary>Whether the app runs in development mode: scenes are validated, and app store pages are not opened.</summary>
     public static bool IsDevelopment { get; set; } = Environment.GetEnvironmentVariable(DevelopmentVariable) == "1";
 }

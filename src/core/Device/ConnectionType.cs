@@ -1,6 +1,6 @@
 namespace Quillmark.Device;
 
-/// <summary>What the machine is joined to the internet by.</summary>
+/// <summary>Type of the device's internet connection.</summary>
 public enum ConnectionType
 {
     None,
@@ -8,5 +8,6 @@ public enum ConnectionType
     /// <summary>A mobile network, where data may cost money.</summary>
     Mobile,
 
+    /// <summary>Wi-Fi or a cable.</summary>
     Local,
 }

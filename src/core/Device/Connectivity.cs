@@ -2,10 +2,10 @@ using System.Net.NetworkInformation;
 
 namespace Quillmark.Device;
 
-/// <summary>Whether there is a way to the internet.</summary>
+/// <summary>Reports whether and how the device is connected to the internet.</summary>
 public static class Connectivity
 {
-    // Looking takes a while, and callers ask once a frame.
+    // Milliseconds for which a result is reused: detecting the connection is slow, and callers ask every frame.
     const long CheckInterval = 1000;
 
     static long lastCheck = -CheckInterval;
@@ -13,17 +13,19 @@ public static class Connectivity
 
     static Connectivity() => World.Ended += () => Override = null;
 
-    /// <summary>What is answered in place of the truth, to try things out.</summary>
+    /// <summary>Value that replaces the detected connection type, for tests. Null detects the real one.</summary>
     public static ConnectionType? Override { get; set; }
 
+    /// <summary>Type of the current connection.</summary>
     public static ConnectionType Kind
     {
         get
         {
-            if (Override is { } given) return given;
+            if (Override is { } simulated) return simulated;
             if (Environment.TickCount64 - lastCheck < CheckInterval) return lastConnection;
             lastCheck = Environment.TickCount64;
-            return lastConnection = DetectConnection();
+            lastConnection = DetectConnection();
+            return lastConnection;
         }
     }
 
@@ -34,19 +36,19 @@ public static class Connectivity
         var kind = ConnectionType.None;
         try
         {
-            foreach (var way in NetworkInterface.GetAllNetworkInterfaces())
+            foreach (var network in NetworkInterface.GetAllNetworkInterfaces())
             {
-                if (way.OperationalStatus is not (OperationalStatus.Up or OperationalStatus.Unknown)) continue;
-                if (way.NetworkInterfaceType is NetworkInterfaceType.Loopback) continue;
-                if (way.NetworkInterfaceType is not (NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2))
-                    return ConnectionType.Local;
+                if (network.OperationalStatus is not (OperationalStatus.Up or OperationalStatus.Unknown)) continue;
+                if (network.NetworkInterfaceType is NetworkInterfaceType.Loopback) continue;
+                bool isMobile = network.NetworkInterfaceType is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2;
+                if (!isMobile) return ConnectionType.Local;
                 kind = ConnectionType.Mobile;
             }
             return kind;
         }
         catch (NetworkInformationException)
         {
-            // Who cannot look must try.
+            // The state is unknown, so callers should try to connect.
             return ConnectionType.Local;
         }
     }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Quillmark.Device;
 
-/// <summary>What the app runs on.</summary>
+/// <summary>Information about the device that the app runs on.</summary>
 public static class DeviceInfo
 {
     public static string OperatingSystem => RuntimeInformation.OSDescription;

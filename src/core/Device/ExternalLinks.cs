@@ -4,24 +4,29 @@ using Quillmark.PermissionManager;
 
 namespace Quillmark.Device;
 
-/// <summary>Hands web pages and letters to the program that the system has for them.</summary>
+/// <summary>Opens web pages and e-mail links in the system's default programs.</summary>
 public static class ExternalLinks
 {
-    // Seconds. What still runs after them is the browser itself.
+    // How long a started program is watched for an error. After that, it is taken to be the browser itself.
     const float TimeoutSeconds = 5;
 
-    static ExternalLinks() => World.Ended += () => Opened = Failed = null;
+    static ExternalLinks() => World.Ended += () =>
+    {
+        Opened = null;
+        Failed = null;
+    };
 
-    /// <summary>Raised with each address that is opened. Without a window nothing else happens.</summary>
+    /// <summary>Raised with each address that is opened. In a headless world, no program is started.</summary>
     public static event Action<string>? Opened;
 
-    /// <summary>Raised with an address that the system has no program for, perhaps some frames later.</summary>
+    /// <summary>Raised with an address that the system cannot open, possibly some frames after the call.</summary>
     public static event Action<string>? Failed;
 
-    /// <summary>Shows a page of the web. Any other kind of address is refused: it could start a program.</summary>
+    /// <summary>Opens a web page in the browser. Refuses other kinds of addresses, since they could start a program.</summary>
     public static bool OpenPage(string url) => Open(url, "https", "http");
 
-    /// <param name="url">Begins with "mailto:".</param>
+    /// <summary>Opens a new e-mail in the mail program.</summary>
+    /// <param name="url">Address that begins with "mailto:".</param>
     public static bool OpenEmail(string url) => Open(url, "mailto");
 
     static bool Open(string url, params ReadOnlySpan<string> schemes)
@@ -49,7 +54,7 @@ public static class ExternalLinks
         }
     }
 
-    // Where a helper looks for the browser, only its exit code tells that there is none.
+    // The system may start a helper that looks for a browser. If there is none, only the helper's exit code tells so.
     static IEnumerator<Wait> WatchProgram(Process program, string url)
     {
         using (program)

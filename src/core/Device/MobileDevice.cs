@@ -1,22 +1,30 @@
 namespace Quillmark.Device.Utils;
 
-/// <summary>What only a device in the hand can do.</summary>
+/// <summary>Features of mobile devices, such as haptic feedback.</summary>
 public static class MobileDevice
 {
     static Action? haptics;
 
-    static MobileDevice() => World.Resetting += static () => (HapticsFactory, haptics) = (null, null);
+    static MobileDevice() => World.Resetting += static () =>
+    {
+        HapticsFactory = null;
+        haptics = null;
+    };
 
-    /// <summary>How a platform that can tick under the finger says so: it finds what makes the tick.</summary>
+    /// <summary>Set by platforms with haptic feedback. Returns the function that triggers one pulse.</summary>
     public static Func<Action>? HapticsFactory { get; set; }
 
-    /// <summary>A short tick under the finger. A device that cannot says so in the log.</summary>
+    /// <summary>Triggers a short haptic pulse. On devices without haptics, only writes a log message.</summary>
     public static void PerformHapticFeedback()
     {
         Log.Info("MobileDevice::PerformHapticFeedback");
         try
         {
-            haptics ??= (HapticsFactory ?? throw new PlatformNotSupportedException("This device has nothing that ticks."))();
+            if (haptics is null)
+            {
+                if (HapticsFactory is null) throw new PlatformNotSupportedException("This device has nothing that ticks.");
+                haptics = HapticsFactory();
+            }
             haptics();
         }
         catch (Exception error) { Log.Warning($"[MobileDevice::PerformHapticFeedback] Exception: {error.Message}"); }

@@ -3,18 +3,24 @@ using Quillmark.Device;
 
 namespace Quillmark.Core;
 
-/// <summary>Finds how fine the machine can draw: by what it is, then by how fast it draws, until that has settled for good.</summary>
+/// <summary>
+/// Selects the graphics quality: first by device, then by the measured frame rate, until the level stays stable and is locked.
+/// </summary>
 public sealed class QualityControl : Component
 {
-    /// <summary>As <see cref="Quality.Index"/> counts them.</summary>
+    /// <summary>Quality levels, with the same values as <see cref="Quality.Index"/>.</summary>
     public enum QualityLevels { Low, Medium, High }
 
+    // Value of the frame score at which the quality level changes.
     const int switchThreshold = 60;
+
     const int highTargetFPS = 45;
     const int lowTargetFPS = 25;
+
+    // Number of stable frames after which the quality level is locked.
     const int lockInFrameTarget = 600;
 
-    // Seconds.
+    // Interval in seconds.
     const float timeBetweenGarbageCollections = 30;
 
     const string QualityLevelKey = "QualityLevel";
@@ -22,21 +28,27 @@ public sealed class QualityControl : Component
 
     static float timeToNextGarbage = timeBetweenGarbageCollections;
 
-    // Smoothed, in seconds.
+    // Smoothed frame time in seconds.
     float deltaTime;
+
+    // Rises with each fast frame and falls with each slow one.
     int frameScore;
     int stableFrames;
     bool lockQuality;
     bool isActivity;
     Scene? measuredScene;
 
-    static QualityControl() => World.Ended += () => (QualityLevel, timeToNextGarbage) = (QualityLevels.High, timeBetweenGarbageCollections);
+    static QualityControl() => World.Ended += () =>
+    {
+        QualityLevel = QualityLevels.High;
+        timeToNextGarbage = timeBetweenGarbageCollections;
+    };
 
     public static QualityLevels QualityLevel { get; private set; } = QualityLevels.High;
 
     public static bool CanShowParticles => QualityLevel > QualityLevels.Low;
 
-    /// <summary>Makes one as soon as a scene has been loaded.</summary>
+    /// <summary>Creates the quality control as soon as the first scene has been loaded.</summary>
     public static void CreateAfterFirstScene()
     {
         Scenes.SceneLoaded += CreateOnce;
@@ -68,15 +80,19 @@ public sealed class QualityControl : Component
 
     public void SetHighQuality() => Set(QualityLevels.High);
 
-    /// <summary>Takes the level that was found in an earlier run, else one that suits the device.</summary>
+    /// <summary>Restores the quality level of an earlier run, or selects a level that suits the device.</summary>
     public void AutoDetectQuality()
     {
         QualityLevel = QualityLevels.High;
         lockQuality = Preferences.GetInt(LockQualityKey) > 0;
         Log.Info($"Quality Control Device information: OS {DeviceInfo.OperatingSystem} Device Model {DeviceInfo.Model} "
             + $"Devie Name {DeviceInfo.Name}");
-        if (!Preferences.Has(QualityLevelKey)) Set(LevelFor(DeviceInfo.Model, DeviceInfo.OperatingSystem));
-        else Set(Preferences.GetInt(QualityLevelKey) is var stored and (0 or 1) ? (QualityLevels)stored : QualityLevels.High);
+        if (Preferences.Has(QualityLevelKey))
+        {
+            int stored = Preferences.GetInt(QualityLevelKey);
+            Set(stored is 0 or 1 ? (QualityLevels)stored : QualityLevels.High);
+        }
+        else Set(LevelFor(DeviceInfo.Model, DeviceInfo.OperatingSystem));
     }
 
     public void DidReceiveMemoryWarning(string msg)
@@ -85,13 +101,16 @@ public sealed class QualityControl : Component
         CleanUpMemory();
     }
 
-    /// <summary>A routine that frees memory now and then, for whoever wants to run it.</summary>
+    /// <summary>
+    /// Coroutine that releases unused assets at regular intervals, or earlier after <see cref="ForceGarbageCollection"/>.
+    /// </summary>
     public static IEnumerator<Wait> CollectGarbage()
     {
         while (true)
         {
             yield return Wait.Seconds(1);
-            if (--timeToNextGarbage > 0) continue;
+            timeToNextGarbage--;
+            if (timeToNextGarbage > 0) continue;
             double start = Time.UnscaledNow;
             Log.Info("[GarbageCollector Info] Collecting garbage...");
             Log.Info($"[GarbageCollector Info] Unloading Unused Assets at time: {start}");
@@ -113,7 +132,8 @@ public sealed class QualityControl : Component
 
     protected override void OnDestroyed() => Screen.FramePresented -= HandleFramePresented;
 
-    /// <param name="system">On some tablets it tells the level of the platform, as in "API-23".</param>
+    /// <summary>Returns the initial quality level for a device.</summary>
+    /// <param name="system">Name of the operating system. On some tablets it contains the platform's API level, as in "API-23".</param>
     internal static QualityLevels LevelFor(string model, string system)
     {
         string lower = model.ToLowerInvariant();
@@ -128,7 +148,7 @@ public sealed class QualityControl : Component
         };
     }
 
-    /// <summary>Takes in how long one more picture took.</summary>
+    /// <summary>Updates the smoothed frame rate and raises or lowers the quality level if it stays fast or slow.</summary>
     internal void AddFrameTime(float seconds)
     {
         deltaTime += (seconds - deltaTime) * .1f;
@@ -148,11 +168,14 @@ public sealed class QualityControl : Component
         else if (frameScore <= -switchThreshold) Set(QualityLevel - 1);
     }
 
-    // The first two scenes start the app up and say nothing about play.
+    // Measures activities only: the first two scenes belong to the app's start.
     void HandleFramePresented(float seconds)
     {
-        if (measuredScene != Scenes.Active) (measuredScene, isActivity) =
-            (Scenes.Active, Scenes.Names.Skip(2).Contains(Scenes.Active.Name));
+        if (measuredScene != Scenes.Active)
+        {
+            measuredScene = Scenes.Active;
+            isActivity = Scenes.Names.Skip(2).Contains(Scenes.Active.Name);
+        }
         if (isActivity) AddFrameTime(seconds);
     }
 
@@ -166,7 +189,7 @@ public sealed class QualityControl : Component
         LogPipelines();
     }
 
-    // Our engine has one way to draw, whatever the level.
+    // The engine has a single render pipeline for all quality levels.
     static void LogPipelines()
     {
         Log.Info("The default render pipeline is the Built-in Render Pipeline");

@@ -1,9 +1,11 @@
 namespace Quillmark.Device;
 
-/// <summary>Keeps small texts that several apps of one maker may read.</summary>
+/// <summary>Stores short texts in files that other apps of the same maker can read.</summary>
 public static class SharedFiles
 {
-    /// <summary>Calls back with the text of a file. The first one who asks for an identifier makes it.</summary>
+    /// <summary>
+    /// Passes the content of a file to the callback. If the file does not exist, first creates it with a new unique identifier.
+    /// </summary>
     public static void Retrieve(string fileName, Action<string> onDataRetrieved)
     {
         string path = PathOf(fileName);
@@ -11,6 +13,7 @@ public static class SharedFiles
         onDataRetrieved(File.ReadAllText(path));
     }
 
+    /// <summary>Writes the identifier to a file.</summary>
     public static void SetUUID(string fileName, string uuid) =>
         Files.WriteAtomic(PathOf(fileName), System.Text.Encoding.UTF8.GetBytes(uuid));
 

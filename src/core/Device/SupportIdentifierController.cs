@@ -1,6 +1,6 @@
 namespace Quillmark.Core;
 
-/// <summary>Writes the support identifier on its label.</summary>
+/// <summary>Shows the support identifier in the label on the same object.</summary>
 public sealed class SupportIdentifierController : Component
 {
     static string identifier = "";

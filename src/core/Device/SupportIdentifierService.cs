@@ -2,7 +2,7 @@ using Quillmark.Device;
 
 namespace Quillmark.Core;
 
-/// <summary>Knows the text by which the support tells one installation from another.</summary>
+/// <summary>Provides the identifier of this installation that parents tell to customer support.</summary>
 public sealed class SupportIdentifierService : Singleton<SupportIdentifierService>
 {
     const string FileName = "uuid.txt";
@@ -11,10 +11,10 @@ public sealed class SupportIdentifierService : Singleton<SupportIdentifierServic
 
     static SupportIdentifierService() => World.Ended += () => identifier = "";
 
-    /// <summary>Empty until it is known.</summary>
+    /// <summary>Returns the support identifier, or an empty string until it has been loaded.</summary>
     public static string GetUUID() => identifier;
 
-    /// <summary>Takes a new identifier and shares it with our other apps.</summary>
+    /// <summary>Sets the support identifier and saves it in the file that is shared with our other apps.</summary>
     public static void SetUUID(string uuid)
     {
         identifier = uuid;

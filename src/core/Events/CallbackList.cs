@@ -1,8 +1,8 @@
 namespace Quillmark.Events;
 
 /// <summary>
-/// Callbacks in the order in which they were added. They may come and go while they are called: who comes is called too, and nobody is
-/// left out because another one goes.
+/// List of callbacks that can change while it is being called. Callbacks that are added during a call are called too; removed ones are
+/// skipped.
 /// </summary>
 sealed class CallbackList<T> where T : Delegate
 {
@@ -13,10 +13,11 @@ sealed class CallbackList<T> where T : Delegate
 
     public void Remove(T callback)
     {
-        int at = callbacks.IndexOf(callback);
-        if (at < 0) return;
-        if (callDepth == 0) callbacks.RemoveAt(at);
-        else callbacks[at] = null;
+        int index = callbacks.IndexOf(callback);
+        if (index < 0) return;
+        // During a call the entry is only cleared, so that the other indices stay valid.
+        if (callDepth == 0) callbacks.RemoveAt(index);
+        else callbacks[index] = null;
     }
 
     public void Call<TArg>(Action<T, TArg> call, TArg arg)
@@ -29,7 +30,8 @@ sealed class CallbackList<T> where T : Delegate
         }
         finally
         {
-            if (--callDepth == 0) callbacks.RemoveAll(static callback => callback is null);
+            callDepth--;
+            if (callDepth == 0) callbacks.RemoveAll(static callback => callback is null);
         }
     }
 }

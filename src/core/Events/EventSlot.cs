@@ -1,6 +1,8 @@
 namespace Quillmark.Events;
 
-/// <summary>An event as an object: its owner triggers it, all others see only where to register.</summary>
+/// <summary>
+/// Event as an object. The owner triggers it; other classes only see it as <see cref="IEventRegister"/> and add listeners.
+/// </summary>
 public class EventSlot : IEventRegister, IEventTrigger
 {
     readonly CallbackList<Action> m_actions = new();
@@ -12,7 +14,7 @@ public class EventSlot : IEventRegister, IEventTrigger
     public virtual void Trigger() => m_actions.Call(static (callback, _) => callback(), 0);
 }
 
-/// <summary>The same with something to tell. Listeners that take no argument are called first.</summary>
+/// <summary>Event with one argument. Listeners without parameters are called first.</summary>
 public class EventSlot<T> : EventSlot, IEventRegister<T>, IEventTrigger<T>
 {
     readonly CallbackList<Action<T>> m_actions = new();
@@ -28,7 +30,7 @@ public class EventSlot<T> : EventSlot, IEventRegister<T>, IEventTrigger<T>
     }
 }
 
-/// <inheritdoc cref="EventSlot{T}"/>
+/// <summary>Event with two arguments. Listeners without parameters are called first.</summary>
 public class EventSlot<T1, T2> : EventSlot, IEventRegister<T1, T2>, IEventTrigger<T1, T2>
 {
     readonly CallbackList<Action<T1, T2>> m_actions = new();

@@ -1,27 +1,27 @@
 namespace Quillmark.Events;
 
-/// <summary>The side of an event that listeners see.</summary>
+/// <summary>Interface of an event for adding and removing listeners.</summary>
 public interface IEventRegister
 {
-    /// <summary>Added twice, it is called twice.</summary>
+    /// <summary>Adds a listener. A listener that is added twice is called twice.</summary>
     void AddListener(Action callback);
 
     void RemoveListener(Action callback);
 }
 
-/// <inheritdoc/>
+/// <summary>Interface of an event with one argument, for adding and removing listeners.</summary>
 public interface IEventRegister<T> : IEventRegister
 {
-    /// <inheritdoc cref="IEventRegister.AddListener"/>
+    /// <summary>Adds a listener. A listener that is added twice is called twice.</summary>
     void AddListener(Action<T> callback);
 
     void RemoveListener(Action<T> callback);
 }
 
-/// <inheritdoc/>
+/// <summary>Interface of an event with two arguments, for adding and removing listeners.</summary>
 public interface IEventRegister<T1, T2> : IEventRegister
 {
-    /// <inheritdoc cref="IEventRegister.AddListener"/>
+    /// <summary>Adds a listener. A listener that is added twice is called twice.</summary>
     void AddListener(Action<T1, T2> callback);
 
     void RemoveListener(Action<T1, T2> callback);

@@ -1,21 +1,25 @@
-/// <summary>Orders and picks by chance, and takes turns. It has no namespace, so that it is at hand everywhere.</summary>
+/// <summary>
+/// Extension methods for shuffling, random choice and cycling through arrays. The class has no namespace, so no using directive is needed.
+/// </summary>
 public static class CoreExtensions
 {
     static readonly Dictionary<Array, int> Indexes = [];
 
     static CoreExtensions() => World.Ended += ClearNextIndexes;
 
-    /// <summary>Puts the list itself in any order; all orders are equally likely.</summary>
+    /// <summary>Shuffles the list in place and returns it. All orders are equally likely.</summary>
     public static IList<T> Shuffle<T>(this IList<T> list)
     {
         Chance.Shuffle(list);
         return list;
     }
 
-    /// <summary>Any element; the default value if there is none.</summary>
+    /// <summary>Returns a random element, or the default value if the array is null or empty.</summary>
     public static T? Pick<T>(this T[]? array) => array is null or [] ? default : Chance.Pick(array);
 
-    /// <summary>Another element with each call: the first one, the one after it, and from the last one back to the first.</summary>
+    /// <summary>
+    /// Returns the array's elements in turn: each call returns the next one, and after the last it starts again with the first.
+    /// </summary>
     public static T Next<T>(this T[] array)
     {
         int index = Indexes.TryGetValue(array, out int last) ? (last + 1) % array.Length : 0;
@@ -23,9 +27,9 @@ public static class CoreExtensions
         return array[index];
     }
 
-    /// <summary>Every array begins with its first element again.</summary>
+    /// <summary>Makes <see cref="Next{T}"/> start with the first element again, for all arrays.</summary>
     public static void ClearNextIndexes() => Indexes.Clear();
 
-    /// <summary>Only "true" is true, however it is written.</summary>
+    /// <summary>Whether a text is "true", ignoring case.</summary>
     public static bool ToBoolean(string? text) => string.Equals(text, "true", StringComparison.OrdinalIgnoreCase);
 }

@@ -1,6 +1,6 @@
 namespace Quillmark;
 
-/// <summary>Tells tools what is stored under a key.</summary>
+/// <summary>Marks a field that holds the key of a stored preference, and tells tools the type of its value.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class PreferenceKeyAttribute(PreferenceKeyType type, bool readOnly = false) : Attribute
 {

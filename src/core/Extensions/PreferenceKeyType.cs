@@ -1,6 +1,6 @@
 namespace Quillmark;
 
-/// <summary>The kind of value that is stored under a key.</summary>
+/// <summary>Type of a stored preference.</summary>
 public enum PreferenceKeyType
 {
     Int32 = 0,

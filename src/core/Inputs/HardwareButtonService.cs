@@ -2,14 +2,16 @@ using Quillmark.Core;
 
 namespace Quillmark.Inputs.Services;
 
+/// <summary>Passes presses of the back key to the listener on top of a stack.</summary>
 public class HardwareButtonService : Singleton<HardwareButtonService>, IHardwareButtonService
 {
     readonly Stack<IHardwareButtonListener> listeners = [];
 
     public virtual void PushListener(IHardwareButtonListener listener) => listeners.Push(listener);
 
-    /// <inheritdoc/>
-    /// <remarks>The one on top goes, even if it is not the one that was meant.</remarks>
+    /// <summary>
+    /// Removes a listener from the stack. If it is not on top, the top listener is removed all the same, and an exception is thrown.
+    /// </summary>
     public virtual void PopListener(IHardwareButtonListener listener)
     {
         if (!listeners.TryPop(out var top))

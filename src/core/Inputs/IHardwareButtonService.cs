@@ -1,11 +1,12 @@
 namespace Quillmark.Inputs;
 
-/// <summary>Gives the back key to whoever asked for it last.</summary>
+/// <summary>Passes presses of the back key to the listener on top of a stack.</summary>
 public interface IHardwareButtonService
 {
     void PushListener(IHardwareButtonListener listener);
 
-    /// <exception cref="InvalidOperationException">It is not the one on top.</exception>
+    /// <summary>Removes the listener from the top of the stack.</summary>
+    /// <exception cref="InvalidOperationException">The listener is not on top of the stack.</exception>
     void PopListener(IHardwareButtonListener listener);
 
     void ClearListeners();

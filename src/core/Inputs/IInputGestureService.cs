@@ -2,7 +2,7 @@ using Quillmark.Events;
 
 namespace Quillmark.Inputs;
 
-/// <summary>Tells what fingers mean.</summary>
+/// <summary>Recognises gestures in the touches of an <see cref="IInputService"/>: presses, taps, long presses, drags and pinches.</summary>
 public interface IInputGestureService : IUpdatable
 {
     void UpdateGestures();
@@ -22,7 +22,7 @@ public interface IInputGestureService : IUpdatable
 
     IEventRegister OnPinchEnded { get; }
 
-    /// <summary>1 at the beginning of a pinch, more when the fingers spread.</summary>
+    /// <summary>Returns the zoom factor of a pinch: 1 at its beginning, and more when the fingers move apart.</summary>
     float GetPinchValue();
 
     TouchInfo GetTouch(int uniqueIndex);

@@ -1,6 +1,6 @@
 namespace Quillmark.Inputs;
 
-/// <summary>What makes the difference between one gesture and another. Times are in seconds, lengths in pixels.</summary>
+/// <summary>Thresholds by which gestures are told apart. Times are in seconds, distances in pixels.</summary>
 public interface IInputGestureSettings
 {
     float TapTimeThreshold { get; }

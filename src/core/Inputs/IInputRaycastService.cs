@@ -2,7 +2,9 @@ using Quillmark.Events;
 
 namespace Quillmark.Inputs;
 
-/// <summary>Tells which object of the scene a gesture is for.</summary>
+/// <summary>
+/// Finds the scene object under a touch with a ray cast, and raises events when that object is pressed, tapped or dragged.
+/// </summary>
 public interface IInputRaycastService
 {
     IEventRegister<SceneObject> RaycastPressed { get; }
@@ -11,7 +13,7 @@ public interface IInputRaycastService
 
     IEventRegister<SceneObject> RaycastTapped { get; }
 
-    /// <summary>Also raised when nothing is pressed.</summary>
+    /// <summary>Raised on every long press. The argument is null if no object is pressed.</summary>
     IEventRegister<SceneObject?> RaycastLongPressed { get; }
 
     IEventRegister<SceneObject, TouchInfo> RaycastDragBegan { get; }
@@ -20,6 +22,6 @@ public interface IInputRaycastService
 
     Ray GetRayFromScreenPosition(Vector3 screenPosition);
 
-    /// <summary>Lets go of the object that is pressed and takes another one instead.</summary>
+    /// <summary>Releases the pressed object and treats another object as pressed instead.</summary>
     void ForceCurrentObject(SceneObject? currentObject, int touchID);
 }

@@ -1,17 +1,18 @@
 namespace Quillmark.Inputs;
 
-/// <summary>Follows fingers.</summary>
+/// <summary>Tracks the touches on the screen.</summary>
 public interface IInputService : IUpdatable
 {
-    /// <summary>All that have not ended.</summary>
+    /// <summary>All touches that have not ended.</summary>
     TouchInfo[] ActiveTouches { get; }
 
-    /// <exception cref="KeyNotFoundException">That finger has never touched.</exception>
+    /// <summary>Returns the latest touch of a finger.</summary>
+    /// <exception cref="KeyNotFoundException">The finger has never touched the screen.</exception>
     TouchInfo GetTouch(int uniqueIndex);
 
-    /// <summary>Begins a touch that no finger makes.</summary>
+    /// <summary>Begins a simulated touch.</summary>
     TouchInfo CreateTouch(int pointerID, Vector2 position);
 
-    /// <summary>Forgets all fingers.</summary>
+    /// <summary>Removes all touches.</summary>
     void ClearTouches();
 }

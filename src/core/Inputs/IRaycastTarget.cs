@@ -2,7 +2,7 @@ using Quillmark.Events;
 
 namespace Quillmark.Inputs;
 
-/// <summary>A component that is told when its object is touched.</summary>
+/// <summary>Component that is notified when its object is pressed, released, tapped or dragged.</summary>
 public interface IRaycastTarget
 {
     IEventRegister<SceneObject> Pressed { get; }

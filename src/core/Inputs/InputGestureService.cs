@@ -2,7 +2,7 @@ using Quillmark.Events;
 
 namespace Quillmark.Inputs.Services;
 
-/// <summary>Is updated after the <see cref="IInputService"/> that it reads.</summary>
+/// <summary>Recognises gestures in the touches of an input service. Must be updated after that service.</summary>
 public class InputGestureService(IInputService inputService, IInputGestureSettings inputGestureSettings) : IInputGestureService
 {
     readonly EventSlot<TouchInfo[]> onPinchBegan = new();
@@ -13,13 +13,15 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
     readonly EventSlot<TouchInfo> onLongPressed = new();
     readonly EventSlot<TouchInfo> onDragBegan = new();
 
-    /// <summary>Those that have been told about already.</summary>
+    /// <summary>Touches whose long press has already been reported.</summary>
     readonly List<TouchInfo> longPresses = [];
 
     bool pinching;
 
-    /// <summary>How far the fingers were apart when the pinch began, and how far they are now.⧉2</summary>
+    /// <summary>Distance between the two fingers at the beginning of the pinch, in pixels.</summary>
     float pinchZero;
+
+    /// <summary>Current distance between the two fingers, in pixels.</summary>
     float pinchDistance;
 
     public virtual IEventRegister<TouchInfo> Pressed => onPressed;
@@ -48,28 +50,36 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
     {
         var touches = inputService.ActiveTouches;
         foreach (var touch in touches)
+        {
             switch (touch.phase)
             {
                 case TouchPhase.Began:
                     onPressed.Trigger(touch);
                     break;
 
-                case TouchPhase.Stationary or TouchPhase.Moved:
+                case TouchPhase.Stationary:
                     CheckLongPress(touch);
-                    if (touch.phase == TouchPhase.Moved) CheckDrag(touch);
+                    break;
+
+                case TouchPhase.Moved:
+                    CheckLongPress(touch);
+                    CheckDrag(touch);
                     break;
 
                 case TouchPhase.Released:
                     Release(touch);
                     break;
             }
+        }
         CheckPinch(touches);
     }
 
     void CheckLongPress(TouchInfo touch)
     {
-        if (inputGestureSettings.CurrentTime - touch.startTime < inputGestureSettings.HoldTimeThreshold || longPresses.Contains(touch)
-            || Vector2.Distance(touch.startPosition, touch.currentPosition) >= inputGestureSettings.DragBeginThreshold) return;
+        if (longPresses.Contains(touch)) return;
+        float heldFor = inputGestureSettings.CurrentTime - touch.startTime;
+        float distance = Vector2.Distance(touch.startPosition, touch.currentPosition);
+        if (heldFor < inputGestureSettings.HoldTimeThreshold || distance >= inputGestureSettings.DragBeginThreshold) return;
         longPresses.Add(touch);
         onLongPressed.Trigger(touch);
     }
@@ -77,29 +87,29 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
     void CheckDrag(TouchInfo touch)
     {
         if (touch.totalDistance <= inputGestureSettings.DragBeginThreshold) return;
-        Vector2 direction = (touch.currentPosition - touch.pathPositions[^1]).Normalized();
-        Vector2 move = touch.deltaPosition.Normalized();
+        Vector2 fromLastPoint = (touch.currentPosition - touch.pathPositions[^1]).Normalized();
+        Vector2 movement = touch.deltaPosition.Normalized();
         if (touch.pathPositions.Count == 1) onDragBegan.Trigger(touch);
-        // A finger on its way back leaves no trace.
-        else if (direction != Vector2.Zero && move != Vector2.Zero && Vector2.Dot(direction, move) <= 0) return;
+        // No path point is added while the finger moves back towards the last one.
+        else if (fromLastPoint != Vector2.Zero && movement != Vector2.Zero && Vector2.Dot(fromLastPoint, movement) <= 0) return;
         touch.pathPositions.Add(touch.currentPosition - touch.deltaPosition);
     }
 
     void Release(TouchInfo touch)
     {
         onReleased.Trigger(touch);
-        if (touch.endTime - touch.startTime < inputGestureSettings.TapTimeThreshold
-            && touch.totalDistance <= inputGestureSettings.DragBeginThreshold) onTapped.Trigger(touch);
+        bool isShort = touch.endTime - touch.startTime < inputGestureSettings.TapTimeThreshold;
+        if (isShort && touch.totalDistance <= inputGestureSettings.DragBeginThreshold) onTapped.Trigger(touch);
         longPresses.Remove(touch);
     }
 
     void CheckPinch(TouchInfo[] touches)
     {
-        if (touches is [var info, var other])
+        if (touches is [var first, var second])
         {
-            float distance = Vector2.Distance(info.currentPosition, other.currentPosition);
+            float distance = Vector2.Distance(first.currentPosition, second.currentPosition);
             if (pinching) pinchDistance = distance;
-            else if (HasLeft(info) || HasLeft(other))
+            else if (HasMoved(first) || HasMoved(second))
             {
                 pinching = true;
                 onPinchBegan.Trigger(touches);
@@ -113,7 +123,7 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
             onPinchEnded.Trigger();
         }
 
-        bool HasLeft(TouchInfo touch) => touch.phase == TouchPhase.Moved
+        bool HasMoved(TouchInfo touch) => touch.phase == TouchPhase.Moved
             && Vector2.Distance(touch.startPosition, touch.currentPosition) > inputGestureSettings.DragBeginThreshold;
     }
 }

@@ -1,5 +1,6 @@
 namespace Quillmark.Inputs.Services;
 
+/// <summary>Default thresholds for gestures, which depend on the size of the screen.</summary>
 public class InputGestureSettings : IInputGestureSettings
 {
     public virtual float TapTimeThreshold => .25f;

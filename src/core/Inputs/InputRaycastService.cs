@@ -2,7 +2,9 @@ using Quillmark.Events;
 
 namespace Quillmark.Inputs.Services;
 
-/// <summary>Finds what is pressed by a ray from the camera. There is one object for all fingers: each press takes another.</summary>
+/// <summary>
+/// Finds the pressed object with a ray from the camera. Only one object is pressed at a time: a press with another finger replaces it.
+/// </summary>
 public class InputRaycastService : IInputRaycastService
 {
     readonly IInputGestureService inputGestureService;
@@ -60,7 +62,7 @@ public class InputRaycastService : IInputRaycastService
         this.currentObject = currentObject;
     }
 
-    /// <summary>Listens to gestures no longer.</summary>
+    /// <summary>Stops listening to gestures.</summary>
     internal void RemoveGestureListeners()
     {
         inputGestureService.Pressed.RemoveListener(Raycast);
@@ -78,9 +80,10 @@ public class InputRaycastService : IInputRaycastService
         if (showDebugRay) DrawDebugRay();
         currentObject = Physics.RayCast(ray, rayLength, hittableLayers)?.Object;
         if (currentObject is null) return;
-        var hit = currentObject;
-        onRaycastPressed.Trigger(hit);
-        foreach (var target in hit.GetAll<IRaycastTarget>())
+        // A listener may change the current object.
+        var pressed = currentObject;
+        onRaycastPressed.Trigger(pressed);
+        foreach (var target in pressed.GetAll<IRaycastTarget>())
         {
             target.OnPressed();
             target.OnDrag(touch);
@@ -94,7 +97,7 @@ public class InputRaycastService : IInputRaycastService
         currentObject = null;
     }
 
-    // Whoever was destroyed meanwhile is told nothing.
+    // An object that was destroyed while it was pressed receives no events.
     void Release()
     {
         if (!currentObject.IsAlive()) return;
@@ -121,7 +124,11 @@ public class InputRaycastService : IInputRaycastService
 
     void DrawDebugRay()
     {
-        var line = new SceneObject("Ray").Add<LineRenderer>(line => (line.Colour, line.Width) = (new Tint(0, 0, 1), .03f));
+        var line = new SceneObject("Ray").Add<LineRenderer>(line =>
+        {
+            line.Colour = new Tint(0, 0, 1);
+            line.Width = .03f;
+        });
         line.SetPoints([ray.Origin, ray.PointAt(debugRayLength)]);
         line.CallAfter(debugRayDuration, line.Object.Destroy);
     }

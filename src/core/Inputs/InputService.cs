@@ -1,12 +1,15 @@
 namespace Quillmark.Inputs.Services;
 
+/// <summary>Tracks the touches of all fingers, updated once per frame.</summary>
 public class InputService : IInputService
 {
     readonly Dictionary<int, TouchInfo> touches = [];
     readonly List<TouchInfo> activeTouches = new(5);
 
-    // Those that are followed, and those that were down before anybody looked.
+    // Tracked fingers by their id.
     readonly Dictionary<int, PointerEvent> fingers = [];
+
+    // Fingers that were already down when the service was created. They are ignored.
     readonly List<PointerEvent> initialTouches = [.. Pointers.Fingers];
 
     public virtual TouchInfo[] ActiveTouches
@@ -33,17 +36,21 @@ public class InputService : IInputService
     public virtual void Update()
     {
         foreach (var touch in touches.Values)
+        {
             if (touch.phase == TouchPhase.Released) touch.phase = TouchPhase.Ended;
+        }
         foreach (var (id, pointer) in fingers)
+        {
             if (pointer.IsDown) SetTouchPosition(id, pointer.Position);
             else
             {
                 ReleaseTouch(id, pointer.Position);
                 fingers.Remove(id);
             }
+        }
         foreach (var pointer in Pointers.Fingers)
         {
-            // One that comes back at once waits until its last touch has ended.
+            // A finger that returns immediately has to wait until its previous touch has ended.
             if (initialTouches.Contains(pointer) || fingers.ContainsKey(pointer.Id) || IsReleased(pointer.Id)) continue;
             fingers[pointer.Id] = pointer;
             StartTouch(pointer.Id, pointer.Position);
@@ -54,20 +61,28 @@ public class InputService : IInputService
 
     void StartTouch(int id, Vector2 position)
     {
-        if (!touches.TryGetValue(id, out var touch)) touches[id] = touch = new();
-        touch.pathPositions.Clear();
-        (touch.index, touch.phase, touch.startTime) = (id, TouchPhase.Began, (float)Time.UnscaledNow);
+        if (!touches.TryGetValue(id, out var touch))
+        {
+            touch = new();
+            touches[id] = touch;
+        }
+        touch.index = id;
+        touch.phase = TouchPhase.Began;
+        touch.startTime = (float)Time.UnscaledNow;
         touch.totalDistance = 0;
         touch.deltaPosition = Vector2.Zero;
         touch.startPosition = position;
         touch.currentPosition = position;
+        touch.pathPositions.Clear();
         touch.pathPositions.Add(position);
     }
 
     void ReleaseTouch(int id, Vector2 position)
     {
         if (!touches.TryGetValue(id, out var touch)) return;
-        (touch.endPosition, touch.endTime, touch.phase) = (position, (float)Time.UnscaledNow, TouchPhase.Released);
+        touch.endPosition = position;
+        touch.endTime = (float)Time.UnscaledNow;
+        touch.phase = TouchPhase.Released;
         touch.pathPositions.Add(position);
     }
 
@@ -76,7 +91,8 @@ public class InputService : IInputService
         if (!touches.TryGetValue(id, out var touch)) return;
         touch.deltaPosition = position - touch.currentPosition;
         touch.currentPosition = position;
-        touch.phase = touch.deltaPosition.LengthSquared() < Numbers.Epsilon * Numbers.Epsilon ? TouchPhase.Stationary : TouchPhase.Moved;
+        bool isStationary = touch.deltaPosition.LengthSquared() < Numbers.Epsilon * Numbers.Epsilon;
+        touch.phase = isStationary ? TouchPhase.Stationary : TouchPhase.Moved;
         touch.totalDistance += touch.deltaPosition.Length();
     }
 }

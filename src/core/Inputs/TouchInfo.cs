@@ -1,26 +1,34 @@
 namespace Quillmark.Inputs;
 
-/// <summary>What is known of a finger. It is used again when that finger comes back.</summary>
+/// <summary>State of a touch. The object is reused when the same finger touches the screen again.</summary>
 public class TouchInfo
 {
-    /// <summary>Which finger.</summary>
+    /// <summary>Index of the finger.</summary>
     public int index;
 
-    /// <summary>In seconds since the start of the app.⧉2</summary>
+    /// <summary>Time at which the touch began, in seconds since the start of the app.</summary>
     public float startTime;
+
+    /// <summary>Time at which the finger was lifted, in seconds since the start of the app.</summary>
     public float endTime;
 
-    /// <summary>The length of the whole way, in pixels.</summary>
+    /// <summary>Length of the whole path, in pixels.</summary>
     public float totalDistance;
 
     public TouchPhase phase;
 
-    /// <summary>In pixels of the screen; the change is that of the last frame.⧉4</summary>
+    /// <summary>Screen position at which the touch began, in pixels.</summary>
     public Vector2 startPosition;
+
+    /// <summary>Screen position at which the finger was lifted, in pixels.</summary>
     public Vector2 endPosition;
+
+    /// <summary>Movement since the last frame, in pixels.</summary>
     public Vector2 deltaPosition;
+
+    /// <summary>Current screen position, in pixels.</summary>
     public Vector2 currentPosition;
 
-    /// <summary>The start, places that a drag has come by, and the end.</summary>
+    /// <summary>Screen positions along the path: the start, some points of the drag, and the end.</summary>
     public readonly List<Vector2> pathPositions = [];
 }

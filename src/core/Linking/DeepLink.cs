@@ -3,19 +3,19 @@ using Quillmark.Core;
 
 namespace Quillmark.Linking;
 
-/// <summary>A command that somebody outside gives by a link.</summary>
+/// <summary>Base class for commands that are triggered by a deep link.</summary>
 public abstract class DeepLink
 {
     protected DeepLinksParameters _params = [];
 
     public void SetParameters(DeepLinksParameters parameters) => _params = parameters;
 
-    /// <summary>Called once the parameters are set.</summary>
+    /// <summary>Called after the parameters have been set.</summary>
     public virtual void Initialize() { }
 
     public abstract void Execute();
 
-    /// <summary>Acts if a grown-up has passed the gate.</summary>
+    /// <summary>Runs an action if the player passes the age gate.</summary>
     protected static void RunAfterAgeGate(Action action) => ServiceContainer.GetService<IAgeGateService>()?.ShowAgeGate(result =>
     {
         if (result.Equals("success", StringComparison.OrdinalIgnoreCase)) action();

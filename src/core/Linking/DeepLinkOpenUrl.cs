@@ -2,7 +2,7 @@ using Quillmark.Device;
 
 namespace Quillmark.Linking;
 
-/// <summary>Shows a page of the web.</summary>
+/// <summary>Deep link command that opens a web page.</summary>
 public sealed class DeepLinkOpenUrl : DeepLink
 {
     public override void Execute()

@@ -2,7 +2,7 @@ using Quillmark.Core;
 
 namespace Quillmark.Linking;
 
-/// <summary>Reads links of the form scheme://command/base?key=value&amp;key=value.</summary>
+/// <summary>Parses deep links of the form <c>scheme://command/base?key=value&amp;key=value</c>.</summary>
 public class DeepLinkSystem : Singleton<DeepLinkSystem>, IDeepLinkSystem
 {
     const int MaxLoggedLength = 200;
@@ -37,8 +37,9 @@ public class DeepLinkSystem : Singleton<DeepLinkSystem>, IDeepLinkSystem
     public virtual DeepLink Parse(string deepLink)
     {
         Log.Info($"Parsing DeepLink format : {deepLink}");
-        int scheme = deepLink.IndexOf("//", StringComparison.Ordinal);
-        string[] words = deepLink[(scheme < 0 ? 0 : scheme + 2)..].Split(_slashSeperators);
+        int schemeEnd = deepLink.IndexOf("//", StringComparison.Ordinal);
+        string withoutScheme = schemeEnd < 0 ? deepLink : deepLink[(schemeEnd + 2)..];
+        string[] words = withoutScheme.Split(_slashSeperators);
         if (!FactoryRegistry.TryGetValue(words[0], out var factory))
         {
             Log.Error($"Unrecognized DeepLink Command! : {deepLink[..Math.Min(deepLink.Length, MaxLoggedLength)]}");
@@ -52,19 +53,19 @@ public class DeepLinkSystem : Singleton<DeepLinkSystem>, IDeepLinkSystem
         return link;
     }
 
-    static void ParseBase(string word, DeepLinksParameters into)
+    static void ParseBase(string text, DeepLinksParameters parameters)
     {
-        if (!word.Contains('?'))
+        if (!text.Contains('?'))
         {
-            into.Base = word;
+            parameters.Base = text;
             return;
         }
-        string[] parts = word.Split(_paramSeperators);
-        into.Base = parts[0];
+        string[] parts = text.Split(_paramSeperators);
+        parameters.Base = parts[0];
         for (int i = 1; i + 1 < parts.Length; i += 2)
         {
             Log.Info($"Adding Parameter: key[{parts[i]}] value[{parts[i + 1]}]");
-            into.Add(parts[i], parts[i + 1]);
+            parameters.Add(parts[i], parts[i + 1]);
         }
     }
 }

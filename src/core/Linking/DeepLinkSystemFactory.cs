@@ -4,6 +4,7 @@ namespace Quillmark.Linking;
 
 public static class DeepLinkSystemFactory
 {
-    /// <param name="objectName">Not used: the system names its own object.</param>
+    /// <summary>Registers the deep link system as a service.</summary>
+    /// <param name="objectName">Unused. The system chooses the name of its own object.</param>
     public static void ConstructService(string objectName) => ServiceContainer.AddService<IDeepLinkSystem>(DeepLinkSystem.Instance);
 }

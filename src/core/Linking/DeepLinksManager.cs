@@ -3,10 +3,10 @@ using Quillmark.Device;
 
 namespace Quillmark.Linking;
 
-/// <summary>Carries out each link that the system hands to the app.</summary>
+/// <summary>Executes the deep links that the app receives.</summary>
 public sealed class DeepLinksManager : Component, IDisposable
 {
-    /// <summary>The last link that came.</summary>
+    /// <summary>Last received link.</summary>
     public string deeplinkURL = "[none]";
 
     /// <summary>Stops listening for links.</summary>

@@ -1,6 +1,6 @@
 namespace Quillmark.Linking;
 
-/// <summary>What a link says: the parameters by key, and what stands before them.</summary>
+/// <summary>Parsed parts of a deep link: the command, its base and the parameters by key.</summary>
 public sealed class DeepLinksParameters : Dictionary<string, string>
 {
     /// <summary>The whole link.</summary>
@@ -8,6 +8,6 @@ public sealed class DeepLinksParameters : Dictionary<string, string>
 
     public string Command = "";
 
-    /// <summary>What the command is about; none if the link does not say.</summary>
+    /// <summary>Part of the link between the command and the parameters, or null.</summary>
     public string? Base;
 }

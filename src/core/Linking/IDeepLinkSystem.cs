@@ -1,14 +1,15 @@
 namespace Quillmark.Linking;
 
-/// <summary>Turns links into commands.</summary>
+/// <summary>Creates commands from deep links.</summary>
 public interface IDeepLinkSystem
 {
-    /// <summary>Adds a command; false if its word is taken.</summary>
+    /// <summary>Registers the factory of a command. Returns false if the key is already registered.</summary>
     bool RegisterDeepLinkActivator(string key, Func<DeepLink> factory);
 
-    /// <summary>Gives a word another command; false if nobody has registered it.</summary>
+    /// <summary>Replaces the factory of a registered command. Returns false if the key is not registered.</summary>
     bool ReplaceDeepLinkActivator(string key, Func<DeepLink> factory);
 
+    /// <summary>Creates the command for a link. For an unknown command, returns an <see cref="InvalidDeepLink"/>.</summary>
     /// <exception cref="ArgumentException">A parameter occurs twice.</exception>
     DeepLink Parse(string deepLink);
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillmark.Localisation;
 
-/// <summary>Asks the system which language it speaks, and in which country.</summary>
+/// <summary>Reads the culture from the system's preferred language and country.</summary>
 public class AndroidCultureProvider : ICultureProvider
 {
     public CultureInfo CurrentCulture

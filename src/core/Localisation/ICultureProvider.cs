@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillmark.Localisation;
 
-/// <summary>Knows where the device thinks it is.</summary>
+/// <summary>Provides the culture that the device is set to.</summary>
 public interface ICultureProvider
 {
     CultureInfo CurrentCulture { get; }

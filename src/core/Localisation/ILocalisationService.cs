@@ -1,15 +1,15 @@
 namespace Quillmark.Localisation.Services;
 
-/// <summary>Texts in the language that is spoken now.</summary>
+/// <summary>Provides the app's texts in the current language.</summary>
 public interface ILocalisationService
 {
     LocaleDefinition CurrentLocale { get; set; }
 
     event Action<LocaleDefinition>? LocaleChanged;
 
-    /// <summary>The first one also helps out where another lacks a text.</summary>
+    /// <summary>All languages of the app. The first one is the fallback for texts that another language lacks.</summary>
     IReadOnlyCollection<LocaleDefinition> SupportedLocales { get; }
 
-    /// <summary>The key itself if there is no text.</summary>
+    /// <summary>Returns a text in the current language, or the key itself if there is no text.</summary>
     string GetText(string key);
 }

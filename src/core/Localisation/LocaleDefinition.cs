@@ -1,17 +1,17 @@
 namespace Quillmark.Localisation;
 
-/// <summary>A language that the app has texts in.</summary>
+/// <summary>A language that the app is translated into.</summary>
 public class LocaleDefinition
 {
-    /// <summary>Finds its texts among the translations: "EN".</summary>
+    /// <summary>Key of the language in the table of translations, such as "EN".</summary>
     public string UniqueIdentifier = "";
 
     public SystemLanguage SystemLanguage;
 
-    /// <summary>What people call it: "English".</summary>
+    /// <summary>Displayed name, such as "English".</summary>
     public string LanguageString = "";
 
-    /// <summary>The cultures that it serves: "en-US", "en-GB".</summary>
+    /// <summary>Names of the cultures that use this language, such as "en-US" and "en-GB".</summary>
     public string[] Locales = [];
 
     public static LocaleDefinition Default => new()

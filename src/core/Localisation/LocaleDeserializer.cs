@@ -3,10 +3,12 @@ using Quillmark.Utils;
 
 namespace Quillmark.Localisation.Serialization;
 
+/// <summary>Reads the list of supported languages from XML.</summary>
 public static class LocaleDeserializer
 {
-    /// <exception cref="XmlException">The document is damaged.</exception>
-    /// <exception cref="ArgumentException">It names a language that nobody knows.</exception>
+    /// <summary>Returns the languages in the order of the document.</summary>
+    /// <exception cref="XmlException">The document is not valid XML.</exception>
+    /// <exception cref="ArgumentException">A language is not a member of <see cref="SystemLanguage"/>.</exception>
     public static List<LocaleDefinition> Deserialize(MemoryStream stream)
     {
         using var reader = XmlReader.Create(stream, XmlExtensions.ReaderSettings);

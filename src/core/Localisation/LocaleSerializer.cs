@@ -2,6 +2,7 @@ using Quillmark.Utils;
 
 namespace Quillmark.Localisation.Serialization;
 
+/// <summary>Writes the list of supported languages as XML.</summary>
 public static class LocaleSerializer
 {
     public static void Serialize(IReadOnlyCollection<LocaleDefinition> items, string path) => XmlExtensions.Save(path, writer =>

@@ -6,7 +6,7 @@ using Quillmark.Utils;
 namespace Quillmark.Localisation.Services;
 
 /// <summary>
-/// Texts from two packaged documents: which languages there are, and what each text is called in them. It begins with the first language.
+/// Provides texts from two packaged documents: the list of languages and the table of translations. Starts with the first language.
 /// </summary>
 public class LocalisationService : Singleton<LocalisationService>, ILocalisationService
 {
@@ -94,13 +94,21 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
         return item.Translations.GetValueOrDefault(locales[0].UniqueIdentifier) is { Length: > 0 } first ? first : key;
     }
 
-    internal void OutputLocales() =>
-        LogAndPrint(Log.Level.Info, string.Join(Environment.NewLine, (object[])["LocalisationService::Supported Locales", .. locales]));
+    internal void OutputLocales()
+    {
+        object[] lines = ["LocalisationService::Supported Locales", .. locales];
+        LogAndPrint(Log.Level.Info, string.Join(Environment.NewLine, lines));
+    }
 
     void SetLanguage(string[] words)
     {
-        if (words.Length == 0) LogAndPrint(Log.Level.Error, "Please specify a language");
-        else if (locales.Find(locale => locale.UniqueIdentifier == words[0]) is { } locale) CurrentLocale = locale;
+        if (words.Length == 0)
+        {
+            LogAndPrint(Log.Level.Error, "Please specify a language");
+            return;
+        }
+        var requested = locales.Find(locale => locale.UniqueIdentifier == words[0]);
+        if (requested is not null) CurrentLocale = requested;
         else LogAndPrint(Log.Level.Error, $"'{words[0]}' is not a recognised locale.");
     }
 
@@ -108,8 +116,10 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
     {
         if (words.Length == 0) LogAndPrint(Log.Level.Info, $"Strings Dataset:\n {string.Join(Environment.NewLine, textStrings.Keys)}");
         else if (textStrings.TryGetValue(words[0], out var item))
-            LogAndPrint(Log.Level.Info, string.Join(Environment.NewLine,
-                item.Translations.Select(static entry => $"Locale: {entry.Key} Translation: {entry.Value}")));
+        {
+            var lines = item.Translations.Select(static entry => $"Locale: {entry.Key} Translation: {entry.Value}");
+            LogAndPrint(Log.Level.Info, string.Join(Environment.NewLine, lines));
+        }
         else LogAndPrint(Log.Level.Error, $"'{words[0]}' is not a recognised localised string.");
     }
 

@@ -1,11 +1,11 @@
 namespace Quillmark.Localisation;
 
-/// <summary>A text in all its languages.</summary>
+/// <summary>A text and its translations.</summary>
 public class StringItemDefinition
 {
     public string Key = "";
 
-    /// <summary>By the identifier of the locale.</summary>
+    /// <summary>Translations by the identifier of the language.</summary>
     public Dictionary<string, string> Translations = [];
 
     public override string ToString() => Key;

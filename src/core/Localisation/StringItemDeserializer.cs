@@ -3,10 +3,11 @@ using Quillmark.Utils;
 
 namespace Quillmark.Localisation.Serialization;
 
+/// <summary>Reads the table of translations from XML.</summary>
 public static class StringItemDeserializer
 {
-    /// <summary>By key; of two items with the same key the later one counts.</summary>
-    /// <exception cref="XmlException">The document is damaged.</exception>
+    /// <summary>Returns all texts by key. If a key occurs twice, the later item is used.</summary>
+    /// <exception cref="XmlException">The document is not valid XML.</exception>
     public static Dictionary<string, StringItemDefinition> Deserialize(MemoryStream stream)
     {
         using var reader = XmlReader.Create(stream, XmlExtensions.ReaderSettings);

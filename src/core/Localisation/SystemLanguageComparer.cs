@@ -1,6 +1,6 @@
 namespace Quillmark.Localisation.Serialization;
 
-/// <summary>For tables that are looked up by language.</summary>
+/// <summary>Equality comparer for dictionaries with a language as key. It avoids boxing.</summary>
 public sealed class SystemLanguageComparer : IEqualityComparer<SystemLanguage>
 {
     public static readonly SystemLanguageComparer Instance = new();

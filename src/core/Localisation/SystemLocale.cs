@@ -3,14 +3,13 @@ using SDL;
 
 namespace Quillmark.Localisation;
 
-/// <summary>What the system is set to.</summary>
+/// <summary>Reads the preferred language and country from the operating system.</summary>
 public static unsafe class SystemLocale
 {
     static SystemLocale() => World.Ended += () => Detect = DetectFromSystem;
 
     /// <summary>
-    /// The first choice of whoever uses the device: a language such as "pt", and a country such as "BR" or an empty text. A system that has
-    /// not been told speaks English.
+    /// Preferred language, such as "pt", and country, such as "BR" or an empty string. English (US) if the system has no preference.
     /// </summary>
     public static (string Language, string Country) Default => Detect();
 

@@ -3,7 +3,7 @@ using Quillmark.Utils;
 
 namespace Quillmark.Archiver;
 
-/// <summary>Packs files and folders, and unpacks archives.</summary>
+/// <summary>Compresses files and folders, and extracts archives.</summary>
 public static class Archiver
 {
     public static readonly string Extension = ".zip";
@@ -14,7 +14,7 @@ public static class Archiver
     public static void Compress(FileInfo? source, FileInfo? destination, bool replaceExisting) => Compress(
         source?.FullName ?? throw new ArgumentException("Source file is null."), FullPathOf(destination), replaceExisting);
 
-    /// <summary>A folder becomes a zip archive; a single file becomes a gzip stream, whatever its name says.</summary>
+    /// <summary>Compresses a folder to a zip archive, or a single file to a gzip stream, even if its name ends with ".zip".</summary>
     public static void Compress(string source, string destination, bool replaceExisting)
     {
         if (string.IsNullOrEmpty(source)) throw new ArgumentException("Source path is null or empty.");
@@ -25,23 +25,27 @@ public static class Archiver
         bool isFolder = Directory.Exists(source);
         if (!isFolder && (File.GetAttributes(source) == FileAttributes.Hidden || Path.GetExtension(source) == Extension)) return;
 
-        // Written elsewhere first: half an archive is none, and it may belong into the very folder that it holds.
-        string whole = Path.GetTempFileName();
+        // Written to a temporary file first, so that no incomplete archive remains after an error, and because the destination may lie
+        // inside the source folder.
+        string temporaryPath = Path.GetTempFileName();
         try
         {
-            using (var archive = File.OpenWrite(whole))
+            using (var archive = File.OpenWrite(temporaryPath))
+            {
                 if (isFolder) ZipFile.CreateFromDirectory(source, archive);
                 else CompressFile(source, archive);
-            File.Move(whole, destination);
+            }
+            File.Move(temporaryPath, destination);
         }
-        finally { File.Delete(whole); }
+        finally { File.Delete(temporaryPath); }
     }
 
     public static void Decompress(FileInfo? source, DirectoryInfo? destination) => Decompress(
         source?.FullName ?? throw new ArgumentException("Source file is null."),
         destination?.FullName ?? throw new ArgumentException("Destination directory is null."));
 
-    /// <exception cref="InvalidDataException">Something in it would land outside of the folder; then nothing is unpacked.</exception>
+    /// <summary>Extracts a zip archive to a folder.</summary>
+    /// <exception cref="InvalidDataException">An entry would be written outside the folder. Nothing is extracted.</exception>
     public static void Decompress(string source, string destination)
     {
         if (string.IsNullOrEmpty(source)) throw new ArgumentException("Source file path is null or empty.");
@@ -59,11 +63,11 @@ public static class Archiver
         archive.ExtractToDirectory(destination);
     }
 
-    static void CompressFile(string source, Stream into)
+    static void CompressFile(string source, Stream destination)
     {
-        using var from = File.OpenRead(source);
-        using var packed = new GZipStream(into, CompressionMode.Compress);
-        from.CopyTo(packed);
+        using var input = File.OpenRead(source);
+        using var output = new GZipStream(destination, CompressionMode.Compress);
+        input.CopyTo(output);
     }
 
     static string FullPathOf(FileInfo? destination) => destination?.FullName ?? throw new ArgumentException("Destination file is null.");

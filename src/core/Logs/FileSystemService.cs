@@ -6,14 +6,14 @@ using R3;
 
 namespace Quillmark.Logs;
 
-/// <summary>Sends the log to the support, if the remote configuration allows it.</summary>
+/// <summary>Uploads the log file for customer support, if the remote configuration allows it.</summary>
 public class FileSystemService : Singleton<FileSystemService>, IFileSystemService
 {
     const string _sKey_FileSystemLogEnabled = "Common.Support.FileSystemLog.Enabled";
 
     const long MaxLogBytes = 2 << 20;
 
-    // Seconds that a report waits for the remote configuration.
+    // How long an upload waits for the remote configuration.
     const float TimeoutSeconds = 10;
 
     string identifier = "";
@@ -21,21 +21,28 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
     bool remoteConfigReady;
     IRemoteConfig? remoteConfig;
 
-    public virtual string Uuid => identifier = identifier.Length > 0 ? identifier : SupportIdentifierService.GetUUID();
+    public virtual string Uuid
+    {
+        get
+        {
+            if (identifier.Length == 0) identifier = SupportIdentifierService.GetUUID();
+            return identifier;
+        }
+    }
 
-    // Components have a switch of that name for other things.
+    // Implemented explicitly, since Component.IsEnabled has another meaning.
     bool IFileSystemService.IsEnabled { get => mEnabled; set => mEnabled = value; }
 
     public virtual bool IsSandbox { get; set; }
 
     public virtual string baseUri { get; set; } = "";
 
-    /// <summary>Tests listen without a certificate.</summary>
+    /// <summary>Protocol of the server address. Tests use "http", without a certificate.</summary>
     internal string Scheme { get; set; } = "https";
 
     bool HasUuid => Uuid is not ("" or "unknown");
 
-    // The server takes what follows the identifier as it stands, without a question mark.
+    // The server expects the last part directly after the identifier and "&", without a question mark.
     string UploadUrl => $"{Scheme}://{baseUri}/filesys/{Uri.EscapeDataString(Uuid)}&{(IsSandbox ? "Sandbox" : "PROD")}";
 
     public virtual Observable<bool> UploadBugReport() => Observable.Create<bool>(receiver =>
@@ -77,13 +84,13 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
 
     IEnumerator<Wait> Upload(Observer<bool> receiver)
     {
-        if (FindUploadProblem() is { } obstacle)
+        if (FindUploadProblem() is { } problem)
         {
-            Fail(receiver, obstacle);
+            Fail(receiver, problem);
             yield break;
         }
-        double since = Time.UnscaledNow;
-        yield return Wait.Until(() => remoteConfigReady || Time.UnscaledNow - since > TimeoutSeconds);
+        double startTime = Time.UnscaledNow;
+        yield return Wait.Until(() => remoteConfigReady || Time.UnscaledNow - startTime > TimeoutSeconds);
         if (!remoteConfigReady)
         {
             Fail(receiver, "Internet Error");
@@ -112,6 +119,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         receiver.OnCompleted();
     }
 
+    /// <summary>Returns a message if the log cannot be uploaded, or null.</summary>
     string? FindUploadProblem()
     {
         if (!Connectivity.IsReachable) return "Internet Error";
@@ -127,7 +135,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
     {
         try
         {
-            // Closed, the file is complete.
+            // Closing the file writes the buffered lines.
             FileSystemLog.Instance.DisposeFileStream();
             Archiver.Archiver.Compress(FileSystemLog.Path, destpath, replaceExisting: true);
             Log.Info($"FileSystemService::PrepareFile - Saved Compress File to location {destpath}");
@@ -142,7 +150,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         }
     }
 
-    /// <summary>The bytes of the archive, which is not needed any more.</summary>
+    /// <summary>Reads the archive and deletes it. Returns null if that fails.</summary>
     static byte[]? ReadAndDelete(string destpath)
     {
         try
@@ -161,6 +169,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
 
     static void Fail(Observer<bool> receiver, string message) => receiver.OnCompleted(Result.Failure(new IOException(message)));
 
+    /// <summary>Formats a file size with the largest unit that fits, such as "12KB".</summary>
     internal static string FormatSize(long bytes) => bytes switch
     {
         < 1 << 10 => $"{bytes}B",

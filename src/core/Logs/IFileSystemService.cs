@@ -2,19 +2,21 @@ using R3;
 
 namespace Quillmark.Logs;
 
-/// <summary>Sends the log to the support.</summary>
+/// <summary>Uploads the log file for customer support.</summary>
 public interface IFileSystemService
 {
-    /// <summary>By which the support knows this installation.</summary>
+    /// <summary>Identifier of this installation, as known to customer support.</summary>
     string Uuid { get; }
 
     bool IsEnabled { get; set; }
 
     bool IsSandbox { get; set; }
 
-    /// <summary>The host that reports go to, without scheme or path.</summary>
+    /// <summary>Host name of the server that receives the reports, without scheme or path.</summary>
     string baseUri { get; set; }
 
-    /// <summary>Begins when somebody subscribes: gives true and completes, or completes with a failure that says why.</summary>
+    /// <summary>
+    /// Uploads the log on subscription. Emits true and completes, or completes with a failure whose message tells the reason.
+    /// </summary>
     Observable<bool> UploadBugReport();
 }

@@ -3,7 +3,7 @@ using Quillmark.Messaging.QueuedMessage;
 
 namespace Quillmark.Messaging;
 
-/// <summary>A queue that outlives scenes, and an event dispatcher, under one name.</summary>
+/// <summary>Named channel with an event dispatcher and a queue of messages, which remain when the scene changes.</summary>
 public sealed class Channel(string name = "unnamed")
 {
     readonly EventDispatcher m_EventDispatcher = new();
@@ -15,7 +15,8 @@ public sealed class Channel(string name = "unnamed")
 
     public Dictionary<int, List<Action<SimpleEvent?>>> EventList() => m_EventDispatcher.m_EventList;
 
-    /// <exception cref="InvalidOperationException">No message is waiting.</exception>
+    /// <summary>Removes the oldest message from the queue and returns it.</summary>
+    /// <exception cref="InvalidOperationException">The queue is empty.</exception>
     public SimpleBroadcast Dequeue() => m_MessageQueue.Dequeue();
 
     public void QueueMessage(SimpleBroadcast broadcast) => m_MessageQueue.Queue(broadcast);

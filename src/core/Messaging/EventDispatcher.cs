@@ -1,18 +1,22 @@
 namespace Quillmark.Messaging.EventSystem;
 
-/// <summary>Calls those who have registered for an id, in their order.</summary>
+/// <summary>Calls the handlers that are registered for an event id, in the order in which they were added.</summary>
 public sealed class EventDispatcher
 {
-    /// <summary>Only ids that somebody listens to.</summary>
+    /// <summary>Handlers by event id. Only contains ids with at least one handler.</summary>
     public readonly Dictionary<int, List<Action<SimpleEvent?>>> m_EventList = [];
 
     public void RegisterEvent(int id, Action<SimpleEvent?> handler)
     {
-        if (!m_EventList.TryGetValue(id, out var handlers)) m_EventList[id] = handlers = [];
+        if (!m_EventList.TryGetValue(id, out var handlers))
+        {
+            handlers = [];
+            m_EventList[id] = handlers;
+        }
         handlers.Add(handler);
     }
 
-    /// <summary>From now on the only handler of that id.</summary>
+    /// <summary>Makes a handler the only one of an event id.</summary>
     public void RegisterSingleEvent(int id, Action<SimpleEvent?> handler) => m_EventList[id] = [handler];
 
     public void UnregisterEvent(int id, Action<SimpleEvent?> handler)
@@ -26,7 +30,7 @@ public sealed class EventDispatcher
     {
         if (!m_EventList.TryGetValue(id, out var handlers)) return;
         if (message is not null) message.m_Type = id;
-        // Whoever comes or goes meanwhile does so for the next event.
+        // A copy, since handlers may register or unregister others. Such changes apply from the next event on.
         foreach (var handler in handlers.ToArray()) handler(message);
     }
 

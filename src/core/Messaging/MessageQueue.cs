@@ -1,6 +1,6 @@
 namespace Quillmark.Messaging.QueuedMessage;
 
-/// <summary>First in, first out.</summary>
+/// <summary>First-in, first-out queue of messages.</summary>
 public sealed class MessageQueue
 {
     readonly Queue<SimpleBroadcast> m_Messages = new();
@@ -9,7 +9,8 @@ public sealed class MessageQueue
 
     public void Queue(SimpleBroadcast message) => m_Messages.Enqueue(message);
 
-    /// <exception cref="InvalidOperationException">No message is waiting.</exception>
+    /// <summary>Removes the oldest message from the queue and returns it.</summary>
+    /// <exception cref="InvalidOperationException">The queue is empty.</exception>
     public SimpleBroadcast Dequeue() => m_Messages.Dequeue();
 
     public void Clear() => m_Messages.Clear();

@@ -3,15 +3,15 @@ using Quillmark.Messaging.EventSystem;
 
 namespace Quillmark.Messaging;
 
-/// <summary>Named channels that outlive scenes: how one scene hands something to the next.</summary>
+/// <summary>Named channels that remain when the scene changes, so that one scene can send messages to the next.</summary>
 public sealed class MessagingManager : Singleton<MessagingManager>
 {
-    /// <summary>The first text that was hashed to each number.</summary>
+    /// <summary>Texts by their hash. If two texts have the same hash, only the first one is stored.</summary>
     public static readonly Dictionary<int, string> hashBackups = [];
 
     readonly Dictionary<string, Channel> m_Channels = [];
 
-    /// <summary>The number that stands for an event id given as text.</summary>
+    /// <summary>Converts the name of an event to its numeric id.</summary>
     public static int Hash(string text)
     {
         int hash = NameHash.Of(text);
@@ -19,25 +19,31 @@ public sealed class MessagingManager : Singleton<MessagingManager>
         return hash;
     }
 
+    /// <summary>Creates a channel, or returns the existing one with that name.</summary>
     public Channel CreateChannel(string name)
     {
-        if (!m_Channels.TryGetValue(name, out var channel)) m_Channels[name] = channel = new(name);
+        if (!m_Channels.TryGetValue(name, out var channel))
+        {
+            channel = new(name);
+            m_Channels[name] = channel;
+        }
         return channel;
     }
 
     public Dictionary<string, Channel> GetChannels() => m_Channels;
 
-    /// <summary>Channels stay: a message may still be on its way.</summary>
+    /// <summary>Does nothing: the channel is kept, since it may still hold messages.</summary>
     public void RemoveChannel(string name) { }
 
     public void QueueMessage(string name, SimpleBroadcast broadcast) => Get(name).QueueMessage(broadcast);
 
     public bool HasQueueItems(string name) => Get(name).HasQueuedItens();
 
-    /// <exception cref="InvalidOperationException">No message is waiting: ask <see cref="HasQueueItems"/> first.</exception>
+    /// <summary>Removes the oldest message from the queue of a channel and returns it. Check <see cref="HasQueueItems"/> first.</summary>
+    /// <exception cref="InvalidOperationException">The queue is empty.</exception>
     public SimpleBroadcast DequeueMessage(string name) => Get(name).Dequeue();
 
-    /// <summary>Drops all its handlers and messages.</summary>
+    /// <summary>Removes all handlers and messages of a channel.</summary>
     public void ClearChannel(string name) => Get(name).ClearChannel();
 
     public void RegisterEvent(string channel, int id, Action<SimpleEvent?> handler) => Get(channel).RegisterEvent(id, handler);

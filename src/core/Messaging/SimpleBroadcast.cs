@@ -1,9 +1,9 @@
 namespace Quillmark.Messaging;
 
-/// <summary>A message: a kind that the sender chooses, and whatever belongs to it.</summary>
+/// <summary>Message with a type, whose meaning is up to the sender, and optional data.</summary>
 public class SimpleBroadcast(int type = 0, object? data = null)
 {
-    /// <summary>For dispatched events, the event's id.</summary>
+    /// <summary>Type of the message. For dispatched events, this is the event id.</summary>
     public int m_Type = type;
     public object? m_Data = data;
 }

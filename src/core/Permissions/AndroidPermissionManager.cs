@@ -2,9 +2,7 @@ namespace Quillmark.PermissionManager;
 
 public static class AndroidPermissionManager
 {
-    /// <summary>
-    /// One question to the player for a permission. The system uses the names that begin with a small letter, on a thread of its own.
-    /// </summary>
+    /// <summary>Request for a system permission. The system calls the methods with a lowercase name on its own thread.</summary>
     public sealed class PermissionRequest(
         string permissionID, int requestID, Action? onGrantedCallback = null, Action? onDeniedCallback = null)
     {

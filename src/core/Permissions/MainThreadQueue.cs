@@ -3,8 +3,7 @@ using System.Collections.Concurrent;
 namespace Quillmark.PermissionManager;
 
 /// <summary>
-/// Brings what other threads have to say to the main thread, where it runs in the next frame. Use <see cref="Singleton{T}"/> there
-/// once before another thread does.
+/// Runs coroutines from other threads on the main thread. Get the instance on the main thread first, which creates the queue.
 /// </summary>
 public sealed class MainThreadQueue : Singleton<MainThreadQueue>
 {
@@ -12,9 +11,10 @@ public sealed class MainThreadQueue : Singleton<MainThreadQueue>
 
     static MainThreadQueue() => World.Ended += queue.Clear;
 
+    /// <summary>Starts a coroutine on the main thread in the next frame. Thread-safe.</summary>
     public void Enqueue(IEnumerator<Wait> routine) => queue.Enqueue(() => Run(routine));
 
-    // What is added on the way runs too.
+    // Also runs the actions that are added during the loop.
     protected override void OnUpdate()
     {
         while (queue.TryDequeue(out var action)) action();

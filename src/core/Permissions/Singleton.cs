@@ -1,6 +1,8 @@
 namespace Quillmark.PermissionManager;
 
-/// <summary>Like its namesake of the core, but it remembers a destroyed instance until another takes its place.</summary>
+/// <summary>
+/// Variant of <see cref="Core.Singleton{T}"/> that keeps the reference to a destroyed instance until a new one is created.
+/// </summary>
 public abstract class Singleton<T> : Core.Singleton<T> where T : Singleton<T>, new()
 {
     protected override void OnDestroyed() { }

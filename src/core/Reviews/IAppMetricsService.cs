@@ -1,4 +1,4 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>Marks the service that knows how much the app is used.</summary>
+/// <summary>Marker interface for the service that measures how much the app is used.</summary>
 public interface IAppMetricsService;

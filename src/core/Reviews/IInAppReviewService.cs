@@ -1,10 +1,11 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>Asks parents what they think of the app.</summary>
+/// <summary>Asks parents to rate the app.</summary>
 public interface IInAppReviewService
 {
-    /// <param name="callback">Called when they have been asked.</param>
-    /// <returns>The number of the request, or 0 if it is not the time to ask.</returns>
+    /// <summary>Shows the request for a rating, unless it is too early to ask.</summary>
+    /// <param name="callback">Called after the request was shown.</param>
+    /// <returns>Identifier of the request, or 0 if it was not shown.</returns>
     uint ShowInAppReview(Action? callback);
 
     void CancelInAppReview(uint identifier);

@@ -1,10 +1,12 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>The part of an app store that asks for a rating. Whether it really does is its own decision.</summary>
+/// <summary>Review API of an app store. The store decides whether its dialog is really shown.</summary>
 public interface IReviewManager
 {
+    /// <summary>Prepares a request for a rating. The result is passed to <see cref="LaunchReviewFlow"/>.</summary>
     ReviewOperation RequestReviewFlow();
 
-    /// <param name="reviewInfo">The result of the request.</param>
+    /// <summary>Shows the store's dialog for a rating.</summary>
+    /// <param name="reviewInfo">Result of <see cref="RequestReviewFlow"/>.</param>
     ReviewOperation LaunchReviewFlow(object? reviewInfo);
 }

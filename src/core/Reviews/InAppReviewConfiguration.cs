@@ -2,6 +2,6 @@ namespace Quillmark.InAppReview;
 
 public class InAppReviewConfiguration : IShared
 {
-    /// <summary>By which the store knows the app.</summary>
+    /// <summary>Identifier of the app in the store.</summary>
     public string AppStoreId { get; set; } = "";
 }

@@ -1,6 +1,6 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>Lets the store ask for a rating, at most once while the app runs, and then goes.</summary>
+/// <summary>Shows the store's dialog for a rating at most once per run of the app, and then destroys itself.</summary>
 public class InAppReviewGoogleController : Component
 {
     static readonly Lock initLock = new();
@@ -11,13 +11,18 @@ public class InAppReviewGoogleController : Component
     IReviewManager? reviewManager;
 
     static InAppReviewGoogleController() => World.Ended += () =>
-        (instance, instanceType, quit, CreateManager) = (null, null, false, CreateNoReviewManager);
+    {
+        instance = null;
+        instanceType = null;
+        quit = false;
+        CreateManager = CreateNoReviewManager;
+    };
 
-    /// <summary>How the platform's store is reached.</summary>
+    /// <summary>Creates the review API of the platform's store. The default does nothing.</summary>
     public static Func<IReviewManager> CreateManager { get; set; } = CreateNoReviewManager;
 
-    /// <summary>None once it has asked.</summary>
-    /// <exception cref="InvalidCastException">There is one of another type.</exception>
+    /// <summary>Returns the only instance, which is created on first use. Null after the rating dialog was shown.</summary>
+    /// <exception cref="InvalidCastException">The existing instance has another type.</exception>
     public static T? Instance<T>() where T : InAppReviewGoogleController, new()
     {
         if (quit) return null;
@@ -30,10 +35,10 @@ public class InAppReviewGoogleController : Component
             if (!instance.IsAlive())
             {
                 instanceType = typeof(T);
-                var home = new SceneObject();
-                instance = home.Add<T>();
-                home.Name = typeof(T).FullName + "_Singleton";
-                home.KeepAcrossScenes();
+                var sceneObject = new SceneObject();
+                instance = sceneObject.Add<T>();
+                sceneObject.Name = typeof(T).FullName + "_Singleton";
+                sceneObject.KeepAcrossScenes();
             }
             return (T)instance;
         }

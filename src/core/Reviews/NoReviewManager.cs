@@ -1,13 +1,13 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>For devices without a store that could ask.</summary>
+/// <summary>Review API for devices without a store. All requests fail with <see cref="ReviewError.NoStore"/>.</summary>
 sealed class NoReviewManager : IReviewManager
 {
     public ReviewOperation RequestReviewFlow()
     {
-        var none = new ReviewOperation();
-        none.Complete(ReviewError.NoStore);
-        return none;
+        var operation = new ReviewOperation();
+        operation.Complete(ReviewError.NoStore);
+        return operation;
     }
 
     public ReviewOperation LaunchReviewFlow(object? reviewInfo) => RequestReviewFlow();

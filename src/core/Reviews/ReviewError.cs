@@ -1,6 +1,6 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>Why a store does not ask.</summary>
+/// <summary>Why a request for a rating failed.</summary>
 public enum ReviewError
 {
     None = 0,

@@ -1,14 +1,19 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>What a store is busy with.</summary>
+/// <summary>Asynchronous request to the review API of a store.</summary>
 public class ReviewOperation : IAsyncOperation
 {
     public bool IsDone { get; private set; }
 
     public ReviewError Error { get; private set; }
 
-    /// <summary>What the store needs to know for the next step.</summary>
+    /// <summary>Data for the next request, defined by the store.</summary>
     public object? Result { get; private set; }
 
-    public void Complete(ReviewError error = ReviewError.None, object? result = null) => (IsDone, Error, Result) = (true, error, result);
+    public void Complete(ReviewError error = ReviewError.None, object? result = null)
+    {
+        IsDone = true;
+        Error = error;
+        Result = result;
+    }
 }

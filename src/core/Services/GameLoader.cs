@@ -5,8 +5,8 @@ using Quillmark.UI;
 namespace Quillmark.Core;
 
 /// <summary>
-/// Brings the app up, once: first the console, the log file and the configuration, then what the app itself needs. Whoever has made it
-/// calls <see cref="Singleton{T}.Initialize"/>.
+/// Starts the app: creates the debug console, the log file and the configuration, then registers the app's services. Started by <see
+/// cref="Singleton{T}.Initialize"/>.
 /// </summary>
 public abstract class GameLoader<T> : Singleton<T> where T : GameLoader<T>, new()
 {
@@ -14,16 +14,16 @@ public abstract class GameLoader<T> : Singleton<T> where T : GameLoader<T>, new(
 
     static GameLoader() => World.Ended += static () => SceneInitialized = false;
 
-    /// <summary>Our engine reports nothing about its use to anybody; the log says so.</summary>
+    /// <summary>Logs that no analytics are collected. The engine has none that could be switched off.</summary>
     public static void DisableEngineAnalytics() => Log.Info("Engine analytics are disabled at run time.");
 
-    /// <summary>Registers the services that need nobody outside.</summary>
+    /// <summary>Registers the services that do not need a network connection.</summary>
     protected abstract void AppSetup();
 
     /// <summary>Called after each change of the active scene.</summary>
     protected abstract void OnSceneChange();
 
-    /// <summary>Registers the services that talk to others; left out if <see cref="AppSetup"/> has failed.</summary>
+    /// <summary>Registers the services that use the network. Skipped if <see cref="AppSetup"/> throws an exception.</summary>
     protected abstract void InitRemoteServices(string message);
 
     protected override void OnCreated() => Object.Name = "(Singleton) GameLoader";

@@ -1,6 +1,6 @@
 namespace Quillmark.Core;
 
-/// <summary>Where every service of the app is found, by the type that it was registered as.</summary>
+/// <summary>Service locator: services are registered and found by their type.</summary>
 public static class ServiceContainer
 {
     static readonly Dictionary<Type, object> collection = [];
@@ -12,10 +12,10 @@ public static class ServiceContainer
         sceneTracker = null;
     };
 
-    /// <summary>Registers a service; an earlier one of that type gives way without a word.</summary>
+    /// <summary>Registers a service, or replaces the one that is registered for the type.</summary>
     public static void AddService<T>(T provider) where T : class => collection[typeof(T)] = provider;
 
-    /// <summary>Registers a service until any scene is unloaded.</summary>
+    /// <summary>Registers a service that is removed as soon as a scene is unloaded.</summary>
     public static void AddServiceForActiveSceneDuration<T>(T provider) where T : class
     {
         sceneTracker ??= new();
@@ -23,7 +23,7 @@ public static class ServiceContainer
         sceneTracker.Add(typeof(T));
     }
 
-    /// <summary>None if nobody has registered it, or if it has been destroyed.</summary>
+    /// <summary>Returns the service of a type, or null if none is registered or it has been destroyed.</summary>
     public static T? GetService<T>() where T : class
     {
         if (collection.TryGetValue(typeof(T), out var provider)) return ((T)provider).OrNull();
@@ -38,7 +38,7 @@ public static class ServiceContainer
         if (!collection.Remove(type)) Log.Warning($"No service of type {type.FullName} to remove");
     }
 
-    /// <summary>Drops services that were meant for one scene only.</summary>
+    /// <summary>Removes services that were registered for the duration of one scene.</summary>
     sealed class SceneTracker
     {
         readonly List<Type> activeSceneCollection = [];

@@ -1,6 +1,6 @@
 namespace Quillmark.Core;
 
-/// <summary>Updates services that are no components themselves.</summary>
+/// <summary>Updates services that are not components, once per frame.</summary>
 public sealed class ServiceUpdater : Singleton<ServiceUpdater>
 {
     readonly List<IUpdatable> updatables = [];
@@ -11,7 +11,7 @@ public sealed class ServiceUpdater : Singleton<ServiceUpdater>
 
     protected override void OnUpdate()
     {
-        // One that is added on the way has its turn at once.
+        // Also updates services that are added during the loop.
         for (int i = 0; i < updatables.Count; i++) updatables[i].Update();
     }
 }

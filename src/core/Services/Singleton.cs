@@ -1,6 +1,6 @@
 namespace Quillmark.Core;
 
-/// <summary>A component of which there is one, made on first use and kept across scenes.</summary>
+/// <summary>Base class for components with a single instance, which is created on first use and kept when the scene changes.</summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 {
     protected static T? instance;
@@ -10,17 +10,17 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
         get
         {
             if (instance.IsAlive()) return instance;
-            var home = new SceneObject($"(Singleton) {typeof(T).Name}");
-            // Adding the component initialises it, so nobody may ask for the instance from there.
-            instance = home.Add<T>();
-            home.KeepAcrossScenes();
+            var sceneObject = new SceneObject($"(Singleton) {typeof(T).Name}");
+            // Adding the component initialises it. Code that runs then must not use Instance, which is still null.
+            instance = sceneObject.Add<T>();
+            sceneObject.KeepAcrossScenes();
             return instance;
         }
     }
 
     protected bool IsInitialized { get; private set; }
 
-    /// <summary>Raised once, after the first initialisation.</summary>
+    /// <summary>Raised once, after the initialisation.</summary>
     public event Action? Initialized;
 
     public void Initialize()

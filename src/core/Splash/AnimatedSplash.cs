@@ -1,16 +1,16 @@
 namespace Quillmark.UI.Splash;
 
-/// <summary>A logo that moves and sounds, until a coat of colour covers it.</summary>
+/// <summary>Splash screen with an animated logo and a sound. At the end, it fades to a plain colour.</summary>
 public class AnimatedSplash : Component
 {
     static readonly int playTrigger = Animator.Hash("Play");
 
-    /// <summary>What is left in the end.</summary>
+    /// <summary>Colour that the screen fades to.</summary>
     public Tint backgroundColor = new(.7176471f, .9137255f, .94509804f);
 
     public Animator animator = null!;
 
-    /// <summary>Lies over the logo.</summary>
+    /// <summary>Sprite that covers the logo during the fade.</summary>
     public SpriteRenderer fadeOutRenderer = null!;
 
     public SoundClip? audioClip;
@@ -23,7 +23,7 @@ public class AnimatedSplash : Component
         audioSource.PlayOneShot(audioClip);
     }
 
-    /// <summary>The logo stands still from now on.</summary>
+    /// <summary>Stops the animation and fades the logo and its sound out.</summary>
     /// <param name="fadeOutDuration">In seconds.</param>
     public void StopAndFadeOut(float fadeOutDuration)
     {

@@ -3,11 +3,13 @@ using Quillmark.Inputs;
 
 namespace Quillmark.UI;
 
-/// <summary>Shows pages one after the other. Keys, fingers and the back key cut a page short.</summary>
+/// <summary>Shows a series of splash pages. A key press, a touch or the back key ends the current page early.</summary>
 public class SplashScreen : Component, IHardwareButtonListener
 {
-    // A page fades a little beyond nothing, in this time if it was wholly there.
+    // Final alpha of the fade. It is below zero, so the page is invisible before the end of the fade.
     const float FadeOvershoot = -.2f;
+
+    // Duration of the fade of an opaque page.
     const float FadeSeconds = 1.5f;
 
     int pointer;
@@ -16,18 +18,18 @@ public class SplashScreen : Component, IHardwareButtonListener
 
     public UiGroup[] splashGroups = [];
 
-    /// <summary>How long each page stays, in seconds.</summary>
+    /// <summary>Time for which each page is shown, in seconds.</summary>
     public float durationInterval = 4;
 
-    /// <summary>Switched off, only the back key still works.</summary>
+    /// <summary>Whether touches and keys end a page early. The back key always does.</summary>
     public bool HandlesInput = true;
 
-    /// <summary>The last page has gone.</summary>
+    /// <summary>Raised after the last page has faded out.</summary>
     public event Action? Complete;
 
     bool IsValid => splashGroups.Length > 0;
 
-    /// <summary>Works once.</summary>
+    /// <summary>Ends the current page. Only the first press has an effect.</summary>
     public virtual void BackButton()
     {
         if (backPressed) return;
@@ -45,7 +47,9 @@ public class SplashScreen : Component, IHardwareButtonListener
 
     protected override void OnUpdate()
     {
-        if (IsValid && HandlesInput && (Keyboard.WasAnyPressed || Pointers.Fingers is [{ IsNew: true }, ..])) Run(NextSplash(0));
+        if (!IsValid || !HandlesInput) return;
+        bool isNewTouch = Pointers.Fingers is [{ IsNew: true }, ..];
+        if (Keyboard.WasAnyPressed || isNewTouch) Run(NextSplash(0));
     }
 
     IEnumerator<Wait> NextSplash(float waitTime)
@@ -75,9 +79,13 @@ public class SplashScreen : Component, IHardwareButtonListener
         UseHardwareButtons(service => service.PopListener(this));
     }
 
-    static void Show(UiGroup page, bool isShown) => (page.Alpha, page.Object.IsActive) = (isShown ? 1 : 0, isShown);
+    static void Show(UiGroup page, bool isShown)
+    {
+        page.Alpha = isShown ? 1 : 0;
+        page.Object.IsActive = isShown;
+    }
 
-    // The stack of listeners is not worth a start that fails.
+    // Errors of the listener stack are only logged, so that they cannot prevent the start of the app.
     static void UseHardwareButtons(Action<IHardwareButtonService> act)
     {
         if (ServiceContainer.GetService<IHardwareButtonService>() is not { } service) return;

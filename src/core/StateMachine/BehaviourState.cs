@@ -1,6 +1,6 @@
 namespace Quillmark.StateMachine;
 
-/// <summary>What happens on the way in, in each frame, and on the way out.</summary>
+/// <summary>State of a <see cref="StateMachine"/>, defined by callbacks for entering it, for each frame and for leaving it.</summary>
 public class BehaviourState(Action? enter = null, Action? loop = null, Action? exit = null)
 {
     protected Action? enterStateAction = enter;
@@ -14,7 +14,7 @@ public class BehaviourState(Action? enter = null, Action? loop = null, Action? e
     public virtual void Update() => loopAction?.Invoke();
 }
 
-/// <summary>A state that acts on something.</summary>
+/// <summary>State that acts on a target object.</summary>
 public class BehaviourState<T>(Action? enter = null, Action? loop = null, Action? exit = null) : BehaviourState(enter, loop, exit)
 {
     protected internal T? target;

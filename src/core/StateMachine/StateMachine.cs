@@ -1,13 +1,13 @@
 namespace Quillmark.StateMachine;
 
-/// <summary>Is in one state at a time, at first in none.</summary>
+/// <summary>Component with one current state, which is updated every frame. Starts without a state.</summary>
 public class StateMachine : Component
 {
     protected BehaviourState? currentState;
 
     public BehaviourState? CurrentState => currentState;
 
-    /// <summary>Leaves the old state, then enters the new one, which is the current one by then.</summary>
+    /// <summary>Exits the current state and enters the new one. Does nothing if they are the same.</summary>
     protected virtual void ChangeState(BehaviourState? newState)
     {
         if (newState == currentState) return;

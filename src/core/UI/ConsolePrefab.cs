@@ -1,8 +1,7 @@
 namespace Quillmark.UI;
 
 /// <summary>
-/// The debug console with all that it shows, on an object named "DebugConsole" that can be switched off by itself. It lies over everything
-/// else.
+/// Prefab of the debug console. Its user interface is on a child object named "DebugConsole", and is drawn above everything else.
 /// </summary>
 public sealed class ConsolePrefab : IPrefab
 {
@@ -24,11 +23,12 @@ public sealed class ConsolePrefab : IPrefab
         console.output = AddOutput(panel);
         console.input = panel.AddTextField("Input", "help", new(1076, 48), new(24, 22), Vector2.Zero);
         console.autofillPreview = AddPreview(console.input);
-        (console.showButton, console.consoleView) = (button.Object, panel.Object);
+        console.showButton = button.Object;
+        console.consoleView = panel.Object;
         panel.Object.IsActive = false;
     });
 
-    // The newest line stands at the foot; a finger pulls older ones down.
+    // The text is aligned to the bottom, where the newest line is, and can be scrolled up.
     static UiLabel AddOutput(UiRect panel)
     {
         var view = panel.Add("Output").Fill(new(28, 84, 28, 20));
@@ -38,16 +38,26 @@ public sealed class ConsolePrefab : IPrefab
         text.AnchorMax = new(1, 0);
         text.FitsHeight = true;
         view.Add<UiScrollView>(scrollView => scrollView.Content = text);
-        return text.Add<UiLabel>(label => (label.Size, label.Align, label.Colour) = (FontSize, Align.LowerLeft, Palette.Milk));
+        return text.Add<UiLabel>(label =>
+        {
+            label.Size = FontSize;
+            label.Align = Align.LowerLeft;
+            label.Colour = Palette.Milk;
+        });
     }
 
-    // Written just like the input, so that its letters stand where the typed ones end.
+    // Has the same text style as the input field, so that the suggested letters continue the typed ones.
     static UiLabel AddPreview(UiTextField input)
     {
         var typed = input.Label!;
         var preview = input.Rect.Add("Preview").Fill();
         (preview.OffsetMin, preview.OffsetMax) = (typed.Rect.OffsetMin, typed.Rect.OffsetMax);
         return preview.Add<UiLabel>(label =>
-            (label.Size, label.Align, label.Wraps, label.Colour) = (typed.Size, typed.Align, typed.Wraps, typed.Colour.WithAlpha(.4f)));
+        {
+            label.Size = typed.Size;
+            label.Align = typed.Align;
+            label.Wraps = typed.Wraps;
+            label.Colour = typed.Colour.WithAlpha(.4f);
+        });
     }
 }

@@ -2,14 +2,16 @@ using System.Diagnostics;
 
 namespace Quillmark.UI;
 
-/// <summary>Shows the last log lines on the screen and runs typed commands.</summary>
+/// <summary>Debug console that shows the latest log lines on the screen and executes typed commands.</summary>
 public sealed class ConsoleView : Component
 {
+    /// <summary>Maximum number of log lines that are shown.</summary>
     public const int History = 40;
 
     static readonly OrderedDictionary<string, Action<string[]>> Commands = [];
 
-    // Lines are logged on any thread.
+    // Set while Echo writes to the log, whose lines the console must not show twice. Each thread has its own value, since any thread may
+    // log.
     [ThreadStatic]
     static bool isEchoing;
 
@@ -18,26 +20,26 @@ public sealed class ConsoleView : Component
 
     public UiLabel? output;
 
-    /// <summary>Lies over the input and shows the letters that the Tab key would add.</summary>
+    /// <summary>Label over the input field that shows the letters the Tab key would add.</summary>
     public UiLabel? autofillPreview;
 
     public UiTextField? input;
 
-    /// <summary>Opens the panel, and is hidden while it is open.</summary>
+    /// <summary>Button that opens the console. Hidden while the console is open.</summary>
     public SceneObject? showButton;
 
-    /// <summary>The panel itself.</summary>
+    /// <summary>Panel with the output and the input field.</summary>
     public SceneObject? consoleView;
 
     static ConsoleView() => World.Ended += Commands.Clear;
 
-    /// <summary>The one in use; none if there is no console.</summary>
+    /// <summary>The active console, or null.</summary>
     public static ConsoleView? Instance { get => field.OrNull(); private set; }
 
     bool IsShown => consoleView is { IsActiveInHierarchy: true };
 
-    /// <summary>Makes a word known; an earlier command of that word gives way.</summary>
-    /// <param name="callback">Gets the words after the command.</param>
+    /// <summary>Registers a command, or replaces the command with the same name.</summary>
+    /// <param name="callback">Called with the words that follow the command.</param>
     public static void RegisterCommand(string command, Action<string[]> callback) => Commands[command] = callback;
 
     public static void ExecuteCommand(string command, string[] args)
@@ -47,12 +49,13 @@ public sealed class ConsoleView : Component
             callback(args);
             return;
         }
-        var matches = FindMatches(command);
-        Echo(matches.Count == 0 ? $"'{command}' is not a recognised command."
-            : $"'{command}' is not a recognised command, did you mean {string.Join(", ", matches)}.", Log.Level.Error);
+        var suggestions = FindMatches(command);
+        string message = $"'{command}' is not a recognised command";
+        message += suggestions.Count == 0 ? "." : $", did you mean {string.Join(", ", suggestions)}.";
+        Echo(message, Log.Level.Error);
     }
 
-    /// <summary>Logs an answer to a command, and shows it in bold. Without a console nobody has asked.</summary>
+    /// <summary>Logs the output of a command and shows it in bold. Does nothing without a console.</summary>
     public static void Echo(string message, Log.Level logType)
     {
         if (Instance is not { } console) return;
@@ -66,7 +69,7 @@ public sealed class ConsoleView : Component
 
     public void HideConsoleView() => Show(false);
 
-    /// <summary>Runs what stands in the input.</summary>
+    /// <summary>Executes the command in the input field.</summary>
     public void ExecuteCommand()
     {
         if (input is not { Text: { Length: > 0 } text }) return;
@@ -76,25 +79,27 @@ public sealed class ConsoleView : Component
         ExecuteCommand(words[0], words[1..]);
     }
 
-    /// <summary>Adds the letters that all fitting commands share; if there are none to add, lists the commands.</summary>
+    /// <summary>
+    /// Completes the typed command as far as all matching commands agree. If nothing can be added, lists the matching commands.
+    /// </summary>
     public void TryAutocompleteInput()
     {
         if (input is null) return;
         var matches = FindMatches(input.Text);
-        string closest = FindCommonPrefix(matches);
-        if (closest == "") return;
-        if (closest.Length == input.Text.Length)
+        string completed = FindCommonPrefix(matches);
+        if (completed == "") return;
+        if (completed.Length == input.Text.Length)
         {
             foreach (string match in matches) Echo(match, Log.Level.Info);
             return;
         }
-        input.Text = closest;
-        input.Caret = closest.Length;
+        input.Text = completed;
+        input.Caret = completed.Length;
     }
 
     protected override void OnCreated()
     {
-        // A second one stays silent.
+        // A second console stays inactive.
         if (Instance is not null) return;
         Instance = this;
         Object.KeepAcrossScenes();
@@ -117,7 +122,11 @@ public sealed class ConsoleView : Component
     protected override void OnLateUpdate()
     {
         if (!hasNewEntries || !IsShown || output is null) return;
-        lock (log) (output.Text, hasNewEntries) = (string.Join('\n', log), false);
+        lock (log)
+        {
+            output.Text = string.Join('\n', log);
+            hasNewEntries = false;
+        }
     }
 
     protected override void OnDestroyed()
@@ -127,13 +136,13 @@ public sealed class ConsoleView : Component
         Instance = null;
     }
 
-    void Show(bool shown)
+    void Show(bool isShown)
     {
-        if (showButton is not null) showButton.IsActive = !shown;
-        if (consoleView is not null) consoleView.IsActive = shown;
+        if (showButton is not null) showButton.IsActive = !isShown;
+        if (consoleView is not null) consoleView.IsActive = isShown;
     }
 
-    // The field lets go with the Return key; the next command should need no touch.
+    // The Return key removes the focus from the field. It is restored, so that the next command can be typed immediately.
     void HandleSubmit(string text)
     {
         ExecuteCommand();
@@ -188,8 +197,10 @@ public sealed class ConsoleView : Component
     {
         if (autofillPreview is null || input is null) return;
         string text = input.Text;
-        string closest = text.Contains(' ') ? "" : FindCommonPrefix(FindMatches(text));
-        autofillPreview.Text = closest == "" ? "" : $"<color=#0000>{text}</color>{closest[text.Length..]}";
+        bool hasArguments = text.Contains(' ');
+        string completed = hasArguments ? "" : FindCommonPrefix(FindMatches(text));
+        // The typed letters are transparent here; the field itself shows them.
+        autofillPreview.Text = completed == "" ? "" : $"<color=#0000>{text}</color>{completed[text.Length..]}";
     }
 
     static void EchoWords(string[] words)
@@ -199,19 +210,22 @@ public sealed class ConsoleView : Component
 
     static void ListCommands(string[] words)
     {
-        foreach (string command in words.Length > 0 ? FindMatches(words[0]) : [.. Commands.Keys]) Echo(command, Log.Level.Info);
+        List<string> commands = words.Length > 0 ? FindMatches(words[0]) : [.. Commands.Keys];
+        foreach (string command in commands) Echo(command, Log.Level.Info);
     }
 
     static List<string> FindMatches(string text) =>
         text == "" ? [] : [.. Commands.Keys.Where(command => command.StartsWith(text, StringComparison.OrdinalIgnoreCase))];
 
-    /// <summary>In the letter case of the first one.</summary>
+    /// <summary>Returns the longest prefix that all texts share, ignoring case. The result has the case of the first text.</summary>
     static string FindCommonPrefix(List<string> texts)
     {
         if (texts.Count == 0) return "";
         int length = texts[0].Length;
         foreach (string text in texts)
+        {
             while (!text.StartsWith(texts[0][..length], StringComparison.OrdinalIgnoreCase)) length--;
+        }
         return texts[0][..length];
     }
 }

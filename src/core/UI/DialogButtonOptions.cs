@@ -1,6 +1,6 @@
 namespace Quillmark.UI;
 
-/// <summary>Which buttons a dialog has, from left to right.</summary>
+/// <summary>Buttons of a dialog, from left to right.</summary>
 public enum DialogButtonOptions
 {
     YesNo = 0,

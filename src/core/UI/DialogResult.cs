@@ -1,6 +1,6 @@
 namespace Quillmark.UI;
 
-/// <summary>The button that closed a dialog.</summary>
+/// <summary>Button with which a dialog was closed.</summary>
 public enum DialogResult
 {
     Yes = 0,

@@ -1,6 +1,6 @@
 namespace Quillmark.UI;
 
-/// <summary>The texts of dialogs.</summary>
+/// <summary>Identifiers of the texts in dialogs.</summary>
 public enum DialogString
 {
     InfoProcessing = 0,

@@ -2,7 +2,7 @@ namespace Quillmark.UI;
 
 public static class DialogStringExtensions
 {
-    /// <summary>The term under which the text stands in the app's translations.</summary>
+    /// <summary>Returns the key of the text in the app's translations.</summary>
     public static string GetLocalisedKey(this DialogString value) => "Messages/ms_" + value switch
     {
         DialogString.InfoProcessing => "info_processing",

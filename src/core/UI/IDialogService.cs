@@ -1,6 +1,6 @@
 namespace Quillmark.UI;
 
-/// <summary>Tells and asks grown-ups. Callbacks come when the dialog has been closed.</summary>
+/// <summary>Shows dialogs to grown-ups. All callbacks are called after the dialog was closed.</summary>
 public interface IDialogService
 {
     void ShowUserDialog(string content, DialogButtonOptions options, Action<DialogResult>? onClosed);
@@ -17,7 +17,7 @@ public interface IDialogService
 
     void ShowAdvertisementOverlay(Action? onClosed);
 
-    /// <summary>Stays until <see cref="HideLoadingOverlay"/>.</summary>
+    /// <summary>Shows an overlay with a text until <see cref="HideLoadingOverlay"/> is called.</summary>
     void ShowLoadingOverlay(string content);
 
     void HideLoadingOverlay();

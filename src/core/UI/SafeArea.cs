@@ -1,11 +1,11 @@
 namespace Quillmark.UI;
 
-/// <summary>Watches what notches and round corners leave free of the screen.</summary>
+/// <summary>Base class for components that react to the safe area of the screen, which excludes notches and rounded corners.</summary>
 public abstract class SafeArea : Component
 {
     public AffectedDimension dimension = AffectedDimension.All;
 
-    /// <summary>What was applied last.</summary>
+    /// <summary>Safe area that was applied last.</summary>
     protected UiArea lastSafeArea;
 
     protected static UiArea Current => new(new(Screen.SafeArea.X, Screen.SafeArea.Y), new(Screen.SafeArea.Z, Screen.SafeArea.W));
@@ -14,7 +14,8 @@ public abstract class SafeArea : Component
 
     protected bool IsVertical => dimension != AffectedDimension.Horizontal;
 
-    /// <param name="safeArea">In pixels from the lower left of the screen.</param>
+    /// <summary>Called when the component is enabled and in every frame.</summary>
+    /// <param name="safeArea">In pixels from the lower left corner of the screen.</param>
     public virtual void ApplySafeArea(UiArea safeArea) { }
 
     protected override void OnEnabled() => ApplySafeArea(Current);

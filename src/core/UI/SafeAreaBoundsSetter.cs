@@ -1,6 +1,6 @@
 namespace Quillmark.UI;
 
-/// <summary>Keeps a rectangle that fills the screen away from notches and round corners.</summary>
+/// <summary>Limits a full-screen rectangle to the safe area, which excludes notches and rounded corners.</summary>
 public class SafeAreaBoundsSetter : SafeArea
 {
     UiRect rTransform = null!;
@@ -9,12 +9,12 @@ public class SafeAreaBoundsSetter : SafeArea
     {
         if (safeArea == lastSafeArea) return;
         lastSafeArea = safeArea;
-        Vector2 low = safeArea.Min / Screen.Size;
-        Vector2 high = safeArea.Max / Screen.Size;
-        if (!IsVertical) (low.Y, high.Y) = (rTransform.AnchorMin.Y, rTransform.AnchorMax.Y);
-        if (!IsHorizontal) (low.X, high.X) = (rTransform.AnchorMin.X, rTransform.AnchorMax.X);
-        rTransform.AnchorMin = low;
-        rTransform.AnchorMax = high;
+        Vector2 min = safeArea.Min / Screen.Size;
+        Vector2 max = safeArea.Max / Screen.Size;
+        if (!IsVertical) (min.Y, max.Y) = (rTransform.AnchorMin.Y, rTransform.AnchorMax.Y);
+        if (!IsHorizontal) (min.X, max.X) = (rTransform.AnchorMin.X, rTransform.AnchorMax.X);
+        rTransform.AnchorMin = min;
+        rTransform.AnchorMax = max;
     }
 
     protected override void OnCreated()

@@ -1,13 +1,13 @@
 namespace Quillmark.Utils;
 
-/// <summary>Names from elsewhere as places on disk.</summary>
+/// <summary>Functions for file paths with names from outside sources.</summary>
 public static class Paths
 {
-    /// <summary>Where a name lies below a folder; none if it would lead out of it.</summary>
+    /// <summary>Returns the full path of a file name within a folder, or null if the path would lie outside it.</summary>
     public static string? ResolveWithin(string folder, string name)
     {
-        string start = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
-        string path = Path.GetFullPath(Path.Combine(start, name));
-        return path.StartsWith(start, StringComparison.Ordinal) ? path : null;
+        string folderPath = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
+        string path = Path.GetFullPath(Path.Combine(folderPath, name));
+        return path.StartsWith(folderPath, StringComparison.Ordinal) ? path : null;
     }
 }

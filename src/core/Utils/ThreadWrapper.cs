@@ -1,6 +1,6 @@
 namespace Quillmark.Utils;
 
-/// <summary>Work on a thread of its own, for a routine to wait for.</summary>
+/// <summary>Runs a function on its own thread, so that a coroutine can wait for it.</summary>
 public sealed class ThreadWrapper : IAsyncOperation
 {
     readonly Thread thread;
@@ -15,9 +15,10 @@ public sealed class ThreadWrapper : IAsyncOperation
 
     public bool keepWaiting => thread.IsAlive;
 
-    /// <summary>What the work has ended with, if it has failed.</summary>
+    /// <summary>Exception that ended the function, or null.</summary>
     public Exception? Error { get; private set; }
 
+    /// <summary>Starts a function on a new background thread.</summary>
     public static ThreadWrapper CreateThread(Action function)
     {
         var wrapper = new ThreadWrapper(function);

@@ -4,31 +4,32 @@ using Quillmark.Collections;
 
 namespace Quillmark.Utils;
 
-/// <summary>The parts that our XML files are made of.</summary>
+/// <summary>Helper methods for reading and writing the app's XML files.</summary>
 public static class XmlExtensions
 {
-    /// <summary>An attribute's name and its value.</summary>
+    /// <summary>Name and value of an XML attribute.</summary>
     public readonly record struct Attribute(string Key, string Value);
 
     public static XmlWriterSettings WriterSettings => new() { Indent = true, NewLineChars = "\n" };
 
-    /// <summary>Documents bring no definitions of their own: those could read other files or grow without end.</summary>
+    /// <summary>Settings for readers. DTDs are prohibited, since they could read other files or expand without limit.</summary>
     public static XmlReaderSettings ReaderSettings =>
         new() { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
-    /// <summary>A packaged document, or nothing.</summary>
+    /// <summary>Opens a packaged XML document. Returns null if the asset does not exist.</summary>
     public static MemoryStream? Open(string path) =>
         Assets.Has<string>(path) && Assets.Get<string>(path) is { } text ? new(Encoding.UTF8.GetBytes(text)) : null;
 
-    /// <summary>Leaves the old file as it is if the new one cannot be written whole.</summary>
+    /// <summary>Writes an XML file. If an error occurs, the existing file remains unchanged.</summary>
     public static void Save(string path, Action<XmlWriter> write)
     {
-        var whole = new MemoryStream();
-        using (var writer = XmlWriter.Create(whole, WriterSettings)) write(writer);
-        Files.WriteAtomic(path, whole.ToArray());
+        var buffer = new MemoryStream();
+        using (var writer = XmlWriter.Create(buffer, WriterSettings)) write(writer);
+        Files.WriteAtomic(path, buffer.ToArray());
     }
 
-    /// <param name="callback">Writes what the element holds.</param>
+    /// <summary>Writes an element with attributes and content.</summary>
+    /// <param name="callback">Writes the content of the element. Null leaves it empty.</param>
     public static void WriteElement(this XmlWriter writer, string name, Action? callback = null, params ReadOnlySpan<Attribute> attributes)
     {
         writer.WriteStartElement(name);
@@ -39,14 +40,14 @@ public static class XmlExtensions
 
     public static void WriteElement(this XmlWriter writer, string name, string value) => writer.WriteElementString(name, value);
 
-    /// <summary>One element for each entry.</summary>
+    /// <summary>Writes each entry of a store as an element with its key and value.</summary>
     public static IDataStore WriteMeta(this XmlWriter writer, IDataStore store)
     {
         foreach (var (key, value) in store.Items) writer.WriteElement("Meta", null, new("Key", key), new("Value", value));
         return store;
     }
 
-    /// <summary>Reads what an element holds. One of another name is left alone.</summary>
+    /// <summary>Reads an element and calls back for its content. Does nothing if the next element has another name or is empty.</summary>
     public static void ReadContent(this XmlReader reader, string name, Action callback)
     {
         if (!reader.IsStartElement(name) || reader.IsEmptyElement) return;
@@ -55,7 +56,7 @@ public static class XmlExtensions
         reader.ReadEndElement();
     }
 
-    /// <summary>Takes in entries up to the first node that is none.</summary>
+    /// <summary>Reads entries into a store, up to the first node that is not an entry.</summary>
     public static IDataStore ReadMeta(this XmlReader reader, IDataStore store)
     {
         while (reader.IsStartElement("Meta"))
@@ -66,8 +67,8 @@ public static class XmlExtensions
         return store;
     }
 
-    /// <summary>The text of the element that comes next.</summary>
-    /// <exception cref="XmlException">It has another name, or holds more than text.</exception>
+    /// <summary>Reads the next element and returns its text.</summary>
+    /// <exception cref="XmlException">The element has another name, or contains more than text.</exception>
     public static string ReadElement(this XmlReader reader, string name)
     {
         if (reader.IsEmptyElement)

@@ -1,8 +1,9 @@
 namespace Quillmark.AssetValidation;
 
-/// <summary>A component that knows whether it has been set up as it should.</summary>
+/// <summary>Component that can check whether it is set up correctly.</summary>
 public interface IValidatable
 {
-    /// <param name="errorMessages">One for each thing that is wrong.</param>
+    /// <summary>Whether the component is set up correctly.</summary>
+    /// <param name="errorMessages">One message for each error.</param>
     bool IsValid(out string[] errorMessages);
 }

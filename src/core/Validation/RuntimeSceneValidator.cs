@@ -2,14 +2,14 @@ using Quillmark.Device;
 
 namespace Quillmark.AssetValidation;
 
-/// <summary>For those who work on the app: checks each scene that is loaded, and says what is wrong.</summary>
+/// <summary>Validates each loaded scene and logs the errors, during development only.</summary>
 public sealed class RuntimeSceneValidator : Component
 {
     static RuntimeSceneValidator? instance;
 
     readonly List<Component> invalidComponents = [];
 
-    /// <summary>What the last check has found.</summary>
+    /// <summary>Components that were invalid at the last validation.</summary>
     public IReadOnlyList<Component> InvalidComponents => invalidComponents;
 
     public void ValidateScene(bool shouldLogErrors = true)

@@ -2,8 +2,8 @@ namespace Quillmark.AssetValidation;
 
 public static class Utilities
 {
-    /// <summary>Asks everybody in the active scene, also those who sleep.</summary>
-    /// <param name="invalidComponents">Takes in those that are not valid, in place of what it held.</param>
+    /// <summary>Validates all components in the active scene that implement <see cref="IValidatable"/>, including inactive ones.</summary>
+    /// <param name="invalidComponents">Receives the invalid components. The list is cleared first.</param>
     public static bool IsActiveSceneValid(List<Component>? invalidComponents = null, bool shouldLogErrors = true)
     {
         invalidComponents ??= [];

@@ -1,31 +1,34 @@
 namespace Quillmark.VideoPlayer;
 
 /// <summary>
-/// A moving picture that is played by toys. It is built like any scene, with a camera, and asked for by name like any asset. What it shows
-/// depends on nothing but the time, so that it can be seen from any moment on.
+/// Animated film that is played on a screen within the app. Built like a scene, with a camera, and loaded by name like an asset. The
+/// picture depends only on the time, so playback can start anywhere.
 /// </summary>
 public abstract class Film : Scene, IShared
 {
     public const int FramesPerSecond = 30;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Length in seconds.</summary>
     public abstract float Length { get; }
 
     public int FrameCount => (int)MathF.Round(Length * FramesPerSecond);
 
-    /// <summary>The tune that goes with it.</summary>
+    /// <summary>Name of the background music, or null.</summary>
     public virtual string? Music => null;
 
-    /// <summary>When which sound is heard. Asked once for each showing.</summary>
+    /// <summary>Sound effects and the times at which they are played, in seconds. Read once per playback.</summary>
     public virtual IReadOnlyList<(float Time, SoundClip Sound)> Sounds => [];
 
-    /// <summary>Puts everything where it is at a time. The stage may stand anywhere: places are told from its middle.</summary>
+    /// <summary>
+    /// Poses all objects for the given time. Must use local positions, since the film's root can be anywhere in the world.
+    /// </summary>
     protected abstract void Show(float time);
 
-    internal void BuildOn(Transform ground)
+    /// <summary>Builds the film's objects as children of a transform.</summary>
+    internal void BuildOn(Transform parent)
     {
         Build();
-        foreach (var sceneObject in Roots.ToArray()) sceneObject.Transform.SetParent(ground, keepWorld: false);
+        foreach (var sceneObject in Roots.ToArray()) sceneObject.Transform.SetParent(parent, keepWorld: false);
     }
 
     internal void ShowAt(float time) => Show(time);

@@ -1,9 +1,9 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Shows a film in an image of the user interface.</summary>
+/// <summary>Plays a <see cref="Film"/> in an image of the user interface.</summary>
 public sealed class FilmPlayer : Component
 {
-    // Stages stand where no other camera looks, and apart from each other.
+    // Films are built far away from the scene, where no other camera sees them, and at a distance from each other.
     const float StageDistance = 4000;
     const float StageSpacing = 500;
 
@@ -20,10 +20,10 @@ public sealed class FilmPlayer : Component
 
     static FilmPlayer() => World.Ended += stageSlots.Clear;
 
-    /// <summary>Where the film is seen. It fills the whole image, whose size tells how sharp it is.</summary>
+    /// <summary>Image that shows the film. The film is rendered in the image's size and stretched over the whole image.</summary>
     public UiImage? Screen { get; set; }
 
-    /// <summary>A file among the packaged ones; setting it takes the <see cref="Clip"/> away.</summary>
+    /// <summary>Path of a packaged film file. Setting it resets <see cref="Clip"/>.</summary>
     public string Path
     {
         get => path;
@@ -35,7 +35,7 @@ public sealed class FilmPlayer : Component
         }
     }
 
-    /// <summary>A film that somebody has loaded; setting it takes the <see cref="Path"/> away.</summary>
+    /// <summary>Loaded film. Setting it resets <see cref="Path"/>.</summary>
     public Film? Clip
     {
         get => clip;
@@ -47,14 +47,14 @@ public sealed class FilmPlayer : Component
         }
     }
 
-    /// <summary>The stage stands, and the picture shows the present moment.</summary>
+    /// <summary>Whether the film has been built and its current picture is shown.</summary>
     public bool IsPrepared => stage.IsAlive();
 
     public bool IsPlaying { get; private set; }
 
     public bool IsPaused => IsPrepared && !IsPlaying;
 
-    /// <summary>Seconds from the beginning.</summary>
+    /// <summary>Current playback time in seconds.</summary>
     public float Time
     {
         get => time;
@@ -66,23 +66,26 @@ public sealed class FilmPlayer : Component
         }
     }
 
-    /// <summary>In seconds; 0 as long as nothing is prepared.</summary>
+    /// <summary>Length of the film in seconds, or 0 if no film is prepared.</summary>
     public float Length => film?.Length ?? 0;
 
+    /// <summary>Number of the current frame. Setting it changes the playback time.</summary>
     public int Frame
     {
+        // The tolerance makes up for rounding errors of the time.
         get => (int)(time * Film.FramesPerSecond + .01f);
         set => Time = (float)value / Film.FramesPerSecond;
     }
 
     public int FrameCount => film?.FrameCount ?? 0;
 
-    /// <summary>The film has come to its end by itself. Its last picture stays.</summary>
+    /// <summary>Raised when the film has reached its end. The last picture remains visible.</summary>
     public event Action? EndReached;
 
-    /// <summary>There is no such film, or its stage cannot be built.</summary>
+    /// <summary>Raised when the film does not exist or cannot be built.</summary>
     public event Action? Failed;
 
+    /// <summary>Builds the film and shows its first picture. Does nothing if it is already prepared.</summary>
     public void Prepare()
     {
         if (IsPrepared) return;
@@ -92,37 +95,33 @@ public sealed class FilmPlayer : Component
             Failed?.Invoke();
             return;
         }
-        var ground = new SceneObject("Film", null, isActive: false);
-        ground.MoveTo(Object.Scene);
-        int place = stageSlots.IndexOf(null);
-        if (place < 0)
-        {
-            place = stageSlots.Count;
-            stageSlots.Add(null);
-        }
-        ground.Transform.Position = new(StageDistance + StageSpacing * place, 0, 0);
+        var root = new SceneObject("Film", null, isActive: false);
+        root.MoveTo(Object.Scene);
+        int slot = FindFreeSlot();
+        root.Transform.Position = new(StageDistance + StageSpacing * slot, 0, 0);
         try
         {
-            film.BuildOn(ground.Transform);
+            film.BuildOn(root.Transform);
             film.ShowAt(0);
         }
         catch (Exception error)
         {
             Log.Exception(error, this);
-            ground.Destroy();
+            root.Destroy();
             film = null;
             Failed?.Invoke();
             return;
         }
-        stageSlots[place] = this;
-        (stage, camera) = (ground, ground.GetBelow<Camera>(inactive: true));
-        ground.IsActive = true;
-        music = ground.Add<SoundSource>(source => source.Clip = film.Music is { } tune ? Sound.Clip(tune) : null);
+        stageSlots[slot] = this;
+        stage = root;
+        camera = root.GetBelow<Camera>(inactive: true);
+        root.IsActive = true;
+        music = root.Add<SoundSource>(source => source.Clip = film.Music is { } name ? Sound.Clip(name) : null);
         sounds = [.. film.Sounds];
         Show();
     }
 
-    /// <summary>Begins, or goes on after a pause.</summary>
+    /// <summary>Starts the film, or resumes it after a pause.</summary>
     public void Play()
     {
         if (IsPlaying) return;
@@ -140,13 +139,14 @@ public sealed class FilmPlayer : Component
         music?.Pause();
     }
 
-    /// <summary>Takes the stage down; the next start is from the beginning.</summary>
+    /// <summary>Destroys the film's objects and resets the playback time.</summary>
     public void Stop()
     {
         stage.OrNull()?.Destroy();
-        int place = stageSlots.IndexOf(this);
-        if (place >= 0) stageSlots[place] = null;
-        if (Screen.IsAlive() && camera?.Target is { } target && Screen.Texture == target.Texture) Screen.Texture = null;
+        int slot = stageSlots.IndexOf(this);
+        if (slot >= 0) stageSlots[slot] = null;
+        bool isShowingFilm = Screen.IsAlive() && camera?.Target is { } target && Screen.Texture == target.Texture;
+        if (isShowingFilm) Screen!.Texture = null;
         IsPlaying = false;
         time = 0;
         film = null;
@@ -155,14 +155,16 @@ public sealed class FilmPlayer : Component
         music = null;
     }
 
-    // Films go on while play stands still.
+    // Uses unscaled time: films continue while the game is paused.
     protected override void OnUpdate()
     {
         if (!IsPlaying) return;
-        float before = time;
+        float previousTime = time;
         time = MathF.Min(time + Toybox.Time.UnscaledDelta, Length);
-        foreach (var (moment, sound) in sounds)
-            if (moment >= before && moment < time) music!.PlayOneShot(sound);
+        foreach (var (soundTime, sound) in sounds)
+        {
+            if (soundTime >= previousTime && soundTime < time) music!.PlayOneShot(sound);
+        }
         Show();
         if (time < Length) return;
         IsPlaying = false;
@@ -172,10 +174,22 @@ public sealed class FilmPlayer : Component
 
     protected override void OnDisabled() => Stop();
 
+    // Films are assets, whose names are the paths of the packaged files without their extension.
     static Film? Find(string path)
     {
-        string name = System.IO.Path.GetRelativePath(Files.PackagedFolder, System.IO.Path.Combine(Files.PackagedFolder, path));
-        return path == "" ? null : Assets.Get<Film>(System.IO.Path.ChangeExtension(name, null).Replace('\\', '/'));
+        if (path == "") return null;
+        string fullPath = System.IO.Path.Combine(Files.PackagedFolder, path);
+        string relativePath = System.IO.Path.GetRelativePath(Files.PackagedFolder, fullPath);
+        return Assets.Get<Film>(System.IO.Path.ChangeExtension(relativePath, null).Replace('\\', '/'));
+    }
+
+    // Returns the index of a position in the world where no other film has been built.
+    static int FindFreeSlot()
+    {
+        int slot = stageSlots.IndexOf(null);
+        if (slot >= 0) return slot;
+        stageSlots.Add(null);
+        return stageSlots.Count - 1;
     }
 
     void Show()
@@ -187,7 +201,8 @@ public sealed class FilmPlayer : Component
         var size = Screen.Rect.Size * (Screen.Rect.Root?.ScaleFactor ?? 1);
         int width = (int)MathF.Max(size.X, 1);
         int height = (int)MathF.Max(size.Y, 1);
-        if (camera.Target is not { } target || (target.Width, target.Height) != (width, height)) camera.Target = new(width, height);
-        Screen.Texture = camera.Target.Texture;
+        bool hasRightSize = camera.Target is { } target && (target.Width, target.Height) == (width, height);
+        if (!hasRightSize) camera.Target = new(width, height);
+        Screen.Texture = camera.Target!.Texture;
     }
 }

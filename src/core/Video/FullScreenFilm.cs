@@ -1,19 +1,24 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Shows a film over everything else until it ends or somebody touches it.</summary>
+/// <summary>Plays a film over the whole screen until it ends or the player touches the screen.</summary>
 public sealed class FullScreenFilm : Component, IPointerDown
 {
     FilmPlayer player = null!;
 
-    /// <param name="path">A file among the packaged ones.</param>
-    /// <param name="background">Seen before the first picture.</param>
+    /// <summary>Plays a packaged film over the whole screen.</summary>
+    /// <param name="path">Path of a packaged film file.</param>
+    /// <param name="background">Colour that is shown until the first picture is ready.</param>
     public static void Play(string path, Tint background)
     {
         var root = new SceneObject("Full-screen film").Add<UiRoot>(root => root.SortingOrder = 9000);
         root.Rect.Add<UiImage>(image => image.Colour = background);
         var picture = root.Rect.Add("Picture").Fill().Add<UiImage>();
         var film = root.Add<FullScreenFilm>();
-        film.player = root.Add<FilmPlayer>(player => (player.Screen, player.Path) = (picture, path));
+        film.player = root.Add<FilmPlayer>(player =>
+        {
+            player.Screen = picture;
+            player.Path = path;
+        });
         film.player.EndReached += film.Close;
         film.player.Failed += film.Close;
         ScreenWakeLock.IsHeld = true;

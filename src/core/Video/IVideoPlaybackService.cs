@@ -1,13 +1,15 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Shows a film over everything else, and tells how that ended. While one runs, others are not begun.</summary>
+/// <summary>Plays films over the whole screen and reports how they ended. A request is ignored while another film is playing.</summary>
 public interface IVideoPlaybackService
 {
-    /// <param name="url">The path of a packaged file.</param>
+    /// <summary>Plays a packaged film file.</summary>
+    /// <param name="url">Path of the file.</param>
     void PlayFullscreen(string? url, Action<VideoPlaybackEndedEventArgs>? callback = null);
 
-    /// <param name="key">The name of a film among the assets.</param>
-    /// <param name="releaseAfter">Lets go of the film when it is over.</param>
+    /// <summary>Plays a film asset.</summary>
+    /// <param name="key">Name of the asset.</param>
+    /// <param name="releaseAfter">Releases the asset after the film.</param>
     void PlayFullscreen(object? key, bool releaseAfter = true, Action<VideoPlaybackEndedEventArgs>? callback = null);
 
     void SetUIMode(VideoPlaybackView.UIMode uiMode);

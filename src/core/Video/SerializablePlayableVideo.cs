@@ -3,21 +3,22 @@ using R3;
 
 namespace Quillmark.VideoPlayer;
 
-/// <summary>A film that a scene names: a packaged file, or else an asset.</summary>
+/// <summary>Reference to a film: either a packaged file or, if no file is given, an asset.</summary>
 public class SerializablePlayableVideo
 {
     AssetLoad<Film>? loading;
 
     public StreamingAssetReference? streamingAssetVideo;
 
-    /// <summary>The name of a film.</summary>
+    /// <summary>Name of a film asset.</summary>
     public string? assetVideo;
 
-    /// <summary>It names nothing, and playing it does nothing.</summary>
+    /// <summary>Whether no film is given. <see cref="Play"/> does nothing then.</summary>
     public bool IsEmpty => streamingAssetVideo is not { relativePath.Length: > 0 } && assetVideo is null;
 
-    /// <param name="callback">Hears how it ended, also if it could not begin.</param>
-    /// <param name="loadFinished">Called when it is about to begin.</param>
+    /// <summary>Plays the film with the given service.</summary>
+    /// <param name="callback">Called when the film has ended or could not be played.</param>
+    /// <param name="loadFinished">Called just before the film starts.</param>
     public virtual void Play(IVideoPlaybackService playbackService, Action<VideoPlaybackEndedEventArgs>? callback = null,
         Action? loadFinished = null)
     {
@@ -30,12 +31,18 @@ public class SerializablePlayableVideo
     }
 
     void PlayAsset(IVideoPlaybackService service, string key, bool releaseAfter, Action<VideoPlaybackEndedEventArgs>? callback,
-        Action? loadFinished) =>
-        LoadAsset(key, completed: () =>
+        Action? loadFinished)
+    {
+        LoadAsset(key, StartFilm, ReportFailure);
+
+        void StartFilm()
         {
             loadFinished?.Invoke();
             service.PlayFullscreen(key, releaseAfter, callback);
-        }, failure: () => callback?.Invoke(new(VideoPlaybackEndedState.Failed, "", 0)));
+        }
+
+        void ReportFailure() => callback?.Invoke(new(VideoPlaybackEndedState.Failed, "", 0));
+    }
 
     void LoadAsset(string key, Action completed, Action failure)
     {
@@ -50,7 +57,7 @@ public class SerializablePlayableVideo
                 completed();
                 return;
             }
-            // The next one who asks tries again.
+            // The next call tries to load the film again.
             loading = null;
             Log.Error($"[Video] {key}: {load.Error?.Message}");
             failure();

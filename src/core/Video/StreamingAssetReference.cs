@@ -1,6 +1,6 @@
 namespace Quillmark.StreamingAssets;
 
-/// <summary>Names a file among the packaged ones.</summary>
+/// <summary>Reference to a packaged file.</summary>
 public class StreamingAssetReference : IShared
 {
     public string relativePath = "";

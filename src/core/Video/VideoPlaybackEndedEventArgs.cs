@@ -1,12 +1,13 @@
 namespace Quillmark.VideoPlayer;
 
+/// <summary>Result of a film that was played with an <see cref="IVideoPlaybackService"/>.</summary>
 public class VideoPlaybackEndedEventArgs(VideoPlaybackEndedState state, string fileName, float normalizedPlayBack)
 {
     public VideoPlaybackEndedState State => state;
 
-    /// <summary>The path that was asked for; a clip has none.</summary>
+    /// <summary>Path of the film file. Empty if an asset was played.</summary>
     public string FileName => fileName;
 
-    /// <summary>How much has been seen: 0 to 1.</summary>
+    /// <summary>Fraction of the film that was played, from 0 to 1.</summary>
     public float NormalizedPlayBack => normalizedPlayBack;
 }

@@ -1,12 +1,13 @@
 namespace Quillmark.VideoPlayer;
 
+/// <summary>How the playback of a film ended.</summary>
 public enum VideoPlaybackEndedState
 {
-    /// <summary>Somebody has seen enough.</summary>
+    /// <summary>The player ended the film early.</summary>
     Stopped = 0,
 
     Completed = 1,
 
-    /// <summary>There was nothing to see.</summary>
+    /// <summary>The film could not be loaded.</summary>
     Failed = 2,
 }

@@ -2,9 +2,7 @@ using Quillmark.UI;
 
 namespace Quillmark.VideoPlayer;
 
-/// <summary>
-/// The picture over the whole screen, and big round buttons on it. A tap on the picture brings back those that have gone.
-/// </summary>
+/// <summary>Prefab of the full-screen video view, with large round buttons. A tap on the picture shows the hidden buttons again.</summary>
 public class VideoPlaybackPrefab : IPrefab
 {
     static readonly Texture play = Sign("M44 28 L100 64 L44 100 Z");

@@ -1,5 +1,6 @@
 namespace Quillmark.VideoPlayer;
 
+/// <summary>Plays films over the whole screen with a <see cref="VideoPlaybackView"/>.</summary>
 public class VideoPlaybackService : Component, IVideoPlaybackService
 {
     readonly RunToken loading = new();
@@ -12,23 +13,25 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
     public virtual void PlayFullscreen(string? url, Action<VideoPlaybackEndedEventArgs>? callback = null)
     {
         if (Player.IsPlaying) return;
-        if (string.IsNullOrEmpty(url)) Log.Error("[Video] No video file provided.");
-        else
+        if (string.IsNullOrEmpty(url))
         {
-            Begin(callback);
-            Play(() => Player.Path = url);
+            Log.Error("[Video] No video file provided.");
+            return;
         }
+        Begin(callback);
+        Play(() => Player.Path = url);
     }
 
     public virtual void PlayFullscreen(object? key, bool releaseAfter = true, Action<VideoPlaybackEndedEventArgs>? callback = null)
     {
         if (Player.IsPlaying) return;
-        if (key is null) Log.Error("[Video] No video file provided.");
-        else
+        if (key is null)
         {
-            Begin(callback);
-            Run(PlayAsset($"{key}", releaseAfter));
+            Log.Error("[Video] No video file provided.");
+            return;
         }
+        Begin(callback);
+        Run(PlayAsset($"{key}", releaseAfter));
     }
 
     public virtual void PlayFullscreen(Film clip, Action<VideoPlaybackEndedEventArgs>? callback = null)
@@ -75,17 +78,17 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
         else Fail();
     }
 
-    void Play(Action choose)
+    void Play(Action setFilm)
     {
         if (Player.IsPlaying) return;
         view.Object.IsActive = true;
-        choose();
+        setFilm();
         ScreenWakeLock.IsHeld = true;
         Player.Play();
         if (Player.IsPlaying) view.SetUiEnabled(true);
     }
 
-    // Whoever waits for the end of the film goes on without it.
+    // The callback is called as well, so that the app continues without the film.
     void Fail()
     {
         Log.Error("[Video] Could not load video file.");
@@ -100,7 +103,7 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
         _currentAsyncClip?.Release();
         _currentAsyncClip = null;
         ScreenWakeLock.IsHeld = false;
-        // The next film may be asked for from within the call.
+        // Cleared before the call, since the callback may start the next film.
         var callback = currentOnCompleteCallback;
         currentOnCompleteCallback = null;
         callback?.Invoke(args);

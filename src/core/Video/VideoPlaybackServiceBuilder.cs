@@ -1,24 +1,25 @@
 namespace Quillmark.VideoPlayer;
 
+/// <summary>Creates the service that plays films over the whole screen.</summary>
 public class VideoPlaybackServiceBuilder : IShared, IVideoPlaybackServiceBuilder
 {
     static VideoPlaybackService? cachedVideoPlaybackService;
 
     static VideoPlaybackServiceBuilder() => World.Ended += () => cachedVideoPlaybackService = null;
 
-    /// <summary>Gives everybody the service that was built last.</summary>
+    /// <summary>Whether later calls return the service that was built first.</summary>
     public bool reuseInstances = true;
 
-    /// <summary>Makes an object with a <see cref="VideoPlaybackView"/>.</summary>
+    /// <summary>Prefab with a <see cref="VideoPlaybackView"/>.</summary>
     public IPrefab videoPlaybackView = new VideoPlaybackPrefab();
 
     public virtual IVideoPlaybackService Build()
     {
         if (reuseInstances && cachedVideoPlaybackService.IsAlive()) return cachedVideoPlaybackService;
-        var home = new SceneObject("VideoPlaybackService");
-        cachedVideoPlaybackService = home.Add<VideoPlaybackService>();
+        var sceneObject = new SceneObject("VideoPlaybackService");
+        cachedVideoPlaybackService = sceneObject.Add<VideoPlaybackService>();
         cachedVideoPlaybackService.Init(videoPlaybackView);
-        home.KeepAcrossScenes();
+        sceneObject.KeepAcrossScenes();
         return cachedVideoPlaybackService;
     }
 }

@@ -1,9 +1,12 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>What is seen while a film runs: the picture, and buttons that show for a while and go again.</summary>
+/// <summary>View of a full-screen film. Its control buttons fade out after a short time.</summary>
 public class VideoPlaybackView : Component
 {
+    // How far the rewind and fast-forward buttons jump.
     const float SkipSeconds = 15;
+
+    // Seconds after which the buttons fade out.
     const float TimeOut = 2;
 
     UIMode mode;
@@ -17,7 +20,7 @@ public class VideoPlaybackView : Component
     public UiButton backButton = null!;
     public UiButton skipButton = null!;
 
-    /// <summary>Holds the controls, and fades them.</summary>
+    /// <summary>Group of all control buttons, with which they are faded.</summary>
     public UiGroup controlsGroup = null!;
 
     public Texture playBtnSprite = null!;
@@ -25,19 +28,19 @@ public class VideoPlaybackView : Component
 
     public FilmPlayer videoPlayer = null!;
 
-    /// <summary>How long the controls take to come or go, in seconds.</summary>
+    /// <summary>Duration of the buttons' fade in seconds.</summary>
     public float transitionTime = .25f;
 
     public enum UIMode
     {
-        /// <summary>Back, play, and leaps to and fro.</summary>
+        /// <summary>Shows the back, play, rewind and fast-forward buttons.</summary>
         Controls = 0,
 
-        /// <summary>Only a button that skips the film.</summary>
+        /// <summary>Shows only a button that skips the film.</summary>
         Simple = 1,
     }
 
-    // The sign lies on the button's plate.
+    // The last image of the button is its symbol, in front of the background.
     UiImage PlayBtnImage => field ??= playPauseButton.GetAllBelow<UiImage>(inactive: true)[^1];
 
     public void SetUIMode(UIMode uiMode)
@@ -48,17 +51,17 @@ public class VideoPlaybackView : Component
         skipButton.Object.IsActive = mode == UIMode.Simple;
     }
 
-    /// <summary>Shows the controls for a while, or takes them away.</summary>
+    /// <summary>Fades the control buttons in for a short time, or fades them out.</summary>
     public void SetUiEnabled(bool enabled)
     {
         controlsFade?.Stop();
         controlsFade = null;
-        var transition = Run(SetUiEnabledRoutine(enabled));
-        // Without any time to fade, the next one has begun already.
-        controlsFade ??= transition;
+        var fade = Run(SetUiEnabledRoutine(enabled));
+        // With a transition time of 0 the fade has already ended and started the coroutine of the next one.
+        controlsFade ??= fade;
     }
 
-    /// <summary>What the back and the skip button do.</summary>
+    /// <summary>Sets the action of the back and skip buttons.</summary>
     public void SetBackButtonAction(Action action) => backAction = action;
 
     protected override void OnCreated()
@@ -70,7 +73,7 @@ public class VideoPlaybackView : Component
         skipButton.Clicked += () => backAction?.Invoke();
     }
 
-    // The film before may have been left in a pause.
+    // The previous film may have ended while it was paused.
     protected override void OnEnabled()
     {
         SetUIMode(mode);
@@ -141,6 +144,10 @@ public class VideoPlaybackView : Component
         if (wasPlaying && !videoPlayer.IsPlaying) videoPlayer.Play();
     }
 
-    void ShowControls(bool isShown) =>
-        playPauseButton.Object.IsActive = fastForwardButton.Object.IsActive = rewindButton.Object.IsActive = isShown;
+    void ShowControls(bool isShown)
+    {
+        rewindButton.Object.IsActive = isShown;
+        fastForwardButton.Object.IsActive = isShown;
+        playPauseButton.Object.IsActive = isShown;
+    }
 }

@@ -2,12 +2,12 @@ using Quillmark.StreamingAssets;
 
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Starts a player that stands in a scene on a packaged film.</summary>
+/// <summary>Plays a packaged film on a <see cref="FilmPlayer"/> as soon as the scene starts.</summary>
 public class VideoPlayerStreamAssetSetter : Component
 {
     public StreamingAssetReference streamingAsset = new();
 
-    /// <summary>The one on the same object, if none is given.</summary>
+    /// <summary>Player of the film. By default, the one on the same object.</summary>
     public FilmPlayer? player;
 
     protected override void OnCreated() => player ??= this.Get<FilmPlayer>();

@@ -3,12 +3,13 @@ using System.Collections.Concurrent;
 namespace Toybox;
 
 /// <summary>
-/// Moves a toy by a table of movements, which play code steers with parameters. It writes every joint in every frame, before late updates;
-/// those may turn joints further. Switched off, it leaves the toy in its pose. On an object without joints it moves, turns and stretches
-/// the object itself. Far from every picture its states and marks go on as ever, but the joints follow only now and then.
+/// Component that plays the states of an <see cref="AnimatorController"/> and poses the toy's joints every frame, before late updates. Play
+/// code controls it through parameters. On an object without joints it moves, rotates and scales the object itself. Disabled, it leaves the
+/// toy in its last pose. Far outside the view, states and animation events go on as usual, but the joints are posed only now and then.
 /// </summary>
 public sealed class Animator : Component
 {
+    /// <summary>Frames between two pose updates of a toy that is far outside the view.</summary>
     const int FarUpdateInterval = 30;
 
     static readonly ConcurrentDictionary<Clip, CompiledController.CompiledState> clipStates = [];
@@ -30,23 +31,23 @@ public sealed class Animator : Component
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>What it can do. Another one may come at any time: what both know by name keeps its value.</summary>
+    /// <summary>Controller whose states the animator plays. When it is replaced, parameters that exist in both keep their values.</summary>
     public AnimatorController Controller
     {
         get => controller;
         set
         {
             if (controller == value) return;
-            var parameters = controller.Table.Parameters;
-            var values = Values;
+            var oldParameters = controller.Table.Parameters;
+            float[] oldValues = Values;
             controller = value;
             var table = value.Table;
             Values = new float[table.Parameters.Length];
             ChangedFrames = new int[Values.Length];
             for (int i = 0; i < Values.Length; i++)
             {
-                int known = Array.FindIndex(parameters, old => old.Name == table.Parameters[i].Name);
-                Values[i] = known < 0 ? table.Parameters[i].Start : values[known];
+                int oldIndex = Array.FindIndex(oldParameters, old => old.Name == table.Parameters[i].Name);
+                Values[i] = oldIndex < 0 ? table.Parameters[i].Start : oldValues[oldIndex];
             }
             bool isPlaying = players.Length > 0;
             players = [.. table.Layers.Select(layer => new AnimatorPlayer(layer))];
@@ -55,32 +56,40 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>How fast all of it plays.</summary>
+    /// <summary>Playback speed of all layers: 1 is normal, 2 is twice as fast.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>The pose that it wrote last.</summary>
+    /// <summary>Pose from the last update.</summary>
     public Pose Pose => pose;
 
-    /// <summary>A state begins; the one before has been told of by <see cref="StateExited"/>.</summary>
+    /// <summary>Raised when a state begins, after <see cref="StateExited"/> for the previous state.</summary>
     public event Action<AnimatorState>? StateEntered;
 
     public event Action<AnimatorState>? StateExited;
 
-    /// <summary>Once a frame for the state of each layer.</summary>
+    /// <summary>Raised every frame for the current state of each layer.</summary>
     public event Action<AnimatorState>? StateUpdated;
 
-    /// <summary>Raised for marks in clips; <see cref="IClipEventListener"/>s on the object hear of them too.</summary>
+    /// <summary>
+    /// Raised with the name of an animation event when a clip reaches it. Every <see cref="IClipEventListener"/> on the object is called as
+    /// well.
+    /// </summary>
     public event Action<string>? EventReached;
 
-    /// <summary>The same for those who want a mark's argument too.</summary>
+    /// <summary>
+    /// Raised when a clip reaches an animation event. Unlike <see cref="EventReached"/>, it passes the event's arguments too.
+    /// </summary>
     public event Action<ClipEvent>? ClipEventReached;
 
+    /// <summary>Parameter values by index. Switches and triggers are 0 or 1.</summary>
     internal float[] Values { get; private set; } = [];
 
-    /// <summary>The frame in which each parameter last changed.</summary>
+    /// <summary>Frame in which each parameter last changed, by index.</summary>
     internal int[] ChangedFrames { get; private set; } = [];
 
-    /// <summary>The number that stands for a name in all calls that take one. It is the same on every machine.</summary>
+    /// <summary>
+    /// Returns the hash of a parameter, state or transition name, for the overloads that take a hash. It is the same on every machine.
+    /// </summary>
     public static int Hash(string name)
     {
         int hash = NameHash.Of(name);
@@ -116,26 +125,30 @@ public sealed class Animator : Component
 
     public float GetFloat(int hash) => Get(FindParameter(hash));
 
-    /// <summary>Stays set until a state takes it, or until <see cref="ResetTrigger(string)"/>.</summary>
+    /// <summary>
+    /// Sets a trigger, which stays set until a state consumes it or <see cref="ResetTrigger(string)"/> is called. If there is no such
+    /// trigger, the state with the most similar name is played instead.
+    /// </summary>
     public void SetTrigger(string name)
     {
-        int at = controller.Table.FindParameter(name);
-        if (at < 0 && FindSimilarState(name) is { } near) Begin(near, 0, 0);
-        else Set(at < 0 ? FindParameter(name) : at, 1);
+        int index = controller.Table.FindParameter(name);
+        if (index < 0 && FindSimilarState(name) is { } similar) Begin(similar, 0, 0);
+        else Set(index < 0 ? FindParameter(name) : index, 1);
     }
 
     public void SetTrigger(int hash)
     {
-        int at = controller.Table.FindParameter(hash);
-        if (at < 0) SetTrigger(NameOf(hash));
-        else Set(at, 1);
+        int index = controller.Table.FindParameter(hash);
+        if (index < 0) SetTrigger(NameOf(hash));
+        else Set(index, 1);
     }
 
     public void ResetTrigger(string name) => Set(FindParameter(name), 0);
 
     public void ResetTrigger(int hash) => Set(FindParameter(hash), 0);
 
-    /// <param name="layer">Counted from 0, the whole body.</param>
+    /// <summary>Returns the weight of a layer, from 0 to 1. It is 0 if there is no such layer.</summary>
+    /// <param name="layer">Index of the layer. Layer 0 moves the whole body.</param>
     public float GetLayerWeight(int layer) => layer < players.Length ? players[layer].Weight : 0;
 
     public void SetLayerWeight(int layer, float weight)
@@ -144,51 +157,63 @@ public sealed class Animator : Component
         else WarnOnce("layer", $"{layer}");
     }
 
-    /// <summary>Plays a state at once. One that nobody has drawn becomes the one with the nearest name.</summary>
-    /// <param name="at">How much of it has passed already: 0 to 1.</param>
+    /// <summary>
+    /// Starts a state at once, whatever its conditions. If there is no such state, the one with the most similar name is played.
+    /// </summary>
+    /// <param name="at">Position in the state at which it starts, from 0 to 1.</param>
     public void Play(string state, float at = 0, int layer = 0)
     {
-        if (layer >= players.Length) WarnOnce("layer", $"{layer}");
-        else if ((FindState(state, layer) ?? FindSimilarState(state, layer)) is { } row) Begin(row, at, layer);
-        else WarnOnce("state", state);
+        if (layer >= players.Length)
+        {
+            WarnOnce("layer", $"{layer}");
+            return;
+        }
+        var found = FindState(state, layer) ?? FindSimilarState(state, layer);
+        if (found is null) WarnOnce("state", state);
+        else Begin(found, at, layer);
     }
 
     public void Play(int state, float at = 0, int layer = 0) => Play(NameOf(state), at, layer);
 
-    /// <summary>Plays any movement, whether it is in the table or not: once, or, if it loops, until something else is called for.</summary>
+    /// <summary>
+    /// Plays a clip, whether or not the controller has a state for it. A looping clip plays until another state is started.
+    /// </summary>
     public void Play(Clip clip, float at = 0)
     {
         if (players.Length > 0) Begin(StateFor(clip), at, 0);
         else Controller = new("Only " + clip.Name, new AnimatorLayer("All", AnimatorState.Else(clip)));
     }
 
-    /// <summary>What a layer plays now.</summary>
+    /// <summary>Returns the current state of a layer, or null if nothing plays.</summary>
     public AnimatorState? State(int layer = 0) => layer < players.Length ? players[layer].State : null;
 
     public int StateHash(int layer = 0) => layer < players.Length ? players[layer].StateHash : 0;
 
+    /// <summary>Whether a layer is in the state of that name or alias.</summary>
     public bool IsInState(string state, int layer = 0) => IsInState(NameHash.Of(state), layer);
 
     public bool IsInState(int state, int layer = 0) =>
         StateHash(layer) == state || StateHash(layer) == controller.Table.ResolveStateAlias(state);
 
-    /// <summary>How far the state of a layer is: 1 when it has been played through, and on from there if it loops.</summary>
+    /// <summary>Returns how far a layer has played its state: 1 at the end of the clip. A looping clip counts on from there.</summary>
     public float Progress(int layer = 0) => layer < players.Length ? players[layer].Progress : 0;
 
-    /// <summary>It stands, sits or hangs about, with its head free to look around.</summary>
+    /// <summary>Whether the current state leaves the head free to look around, as standing and sitting do.</summary>
     public bool LeavesHeadFree => players.Length > 0 && players[0].LeavesHeadFree;
 
-    /// <summary>Whether one state is still melting into the next.</summary>
+    /// <summary>Whether a layer is still blending from its previous state into the current one.</summary>
     public bool IsInTransition(int layer = 0) => layer < players.Length && players[layer].IsInTransition;
 
-    /// <summary>Whether it is on the way of that name.</summary>
+    /// <summary>Whether a layer is currently blending by the transition of that name.</summary>
     public bool IsTakingTransition(string transition, int layer = 0) =>
         layer < players.Length && players[layer].Transition?.Transition.Name == transition;
 
     public bool IsTakingTransition(int transition, int layer = 0) =>
         layer < players.Length && players[layer].Transition?.Hash == transition;
 
-    /// <summary>Length and speed of a state of the table, which need not play for that. All zero if there is none.</summary>
+    /// <summary>
+    /// Returns the length, speed and hash of a state, whether or not it is playing. All values are 0 if there is no such state.
+    /// </summary>
     public AnimatorStateInfo InfoOf(string state, int layer = 0) => InfoOf(Hash(state), layer);
 
     public AnimatorStateInfo InfoOf(int state, int layer = 0)
@@ -198,7 +223,7 @@ public sealed class Animator : Component
         return default;
     }
 
-    /// <summary>How high its legs are hinged, in the world; 0 without legs.</summary>
+    /// <summary>Height of the leg joints above the ground, in world units. 0 if the toy has no legs.</summary>
     internal float LegHeight => body is null ? 0 : body.RiggedModel.LegHeight * Transform.Scale.Y;
 
     protected override void OnCreated()
@@ -218,16 +243,16 @@ public sealed class Animator : Component
     internal void Step(float seconds)
     {
         seconds *= Speed;
-        // Whoever is told of a change may change something again; that is for the next frame.
-        bool wasNews = needsEvaluation;
+        // Event handlers may set parameters again. Those changes are evaluated in the next frame.
+        bool hasChanges = needsEvaluation;
         needsEvaluation = false;
         foreach (var player in players)
         {
-            player.ChooseState(this, wasNews);
+            player.ChooseState(this, hasChanges);
             player.Advance(this, seconds);
         }
-        bool poses = body is not { IsFarOff: true } || (Animators.Frame + Slot) % FarUpdateInterval == 0;
-        if (poses)
+        bool isPoseDue = body is not { IsFarOff: true } || (Animators.Frame + Slot) % FarUpdateInterval == 0;
+        if (isPoseDue)
         {
             pose.Clear();
             foreach (var player in players) player.Apply(this, pose);
@@ -236,31 +261,33 @@ public sealed class Animator : Component
             foreach (var player in players)
                 if (player.State is { } state) StateUpdated(state);
         if (body is null) ApplyRootMotion();
-        else if (poses)
+        else if (isPoseDue)
         {
             RollWheels();
             body.ApplyPose(pose);
         }
     }
 
-    /// <summary>One trigger has been answered, and others may still be set.</summary>
+    /// <summary>
+    /// Has the conditions of all states evaluated in the next frame, for example because further triggers may still be set.
+    /// </summary>
     internal void RequestReevaluation() => needsEvaluation = true;
 
     internal void SendEvents(AnimatorState? exited, AnimatorState? entered)
     {
-        // The new state may have ways of its own.
+        // The new state may have transitions whose conditions are met already.
         RequestReevaluation();
         if (exited is not null) StateExited?.Invoke(exited);
         if (entered is not null) StateEntered?.Invoke(entered);
     }
 
-    internal void SendEvents(ClipEvent mark)
+    internal void SendEvents(ClipEvent clipEvent)
     {
-        EventReached?.Invoke(mark.Name);
-        ClipEventReached?.Invoke(mark);
+        EventReached?.Invoke(clipEvent.Name);
+        ClipEventReached?.Invoke(clipEvent);
         var components = Object.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is IClipEventListener listener) listener.OnClipEvent(mark.Name);
+            if (components[i] is IClipEventListener listener) listener.OnClipEvent(clipEvent.Name);
     }
 
     internal static void ForgetWarnings() => warnings.Clear();
@@ -268,23 +295,25 @@ public sealed class Animator : Component
     void Set(int parameter, float value)
     {
         if (parameter < 0 || Values[parameter] == value) return;
-        (Values[parameter], ChangedFrames[parameter], needsEvaluation) = (value, Animators.Frame, true);
+        Values[parameter] = value;
+        ChangedFrames[parameter] = Animators.Frame;
+        needsEvaluation = true;
     }
 
     float Get(int parameter) => parameter < 0 ? 0 : Values[parameter];
 
     int FindParameter(string name)
     {
-        int at = controller.Table.FindParameter(name);
-        if (at < 0) WarnOnce("parameter", name);
-        return at;
+        int index = controller.Table.FindParameter(name);
+        if (index < 0) WarnOnce("parameter", name);
+        return index;
     }
 
     int FindParameter(int hash)
     {
-        int at = controller.Table.FindParameter(hash);
-        if (at < 0) WarnOnce("parameter", NameOf(hash));
-        return at;
+        int index = controller.Table.FindParameter(hash);
+        if (index < 0) WarnOnce("parameter", NameOf(hash));
+        return index;
     }
 
     static string NameOf(int hash) => names.GetValueOrDefault(hash) ?? $"{hash}";
@@ -295,28 +324,28 @@ public sealed class Animator : Component
             Log.Warning($"[Animator] {controller.Name} has no {kind} {name}; {Name} does without.");
     }
 
-    void Begin(CompiledController.CompiledState row, float at, int layer) =>
-        players[layer].Begin(this, row, null, row.State.BlendSeconds, Animators.Frame + 1, at);
+    void Begin(CompiledController.CompiledState newState, float at, int layer) =>
+        players[layer].Begin(this, newState, null, newState.State.BlendSeconds, Animators.Frame + 1, at);
 
     CompiledController.CompiledState? FindState(string state, int layer)
     {
-        int meant = controller.Table.ResolveStateAlias(NameHash.Of(state));
-        return Array.Find(players[layer].Layer.CompiledStates, row => row.Hash == meant);
+        int hash = controller.Table.ResolveStateAlias(NameHash.Of(state));
+        return Array.Find(players[layer].Layer.CompiledStates, candidate => candidate.Hash == hash);
     }
 
-    /// <summary>The state or the clip of the repertoire whose name comes nearest.</summary>
+    /// <summary>Returns the state or fallback clip with the most similar name, or null if no name is similar enough.</summary>
     CompiledController.CompiledState? FindSimilarState(string name, int layer = 0)
     {
         if (layer >= players.Length) return null;
-        var rows = players[layer].Layer.CompiledStates;
-        var more = controller.FallbackClips;
-        var (at, nearness) = FuzzyMatcher.Best(name, rows.Length + more.Count,
-            i => i < rows.Length ? rows[i].State.Name : more[i - rows.Length].Name);
-        if (nearness < FuzzyMatcher.Threshold) return null;
-        var near = at < rows.Length ? rows[at] : StateFor(more[at - rows.Length]);
+        var states = players[layer].Layer.CompiledStates;
+        var clips = controller.FallbackClips;
+        var (index, similarity) = FuzzyMatcher.Best(name, states.Length + clips.Count,
+            i => i < states.Length ? states[i].State.Name : clips[i - states.Length].Name);
+        if (similarity < FuzzyMatcher.Threshold) return null;
+        var similar = index < states.Length ? states[index] : StateFor(clips[index - states.Length]);
         if (warnings.Add((controller.Name + "nearest", name)))
-            Log.Info($"[Animator] {controller.Name} has no {name}; {Name} plays {near.State.Name}.");
-        return near;
+            Log.Info($"[Animator] {controller.Name} has no {name}; {Name} plays {similar.State.Name}.");
+        return similar;
     }
 
     static CompiledController.CompiledState StateFor(Clip clip) => clipStates.GetOrAdd(clip, static clip => new()
@@ -325,10 +354,10 @@ public sealed class Animator : Component
         When = AnimatorCondition.Always, Until = AnimatorCondition.Always,
     });
 
-    /// <summary>Turns the wheels of a vehicle that stands still while the road goes by.</summary>
-    public void RollWheelsBy(float way) => rolledDistance += way / MathF.Max(Transform.Scale.Y, .01f);
+    /// <summary>Rolls the wheels by a distance in world units, for a vehicle that stands still while the road moves past it.</summary>
+    public void RollWheelsBy(float distance) => rolledDistance += distance / MathF.Max(Transform.Scale.Y, .01f);
 
-    /// <summary>Wheels turn as far as their vehicle goes, whoever moves it.</summary>
+    /// <summary>Rolls the wheels by the distance that the vehicle has moved since the last frame, no matter what moved it.</summary>
     void RollWheels()
     {
         if (!body!.RiggedModel.HasWheels) return;
@@ -339,25 +368,27 @@ public sealed class Animator : Component
     }
 
     /// <summary>
-    /// Takes back what it did in the last frame and does what is due now, so that play code may move the object meanwhile. What the
-    /// movement leaves alone is not touched.
+    /// Applies the pose to the object itself. Only the difference from the last frame is applied, so that play code can move the object at
+    /// the same time. What the clip does not animate stays untouched.
     /// </summary>
     void ApplyRootMotion()
     {
-        Vector3 move = pose.OffsetOf(Joint.Root) + pose.OffsetOf(Joint.Body);
-        Vector3 size = pose.ScaleOf(Joint.Root) * pose.ScaleOf(Joint.Body);
+        Vector3 offset = pose.OffsetOf(Joint.Root) + pose.OffsetOf(Joint.Body);
+        Vector3 scale = pose.ScaleOf(Joint.Root) * pose.ScaleOf(Joint.Body);
         var rotation = Quaternion.Concatenate(pose.RotationOf(Joint.Body), pose.RotationOf(Joint.Root));
-        if (move != rootOffset) Transform.LocalPosition += move - rootOffset;
+        if (offset != rootOffset) Transform.LocalPosition += offset - rootOffset;
         if (rotation != rootRotation)
-            Transform.LocalRotation =
-                Quaternion.Concatenate(Quaternion.Concatenate(rotation, Quaternion.Inverse(rootRotation)), Transform.LocalRotation);
-        rootOffset = move;
+        {
+            var difference = Quaternion.Concatenate(rotation, Quaternion.Inverse(rootRotation));
+            Transform.LocalRotation = Quaternion.Concatenate(difference, Transform.LocalRotation);
+        }
+        rootOffset = offset;
         rootRotation = rotation;
-        if (!isScaled && size == Vector3.One) return;
-        // There is no way back from size 0, so its own size is kept, unless play code sets another one.
+        if (!isScaled && scale == Vector3.One) return;
+        // A scale of 0 cannot be divided out again, so the original scale is remembered. Play code may have set another one meanwhile.
         if (!isScaled || Transform.LocalScale != appliedScale) originalScale = Transform.LocalScale;
-        isScaled = size != Vector3.One;
-        appliedScale = originalScale * size;
+        isScaled = scale != Vector3.One;
+        appliedScale = originalScale * scale;
         Transform.LocalScale = appliedScale;
     }
 }

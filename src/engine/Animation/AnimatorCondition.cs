@@ -2,11 +2,12 @@ using System.Globalization;
 
 namespace Toybox;
 
-/// <summary>A condition as it was read from a table: alternatives, each of which asks for several things.</summary>
+/// <summary>Compiled condition of an animator state or transition. One of its alternatives must be met, with all of its clauses.</summary>
 sealed class AnimatorCondition : IShared
 {
     enum Test : byte { Above, Below, Equals, Differs }
 
+    /// <summary>Comparison of a parameter, given by its index, with a constant.</summary>
     readonly record struct Clause(int Parameter, Test Test, float Value)
     {
         public bool IsMet(float[] values)
@@ -22,59 +23,79 @@ sealed class AnimatorCondition : IShared
         }
     }
 
-    /// <summary>No condition: met at any time, yet never as news.</summary>
+    /// <summary>Empty condition. It is always met, but never becomes true.</summary>
     public static readonly AnimatorCondition Always = new([]);
 
     readonly Clause[][] alternatives;
 
     AnimatorCondition(Clause[][] alternatives) => this.alternatives = alternatives;
 
-    /// <summary>The parameters that a text asks for, and whether it compares them with numbers.</summary>
-    public static IEnumerable<(string Name, bool IsNumber)> ParametersIn(string text) =>
-        text.Split(['|', ','], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-            .Select(demand => demand.TrimStart('!').IndexOfAny(['<', '>', '=', '!']) is >= 0 and var sign
-                ? (demand[..sign].Trim(), true)
-                : (demand.TrimStart('!'), false));
+    /// <summary>Returns the parameters that a condition mentions, and whether each is compared with a number.</summary>
+    public static IEnumerable<(string Name, bool IsNumber)> ParametersIn(string text)
+    {
+        foreach (string clause in text.Split(['|', ','], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            string comparison = clause.TrimStart('!');
+            int operatorStart = comparison.IndexOfAny(['<', '>', '=', '!']);
+            yield return operatorStart >= 0 ? (comparison[..operatorStart].Trim(), true) : (comparison, false);
+        }
+    }
 
-    /// <param name="find">Turns names into places of parameters.</param>
-    public static AnimatorCondition Read(string text, Func<string, int> find) =>
-        new([.. text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-            .Select(one => one.Split(',', StringSplitOptions.TrimEntries).Select(demand => ParseClause(demand, find)).ToArray())]);
+    /// <summary>Compiles a condition such as "IsSitting, !IsIdle | WalkSpeed &gt; .1".</summary>
+    /// <param name="findParameter">Returns the index of a parameter by its name.</param>
+    public static AnimatorCondition Read(string text, Func<string, int> findParameter)
+    {
+        string[] alternatives = text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        return new([.. alternatives.Select(alternative => ParseAlternative(alternative, findParameter))]);
+    }
 
     public bool IsMet(float[] values)
     {
         if (alternatives.Length == 0) return true;
-        foreach (var all in alternatives)
-        {
-            bool met = true;
-            foreach (ref readonly var demand in all.AsSpan())
-                if (!(met = demand.IsMet(values))) break;
-            if (met) return true;
-        }
+        foreach (var clauses in alternatives)
+            if (AreAllMet(clauses, values)) return true;
         return false;
     }
 
-    /// <summary>Whether it is met by something that has changed since a frame.</summary>
-    public bool HasBecomeTrue(float[] values, int[] changed, int since)
+    /// <summary>Whether an alternative is met of which a parameter has changed since a frame.</summary>
+    /// <param name="changedFrames">Frame in which each parameter last changed.</param>
+    public bool HasBecomeTrue(float[] values, int[] changedFrames, int sinceFrame)
     {
-        foreach (var all in alternatives)
-        {
-            bool met = true, isNew = false;
-            foreach (ref readonly var demand in all.AsSpan())
-            {
-                met &= demand.IsMet(values);
-                isNew |= changed[demand.Parameter] >= since;
-            }
-            if (met && isNew) return true;
-        }
+        foreach (var clauses in alternatives)
+            if (AreAllMet(clauses, values) && HasAnyChanged(clauses, changedFrames, sinceFrame)) return true;
         return false;
     }
 
-    static Clause ParseClause(string text, Func<string, int> find)
+    static bool AreAllMet(Clause[] clauses, float[] values)
     {
-        int sign = text.AsSpan(1).IndexOfAny("<>=!") + 1;
-        if (sign == 0) return text[0] == '!' ? new(find(text[1..]), Test.Equals, 0) : new(find(text), Test.Differs, 0);
-        var test = text[sign] switch { '<' => Test.Below, '>' => Test.Above, '=' => Test.Equals, _ => Test.Differs };
-        return new(find(text[..sign].Trim()), test, float.Parse(text.AsSpan(sign + 1).TrimStart('='), CultureInfo.InvariantCulture));
+        foreach (ref readonly var clause in clauses.AsSpan())
+            if (!clause.IsMet(values)) return false;
+        return true;
+    }
+
+    static bool HasAnyChanged(Clause[] clauses, int[] changedFrames, int sinceFrame)
+    {
+        foreach (ref readonly var clause in clauses.AsSpan())
+            if (changedFrames[clause.Parameter] >= sinceFrame) return true;
+        return false;
+    }
+
+    static Clause[] ParseAlternative(string text, Func<string, int> findParameter) =>
+        [.. text.Split(',', StringSplitOptions.TrimEntries).Select(clause => ParseClause(clause, findParameter))];
+
+    static Clause ParseClause(string text, Func<string, int> findParameter)
+    {
+        int operatorStart = text.AsSpan(1).IndexOfAny("<>=!") + 1;
+        bool isSwitch = operatorStart == 0;
+        if (isSwitch)
+        {
+            bool isNegated = text[0] == '!';
+            return isNegated ? new(findParameter(text[1..]), Test.Equals, 0) : new(findParameter(text), Test.Differs, 0);
+        }
+        int parameter = findParameter(text[..operatorStart].Trim());
+        var test = text[operatorStart] switch { '<' => Test.Below, '>' => Test.Above, '=' => Test.Equals, _ => Test.Differs };
+        // The operators == and != have a second character.
+        var number = text.AsSpan(operatorStart + 1).TrimStart('=');
+        return new(parameter, test, float.Parse(number, CultureInfo.InvariantCulture));
     }
 }

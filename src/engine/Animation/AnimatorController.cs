@@ -3,14 +3,17 @@ using System.Globalization;
 namespace Toybox;
 
 /// <summary>
-/// A table of movements and of what starts them, shared by all animators that wear it. It is read once, when the first one does.
+/// Layers, states and parameters that animators play. All animators with the same controller share it. It is compiled on first use.
 /// </summary>
 public sealed record AnimatorController(string Name, params IReadOnlyList<AnimatorLayer> Layers) : IShared
 {
-    /// <summary>Shows the toy at rest.</summary>
+    /// <summary>Controller without states, which leaves the toy at rest.</summary>
     public static readonly AnimatorController None = new("None");
 
-    /// <summary>Names of switches. One that is on at the start is written as <c>"EyesOpen = 1"</c>; so are numbers.</summary>
+    /// <summary>
+    /// Names of the switches, which are off at first. <c>"EyesOpen = 1"</c> declares one that is on; numbers take a start value in the same
+    /// way.
+    /// </summary>
     public IReadOnlyList<string> Bools { get; init; } = [];
 
     public IReadOnlyList<string> Ints { get; init; } = [];
@@ -20,60 +23,70 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     public IReadOnlyList<string> Triggers { get; init; } = [];
 
     /// <summary>
-    /// Movements that it also knows: a trigger or a state that is in no table plays the one whose name comes nearest, for a toy that does
-    /// something like it is better than one that does nothing.
+    /// Clips that stand in for missing states. If play code asks for a trigger or state that does not exist, the clip with the most similar
+    /// name is played.
     /// </summary>
     public IReadOnlyList<Clip> FallbackClips { get; init; } = [];
 
-    /// <summary>Further names of parameters and states; see <see cref="WithAliases"/>.</summary>
+    /// <summary>Additional names of parameters and states; see <see cref="WithAliases"/>.</summary>
     public IReadOnlyList<(string Own, string Known)> Aliases { get; init; } = [];
 
     CompiledController? table;
 
     internal CompiledController Table => table ??= new(this);
 
-    /// <summary>All states with their lengths and speeds.</summary>
+    /// <summary>All states of all layers, with their lengths and speeds.</summary>
     public IReadOnlyList<AnimatorStateInfo> States => Table.States;
 
     public IReadOnlyList<AnimatorParameter> Parameters => Table.Parameters;
 
-    /// <summary>The same, read anew: what a changed copy was made from has tables of its own.</summary>
+    /// <summary>
+    /// Copy constructor for <c>with</c> expressions. It leaves out the compiled table, which each copy builds for itself.
+    /// </summary>
     AnimatorController(AnimatorController original)
     {
-        (Name, Layers, Bools, Ints, Floats, Triggers, FallbackClips) = (original.Name, original.Layers, original.Bools, original.Ints,
-            original.Floats, original.Triggers, original.FallbackClips);
+        Name = original.Name;
+        Layers = original.Layers;
+        Bools = original.Bools;
+        Ints = original.Ints;
+        Floats = original.Floats;
+        Triggers = original.Triggers;
+        FallbackClips = original.FallbackClips;
         Aliases = original.Aliases;
     }
 
     /// <summary>
-    /// The same with more rows in the first layer, which are asked before the others. Parameters that they bring along need no other
-    /// mention.
+    /// Returns a copy with additional states in the first layer. They take precedence over the existing ones. Parameters that they mention
+    /// are declared automatically.
     /// </summary>
-    public AnimatorController With(string name, params IReadOnlyList<AnimatorState> rows) => WithParametersOf(rows) with
+    public AnimatorController With(string name, params IReadOnlyList<AnimatorState> states) => WithParametersOf(states) with
     {
         Name = name,
-        Layers = [Layers[0] with { States = [.. rows, .. Layers[0].States] }, .. Layers.Skip(1)],
+        Layers = [Layers[0] with { States = [.. states, .. Layers[0].States] }, .. Layers.Skip(1)],
     };
 
-    /// <summary>The same with one more layer on top of all. Parameters that its rows bring along need no other mention.</summary>
+    /// <summary>
+    /// Returns a copy with an additional layer on top of the others. Parameters that its states mention are declared automatically.
+    /// </summary>
     public AnimatorController With(AnimatorLayer layer) => WithParametersOf(layer.States) with { Layers = [.. Layers, layer] };
 
     /// <summary>
-    /// The same for play code that has other words: after <c>Spelt("DoWave = Wave", "Sitting = Sit")</c> the left name does all that the
-    /// right one does, as a parameter and as a state. The right one still works.
+    /// Returns a copy in which parameters and states have additional names. After <c>WithAliases("DoWave = Wave")</c>, play code can use
+    /// "DoWave" wherever it could use "Wave". Both names work.
     /// </summary>
-    public AnimatorController WithAliases(params IReadOnlyList<string> spellings) => this with
+    public AnimatorController WithAliases(params IReadOnlyList<string> aliases) => this with
     {
         Aliases =
         [
             .. Aliases,
-            .. spellings.Select(text => text.Split('=', StringSplitOptions.TrimEntries) is [var own, var known]
+            .. aliases.Select(text => text.Split('=', StringSplitOptions.TrimEntries) is [var own, var known]
                 ? (own, known)
                 : throw new ArgumentException($"A spelling reads 'own = known', not '{text}'.")),
         ],
     };
 
-    /// <summary>The same table for another kind of toy: each state shows another clip, and keeps its own name.</summary>
+    /// <summary>Returns a copy for another kind of toy, in which the states keep their names but play other clips.</summary>
+    /// <param name="clipFor">Returns the new clip of a state, or null to keep the old one.</param>
     public AnimatorController WithClips(string name, Func<AnimatorState, Clip?> clipFor) => this with
     {
         Name = name,
@@ -86,37 +99,40 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         ],
     };
 
-    AnimatorController WithParametersOf(IReadOnlyList<AnimatorState> rows)
+    /// <summary>Returns a copy that also declares all parameters that the states mention.</summary>
+    AnimatorController WithParametersOf(IReadOnlyList<AnimatorState> states)
     {
-        HashSet<string> known = [.. ReadParameters().Select(parameter => parameter.Name), .. Aliases.Select(spelling => spelling.Own)];
+        HashSet<string> known = [.. ReadParameters().Select(parameter => parameter.Name), .. Aliases.Select(alias => alias.Own)];
         List<string> bools = [.. Bools];
         List<string> floats = [.. Floats];
         List<string> triggers = [.. Triggers];
-        foreach (var row in rows)
+        foreach (var state in states)
         {
-            if (row.Trigger is { } trigger && known.Add(trigger)) triggers.Add(trigger);
-            foreach (string number in new[] { row.SpeedParameter, row.TimeParameter }.OfType<string>())
-                if (known.Add(number)) floats.Add(number);
-            foreach (var (asked, isNumber) in AnimatorCondition.ParametersIn($"{row.When}|{row.Until}"))
-                if (known.Add(asked)) (isNumber ? floats : bools).Add(asked);
+            if (state.Trigger is { } trigger && known.Add(trigger)) triggers.Add(trigger);
+            if (state.SpeedParameter is { } speed && known.Add(speed)) floats.Add(speed);
+            if (state.TimeParameter is { } time && known.Add(time)) floats.Add(time);
+            foreach (var (name, isNumber) in AnimatorCondition.ParametersIn($"{state.When}|{state.Until}"))
+                if (known.Add(name)) (isNumber ? floats : bools).Add(name);
         }
         return this with { Bools = bools, Floats = floats, Triggers = triggers };
     }
 
     internal IEnumerable<AnimatorParameter> ReadParameters()
     {
-        foreach (var (names, kind) in new[]
-        {
-            (Bools, AnimatorParameter.Kind.Bool), (Ints, AnimatorParameter.Kind.Int), (Floats, AnimatorParameter.Kind.Float),
-            (Triggers, AnimatorParameter.Kind.Trigger),
-        })
-            foreach (string entry in names)
-            {
-                int sign = entry.IndexOf('=');
-                string name = (sign < 0 ? entry : entry[..sign]).Trim();
-                yield return new(name, Animator.Hash(name), kind,
-                    sign < 0 ? 0 : float.Parse(entry.AsSpan(sign + 1), CultureInfo.InvariantCulture));
-            }
+        foreach (string declaration in Bools) yield return ParseParameter(declaration, AnimatorParameter.Kind.Bool);
+        foreach (string declaration in Ints) yield return ParseParameter(declaration, AnimatorParameter.Kind.Int);
+        foreach (string declaration in Floats) yield return ParseParameter(declaration, AnimatorParameter.Kind.Float);
+        foreach (string declaration in Triggers) yield return ParseParameter(declaration, AnimatorParameter.Kind.Trigger);
+    }
+
+    /// <summary>Parses a name with an optional start value, such as "Speed = 1".</summary>
+    static AnimatorParameter ParseParameter(string declaration, AnimatorParameter.Kind kind)
+    {
+        int equalsSign = declaration.IndexOf('=');
+        string name = (equalsSign < 0 ? declaration : declaration[..equalsSign]).Trim();
+        int hash = Animator.Hash(name);
+        float start = equalsSign < 0 ? 0 : float.Parse(declaration.AsSpan(equalsSign + 1), CultureInfo.InvariantCulture);
+        return new(name, hash, kind, start);
     }
 
     public override string ToString() => Name;

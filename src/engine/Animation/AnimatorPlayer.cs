@@ -1,20 +1,28 @@
 namespace Toybox;
 
-/// <summary>Plays one layer of one animator.</summary>
+/// <summary>Plays one layer of an animator: chooses the state, moves its time on, and blends its pose into the toy's.</summary>
 sealed class AnimatorPlayer(CompiledController.Layer layer)
 {
-    // Animators take turns, so one helper serves all.
-    static readonly Pose other = new();
+    /// <summary>Speed parameter below which a walk cycle counts as standing still.</summary>
+    const float MinWalkSpeed = .1f;
+
+    /// <summary>Position that stands for the end of a clip. At 1, a loop would show its start again.</summary>
+    const float ClipEnd = .9999f;
+
+    const float DefaultBlendSeconds = .15f;
+
+    // Temporary pose. Animators are updated one after the other, so they can share it.
+    static readonly Pose scratch = new();
 
     readonly Pose pose = new();
     readonly Pose previousPose = new();
-    CompiledController.CompiledState? row;
+    CompiledController.CompiledState? current;
     CompiledController.CompiledTransition? transition;
     float time;
-    float fade;
-    float fadeTime;
+    float blendTime;
+    float blendDuration;
     float speed = 1;
-    float strength = 1;
+    float motionScale = 1;
     int startFrame;
     bool hasPose;
 
@@ -22,91 +30,139 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
 
     public CompiledController.Layer Layer => layer;
 
-    public AnimatorState? State => row?.State;
+    public AnimatorState? State => current?.State;
 
-    public int StateHash => row?.Hash ?? 0;
+    public int StateHash => current?.Hash ?? 0;
 
-    /// <summary>How often the clip has been played through, with the part of the present round.</summary>
-    public float Progress => row is null ? 0 : time / row.State.Clip.Length;
+    /// <summary>Progress of the current clip: 1 at its end. A looping clip counts on from there.</summary>
+    public float Progress => current is null ? 0 : time / current.State.Clip.Length;
 
-    public bool LeavesHeadFree =>
-        row?.State.Clip is { } clip && (clip.LeavesHeadFree || speed < .1f && clip.IdleClip is { LeavesHeadFree: true });
-
-    public bool IsInTransition => fade < fadeTime;
-
-    /// <summary>The named way that it is on, or none.</summary>
-    public CompiledController.CompiledTransition? Transition => IsInTransition ? transition : null;
-
-    bool IsDone =>
-        row is { TimeParameter: < 0, State: { Clip.Loops: false } state } && time >= state.Clip.Length + state.HoldSeconds * state.Speed;
-
-    /// <summary>Finds out what should play now.</summary>
-    /// <param name="isNews">Whether a parameter has changed since it was last asked.</param>
-    public void ChooseState(Animator animator, bool isNews)
+    public bool LeavesHeadFree
     {
-        bool isOver = IsDone;
-        bool isThrough = time >= row?.State.Clip.Length;
-        if (!isNews && !isOver && !(isThrough && row!.ExitsAtEnd)) return;
-        var values = animator.Values;
-        foreach (var next in layer.Transitions)
+        get
         {
-            if (!next.IsActive || next.From is { } from && from != row) continue;
-            if (next.Transition.AfterEnd && !isThrough) continue;
-            if (next.Trigger >= 0 && values[next.Trigger] == 0 || !next.When.IsMet(values)) continue;
-            if (next.Trigger >= 0) values[next.Trigger] = 0;
-            // Whoever is already there stays there.
-            if (next.To != row || !next.To.State.Clip.Loops) Begin(animator, next.To, next, next.Transition.BlendSeconds, Animators.Frame);
-            else if (next.Trigger >= 0) animator.RequestReevaluation();
-            return;
+            if (current?.State.Clip is not { } clip) return false;
+            return clip.LeavesHeadFree || speed < MinWalkSpeed && clip.IdleClip is { LeavesHeadFree: true };
         }
-        if (isNews)
-            foreach (var called in layer.CompiledStates)
-            {
-                if (called.Trigger < 0 || values[called.Trigger] == 0 || !called.When.IsMet(values)) continue;
-                values[called.Trigger] = 0;
-                if (called != row || !called.State.Clip.Loops) Begin(animator, called, null, called.State.BlendSeconds, Animators.Frame);
-                else animator.RequestReevaluation();
-                return;
-            }
-        if (!isOver && row is { IsAutomatic: false } && !row.Until.HasBecomeTrue(values, animator.ChangedFrames, startFrame)) return;
-        CompiledController.CompiledState? free = null;
-        foreach (var candidate in layer.CompiledStates)
-        {
-            if (!candidate.IsAutomatic || !candidate.When.IsMet(values)) continue;
-            free = candidate;
-            break;
-        }
-        // What plays once and has been called for by nobody stays in its last pose.
-        if (free == row) return;
-        CompiledController.CompiledTransition? known = null;
-        foreach (var candidate in layer.Transitions)
-            if (!candidate.IsActive && candidate.From == row && candidate.To == free) known = candidate;
-        Begin(animator, free, known, known?.Transition.BlendSeconds ?? free?.State.BlendSeconds ?? .15f, Animators.Frame);
     }
 
-    /// <param name="since">Changes of parameters from this frame on may end it.</param>
-    public void Begin(Animator animator, CompiledController.CompiledState? next, CompiledController.CompiledTransition? by, float blend,
-        int since, float at = 0)
+    public bool IsInTransition => blendTime < blendDuration;
+
+    /// <summary>Declared transition that is being blended, or null.</summary>
+    public CompiledController.CompiledTransition? Transition => IsInTransition ? transition : null;
+
+    /// <summary>Whether a clip that plays once has ended and its last pose has been held long enough.</summary>
+    bool IsDone =>
+        current is { TimeParameter: < 0, State: { Clip.Loops: false } state }
+        && time >= state.Clip.Length + state.HoldSeconds * state.Speed;
+
+    /// <summary>
+    /// Starts the state that should play now. Transitions are tried first, then states with a trigger, then states that start by
+    /// themselves.
+    /// </summary>
+    /// <param name="hasChanges">Whether a parameter has changed since the last call.</param>
+    public void ChooseState(Animator animator, bool hasChanges)
     {
-        var last = row;
-        // The same movement under another condition just goes on.
-        if (at == 0 && last is not null && next is not null && last.State.Clip == next.State.Clip && next.State.Clip.Loops)
+        bool isDone = IsDone;
+        bool hasClipEnded = time >= current?.State.Clip.Length;
+        if (!hasChanges && !isDone && !(hasClipEnded && current!.ExitsAtEnd)) return;
+        if (TryTakeTransition(animator, hasClipEnded)) return;
+        if (hasChanges && TryStartTriggeredState(animator)) return;
+        bool playsOn = !isDone && current is { IsAutomatic: false }
+            && !current.Until.HasBecomeTrue(animator.Values, animator.ChangedFrames, startFrame);
+        if (!playsOn) StartAutomaticState(animator);
+    }
+
+    bool TryTakeTransition(Animator animator, bool hasClipEnded)
+    {
+        float[] values = animator.Values;
+        foreach (var candidate in layer.Transitions)
         {
-            row = next;
-            this.startFrame = since;
-            if (last.State.Name != next.State.Name) animator.SendEvents(last.State, next.State);
+            if (!candidate.IsActive || candidate.From is { } from && from != current) continue;
+            if (candidate.Transition.AfterEnd && !hasClipEnded) continue;
+            bool hasTrigger = candidate.Trigger >= 0;
+            if (hasTrigger && values[candidate.Trigger] == 0 || !candidate.When.IsMet(values)) continue;
+            if (hasTrigger) values[candidate.Trigger] = 0;
+            if (!IsLooping(candidate.To))
+                Begin(animator, candidate.To, candidate, candidate.Transition.BlendSeconds, Animators.Frame);
+            else if (hasTrigger) animator.RequestReevaluation();
+            return true;
+        }
+        return false;
+    }
+
+    bool TryStartTriggeredState(Animator animator)
+    {
+        float[] values = animator.Values;
+        foreach (var candidate in layer.CompiledStates)
+        {
+            if (candidate.Trigger < 0 || values[candidate.Trigger] == 0 || !candidate.When.IsMet(values)) continue;
+            values[candidate.Trigger] = 0;
+            if (!IsLooping(candidate)) Begin(animator, candidate, null, candidate.State.BlendSeconds, Animators.Frame);
+            else animator.RequestReevaluation();
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Starts the first state without a trigger whose condition is met, or none.</summary>
+    void StartAutomaticState(Animator animator)
+    {
+        CompiledController.CompiledState? next = null;
+        foreach (var candidate in layer.CompiledStates)
+        {
+            if (!candidate.IsAutomatic || !candidate.When.IsMet(animator.Values)) continue;
+            next = candidate;
+            break;
+        }
+        // A state that has played once stays in its last pose.
+        if (next == current) return;
+        CompiledController.CompiledTransition? declared = null;
+        foreach (var candidate in layer.Transitions)
+            if (!candidate.IsActive && candidate.From == current && candidate.To == next) declared = candidate;
+        float blendSeconds = declared?.Transition.BlendSeconds ?? next?.State.BlendSeconds ?? DefaultBlendSeconds;
+        Begin(animator, next, declared, blendSeconds, Animators.Frame);
+    }
+
+    /// <summary>Whether a state is playing in a loop, so that starting it again changes nothing.</summary>
+    bool IsLooping(CompiledController.CompiledState state) => state == current && state.State.Clip.Loops;
+
+    /// <summary>Starts a state, or ends the current one if the next is null, and blends from the present pose.</summary>
+    /// <param name="sinceFrame">Parameters that change from this frame on can end the state.</param>
+    /// <param name="at">Position in the clip at which the state starts, from 0 to 1.</param>
+    public void Begin(Animator animator, CompiledController.CompiledState? next, CompiledController.CompiledTransition? via,
+        float blendSeconds, int sinceFrame, float at = 0)
+    {
+        var previous = current;
+        startFrame = sinceFrame;
+        // Two states with the same looping clip: it plays on without a blend.
+        if (at == 0 && previous is not null && next is not null && previous.State.Clip == next.State.Clip && next.State.Clip.Loops)
+        {
+            current = next;
+            if (previous.State.Name != next.State.Name) animator.SendEvents(previous.State, next.State);
             return;
         }
         previousPose.CopyFrom(pose);
-        (row, transition, time, fade, fadeTime, this.startFrame) = (next, by, at * (next?.State.Clip.Length ?? 0), 0, blend, since);
-        strength = next is { State.FullMotionRadius: < float.PositiveInfinity and var large }
-            && animator.GetBelow<Renderer>() is { Bounds.Radius: var size } && size > large ? large * large / (size * size) : 1;
-        // The first pose of all comes from nowhere.
-        if (!hasPose && layer.MovesAllJoints && !layer.Source.IsAdditive) fadeTime = 0;
-        animator.SendEvents(last?.State, next?.State);
+        current = next;
+        transition = via;
+        time = at * (next?.State.Clip.Length ?? 0);
+        blendTime = 0;
+        blendDuration = blendSeconds;
+        motionScale = next is null ? 1 : MotionScaleOf(animator, next.State.FullMotionRadius);
+        // The very first pose has nothing to blend from.
+        if (!hasPose && layer.MovesAllJoints && !layer.Source.IsAdditive) blendDuration = 0;
+        animator.SendEvents(previous?.State, next?.State);
     }
 
-    /// <summary>Starts from a pose of another layer, for animators that change their table.</summary>
+    /// <summary>Returns the fraction of a movement that an object makes: 1 up to a radius, and less the larger it is.</summary>
+    static float MotionScaleOf(Animator animator, float fullMotionRadius)
+    {
+        if (float.IsPositiveInfinity(fullMotionRadius) || animator.GetBelow<Renderer>() is not { } renderer) return 1;
+        float radius = renderer.Bounds.Radius;
+        return radius > fullMotionRadius ? fullMotionRadius * fullMotionRadius / (radius * radius) : 1;
+    }
+
+    /// <summary>Sets the pose from which the first state is blended, after the animator has got another controller.</summary>
     public void StartFrom(Pose from)
     {
         pose.CopyFrom(from);
@@ -116,77 +172,92 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
 
     public void Advance(Animator animator, float seconds)
     {
-        fade += seconds;
-        if (row is null) return;
-        var state = row.State;
+        blendTime += seconds;
+        if (current is null) return;
+        var state = current.State;
         var clip = state.Clip;
-        if (row.TimeParameter >= 0)
+        if (current.TimeParameter >= 0)
         {
-            time = Math.Clamp(animator.Values[row.TimeParameter], 0, 1) * clip.Length * .9999f;
+            time = Math.Clamp(animator.Values[current.TimeParameter], 0, 1) * clip.Length * ClipEnd;
             return;
         }
-        speed = row.SpeedParameter < 0 ? 1 : animator.Values[row.SpeedParameter] / state.NormalSpeedAt;
-        float last = time;
+        speed = current.SpeedParameter < 0 ? 1 : animator.Values[current.SpeedParameter] / state.NormalSpeedAt;
+        float previousTime = time;
         time += seconds * state.Speed * clip.PlaybackSpeed(speed, clip.LegHeight > 0 ? animator.LegHeight : 0);
-        if (clip.Events.Count > 0 && speed > .1f) SendClipEvents(animator, clip, last);
+        if (clip.Events.Count > 0 && speed > MinWalkSpeed) SendClipEvents(animator, clip, previousTime);
     }
 
-    /// <summary>Lays the layer over what those before it have made.</summary>
-    public void Apply(Animator animator, Pose whole)
+    /// <summary>Blends the pose of this layer into the combined pose of the layers before it.</summary>
+    public void Apply(Animator animator, Pose combined)
     {
-        if (row is null && !IsInTransition) return;
+        if (current is null && !IsInTransition) return;
         hasPose = true;
         pose.Clear();
-        row?.State.Clip.Apply(pose, other, time, speed);
-        if (strength < 1) BlendWithRest(strength);
-        if (IsInTransition)
-        {
-            float left = 1 - fade / fadeTime;
-            var face = pose.FaceCell;
-            bool shut = pose.EyesShut;
-            pose.Blend(previousPose, left * left * (3 - 2 * left));
-            pose.FaceCell = face;
-            pose.EyesShut = shut;
-        }
-        float weight = Weight;
-        if (layer.WeightParameter >= 0) weight *= Math.Clamp(animator.Values[layer.WeightParameter] * 5, 0, 1);
+        current?.State.Clip.Apply(pose, scratch, time, speed);
+        if (motionScale < 1) ScaleMotion(motionScale);
+        if (IsInTransition) BlendFromPreviousPose();
+        float weight = CurrentWeight(animator);
         if (weight <= 0) return;
         if (layer.Source.IsAdditive)
         {
-            if (weight < 1) BlendWithRest(weight);
-            whole.Add(pose);
+            if (weight < 1) ScaleMotion(weight);
+            combined.Add(pose);
         }
         else if (layer.MovesAllJoints)
         {
-            if (weight >= 1) whole.CopyFrom(pose);
-            else whole.Blend(pose, weight);
+            if (weight >= 1) combined.CopyFrom(pose);
+            else combined.Blend(pose, weight);
         }
         else
+        {
             for (int i = 0; i < Pose.JointCount; i++)
-                if ((layer.Joints & 1ul << i) != 0) whole.Blend(pose, weight, (Joint)i);
+                if ((layer.Joints & 1ul << i) != 0) combined.Blend(pose, weight, (Joint)i);
+        }
     }
 
-    void BlendWithRest(float progress)
+    float CurrentWeight(Animator animator)
     {
-        other.Clear();
-        pose.Blend(other, 1 - progress);
+        if (layer.WeightParameter < 0) return Weight;
+        // The layer has its full weight from a parameter value of 0.2 on.
+        return Weight * Math.Clamp(animator.Values[layer.WeightParameter] * 5, 0, 1);
     }
 
-    void SendClipEvents(Animator animator, Clip clip, float last)
+    /// <summary>Reduces the movement of the current pose to a fraction.</summary>
+    void ScaleMotion(float fraction)
     {
-        float from = last;
+        scratch.Clear();
+        pose.Blend(scratch, 1 - fraction);
+    }
+
+    void BlendFromPreviousPose()
+    {
+        // Faces cannot be blended, so the new one shows at once.
+        int? faceCell = pose.FaceCell;
+        bool areEyesShut = pose.EyesShut;
+        float remaining = 1 - blendTime / blendDuration;
+        pose.Blend(previousPose, remaining * remaining * (3 - 2 * remaining));
+        pose.FaceCell = faceCell;
+        pose.EyesShut = areEyesShut;
+    }
+
+    /// <summary>Raises the animation events between the previous and the current time.</summary>
+    void SendClipEvents(Animator animator, Clip clip, float previousTime)
+    {
+        float from = previousTime;
         float to = time;
         if (clip.Loops)
         {
-            float rounds = MathF.Floor(last / clip.Length) * clip.Length;
-            from = last - rounds;
-            to = time - rounds;
+            float loopStart = MathF.Floor(previousTime / clip.Length) * clip.Length;
+            from = previousTime - loopStart;
+            to = time - loopStart;
         }
         for (int i = 0; i < clip.Events.Count; i++)
         {
-            float at = clip.Events[i].Time;
-            if (at >= from && at < to || clip.Loops && at + clip.Length >= from
-                && at + clip.Length < to) animator.SendEvents(clip.Events[i]);
+            float eventTime = clip.Events[i].Time;
+            float timeInNextLoop = eventTime + clip.Length;
+            bool isReached = eventTime >= from && eventTime < to;
+            bool isReachedInNextLoop = clip.Loops && timeInNextLoop >= from && timeInNextLoop < to;
+            if (isReached || isReachedInNextLoop) animator.SendEvents(clip.Events[i]);
         }
     }
 }

@@ -1,59 +1,72 @@
 namespace Toybox;
 
 /// <summary>
-/// One row in the table of a layer: a movement, and when it plays. Rows are asked from the top; the first one that fits wins. Conditions
-/// are written as text: <c>"IsSitting, !IsIdle, WalkSpeed &gt; .1"</c> is true when all of it is, and <c>|</c> stands between alternatives.
+/// State of an animator layer: a clip, and the conditions under which it plays. If the conditions of several states are met, the first in
+/// the list is played. Conditions are written as text: in <c>"IsSitting, !IsIdle, WalkSpeed &gt; .1"</c> all parts must be true, and
+/// <c>|</c> separates alternatives.
 /// </summary>
 public sealed record AnimatorState(Clip Clip) : IShared
 {
-    /// <summary>What play code calls it: the clip's name, unless a row says otherwise.</summary>
+    /// <summary>Name by which play code refers to the state. By default, it is the name of the clip.</summary>
     public string Name { get; init; } = Clip.Name;
 
     public float Speed { get; init; } = 1;
 
-    /// <summary>The trigger that starts it; none for what plays by itself as long as its conditions hold.</summary>
+    /// <summary>
+    /// Name of the trigger that starts the state. Null for a state that starts by itself as soon as its condition is met.
+    /// </summary>
     public string? Trigger { get; init; }
 
+    /// <summary>Condition that must be met for the state to start. Empty if there is none.</summary>
     public string When { get; init; } = "";
 
-    /// <summary>What ends it before its time, if that comes about after it has begun. None takes what the layer says.</summary>
+    /// <summary>
+    /// Condition that ends the state early when it becomes true while the state plays. Null uses the condition of the layer.
+    /// </summary>
     public string? Until { get; init; }
 
-    /// <summary>Only plays when it is asked for by name, or by a transition.</summary>
+    /// <summary>Whether the state only plays when play code starts it by name or a transition leads to it.</summary>
     public bool IsOnCall { get; init; }
 
-    /// <summary>A parameter that sets the pace: the clip plays as it is drawn when that is at <see cref="NormalSpeedAt"/>.</summary>
+    /// <summary>
+    /// Name of a parameter that controls the playback speed. The clip plays at normal speed when the parameter equals <see
+    /// cref="NormalSpeedAt"/>.
+    /// </summary>
     public string? SpeedParameter { get; init; }
 
     public float NormalSpeedAt { get; init; } = 1;
 
-    /// <summary>A parameter from 0 to 1 that chooses the moment of the clip, in place of time.</summary>
+    /// <summary>Name of a parameter that sets the position in the clip, from 0 to 1. Null lets the clip play with time.</summary>
     public string? TimeParameter { get; init; }
 
-    /// <summary>Seconds in which it melts into what played before.</summary>
+    /// <summary>Duration of the blend from the previous state, in seconds.</summary>
     public float BlendSeconds { get; init; } = .15f;
 
-    /// <summary>Seconds that its last pose stays, for what is followed by another call.</summary>
+    /// <summary>
+    /// Seconds for which the last pose is held before the next state begins, so that another trigger can follow without a gap.
+    /// </summary>
     public float HoldSeconds { get; init; }
 
     /// <summary>
-    /// Units from the middle of a thing to its edge. What is larger does less of the movement: a house would tip over, and leave behind
-    /// what hangs on it.
+    /// Largest radius of an object that makes the full movement, in units. Larger objects move less: a house that rocks like a toy would
+    /// seem to tip over.
     /// </summary>
     public float FullMotionRadius { get; init; } = float.PositiveInfinity;
 
-    /// <summary>Plays as long as conditions hold and nothing else was called for.</summary>
-    /// <param name="called">Its name, if that is not the clip's.</param>
+    /// <summary>Creates a state that plays while a condition is met and no triggered state is playing.</summary>
+    /// <param name="called">Name of the state. By default, it is the name of the clip.</param>
     public static AnimatorState While(string when, Clip clip, string? called = null) =>
         new(clip) { When = when, Name = called ?? clip.Name };
 
-    /// <summary>Plays when no row above it fits.</summary>
+    /// <summary>Creates a state that plays when the conditions of all states above it fail.</summary>
     public static AnimatorState Else(Clip clip, string? called = null) => new(clip) { Name = called ?? clip.Name };
 
-    /// <summary>Starts from any state as soon as a trigger is set: plays once, or, if it loops, until something ends it.</summary>
+    /// <summary>
+    /// Creates a state that a trigger starts from any other state. A looping clip then plays until something ends the state.
+    /// </summary>
     public static AnimatorState On(string trigger, Clip clip, string when = "", string? called = null) =>
         new(clip) { Trigger = trigger, When = when, Name = called ?? clip.Name };
 
-    /// <summary>Plays only when asked for by name.</summary>
+    /// <summary>Creates a state that only plays when play code starts it by name or a transition leads to it.</summary>
     public static AnimatorState OnCall(Clip clip, string? called = null) => new(clip) { IsOnCall = true, Name = called ?? clip.Name };
 }

@@ -1,32 +1,32 @@
 namespace Toybox;
 
-/// <summary>Lets every animator write the pose of its joints.</summary>
+/// <summary>Updates all enabled animators once per step.</summary>
 public static class Animators
 {
     static readonly List<Animator?> animators = [];
-    static int count;
+    static int activeCount;
 
-    /// <summary>Counts steps, so that animators can tell what came first.</summary>
+    /// <summary>Number of steps so far. Animators use it to compare when parameters have changed.</summary>
     internal static int Frame { get; private set; }
 
     internal static void Add(Animator animator)
     {
         animator.Slot = animators.Count;
         animators.Add(animator);
-        count++;
+        activeCount++;
     }
 
     internal static void Remove(Animator animator)
     {
-        // A gap: somebody may be walking along the list right now.
+        // Leaves a gap, because the list may be in the middle of an iteration.
         animators[animator.Slot] = null;
-        count--;
+        activeCount--;
     }
 
     internal static void Step()
     {
         Frame++;
-        if (animators.Count > 2 * count + 16) RemoveDestroyed();
+        if (animators.Count > 2 * activeCount + 16) RemoveGaps();
         for (int i = 0; i < animators.Count; i++)
         {
             if (animators[i] is not { } animator) continue;
@@ -39,20 +39,21 @@ public static class Animators
     internal static void Reset()
     {
         animators.Clear();
-        count = 0;
+        activeCount = 0;
         Frame = 0;
         Animator.ForgetWarnings();
     }
 
-    static void RemoveDestroyed()
+    static void RemoveGaps()
     {
-        int kept = 0;
+        int slot = 0;
         for (int i = 0; i < animators.Count; i++)
         {
             if (animators[i] is not { } animator) continue;
-            animator.Slot = kept;
-            animators[kept++] = animator;
+            animator.Slot = slot;
+            animators[slot] = animator;
+            slot++;
         }
-        animators.RemoveRange(kept, animators.Count - kept);
+        animators.RemoveRange(slot, animators.Count - slot);
     }
 }

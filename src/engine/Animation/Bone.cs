@@ -1,4 +1,7 @@
 namespace Toybox;
 
-/// <summary>Where a joint sits on its parent, how it is turned there at rest, and how large its own parts are drawn.</summary>
+/// <summary>
+/// Bone of a <see cref="RiggedModel"/>: a joint with its parent, its position and rotation relative to the parent at rest, and the scale of
+/// its own parts.
+/// </summary>
 public readonly record struct Bone(Joint Joint, Joint Parent, Vector3 Pivot, Quaternion Rest, Vector3 Scale);

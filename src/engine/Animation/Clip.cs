@@ -1,79 +1,97 @@
 namespace Toybox;
 
-/// <summary>A movement: a name, a length in seconds, and a function that bends a pose at rest.</summary>
+/// <summary>Animation clip: a function that poses a toy at a given time.</summary>
+/// <param name="Length">Duration in seconds.</param>
+/// <param name="Evaluate">Applies the movement at a time in seconds to a pose at rest.</param>
 public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluate, bool Loops = false) : IShared
 {
-    /// <summary>For steps: what shows when the speed goes down to 0.</summary>
+    /// <summary>Clip that a walk cycle blends into as the speed drops to 0. Null if the clip is no walk cycle.</summary>
     public Clip? IdleClip { get; init; }
 
-    /// <summary>For steps: what they become at <see cref="FastSpeed"/>. Both begin with the same foot.</summary>
+    /// <summary>Clip that a walk cycle blends into at higher speeds, such as running. Both start with the same foot.</summary>
     public Clip? Fast { get; init; }
 
+    /// <summary>Speed at which only <see cref="Fast"/> is visible. At speed 1, only this clip is.</summary>
     public float FastSpeed { get; init; } = 2.5f;
 
-    /// <summary>For steps: how high above the ground the legs are hinged that they were drawn for. Shorter ones take more steps.</summary>
+    /// <summary>
+    /// Height of the leg joints for which a walk cycle was designed, in world units. Toys with shorter legs take more steps. 0 ignores the
+    /// leg length.
+    /// </summary>
     public float LegHeight { get; init; }
 
-    /// <summary>Leaves the head free to look around.</summary>
+    /// <summary>Whether the toy's head is free to look around while the clip plays.</summary>
     public bool LeavesHeadFree { get; init; }
 
-    /// <summary>Held from above: the toy swings when it is carried about.</summary>
+    /// <summary>Whether the toy hangs from above in this clip, and so swings when it is carried.</summary>
     public bool SwingsWhenCarried { get; init; }
 
-    /// <summary>Moments that others want to hear of: seconds, and what happens then.</summary>
+    /// <summary>Animation events, raised when the clip reaches their times.</summary>
     public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 
-    public static Clip Once(string name, float length, Action<Pose, float> bend) => new(name, length, bend);
+    /// <summary>Creates a clip that plays once.</summary>
+    public static Clip Once(string name, float length, Action<Pose, float> evaluate) => new(name, length, evaluate);
 
-    /// <summary>A movement that comes round: whatever swings in it fits its length.</summary>
-    public static Clip Loop(string name, float length, Action<Pose, float> bend) => new(name, length, bend, Loops: true);
+    /// <summary>Creates a looping clip. For a seamless loop, the pose at the end of the length must equal the pose at the start.</summary>
+    public static Clip Loop(string name, float length, Action<Pose, float> evaluate) => new(name, length, evaluate, Loops: true);
 
-    /// <summary>Plays a short movement again and again, with a rest between.</summary>
+    /// <summary>Returns a loop that plays this clip once per interval, and another clip for the rest of the time.</summary>
+    /// <param name="seconds">Length of the interval.</param>
+    /// <param name="rest">Clip that plays after this one.</param>
     public Clip RepeatEvery(float seconds, Clip rest) =>
         Loop(Name, seconds, (pose, t) => (t < Length ? this : rest).Apply(pose, t));
 
-    /// <summary>One moment of it, held for ever: for pictures.</summary>
+    /// <summary>Returns a clip that holds the pose at a single time of this clip.</summary>
     public Clip Frozen(float time) => Loop(Name, 1, (pose, _) => Apply(pose, time));
 
+    /// <summary>Applies the movement at a time in seconds to a pose at rest. Loops repeat; other clips hold their last pose.</summary>
     public void Apply(Pose pose, float time) => Evaluate(pose, Loops ? time % Length : MathF.Min(time, Length));
 
     /// <summary>
-    /// How much of its own time passes in a second at a pace. Steps grow longer toward the fast ones, so their number grows less than the
-    /// pace; slow ones shrink instead of turning into slow motion.
+    /// Returns how many seconds of the clip pass in one second at a given speed. Steps get longer toward the fast clip, so their number
+    /// grows less than the speed. Below a minimum speed, steps get smaller instead of slower.
     /// </summary>
-    /// <param name="legs">How high the toy's legs are hinged.</param>
-    internal float PlaybackSpeed(float speed, float legs)
+    /// <param name="legHeight">Height of the toy's leg joints, in world units.</param>
+    internal float PlaybackSpeed(float speed, float legHeight)
     {
         if (IdleClip is null) return speed;
-        float longer = Fast is null ? 1 : float.Lerp(1, FastSpeed * Fast.Length / Length, RunWeight(speed));
-        float more = LegHeight > 0 && legs > 0 ? Math.Clamp(LegHeight / legs, .6f, 1.7f) : 1;
-        return MathF.Min(MathF.Max(speed, MinStepRate) * more / longer, MaxStepRate);
+        float strideFactor = Fast is null ? 1 : float.Lerp(1, FastSpeed * Fast.Length / Length, RunWeight(speed));
+        float legFactor = LegHeight > 0 && legHeight > 0 ? Math.Clamp(LegHeight / legHeight, .6f, 1.7f) : 1;
+        return MathF.Min(MathF.Max(speed, MinStepRate) * legFactor / strideFactor, MaxStepRate);
     }
 
-    /// <summary>Bends a pose at rest, and needs a second one for what melts into the first.</summary>
-    internal void Apply(Pose pose, Pose other, float time, float speed)
+    /// <summary>Applies the movement at a time and speed to a pose at rest, blended with the fast or idle clip.</summary>
+    /// <param name="scratch">Temporary pose for the clip that is blended in.</param>
+    internal void Apply(Pose pose, Pose scratch, float time, float speed)
     {
         Apply(pose, time);
-        if (Fast is not null && RunWeight(speed) is > 0 and var haste)
+        if (Fast is not null)
         {
-            other.Clear();
-            Fast.Apply(other, time * Fast.Length / Length);
-            pose.Blend(other, haste);
+            float runWeight = RunWeight(speed);
+            if (runWeight > 0)
+            {
+                scratch.Clear();
+                Fast.Apply(scratch, time * Fast.Length / Length);
+                pose.Blend(scratch, runWeight);
+            }
         }
         if (IdleClip is null || speed >= MinStepRate) return;
-        other.Clear();
-        IdleClip.Apply(other, time);
-        pose.Blend(other, 1 - MathF.Max(speed, 0) / MinStepRate);
+        scratch.Clear();
+        IdleClip.Apply(scratch, time);
+        pose.Blend(scratch, 1 - MathF.Max(speed, 0) / MinStepRate);
     }
 
+    /// <summary>Lowest playback speed of a walk cycle. At lower speeds it blends into the idle clip instead.</summary>
     const float MinStepRate = .5f;
 
-    /// <summary>Whoever is pulled over the ground by a quick finger would else take so many steps that they purr.</summary>
+    /// <summary>Highest playback speed of a walk cycle. Otherwise the legs of a toy that is dragged quickly would blur.</summary>
     const float MaxStepRate = 4;
 
+    /// <summary>Returns the weight of the fast clip at a speed, from 0 to 1.</summary>
     float RunWeight(float speed)
     {
-        float progress = Math.Clamp((speed - 1) / (FastSpeed - 1) * 1.4f - .2f, 0, 1);
-        return progress * progress * (3 - 2 * progress);
+        // The blend leaves out both ends of the speed range, where only one of the clips is visible.
+        float t = Math.Clamp((speed - 1) / (FastSpeed - 1) * 1.4f - .2f, 0, 1);
+        return t * t * (3 - 2 * t);
     }
 }

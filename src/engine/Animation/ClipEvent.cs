@@ -1,16 +1,18 @@
 namespace Toybox;
 
 /// <summary>
-/// A moment of a clip that others want to hear of. Written as <c>(.4f, "Step")</c>, <c>(.4f, "Bite", 2)</c> or <c>(.4f, "Say", "Yum")</c>.
+/// Animation event at a time of a clip, with an optional argument. It can be written as <c>(.4f, "Step")</c>, <c>(.4f, "Bite", 2)</c> or
+/// <c>(.4f, "Say", "Yum")</c>.
 /// </summary>
-/// <param name="Time">Seconds into the clip.</param>
-/// <param name="Number">Its argument, if that is a number.</param>
-/// <param name="Text">Its argument, if that is a text.</param>
+/// <param name="Time">Time in the clip, in seconds.</param>
+/// <param name="Number">Numeric argument, or 0.</param>
+/// <param name="Text">Text argument, or an empty string.</param>
 public readonly record struct ClipEvent(float Time, string Name, float Number = 0, string Text = "")
 {
-    public static implicit operator ClipEvent((float Time, string Name) mark) => new(mark.Time, mark.Name);
+    public static implicit operator ClipEvent((float Time, string Name) value) => new(value.Time, value.Name);
 
-    public static implicit operator ClipEvent((float Time, string Name, float Number) mark) => new(mark.Time, mark.Name, mark.Number);
+    public static implicit operator ClipEvent((float Time, string Name, float Number) value) => new(value.Time, value.Name, value.Number);
 
-    public static implicit operator ClipEvent((float Time, string Name, string Text) mark) => new(mark.Time, mark.Name, Text: mark.Text);
+    public static implicit operator ClipEvent((float Time, string Name, string Text) value) =>
+        new(value.Time, value.Name, Text: value.Text);
 }

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>A controller as animators use it: names turned into places, conditions read.</summary>
+/// <summary>Compiled form of an <see cref="AnimatorController"/>: parameter names are replaced by indices, conditions are parsed.</summary>
 sealed class CompiledController : IShared
 {
-    /// <summary>A row, ready to be asked.</summary>
+    /// <summary>Animator state with the indices of its parameters, which are -1 if it has none, and with compiled conditions.</summary>
     internal sealed class CompiledState : IShared
     {
         public required AnimatorState State;
@@ -14,10 +14,10 @@ sealed class CompiledController : IShared
         public required AnimatorCondition When;
         public required AnimatorCondition Until;
 
-        /// <summary>A transition waits for it to be played through.</summary>
+        /// <summary>Whether a transition leaves the state when its clip ends.</summary>
         public bool ExitsAtEnd;
 
-        /// <summary>Plays by itself; others are called for.</summary>
+        /// <summary>Whether the state starts by itself as soon as its condition is met.</summary>
         public bool IsAutomatic => Trigger < 0 && !State.IsOnCall;
     }
 
@@ -30,7 +30,7 @@ sealed class CompiledController : IShared
         public required CompiledState To;
         public required AnimatorCondition When;
 
-        /// <summary>Taken by itself; others only name what the rows decide.</summary>
+        /// <summary>Whether the transition starts by itself. Otherwise, it only describes a change that the states cause.</summary>
         public bool IsActive => Trigger >= 0 || Transition.AfterEnd || Transition.When.Length > 0;
     }
 
@@ -39,72 +39,36 @@ sealed class CompiledController : IShared
         public required AnimatorLayer Source;
         public required CompiledState[] CompiledStates;
         public required CompiledTransition[] Transitions;
+
+        /// <summary>Bit mask of the joints that the layer moves.</summary>
         public required ulong Joints;
+
         public required int WeightParameter;
 
         public bool MovesAllJoints => Joints == ulong.MaxValue;
     }
 
+    readonly string name;
     readonly Dictionary<string, int> indexByName = [];
     readonly Dictionary<int, int> indexByHash = [];
     readonly Dictionary<int, int> stateAliases = [];
 
+    // Without the aliases.
+    readonly Dictionary<string, int> declaredParameters;
+
     public CompiledController(AnimatorController controller)
     {
+        name = controller.Name;
         Parameters = [.. controller.ReadParameters()];
-        for (int i = 0; i < Parameters.Length; i++) (indexByName[Parameters[i].Name], indexByHash[Parameters[i].Hash]) = (i, i);
-        Dictionary<string, int> declared = new(indexByName);
-        foreach (var (own, known) in controller.Aliases)
+        for (int i = 0; i < Parameters.Length; i++)
         {
-            bool isState = controller.Layers.Any(layer => layer.States.Any(state => state.Name == known));
-            if (isState) stateAliases[Animator.Hash(own)] = Animator.Hash(known);
-            if (declared.TryGetValue(known, out int place)) indexByName[own] = indexByHash[Animator.Hash(own)] = place;
-            else if (!isState) throw new ArgumentException($"{controller.Name} has nothing called {known} for {own} to stand for.");
+            indexByName[Parameters[i].Name] = i;
+            indexByHash[Parameters[i].Hash] = i;
         }
-        Layers = [.. controller.Layers.Select(Read)];
-        States =
-        [
-            .. Layers.SelectMany((layer, i) => layer.CompiledStates.Select(row => new AnimatorStateInfo(row.State.Name, row.Hash, i,
-                row.State.Clip.Length, row.State.Speed, row.State.Clip.Loops))),
-        ];
-
-        // Rows keep their meaning when a spelling takes over a name that they use.
-        int FindParameter(string name) => declared.TryGetValue(name, out int at) || indexByName.TryGetValue(name, out at)
-            ? at
-            : throw new ArgumentException($"{controller.Name} has no parameter {name}.");
-
-        int FindAny(string? name) => name is null ? -1 : FindParameter(name);
-
-        CompiledState ReadRow(AnimatorState state, string until) => new()
-        {
-            State = state, Hash = Animator.Hash(state.Name), Trigger = FindAny(state.Trigger),
-            SpeedParameter = FindAny(state.SpeedParameter),
-            TimeParameter = FindAny(state.TimeParameter),
-            When = AnimatorCondition.Read(state.When, FindParameter), Until = AnimatorCondition.Read(state.Until ?? until, FindParameter),
-        };
-
-        Layer Read(AnimatorLayer layer)
-        {
-            CompiledState[] rows = [.. layer.States.Select(state => ReadRow(state, layer.Until))];
-            foreach (var row in rows)
-                row.ExitsAtEnd = layer.Transitions.Any(way => way.AfterEnd && (way.From ?? row.State.Name) == row.State.Name);
-            ulong joints = layer.Joints.Aggregate(0ul, (all, joint) => all | 1ul << (int)joint);
-            return new()
-            {
-                Source = layer, CompiledStates = rows, Joints = joints == 0 ? ulong.MaxValue : joints,
-                WeightParameter = FindAny(layer.WeightParameter),
-                Transitions =
-                [
-                    .. layer.Transitions.Select(way => new CompiledTransition
-                    {
-                        Transition = way, Hash = Animator.Hash(way.Name), Trigger = FindAny(way.Trigger),
-                        When = AnimatorCondition.Read(way.When, FindParameter),
-                        From = way.From is null ? null : rows.First(row => row.State.Name == way.From),
-                        To = rows.First(row => row.State.Name == way.To),
-                    }),
-                ],
-            };
-        }
+        declaredParameters = new(indexByName);
+        foreach (var (alias, known) in controller.Aliases) AddAlias(controller, alias, known);
+        Layers = [.. controller.Layers.Select(Compile)];
+        States = [.. Layers.SelectMany((layer, index) => layer.CompiledStates.Select(state => InfoOf(state, index)))];
     }
 
     public AnimatorParameter[] Parameters { get; }
@@ -113,11 +77,76 @@ sealed class CompiledController : IShared
 
     public AnimatorStateInfo[] States { get; }
 
-    /// <summary>-1 for what it does not have.</summary>
+    /// <summary>Returns the index of a parameter, or -1 if there is none of that name.</summary>
     public int FindParameter(string name) => indexByName.GetValueOrDefault(name, -1);
 
     public int FindParameter(int hash) => indexByHash.GetValueOrDefault(hash, -1);
 
-    /// <summary>The state that a name stands for, if it is a spelling; otherwise the name's own.</summary>
+    /// <summary>Returns the hash of the state that an alias stands for. Any other hash is returned unchanged.</summary>
     public int ResolveStateAlias(int hash) => stateAliases.GetValueOrDefault(hash, hash);
+
+    void AddAlias(AnimatorController controller, string alias, string known)
+    {
+        bool isState = controller.Layers.Any(layer => layer.States.Any(state => state.Name == known));
+        if (isState) stateAliases[Animator.Hash(alias)] = Animator.Hash(known);
+        if (declaredParameters.TryGetValue(known, out int index))
+        {
+            indexByName[alias] = index;
+            indexByHash[Animator.Hash(alias)] = index;
+        }
+        else if (!isState) throw new ArgumentException($"{name} has nothing called {known} for {alias} to stand for.");
+    }
+
+    Layer Compile(AnimatorLayer layer)
+    {
+        CompiledState[] states = [.. layer.States.Select(state => Compile(state, layer.Until))];
+        foreach (var state in states)
+            state.ExitsAtEnd = layer.Transitions.Any(transition =>
+                transition.AfterEnd && (transition.From is null || transition.From == state.State.Name));
+        ulong joints = layer.Joints.Aggregate(0ul, (mask, joint) => mask | 1ul << (int)joint);
+        return new()
+        {
+            Source = layer,
+            CompiledStates = states,
+            Joints = joints == 0 ? ulong.MaxValue : joints,
+            WeightParameter = OptionalIndexOf(layer.WeightParameter),
+            Transitions = [.. layer.Transitions.Select(transition => Compile(transition, states))],
+        };
+    }
+
+    CompiledState Compile(AnimatorState state, string layerUntil) => new()
+    {
+        State = state,
+        Hash = Animator.Hash(state.Name),
+        Trigger = OptionalIndexOf(state.Trigger),
+        SpeedParameter = OptionalIndexOf(state.SpeedParameter),
+        TimeParameter = OptionalIndexOf(state.TimeParameter),
+        When = AnimatorCondition.Read(state.When, IndexOf),
+        Until = AnimatorCondition.Read(state.Until ?? layerUntil, IndexOf),
+    };
+
+    CompiledTransition Compile(AnimatorTransition transition, CompiledState[] states) => new()
+    {
+        Transition = transition,
+        Hash = Animator.Hash(transition.Name),
+        Trigger = OptionalIndexOf(transition.Trigger),
+        When = AnimatorCondition.Read(transition.When, IndexOf),
+        From = transition.From is null ? null : states.First(state => state.State.Name == transition.From),
+        To = states.First(state => state.State.Name == transition.To),
+    };
+
+    static AnimatorStateInfo InfoOf(CompiledState state, int layer)
+    {
+        var clip = state.State.Clip;
+        return new(state.State.Name, state.Hash, layer, clip.Length, state.State.Speed, clip.Loops);
+    }
+
+    int OptionalIndexOf(string? parameter) => parameter is null ? -1 : IndexOf(parameter);
+
+    int IndexOf(string parameter)
+    {
+        // A declared name comes first: states keep their parameter even if an alias of the same name stands for another one.
+        if (declaredParameters.TryGetValue(parameter, out int index) || indexByName.TryGetValue(parameter, out index)) return index;
+        throw new ArgumentException($"{name} has no parameter {parameter}.");
+    }
 }

@@ -1,47 +1,55 @@
 namespace Toybox;
 
-/// <summary>Curves over time that clips are written with. Times are seconds.</summary>
+/// <summary>Curves over time from which clips are composed. Times are in seconds.</summary>
 public static class Curves
 {
-    /// <summary>Runs softly through pairs of time and value, and rests at both ends.</summary>
-    public static float Keys(float time, params ReadOnlySpan<float> pairs)
+    /// <summary>
+    /// Interpolates smoothly between keyframes and stands still at each of them. Before the first and after the last keyframe, the value is
+    /// constant.
+    /// </summary>
+    /// <param name="keys">Alternating times and values.</param>
+    public static float Keys(float time, params ReadOnlySpan<float> keys)
     {
-        if (time <= pairs[0]) return pairs[1];
-        for (int i = 2; i < pairs.Length; i += 2)
+        if (time <= keys[0]) return keys[1];
+        for (int i = 2; i < keys.Length; i += 2)
         {
-            if (time > pairs[i]) continue;
-            float progress = (time - pairs[i - 2]) / (pairs[i] - pairs[i - 2]);
-            return float.Lerp(pairs[i - 1], pairs[i + 1], progress * progress * (3 - 2 * progress));
+            if (time > keys[i]) continue;
+            float t = (time - keys[i - 2]) / (keys[i] - keys[i - 2]);
+            return float.Lerp(keys[i - 1], keys[i + 1], t * t * (3 - 2 * t));
         }
-        return pairs[^1];
+        return keys[^1];
     }
 
-    /// <summary>Goes from 0 to 1, shoots over by a tenth and comes back.</summary>
+    /// <summary>Ease-out curve from 0 to 1 that overshoots by a tenth.</summary>
     public static float Pop(float time, float duration)
     {
-        float progress = Math.Clamp(time / duration, 0, 1) - 1;
-        return 1 + progress * progress * (2.7f * progress + 1.7f);
+        float t = Math.Clamp(time / duration, 0, 1) - 1;
+        return 1 + t * t * (2.7f * t + 1.7f);
     }
 
-    /// <summary>What is left of a knock: starts at 1, swings and dies away.</summary>
+    /// <summary>Damped oscillation, as after an impact: starts at 1, swings around 0 and dies away.</summary>
+    /// <param name="beats">Oscillations per second.</param>
+    /// <param name="calm">Damping. The higher it is, the sooner the oscillation dies away.</param>
     public static float Settle(float time, float beats = 3.5f, float calm = 6) =>
         time < 0 ? 0 : MathF.Cos(time * beats * MathF.Tau) * MathF.Exp(-time * calm);
 
-    /// <summary>To and fro between -1 and 1, so many times a second.</summary>
+    /// <summary>Sine wave between -1 and 1.</summary>
+    /// <param name="beats">Oscillations per second.</param>
+    /// <param name="start">Phase at time 0: 0.25 starts at the maximum.</param>
     public static float Swing(float time, float beats, float start = 0) => MathF.Sin((time * beats + start) * MathF.Tau);
 
-    /// <summary>The height of a throw: 0 at both ends, 1 in the middle.</summary>
+    /// <summary>Height of a thrown object between two times, as a parabola: 0 at both ends, 1 in the middle.</summary>
     public static float Arc(float time, float from, float to)
     {
         float progress = Math.Clamp((time - from) / (to - from), 0, 1);
         return Arc(progress);
     }
 
-    /// <summary>The same by the share of its time.</summary>
+    /// <summary>Height of a thrown object by its progress from 0 to 1, as a parabola: 0 at both ends, 1 in the middle.</summary>
     public static float Arc(float progress) => 4 * progress * (1 - progress);
 
-    /// <summary>Where a thrown thing is at a share of its time.</summary>
-    /// <example when="For every scene" seen="FoodFun/Park">`Curves.Throw(from, to, height, share)`</example>
+    /// <summary>Returns the position of a thrown object by its progress from 0 to 1.</summary>
+    /// <example when="For every scene" seen="FoodFun/Park">`Curves.Throw(from, to, height, progress)`</example>
     public static Vector3 Throw(Vector3 from, Vector3 to, float height, float progress) =>
         Vector3.Lerp(from, to, progress) + new Vector3(0, height * Arc(progress), 0);
 }

@@ -2,18 +2,19 @@ using System.Collections.Concurrent;
 
 namespace Toybox;
 
-/// <summary>Finds what somebody probably meant: names are compared word by word, by their stems and by what means the same.</summary>
+/// <summary>Finds the name that is most similar to a requested one. Names are compared word by word, by word stems and synonyms.</summary>
 public static class FuzzyMatcher
 {
-    /// <summary>Below this, two names have nothing to do with each other.</summary>
+    /// <summary>Minimum similarity of two names that may mean the same.</summary>
     public const float Threshold = .3f;
 
     static readonly string[] ignoredWords =
         ["a", "and", "ani", "anim", "animation", "cs", "do", "in", "is", "of", "on", "state", "the", "to", "trigger"];
 
+    /// <summary>Words for postures and sides. They count half, because they say less about a movement than the action itself.</summary>
     static readonly string[] postures = ["sit", "stand", "swim", "walk", "hang", "idl", "hold", "right", "left", "hand"];
 
-    // Stems, as Stem makes them. A word may be in several rows.
+    // Groups of synonyms, as stems returned by <see cref="Stem"/>. A word may be in several groups.
     static readonly string[][] synonyms =
     [
         ["celebrat", "cheer", "danc", "disco", "happy", "party", "excit", "joy", "win", "impress", "encourag"],
@@ -50,73 +51,89 @@ public static class FuzzyMatcher
 
     static readonly ConcurrentDictionary<string, string[]> wordCache = [];
 
-    /// <summary>The nearest of several, and how near it is: 1 is the same.</summary>
-    public static (int Index, float Nearness) Best(string name, int count, Func<int, string> nameAt)
+    /// <summary>
+    /// Returns the index of the most similar name, and its similarity from 0 to 1. The index is -1 if no name is similar at all.
+    /// </summary>
+    public static (int Index, float Similarity) Best(string name, int count, Func<int, string> nameAt)
     {
-        int best = -1;
-        float nearness = 0f;
+        int bestIndex = -1;
+        float bestSimilarity = 0f;
         for (int i = 0; i < count; i++)
-            if (Compare(name, nameAt(i)) is var near && near > nearness)
-            {
-                best = i;
-                nearness = near;
-            }
-        return (best, nearness);
-    }
-
-    public static float Compare(string asked, string other)
-    {
-        if (string.Equals(asked, other, StringComparison.OrdinalIgnoreCase)) return 1;
-        string[] some = Words(asked);
-        string[] others = Words(other);
-        if (some.Length == 0 || others.Length == 0) return 0;
-        float found = 0, all = 0;
-        foreach (string word in some)
         {
-            found += Weight(word) * others.Max(that => Match(word, that));
-            all += Weight(word);
+            float similarity = Compare(name, nameAt(i));
+            if (similarity > bestSimilarity)
+            {
+                bestIndex = i;
+                bestSimilarity = similarity;
+            }
         }
-        // What was asked for counts more than what the other one also says.
-        foreach (string extra in others)
-            if (some.All(word => Match(word, extra) == 0)) all += .3f * Weight(extra);
-        return found / all;
+        return (bestIndex, bestSimilarity);
     }
 
-    // What somebody does says more than how he sits or stands meanwhile.
+    /// <summary>Returns the similarity of two names, from 0 to 1.</summary>
+    public static float Compare(string requested, string candidate)
+    {
+        const float ExtraWordWeight = .3f;
+        if (string.Equals(requested, candidate, StringComparison.OrdinalIgnoreCase)) return 1;
+        string[] requestedWords = Words(requested);
+        string[] candidateWords = Words(candidate);
+        if (requestedWords.Length == 0 || candidateWords.Length == 0) return 0;
+        float matched = 0;
+        float total = 0;
+        foreach (string word in requestedWords)
+        {
+            matched += Weight(word) * candidateWords.Max(other => Match(word, other));
+            total += Weight(word);
+        }
+        foreach (string word in candidateWords)
+        {
+            bool isExtra = requestedWords.All(other => Match(other, word) == 0);
+            if (isExtra) total += ExtraWordWeight * Weight(word);
+        }
+        return matched / total;
+    }
+
     static float Weight(string word) => Array.IndexOf(postures, word) >= 0 ? .5f : 1;
 
+    /// <summary>Returns the similarity of two word stems, from 0 to 1.</summary>
     static float Match(string word, string other)
     {
-        if (word == other) return .98f;
-        if (Array.Exists(synonyms, group => Array.IndexOf(group, word) >= 0 && Array.IndexOf(group, other) >= 0)) return .8f;
-        int same = 0;
-        while (same < word.Length && same < other.Length && word[same] == other[same]) same++;
-        float progress = same / (float)Math.Max(word.Length, other.Length);
-        return same >= 3 && progress >= .6f ? progress * .9f : 0;
+        const float SameWord = .98f;
+        const float Synonym = .8f;
+        const float SameBeginning = .9f;
+        if (word == other) return SameWord;
+        if (Array.Exists(synonyms, group => Array.IndexOf(group, word) >= 0 && Array.IndexOf(group, other) >= 0)) return Synonym;
+        int commonLetters = 0;
+        while (commonLetters < word.Length && commonLetters < other.Length && word[commonLetters] == other[commonLetters]) commonLetters++;
+        float commonFraction = commonLetters / (float)Math.Max(word.Length, other.Length);
+        return commonLetters >= 3 && commonFraction >= .6f ? commonFraction * SameBeginning : 0;
     }
 
+    /// <summary>Splits a name at capitals, digits and separators, and returns the stems of its words.</summary>
     static string[] Words(string name) => wordCache.GetOrAdd(name, static name =>
     {
         var words = new List<string>();
-        int from = 0;
+        int start = 0;
         for (int i = 1; i <= name.Length; i++)
         {
-            bool goesOn = i < name.Length && char.IsLetter(name[i]) && char.IsLetter(name[i - 1]);
-            if (goesOn && !(char.IsUpper(name[i]) && char.IsLower(name[i - 1]))) continue;
-            string word = name[from..i].Trim('_', '-', ' ').ToLowerInvariant();
+            bool isBetweenLetters = i < name.Length && char.IsLetter(name[i]) && char.IsLetter(name[i - 1]);
+            bool isBeforeCapital = isBetweenLetters && char.IsUpper(name[i]) && char.IsLower(name[i - 1]);
+            if (isBetweenLetters && !isBeforeCapital) continue;
+            string word = name[start..i].Trim('_', '-', ' ').ToLowerInvariant();
             if (word.Length > 0 && char.IsLetter(word[0]) && Array.IndexOf(ignoredWords, word) < 0) words.Add(Stem(word));
-            from = i;
+            start = i;
         }
         return [.. words];
     });
 
+    /// <summary>Removes an English ending from a lower-case word.</summary>
     static string Stem(string word)
     {
-        foreach (string end in (ReadOnlySpan<string>)["ing", "ed", "es", "s", "e"])
+        foreach (string ending in (ReadOnlySpan<string>)["ing", "ed", "es", "s", "e"])
         {
-            if (word.Length < end.Length + 3 || !word.EndsWith(end, StringComparison.Ordinal)) continue;
-            word = word[..^end.Length];
-            // Hopping is hop, but falling is fall.
+            if (word.Length < ending.Length + 3 || !word.EndsWith(ending, StringComparison.Ordinal)) continue;
+            word = word[..^ending.Length];
+            // A doubled consonant becomes a single one: "hopping" becomes "hop", but "falling" becomes "fall".
             if (word.Length > 3 && word[^1] == word[^2] && word[^1] is not ('l' or 's')) word = word[..^1];
             break;
         }

@@ -1,7 +1,8 @@
 namespace Toybox;
 
-/// <summary>Hears of the marks in clips that play on its object: feet that touch the ground, a door that is open.</summary>
+/// <summary>Listener for the animation events of clips that play on the same object, such as a footstep.</summary>
 public interface IClipEventListener
 {
+    /// <summary>Called when a clip reaches an animation event.</summary>
     void OnClipEvent(string name);
 }

@@ -1,4 +1,6 @@
 namespace Toybox;
 
-/// <summary>Turns the head of its toy and blinks by its own rules: the toy then leaves both to it.</summary>
+/// <summary>
+/// Marks a component that turns the toy's head and makes it blink. The toy's automatic head movement and blinking are then off.
+/// </summary>
 public interface IHeadController;

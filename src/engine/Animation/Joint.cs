@@ -1,17 +1,18 @@
 namespace Toybox;
 
-/// <summary>The joints that clips speak of. A toy has those that it needs; a clip that moves one it lacks moves nothing.</summary>
+/// <summary>Joints that clips can animate. A toy has only some of them; clips have no effect on joints that it lacks.</summary>
 public enum Joint
 {
     Root, Hips, Body, Skirt, Neck, Head, Jaw, Hair, Tail, TailMiddle, TailTip,
 
-    // Of vehicles and machines: what turns on top, what rises from it, what slides or bends out of that, and what hangs at its end.
+    // Joints of vehicles and machines: the turret rotates, the boom rises from it, the stick extends the boom, and the scoop hangs at the
+    // end.
     Turret, Boom, Stick, Scoop, Rotor, TailRotor, Lid,
 
     EarLeft, EarRight, EyeLeft, EyeRight,
     ArmLeft, ArmRight, ElbowLeft, ElbowRight, HandLeft, HandRight,
 
-    // What unfolds of the wings of a bird; its arms beat them.
+    // Outer parts of a bird's wings, which unfold. The arms flap the whole wing.
     WingLeft, WingRight,
 
     LegLeft, LegRight, FootLeft, FootRight,

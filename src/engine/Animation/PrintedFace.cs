@@ -1,4 +1,7 @@
 namespace Toybox;
 
-/// <summary>A printed face: the skin that it lies on, and the same faces with open and with shut eyes.</summary>
+/// <summary>
+/// Printed face of a toy: the surface that it is printed on, and two sprite sheets with the same expressions, one with open and one with
+/// shut eyes.
+/// </summary>
 public sealed record PrintedFace(Model Skin, SpriteSheet Open, SpriteSheet Shut) : IShared;

@@ -3,61 +3,64 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// The skeleton of a jointed toy: its bones, parents first, and the parts and stickers that hang on them. It never changes once it is
-/// built, so a herd shares one; each animal has a pose and a place of its own.
+/// Skeleton of a jointed toy, with the parts and decals that are attached to its joints. It does not change after it is built, so all toys
+/// of a kind share it; each has its own pose.
 /// </summary>
 public sealed class RiggedModel : IShared
 {
     readonly List<Bone> bones = [new(Joint.Root, Joint.Root, Vector3.Zero, Quaternion.Identity, Vector3.One)];
 
-    /// <summary>How long the builder's unit is in the world. Figures and animals are told in pegs.</summary>
+    /// <summary>Size of one model unit in world units. By default, it is the distance between two pegs.</summary>
     public float UnitSize { get; init; } = Grid.PegSpacing;
 
-    /// <summary>Parents stand before what hangs on them.</summary>
+    /// <summary>All bones, sorted so that parents come before their children.</summary>
     public ReadOnlySpan<Bone> Bones => CollectionsMarshal.AsSpan(bones);
 
     public List<Part> Parts { get; } = [];
 
     public List<Decal> Decals { get; } = [];
 
-    /// <summary>Joints that swing by themselves, and where their free end hangs; see their spring.</summary>
+    /// <summary>Joints that swing by physics, each with the position of its free end relative to the joint.</summary>
     public List<(Joint Joint, Vector3 Hangs)> SpringBones { get; } = [];
 
-    /// <summary>Where the pose's face is printed, if the toy has no moulded one.</summary>
+    /// <summary>Printed face, or null if the face is moulded.</summary>
     public PrintedFace? PrintedFace { get; set; }
 
-    /// <summary>The cell of the face at rest.</summary>
+    /// <summary>Index of the printed face that shows at rest.</summary>
     public int FaceCell { get; set; }
 
-    /// <summary>How high the hips are when the toy sits or lies on the ground, in the builder's units.</summary>
+    /// <summary>Height of the hips when the toy sits or lies on the ground, in model units.</summary>
     public float SeatHeight { get; init; }
 
-    /// <summary>What is left of a skirt's size when its wearer sits.</summary>
+    /// <summary>Scale of the skirt when the toy sits.</summary>
     public Vector3 SittingSkirtScale { get; set; } = Vector3.One;
 
     public bool HasWheels { get; private set; }
 
-    /// <summary>How high above the ground its legs are hinged; 0 if it has none.</summary>
+    /// <summary>Height of the leg joints above the ground, in world units. 0 if the toy has no legs.</summary>
     public float LegHeight { get; private set; }
 
-    /// <summary>The space that the toy fills, with room for what it does.</summary>
+    /// <summary>Bounding box of the toy, with room for its movements.</summary>
     public Bounds Bounds => bounds ??= MeasureBounds();
 
-    /// <summary>The space that it fills while it stands still.</summary>
+    /// <summary>Bounding box of the toy at rest.</summary>
     public Bounds RestBounds => (Bounds)(restBounds ??= MeasureRestBounds(Parts));
 
     Bounds? bounds;
 
-    // Boxed, so that another thread sees all of it or nothing.
+    // Boxed, so that other threads read it in one piece.
     object? restBounds;
 
-    /// <summary>The space that the parts on one of its joints fill while it stands still.</summary>
+    /// <summary>Returns the bounding box of the parts on one joint, with the toy at rest.</summary>
     public Bounds BoundsOf(Joint joint) => MeasureRestBounds(Parts.Where(part => part.Joint == joint));
 
     public int TriangleCount(DetailLevel level) => Parts.Sum(part => part.Model[level].TriangleCount);
 
-    /// <param name="lean">How the joint is turned at rest, in degrees.</param>
-    /// <param name="size">How large its own parts are drawn; joints that hang on it are not touched.</param>
+    /// <summary>Adds a bone to the skeleton.</summary>
+    /// <param name="lean">Rotation at rest, in degrees.</param>
+    /// <param name="size">Scale of the parts on this joint. It does not affect child joints.</param>
+    /// <param name="on">Parent joint.</param>
+    /// <param name="pivot">Position relative to the parent, in model units.</param>
     public void AddBone(Joint joint, Joint on, Vector3 pivot, Vector3 lean = default, Vector3? size = null)
     {
         bones.Add(new(joint, on, pivot * UnitSize, Angle.Euler(lean), size ?? Vector3.One));
@@ -67,6 +70,7 @@ public sealed class RiggedModel : IShared
 
     public bool Has(Joint joint) => Find(joint).Joint == joint;
 
+    /// <summary>Returns the bone of a joint, or the default value if the toy does not have that joint.</summary>
     public Bone Find(Joint joint)
     {
         foreach (var bone in bones)
@@ -74,10 +78,11 @@ public sealed class RiggedModel : IShared
         return default;
     }
 
+    /// <summary>Adds a part to a joint.</summary>
     public void Add(Joint on, Model model, Colour colour = default) => Parts.Add(new(on, model, colour));
 
-    /// <summary>A right joint with its part, and both again on the left as in a mirror.</summary>
-    /// <param name="left">For parts whose left one differs, such as hands.</param>
+    /// <summary>Adds a right joint with a part, and its left counterpart with the same part at the mirrored position.</summary>
+    /// <param name="left">Model for the left side if it differs, as for hands. Null uses the same model.</param>
     public void AddPair(Joint right, Joint on, Vector3 pivot, Model model, Colour colour = default, Vector3 lean = default,
         Vector3? size = null, Model? left = null)
     {
@@ -87,54 +92,63 @@ public sealed class RiggedModel : IShared
         Add(right.Mirrored(), left ?? model, colour);
     }
 
-    /// <summary>Where a joint stands on its parent in a pose, how it is turned, and its size.</summary>
-    public (Vector3 Move, Quaternion Turn, Vector3 Size) Local(in Bone bone, Pose pose)
+    /// <summary>Returns the position, rotation and scale of a bone in a pose, relative to its parent.</summary>
+    public (Vector3 Position, Quaternion Rotation, Vector3 Scale) Local(in Bone bone, Pose pose)
     {
-        var move = pose.OffsetOf(bone.Joint);
+        var offset = pose.OffsetOf(bone.Joint);
         if (bone.Joint == Joint.Hips)
         {
-            move *= bone.Pivot.Y;
-            move.Y += (SeatHeight * UnitSize - bone.Pivot.Y) * pose.Seat;
+            offset *= bone.Pivot.Y;
+            offset.Y += (SeatHeight * UnitSize - bone.Pivot.Y) * pose.Seat;
         }
-        else move *= UnitSize;
+        else offset *= UnitSize;
+
         var rotation = Quaternion.Concatenate(bone.Rest, pose.RotationOf(bone.Joint));
-        // A wheel's axle is as high as its radius.
-        if (bone.Joint >= Joint.WheelFrontLeft) rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX,
-            pose.RolledDistance / bone.Pivot.Y);
-        var size = pose.ScaleOf(bone.Joint);
-        if (bone.Joint == Joint.Skirt) size *= Vector3.Lerp(Vector3.One, SittingSkirtScale, pose.Seat);
-        return (bone.Pivot + move, rotation, size);
+        bool isWheel = bone.Joint >= Joint.WheelFrontLeft;
+        if (isWheel)
+        {
+            // The axle of a wheel is as high above the ground as its radius.
+            float radius = bone.Pivot.Y;
+            rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, pose.RolledDistance / radius);
+        }
+
+        var scale = pose.ScaleOf(bone.Joint);
+        if (bone.Joint == Joint.Skirt) scale *= Vector3.Lerp(Vector3.One, SittingSkirtScale, pose.Seat);
+        return (bone.Pivot + offset, rotation, scale);
     }
 
-    /// <summary>Works out where the parts of every joint are in a pose, from the toy's own middle.</summary>
-    void ComputeMatrices(Pose pose, Span<Matrix4x4> parts)
+    /// <summary>Computes the transform of the parts on each joint in a pose, in the toy's local space.</summary>
+    void ComputeMatrices(Pose pose, Span<Matrix4x4> partMatrices)
     {
-        Span<Matrix4x4> joints = stackalloc Matrix4x4[Pose.JointCount];
+        Span<Matrix4x4> jointMatrices = stackalloc Matrix4x4[Pose.JointCount];
         foreach (var bone in bones)
         {
-            var (move, rotation, size) = Local(bone, pose);
-            var local = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(move);
-            joints[(int)bone.Joint] = bone.Joint == Joint.Root ? local : local * joints[(int)bone.Parent];
-            parts[(int)bone.Joint] = Matrix4x4.CreateScale(bone.Scale * UnitSize) * joints[(int)bone.Joint];
+            int joint = (int)bone.Joint;
+            var (position, rotation, scale) = Local(bone, pose);
+            var local = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
+            jointMatrices[joint] = bone.Joint == Joint.Root ? local : local * jointMatrices[(int)bone.Parent];
+            partMatrices[joint] = Matrix4x4.CreateScale(bone.Scale * UnitSize) * jointMatrices[joint];
         }
     }
 
-    // Arms that are thrown up, and jumps, reach further; lying down takes as much as standing.
+    // Raised arms and jumps reach higher than the toy at rest. Lying down, the toy is as long as it is high.
     Bounds MeasureBounds()
     {
-        float width = MathF.Max(RestBounds.Max.Y, RestBounds.Radius) * .6f;
-        return new(Vector3.Min(RestBounds.Min, new(-width, 0, -width)), Vector3.Max(RestBounds.Max * 1.2f, new(width, 0, width)));
+        float reach = MathF.Max(RestBounds.Max.Y, RestBounds.Radius) * .6f;
+        return new(Vector3.Min(RestBounds.Min, new(-reach, 0, -reach)), Vector3.Max(RestBounds.Max * 1.2f, new(reach, 0, reach)));
     }
 
-    Bounds MeasureRestBounds(IEnumerable<Part> some)
+    Bounds MeasureRestBounds(IEnumerable<Part> parts)
     {
-        var parts = new Matrix4x4[Pose.JointCount];
-        ComputeMatrices(new(), parts);
-        return Bounds.FromPoints(some.SelectMany(part =>
-        {
-            var place = parts[(int)part.Joint];
-            return part.Model.Bounds?.Transformed(place) is { } bounds ? [bounds.Min, bounds.Max]
-                : part.Model[DetailLevel.Middle].Vertices.Select(v => Vector3.Transform(v.Position, place));
-        }));
+        var matrices = new Matrix4x4[Pose.JointCount];
+        ComputeMatrices(new(), matrices);
+        return Bounds.FromPoints(parts.SelectMany(part => PointsOf(part, matrices[(int)part.Joint])));
+    }
+
+    /// <summary>Returns the corners of the part's bounds, if they are known without its mesh, or else all of its vertices.</summary>
+    static IEnumerable<Vector3> PointsOf(Part part, Matrix4x4 matrix)
+    {
+        if (part.Model.Bounds?.Transformed(matrix) is { } bounds) return [bounds.Min, bounds.Max];
+        return part.Model[DetailLevel.Middle].Vertices.Select(vertex => Vector3.Transform(vertex.Position, matrix));
     }
 }

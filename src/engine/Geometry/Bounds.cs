@@ -1,48 +1,59 @@
 namespace Toybox;
 
-/// <summary>A box along the axes that holds a thing.</summary>
+/// <summary>Axis-aligned bounding box.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
     public Vector3 Centre => (Min + Max) / 2;
 
-    /// <summary>From the middle to a corner.</summary>
+    /// <summary>Distance from the centre to a corner.</summary>
     public float Radius => Vector3.Distance(Min, Max) / 2;
 
+    /// <summary>Returns the smallest box that contains all points, or the default value if there are no points.</summary>
     public static Bounds FromPoints(IEnumerable<Vector3> points)
     {
-        Vector3 low = new(float.MaxValue);
-        Vector3 high = new(float.MinValue);
+        Vector3 min = new(float.MaxValue);
+        Vector3 max = new(float.MinValue);
         foreach (var point in points)
         {
-            low = Vector3.Min(low, point);
-            high = Vector3.Max(high, point);
+            min = Vector3.Min(min, point);
+            max = Vector3.Max(max, point);
         }
-        return low.X > high.X ? default : new(low, high);
+        return min.X > max.X ? default : new(min, max);
     }
 
-    /// <summary>The box around this one after it has been turned and moved.</summary>
-    public Bounds Transformed(Matrix4x4 place)
+    /// <summary>Returns the axis-aligned box around this box after a transformation.</summary>
+    public Bounds Transformed(Matrix4x4 matrix)
     {
-        Vector3 half = (Max - Min) / 2;
-        Vector3 centre = Vector3.Transform(Centre, place);
-        var reach = Vector3.Abs(new(place.M11, place.M12, place.M13)) * half.X + Vector3.Abs(new(place.M21, place.M22, place.M23)) * half.Y
-            + Vector3.Abs(new(place.M31, place.M32, place.M33)) * half.Z;
-        return new(centre - reach, centre + reach);
+        Vector3 halfSize = (Max - Min) / 2;
+        Vector3 centre = Vector3.Transform(Centre, matrix);
+        var newHalfSize = Vector3.Abs(new(matrix.M11, matrix.M12, matrix.M13)) * halfSize.X
+            + Vector3.Abs(new(matrix.M21, matrix.M22, matrix.M23)) * halfSize.Y
+            + Vector3.Abs(new(matrix.M31, matrix.M32, matrix.M33)) * halfSize.Z;
+        return new(centre - newHalfSize, centre + newHalfSize);
     }
 
-    public bool Intersects(Bounds other) => Vector3.Min(Max, other.Max) is var high && Vector3.Max(Min, other.Min) is var low
-        && low.X <= high.X && low.Y <= high.Y && low.Z <= high.Z;
+    public bool Intersects(Bounds other)
+    {
+        var min = Vector3.Max(Min, other.Min);
+        var max = Vector3.Min(Max, other.Max);
+        return min.X <= max.X && min.Y <= max.Y && min.Z <= max.Z;
+    }
 
-    /// <summary>How many times a way leads from a point to the box, 0 from inside; none if it leads past.</summary>
+    /// <summary>
+    /// Returns the distance along a ray to the box, in lengths of the direction vector. Returns 0 if the ray starts inside, and null if it
+    /// misses.
+    /// </summary>
     internal float? Intersect(Vector3 from, Vector3 direction)
     {
-        Vector3 one = (Min - from) / direction;
-        Vector3 other = (Max - from) / direction;
-        Vector3 enters = Vector3.Min(one, other);
-        Vector3 leaves = Vector3.Max(one, other);
-        float nearest = MathF.Max(MathF.Max(enters.X, enters.Y), MathF.Max(enters.Z, 0));
-        return nearest <= MathF.Min(MathF.Min(leaves.X, leaves.Y), leaves.Z) ? nearest : null;
+        Vector3 toMin = (Min - from) / direction;
+        Vector3 toMax = (Max - from) / direction;
+        Vector3 entries = Vector3.Min(toMin, toMax);
+        Vector3 exits = Vector3.Max(toMin, toMax);
+        float entry = MathF.Max(MathF.Max(entries.X, entries.Y), MathF.Max(entries.Z, 0));
+        float exit = MathF.Min(MathF.Min(exits.X, exits.Y), exits.Z);
+        return entry <= exit ? entry : null;
     }
 
+    /// <summary>Returns the distance from a point to the box. It is 0 inside.</summary>
     public float Distance(Vector3 point) => Vector3.Distance(point, Vector3.Clamp(point, Min, Max));
 }

@@ -1,104 +1,137 @@
 namespace Toybox;
 
-/// <summary>Boxes with round edges and corners.</summary>
+/// <summary>Boxes with rounded edges and corners.</summary>
 public static class Boxes
 {
-    // Normals lean outwards a little, also on the flat faces: light rolls over them as over a cushion.
+    /// <summary>How far the normals of the flat faces lean outwards, so that light rolls over them as over a cushion.</summary>
     const float NormalTilt = .1f;
 
-    /// <summary>A box around the builder's place. The normals run smoothly over the edges, so that two steps already look round.</summary>
+    /// <summary>
+    /// Adds a box that is centred at the builder's position. Its normals change smoothly across the edges, so that two steps already look
+    /// round.
+    /// </summary>
+    /// <param name="edge">Radius of the rounded edges.</param>
     public static void AddBox(this MeshBuilder mesh, Vector3 size, float edge, int steps = 2)
     {
         steps = mesh.Steps(steps, 0);
-        var half = size / 2;
+        var halfSize = size / 2;
         if (steps == 0)
         {
-            AddPlainBox(mesh, half);
+            AddSharpBox(mesh, halfSize);
             return;
         }
-        edge = MathF.Min(edge, MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
-        var inner = half - new Vector3(edge);
+        edge = MathF.Min(edge, MathF.Min(halfSize.X, MathF.Min(halfSize.Y, halfSize.Z)));
+        var innerHalfSize = halfSize - new Vector3(edge);
         var corners = new uint[8][,];
-        for (int corner = 0; corner < 8; corner++) corners[corner] = AddCorner(mesh, CornerSigns(corner), inner, edge, steps);
-
+        for (int corner = 0; corner < 8; corner++) corners[corner] = AddCorner(mesh, CornerSigns(corner), innerHalfSize, edge, steps);
         for (int axis = 0; axis < 3; axis++)
         {
-            int u = 1 << (axis + 1) % 3;
-            int w = 1 << (axis + 2) % 3;
-            int along = 1 << axis;
-            for (int side = 0; side < 2; side++)
-            {
-                uint Tip(int corner) => corners[corner | side * along][axis == 0 ? steps : 0, axis == 1 ? steps : 0];
-                mesh.AddQuad(Tip(0), Tip(u), Tip(u | w), Tip(w));
-            }
-            for (int q = 0; q < 4; q++)
-            {
-                int first = (q & 1) * u | (q >> 1) * w;
-                uint[,] near = corners[first];
-                uint[,] far = corners[first | along];
-                for (int k = 0; k < steps; k++)
-                    mesh.AddQuad(EdgeVertex(near, axis, k, steps), EdgeVertex(far, axis, k, steps), EdgeVertex(far, axis, k + 1, steps),
-                        EdgeVertex(near, axis, k + 1, steps));
-            }
+            AddFaces(mesh, corners, axis, steps);
+            AddEdges(mesh, corners, axis, steps);
         }
     }
 
-    /// <summary>A box that stands on the builder's place.</summary>
+    /// <summary>Adds a box that stands on the builder's position.</summary>
+    /// <param name="edge">Radius of the rounded edges.</param>
     public static void AddBlock(this MeshBuilder mesh, Vector3 size, float edge, int steps = 2)
     {
         using (mesh.At(0, size.Y / 2, 0)) mesh.AddBox(size, edge, steps);
     }
 
-    /// <summary>Only the top of a box, at the builder's height: for tiles that lie side by side.</summary>
+    /// <summary>Adds the rounded top of a box without its sides, for tiles that lie side by side. It is at the builder's height.</summary>
+    /// <param name="edge">Radius of the rounded edges.</param>
     public static void AddBoxTop(this MeshBuilder mesh, float width, float depth, float edge)
     {
         int steps = mesh.Steps(2);
-        uint[]? above = null;
+        uint[]? previousRing = null;
         for (int k = 0; k <= steps; k++)
         {
             var direction = Angle.Direction(90 - 90f * k / steps);
             float x = width / 2 - edge + edge * direction.X;
+            float y = edge * (direction.Y - 1);
             float z = depth / 2 - edge + edge * direction.X;
-            float lean = MathF.Max(direction.X, NormalTilt);
-            uint AddCorner(int sideways, int ahead) =>
-                mesh.Add(new(sideways * x, edge * (direction.Y - 1), ahead * z), new(sideways * lean, direction.Y, ahead * lean));
-            uint[] ring = [AddCorner(-1, -1), AddCorner(1, -1), AddCorner(1, 1), AddCorner(-1, 1)];
-            if (above is null) mesh.AddQuad(ring[0], ring[1], ring[2], ring[3]);
+            float tilt = MathF.Max(direction.X, NormalTilt);
+            uint AddVertex(int signX, int signZ) =>
+                mesh.Add(new(signX * x, y, signZ * z), new(signX * tilt, direction.Y, signZ * tilt));
+            uint[] ring = [AddVertex(-1, -1), AddVertex(1, -1), AddVertex(1, 1), AddVertex(-1, 1)];
+            if (previousRing is null) mesh.AddQuad(ring[0], ring[1], ring[2], ring[3]);
             else
-                for (int i = 0; i < 4; i++) mesh.AddQuad(above[i], above[(i + 1) % 4], ring[(i + 1) % 4], ring[i]);
-            above = ring;
+            {
+                for (int i = 0; i < 4; i++)
+                {
+                    int next = (i + 1) % 4;
+                    mesh.AddQuad(previousRing[i], previousRing[next], ring[next], ring[i]);
+                }
+            }
+            previousRing = ring;
         }
     }
 
-    // Far away nobody sees an edge.
-    static void AddPlainBox(MeshBuilder mesh, Vector3 half)
+    /// <summary>Adds a box without rounded edges, which would not be visible from far away.</summary>
+    static void AddSharpBox(MeshBuilder mesh, Vector3 halfSize)
     {
         for (int axis = 0; axis < 3; axis++)
             for (int side = 0; side < 2; side++)
             {
                 int u = 1 << (axis + 1) % 3;
-                int w = 1 << (axis + 2) % 3;
-                int along = side << axis;
-                var face = Vector3.Zero;
-                face[axis] = side * 2 - 1;
-                uint Tip(int corner) => mesh.Add(CornerSigns(corner | along) * half, face + CornerSigns(corner | along) * NormalTilt);
-                mesh.AddQuad(Tip(0), Tip(u), Tip(u | w), Tip(w));
+                int v = 1 << (axis + 2) % 3;
+                int sideBit = side << axis;
+                var normal = Vector3.Zero;
+                normal[axis] = side * 2 - 1;
+                uint AddVertex(int corner)
+                {
+                    var signs = CornerSigns(corner | sideBit);
+                    return mesh.Add(signs * halfSize, normal + signs * NormalTilt);
+                }
+                mesh.AddQuad(AddVertex(0), AddVertex(u), AddVertex(u | v), AddVertex(v));
             }
     }
 
+    /// <summary>Adds the two flat faces that are perpendicular to an axis.</summary>
+    static void AddFaces(MeshBuilder mesh, uint[][,] corners, int axis, int steps)
+    {
+        int u = 1 << (axis + 1) % 3;
+        int v = 1 << (axis + 2) % 3;
+        for (int side = 0; side < 2; side++)
+        {
+            int sideBit = side << axis;
+            uint VertexOf(int corner) => corners[corner | sideBit][axis == 0 ? steps : 0, axis == 1 ? steps : 0];
+            mesh.AddQuad(VertexOf(0), VertexOf(u), VertexOf(u | v), VertexOf(v));
+        }
+    }
+
+    /// <summary>Adds the four rounded edges that run along an axis.</summary>
+    static void AddEdges(MeshBuilder mesh, uint[][,] corners, int axis, int steps)
+    {
+        int u = 1 << (axis + 1) % 3;
+        int v = 1 << (axis + 2) % 3;
+        for (int edge = 0; edge < 4; edge++)
+        {
+            int corner = (edge & 1) * u | (edge >> 1) * v;
+            uint[,] start = corners[corner];
+            uint[,] end = corners[corner | 1 << axis];
+            for (int k = 0; k < steps; k++)
+                mesh.AddQuad(EdgeVertex(start, axis, k, steps), EdgeVertex(end, axis, k, steps), EdgeVertex(end, axis, k + 1, steps),
+                    EdgeVertex(start, axis, k + 1, steps));
+        }
+    }
+
+    /// <summary>Returns the signs of a corner's coordinates. Bits 0 to 2 of its number stand for positive x, y and z.</summary>
     static Vector3 CornerSigns(int corner) => new((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
 
-    // An eighth of a ball; entry [i, j] leans i steps to x, j to y and the rest to z.
-    static uint[,] AddCorner(MeshBuilder mesh, Vector3 signs, Vector3 inner, float edge, int steps)
+    /// <summary>
+    /// Adds an eighth of a sphere and returns the indices of its vertices. Vertex [i, j] leans i steps toward x, j steps toward y, and
+    /// the remaining steps toward z.
+    /// </summary>
+    static uint[,] AddCorner(MeshBuilder mesh, Vector3 signs, Vector3 innerHalfSize, float edge, int steps)
     {
         var grid = new uint[steps + 1, steps + 1];
         for (int i = 0; i <= steps; i++)
             for (int j = 0; j <= steps - i; j++)
             {
-                var normal =
-                    signs * Vector3.Normalize(new(NormalComponent(i, steps), NormalComponent(j, steps),
-                    NormalComponent(steps - i - j, steps)));
-                grid[i, j] = mesh.Add(signs * inner + normal * edge, normal + signs * NormalTilt);
+                var direction = new Vector3(Lean(i, steps), Lean(j, steps), Lean(steps - i - j, steps));
+                var normal = signs * Vector3.Normalize(direction);
+                grid[i, j] = mesh.Add(signs * innerHalfSize + normal * edge, normal + signs * NormalTilt);
             }
         for (int i = 0; i < steps; i++)
             for (int j = 0; j < steps - i; j++)
@@ -109,9 +142,9 @@ public static class Boxes
         return grid;
     }
 
-    static float NormalComponent(int part, int steps) => MathF.Sin(part * MathF.PI / 2 / steps);
+    static float Lean(int step, int steps) => MathF.Sin(step * MathF.PI / 2 / steps);
 
-    // The row of a corner from which the edge along an axis starts.
+    /// <summary>Returns a vertex of the row in which a corner meets the edge along an axis.</summary>
     static uint EdgeVertex(uint[,] corner, int axis, int k, int steps) => axis switch
     {
         0 => corner[0, k],

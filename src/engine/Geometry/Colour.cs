@@ -1,26 +1,28 @@
 namespace Toybox;
 
-/// <summary>An sRGB colour as designers write it.</summary>
+/// <summary>Colour in the sRGB colour space, with 8 bits per channel.</summary>
 public readonly record struct Colour(byte Red, byte Green, byte Blue)
 {
+    /// <summary>Creates a colour from a number such as 0xFF8000.</summary>
     public Colour(uint hex) : this((byte)(hex >> 16), (byte)(hex >> 8), (byte)hex) { }
 
-    /// <summary>The amount of light, as shaders count it.</summary>
+    /// <summary>Linear colour as shaders use it, from 0 to 1 per channel.</summary>
     public Vector3 LinearRgb => new(Linear(Red), Linear(Green), Linear(Blue));
 
-    public Colour Mix(Colour other, float progress) =>
-        new(Mix(Red, other.Red, progress), Mix(Green, other.Green, progress), Mix(Blue, other.Blue, progress));
+    /// <summary>Mixes this colour with another: an amount of 0 gives this colour, 1 the other.</summary>
+    public Colour Mix(Colour other, float amount) =>
+        new(Mix(Red, other.Red, amount), Mix(Green, other.Green, amount), Mix(Blue, other.Blue, amount));
 
     /// <inheritdoc cref="Paint.Shine"/>
-    public Paint Shine(float progress) => ((Paint)this).Shine(progress);
+    public Paint Shine(float amount) => ((Paint)this).Shine(amount);
 
     /// <inheritdoc cref="Paint.Emissive"/>
-    public Paint Emissive(float progress, bool coloured = false) => ((Paint)this).Emissive(progress, coloured);
+    public Paint Emissive(float amount, bool coloured = false) => ((Paint)this).Emissive(amount, coloured);
 
     /// <inheritdoc cref="Paint.Unlit"/>
     public Paint Unlit() => ((Paint)this).Unlit();
 
-    static byte Mix(byte from, byte to, float progress) => (byte)MathF.Round(from + (to - from) * progress);
+    static byte Mix(byte from, byte to, float amount) => (byte)MathF.Round(from + (to - from) * amount);
 
     static float Linear(byte value) => MathF.Pow(value / 255f, 2.2f);
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Level of detail: how fine a shape is. The renderer chooses by the size that a toy has in the picture.</summary>
+/// <summary>Level of detail of a mesh. The renderer chooses it by the size of the toy on the screen.</summary>
 public enum DetailLevel
 {
     Near,

@@ -1,39 +1,44 @@
 namespace Toybox;
 
-/// <summary>Shapes sawn from a board, with all edges rounded: gables, arches, fences, hills.</summary>
+/// <summary>Extruded outlines with rounded edges, such as gables, arches, fences and hills.</summary>
 public static class Extrusions
 {
-    /// <summary>The outline lies in the x-y plane, the board's thickness runs along z, around the builder's place.</summary>
+    /// <summary>Extrudes an outline in the x-y plane along the z axis, centred at the builder's position.</summary>
+    /// <param name="thickness">Length along the z axis.</param>
+    /// <param name="edge">Radius of the rounded edges.</param>
     public static void Extrude(this MeshBuilder mesh, Outline outline, float thickness, float edge, params ReadOnlySpan<Outline> holes)
     {
         int steps = mesh.Steps(2, 0);
         edge = steps == 0 ? 0 : MathF.Min(edge, thickness / 2);
         var rings = new List<Outline> { outline };
         foreach (var hole in holes) rings.Add(hole.Reversed());
-        var cut = Triangulator.Triangulate(rings.Select(r => r.Points.Select(p => p.Position - p.Normal * edge).ToArray()).ToList());
+        // The caps are smaller than the outline by the radius of the edges.
+        var capRings = rings.Select(ring => ring.Points.Select(point => point.Position - point.Normal * edge).ToArray()).ToList();
+        var triangles = Triangulator.Triangulate(capRings);
 
-        foreach (float face in stackalloc[] { -1f, 1f })
+        foreach (float side in stackalloc[] { -1f, 1f })
         {
             var cap = new List<uint>();
             foreach (var ring in rings)
                 foreach (var point in ring.Points)
-                    cap.Add(mesh.Add(new(point.Position - point.Normal * edge, face * thickness / 2), new(0, 0, face)));
-            for (int i = 0; i < cut.Count; i += 3) mesh.AddTriangle(cap[cut[i]], cap[cut[i + 1]], cap[cut[i + 2]]);
+                    cap.Add(mesh.Add(new(point.Position - point.Normal * edge, side * thickness / 2), new(0, 0, side)));
+            for (int i = 0; i < triangles.Count; i += 3) mesh.AddTriangle(cap[triangles[i]], cap[triangles[i + 1]], cap[triangles[i + 2]]);
         }
         foreach (var ring in rings) AddRoundedEdge(mesh, ring, thickness, edge, steps);
     }
 
     static void AddRoundedEdge(MeshBuilder mesh, Outline ring, float thickness, float edge, int steps)
     {
-        // From the back cap over the rim to the front cap.
+        // Rows of vertices from the back cap across the rim to the front cap.
         var rows = new List<uint[]>();
-        foreach (float face in stackalloc[] { -1f, 1f })
+        foreach (float side in stackalloc[] { -1f, 1f })
             for (int k = 0; k <= steps; k++)
             {
-                var (sin, cos) = MathF.SinCos((face < 0 ? steps - k : k) * MathF.PI / 2 / Math.Max(steps, 1));
+                int step = side < 0 ? steps - k : k;
+                var (sin, cos) = MathF.SinCos(step * MathF.PI / 2 / Math.Max(steps, 1));
                 rows.Add(ring.Points.Select(p => mesh.Add(
-                    new(p.Position - p.Normal * edge * (1 - cos), face * (thickness / 2 - edge + edge * sin)),
-                    new(p.Normal * cos, face * sin))).ToArray());
+                    new(p.Position - p.Normal * edge * (1 - cos), side * (thickness / 2 - edge + edge * sin)),
+                    new(p.Normal * cos, side * sin))).ToArray());
             }
         for (int row = 1; row < rows.Count; row++)
             for (int i = 0; i < ring.Points.Count; i++)

@@ -1,36 +1,44 @@
 namespace Toybox;
 
-/// <summary>The world's measures. Play code counts on the first ones; everything that plugs, fits or walks is derived from them.</summary>
+/// <summary>Standard dimensions of bricks, pegs and the ground, and the speeds of figures. All lengths are in world units.</summary>
 public static class Grid
 {
-    /// <summary>From one peg to the next, in both directions.</summary>
+    /// <summary>Distance between the centres of two neighbouring pegs, along the x and z axes.</summary>
     public const float PegSpacing = .7925f;
 
-    /// <summary>How much a stack grows by one layer of bricks.</summary>
+    /// <summary>Height of one layer of bricks.</summary>
     public const float Layer = .48f;
 
-    /// <summary>Units that figures walk and run in a second.⧉2</summary>
+    /// <summary>Walking speed of figures, in units per second.</summary>
     public const float WalkSpeed = 2;
+
+    /// <summary>Running speed of figures, in units per second.</summary>
     public const float RunSpeed = 5;
 
-    /// <summary>Nearer than this, a seat or a peg is reached.</summary>
+    /// <summary>Distance below which a seat or peg counts as reached.</summary>
     public const float SnapDistance = .14f;
 
-    /// <summary>A plate is one layer high, a brick two.⧉2</summary>
+    /// <summary>Height of a plate, which is one layer.</summary>
     public const float PlateHeight = Layer;
+
+    /// <summary>Height of a brick, which is two layers.</summary>
     public const float Brick = 2 * Layer;
 
+    /// <summary>Space between two neighbouring bricks.</summary>
     public const float Gap = .02f * PegSpacing;
+
+    /// <summary>Radius of the rounded edges of a brick.</summary>
     public const float EdgeRadius = .1f;
+
     public const float PegRadius = .29f * PegSpacing;
     public const float PegHeight = .2f * PegSpacing;
 
-    /// <summary>
-    /// The ground is laid in tiles of five by five pegs, and eight of them lie from the middle of a sub-scene to that of the next.
-    /// ⧉2</summary>
+    /// <summary>Side length of a ground tile, which has five by five pegs.</summary>
     public const float TileSize = 5 * PegSpacing;
+
+    /// <summary>Distance between the centres of two neighbouring sub-scenes: eight ground tiles.</summary>
     public const float SubSceneSpacing = 8 * TileSize;
 
-    /// <summary>A place counted in pegs and layers.</summary>
+    /// <summary>Converts a position from pegs (x and z) and layers (y) to world units.</summary>
     public static Vector3 At(float x, float layers, float z) => new(x * PegSpacing, layers * Layer, z * PegSpacing);
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>The twenty even faces that round shapes are divided from.</summary>
+/// <summary>Regular icosahedron, whose twenty faces are subdivided to build spheres.</summary>
 static class Icosahedron
 {
     const float GoldenRatio = 1.618034f;
@@ -12,12 +12,13 @@ static class Icosahedron
         new(GoldenRatio, 0, -1), new(GoldenRatio, 0, 1), new(-GoldenRatio, 0, -1), new(-GoldenRatio, 0, 1),
     ];
 
-    static readonly int[] order =
+    static readonly int[] faceCorners =
     [
         0, 11, 5, 0, 5, 1, 0, 1, 7, 0, 7, 10, 0, 10, 11, 1, 5, 9, 5, 11, 4, 11, 10, 2, 10, 7, 6, 7, 1, 8,
         3, 9, 4, 3, 4, 2, 3, 2, 6, 3, 6, 8, 3, 8, 9, 4, 9, 5, 2, 4, 11, 6, 2, 10, 8, 6, 7, 9, 8, 1,
     ];
 
+    /// <summary>Triangles of the icosahedron. All corners have a distance of 1 from the centre.</summary>
     public static readonly (Vector3 A, Vector3 B, Vector3 C)[] Faces =
-        [.. order.Select(i => Vector3.Normalize(corners[i])).Chunk(3).Select(face => (face[0], face[1], face[2]))];
+        [.. faceCorners.Select(i => Vector3.Normalize(corners[i])).Chunk(3).Select(face => (face[0], face[1], face[2]))];
 }

@@ -1,29 +1,31 @@
 namespace Toybox;
 
-/// <summary>Shapes from a lathe: pegs, wheels, trunks, bowls, domes.</summary>
+/// <summary>Solids of revolution, such as pegs, wheels, trunks, bowls and domes.</summary>
 public static class Lathe
 {
-    /// <summary>Turns a profile around the y axis. It runs from the bottom outwards and up; its corners are rounded.</summary>
+    /// <summary>Rotates a profile around the y axis. The profile runs from the bottom outwards and up.</summary>
+    /// <param name="edge">Radius of the profile's rounded corners.</param>
     public static void Revolve(this MeshBuilder mesh, int segments, float edge, params ReadOnlySpan<Vector2> profile) =>
         mesh.Revolve(segments, Outline.Open(edge, mesh.Steps(2, 0), profile));
 
+    /// <summary>Rotates a profile around the y axis.</summary>
     public static void Revolve(this MeshBuilder mesh, int segments, Outline profile) =>
         Sweep(mesh, profile, 0, 360, mesh.Steps(segments, Math.Min(segments, 12)));
 
-    /// <summary>The same, sewn from panels of different colours: balls, parasols, tents.</summary>
+    /// <summary>Rotates a profile around the y axis, in equal panels of different colours, as on a ball, parasol or tent.</summary>
     public static void RevolvePanels(this MeshBuilder mesh, int segments, Outline profile, params ReadOnlySpan<Paint> colours)
     {
-        float each = 360f / colours.Length;
+        float panelAngle = 360f / colours.Length;
         for (int panel = 0; panel < colours.Length; panel++)
         {
             mesh.Paint = colours[panel];
-            Sweep(mesh, profile, panel * each, (panel + 1) * each, mesh.Steps(segments, 2));
+            Sweep(mesh, profile, panel * panelAngle, (panel + 1) * panelAngle, mesh.Steps(segments, 2));
         }
     }
 
     static void Sweep(MeshBuilder mesh, Outline profile, float from, float to, int segments)
     {
-        uint[]? below = null;
+        uint[]? previousRow = null;
         foreach (var (position, normal) in profile.Points)
         {
             var row = new uint[segments + 1];
@@ -33,9 +35,9 @@ public static class Lathe
                 row[i] = mesh.Add(new(position.X * direction.X, position.Y, position.X * direction.Y),
                     new(normal.X * direction.X, normal.Y, normal.X * direction.Y));
             }
-            if (below is not null)
-                for (int i = 0; i < segments; i++) mesh.AddQuad(below[i], below[i + 1], row[i + 1], row[i]);
-            below = row;
+            if (previousRow is not null)
+                for (int i = 0; i < segments; i++) mesh.AddQuad(previousRow[i], previousRow[i + 1], row[i + 1], row[i]);
+            previousRow = row;
         }
     }
 }

@@ -1,95 +1,113 @@
 namespace Toybox;
 
 /// <summary>
-/// A finished shape, ready for upload. Only a <see cref="DynamicMesh"/> ever changes one. While no scene needs it, its content lies in the
-/// <see cref="MeshSwapFile"/>; it comes back by itself.
+/// Triangle mesh, ready to be uploaded to the graphics card. Only a <see cref="DynamicMesh"/> can change it. While no scene needs the mesh,
+/// its data is in the <see cref="MeshSwapFile"/>, from which it is loaded automatically.
 /// </summary>
 public sealed class Mesh : IShared
 {
-    // Indices of triangles that follow each other lie close together: a ray that passes the box around so many passes them all.
+    // Number of indices that share a bounding box. Consecutive triangles are close together, so a ray that misses the box misses all of
+    // them.
     const int ChunkLength = 96;
 
-    volatile MeshData? content;
+    volatile MeshData? data;
     Bounds[]? chunkBounds;
 
-    /// <param name="body">How many of the first indices give the shape; the rest are trimmings whose shadows nobody misses.</param>
-    /// <param name="spots">Where each vertex falls in a printed picture, from the upper left; what lies outside 0..1 is not drawn.</param>
+    /// <summary>Creates a mesh whose data can be moved to the <see cref="MeshSwapFile"/>.</summary>
+    /// <param name="body">Number of indices that form the main shape. The rest are trimmings, which cast no shadows. Null if there are no
+    /// trimmings.</param>
+    /// <param name="spots">Texture coordinates of the vertices, or null. The origin is at the upper left; what lies outside 0 to 1 is not
+    /// drawn.</param>
     public Mesh(Vertex[] vertices, uint[] indices, int? body = null, Vector2[]? spots = null) : this(new(vertices, indices, spots), body) =>
         MeshSwapFile.Register(this);
 
-    /// <summary>One that is written again and again, and so stays in memory.</summary>
-    internal Mesh(MeshData content, int? body = null)
+    /// <summary>Creates a mesh that stays in memory, because its data is replaced again and again.</summary>
+    internal Mesh(MeshData data, int? body = null)
     {
-        this.content = content;
-        Body = body ?? content.Indices.Length;
-        TriangleCount = content.Indices.Length / 3;
-        Bounds = Bounds.FromPoints(content.Vertices.Select(vertex => vertex.Position));
+        this.data = data;
+        Body = body ?? data.Indices.Length;
+        TriangleCount = data.Indices.Length / 3;
+        Bounds = Bounds.FromPoints(data.Vertices.Select(vertex => vertex.Position));
     }
 
-    public Vertex[] Vertices => Content.Vertices;
+    public Vertex[] Vertices => Data.Vertices;
 
-    public uint[] Indices => Content.Indices;
+    public uint[] Indices => Data.Indices;
 
-    public Vector2[]? TextureCoordinates => Content.TextureCoordinates;
+    public Vector2[]? TextureCoordinates => Data.TextureCoordinates;
 
+    /// <summary>Number of indices that form the main shape. The rest are trimmings, which cast no shadows.</summary>
     public int Body { get; }
 
     public Bounds Bounds { get; private set; }
 
     public int TriangleCount { get; }
 
-    /// <summary>Grows when the vertices have been written anew.</summary>
+    /// <summary>Version of the vertices, which grows with every update.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>Where its content has been written, once it has.</summary>
+    /// <summary>Place of the mesh data in the swap file, or null if it has never been written there.</summary>
     internal MeshSwapFile.SwapSlot? SwapSlot { get; set; }
 
-    /// <summary>None while it is in the attic.</summary>
+    /// <summary>Data of the mesh if it is in memory, otherwise null.</summary>
     internal MeshData? LoadedData
     {
-        get => content;
-        set => content = value;
+        get => data;
+        set => data = value;
     }
 
-    MeshData Content => content ?? MeshSwapFile.SwapIn(this);
+    MeshData Data => data ?? MeshSwapFile.SwapIn(this);
 
-    /// <summary>How far away a ray meets its skin, from whichever side; none if it passes.</summary>
-    internal float? Intersect(Ray ray, in Matrix4x4 place)
+    /// <summary>
+    /// Returns the distance along a ray to the nearest triangle, or null if the ray misses the mesh. Triangles are hit from both sides.
+    /// </summary>
+    /// <param name="matrix">Transform from the mesh's local space to world space.</param>
+    internal float? Intersect(Ray ray, in Matrix4x4 matrix)
     {
-        if (!Matrix4x4.Invert(place, out var inside)) return null;
-        // Not of length one any more, so that distances stay those of the world.
-        Vector3 from = Vector3.Transform(ray.Origin, inside);
-        Vector3 direction = Vector3.TransformNormal(ray.Direction, inside);
+        if (!Matrix4x4.Invert(matrix, out var inverse)) return null;
+        Vector3 from = Vector3.Transform(ray.Origin, inverse);
+        // The local direction is not normalised, so that distances are those of the world.
+        Vector3 direction = Vector3.TransformNormal(ray.Direction, inverse);
         if (Bounds.Intersect(from, direction) is null) return null;
-        chunkBounds ??= [.. Indices.Chunk(ChunkLength).Select(bunch => Bounds.FromPoints(bunch.Select(index => Vertices[index].Position)))];
+        chunkBounds ??= [.. Indices.Chunk(ChunkLength).Select(chunk => Bounds.FromPoints(chunk.Select(index => Vertices[index].Position)))];
         float nearest = float.PositiveInfinity;
         for (int i = 0; i < chunkBounds.Length; i++)
-            if (chunkBounds[i].Intersect(from, direction) < nearest)
-                Intersect(Indices.AsSpan(i * ChunkLength, Math.Min(ChunkLength, Indices.Length - i * ChunkLength)), from,
-                    direction, ref nearest);
+        {
+            if (!(chunkBounds[i].Intersect(from, direction) < nearest)) continue;
+            int start = i * ChunkLength;
+            var chunk = Indices.AsSpan(start, Math.Min(ChunkLength, Indices.Length - start));
+            IntersectTriangles(chunk, from, direction, ref nearest);
+        }
         return nearest < float.PositiveInfinity ? nearest : null;
     }
 
-    void Intersect(ReadOnlySpan<uint> bunch, Vector3 from, Vector3 direction, ref float nearest)
+    /// <summary>Finds the nearest intersection of a ray with some triangles, by the Moller-Trumbore algorithm.</summary>
+    void IntersectTriangles(ReadOnlySpan<uint> indices, Vector3 from, Vector3 direction, ref float nearest)
     {
         var vertices = Vertices;
-        for (int i = 0; i < bunch.Length; i += 3)
+        for (int i = 0; i < indices.Length; i += 3)
         {
-            var corner = vertices[bunch[i]].Position;
-            Vector3 one = vertices[bunch[i + 1]].Position - corner;
-            Vector3 other = vertices[bunch[i + 2]].Position - corner;
-            Vector3 off = from - corner;
-            Vector3 across = Vector3.Cross(direction, other);
-            Vector3 up = Vector3.Cross(off, one);
-            float area = Vector3.Dot(one, across);
-            if (area == 0) continue;
-            // The shares of both sides that lead from the corner to where the ray meets the triangle's plane.
-            float ofOne = Vector3.Dot(off, across) / area;
-            float ofOther = Vector3.Dot(direction, up) / area;
-            float distance = Vector3.Dot(other, up) / area;
-            if (ofOne >= 0 && ofOther >= 0 && ofOne + ofOther <= 1 && distance > 0) nearest = MathF.Min(nearest, distance);
+            var corner = vertices[indices[i]].Position;
+            Vector3 edge1 = vertices[indices[i + 1]].Position - corner;
+            Vector3 edge2 = vertices[indices[i + 2]].Position - corner;
+            Vector3 offset = from - corner;
+            Vector3 p = Vector3.Cross(direction, edge2);
+            Vector3 q = Vector3.Cross(offset, edge1);
+            float determinant = Vector3.Dot(edge1, p);
+            if (determinant == 0) continue;
+            // Barycentric coordinates of the point where the ray meets the triangle's plane.
+            float u = Vector3.Dot(offset, p) / determinant;
+            float v = Vector3.Dot(direction, q) / determinant;
+            float distance = Vector3.Dot(edge2, q) / determinant;
+            bool isInside = u >= 0 && v >= 0 && u + v <= 1;
+            if (isInside && distance > 0) nearest = MathF.Min(nearest, distance);
         }
     }
 
-    internal void MarkUpdated(int version, Bounds bounds) => (Version, Bounds, chunkBounds) = (version, bounds, null);
+    internal void MarkUpdated(int version, Bounds bounds)
+    {
+        Version = version;
+        Bounds = bounds;
+        chunkBounds = null;
+    }
 }

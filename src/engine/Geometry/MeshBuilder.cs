@@ -1,10 +1,11 @@
 namespace Toybox;
 
-/// <summary>Collects painted shapes, each placed where the builder stands, into one mesh.</summary>
+/// <summary>Builds a mesh from painted shapes. Each shape is added at the builder's current position.</summary>
 public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
 {
-    // New lists would be copied again and again while they grow: so each builder leaves its own to the next.
-    [ThreadStatic] static List<Vertex>? spareVertices;
+    // Each builder leaves its lists to the next one on the same thread. New lists would be copied again and again while they grow.
+    [ThreadStatic]
+    static List<Vertex>? spareVertices;
     [ThreadStatic]
     static List<uint>? spareBody;
     [ThreadStatic]
@@ -14,18 +15,20 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     readonly List<uint> body = Take(ref spareBody);
     readonly List<uint> trimmings = Take(ref spareTrimmings);
     readonly Stack<Matrix4x4> outerTransforms = new();
-    Matrix4x4 place = Matrix4x4.Identity;
+    Matrix4x4 transform = Matrix4x4.Identity;
     Matrix4x4 normalMatrix = Matrix4x4.Identity;
 
-    /// <summary>What the next shapes are painted with.</summary>
+    /// <summary>Paint of the shapes that are added next.</summary>
     public Paint Paint { get; set; } = Paint.Tinted;
 
-    /// <summary>Set while adding small things, like pegs, whose shadows nobody misses.</summary>
+    /// <summary>Whether the shapes that are added next are trimmings: small details such as pegs, which cast no shadows.</summary>
     public bool IsTrimming { get; set; }
 
     public DetailLevel Level => level;
 
-    /// <summary>Segments or steps for this level; never fewer than the least that keeps the shape.</summary>
+    /// <summary>Returns the number of segments or steps for the current level of detail: fewer for distant toys.</summary>
+    /// <param name="wanted">Number for the nearest level.</param>
+    /// <param name="min">Smallest number that keeps the shape recognisable. The farthest level may use a third less.</param>
     public int Steps(int wanted, int min = 1) => level switch
     {
         DetailLevel.Near => wanted,
@@ -33,34 +36,41 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         _ => Math.Max((2 * min + 1) / 3, wanted / 4),
     };
 
-    /// <summary>A closed line whose corners get as many steps as their size deserves.</summary>
-    public Outline Closed(float radius, params ReadOnlySpan<Vector2> corners) =>
-        Outline.Closed(radius, Steps(radius < .1f ? 2 : radius < .3f ? 3 : 5, 0), corners);
+    /// <summary>Creates a closed outline with rounded corners. Larger radii get more steps.</summary>
+    public Outline Closed(float radius, params ReadOnlySpan<Vector2> corners)
+    {
+        int steps = radius switch { < .1f => 2, < .3f => 3, _ => 5 };
+        return Outline.Closed(radius, Steps(steps, 0), corners);
+    }
 
-    /// <summary>Moves the builder until the returned value is disposed of. Angles are in degrees.</summary>
+    /// <summary>Moves the builder until the returned scope is disposed. Angles are in degrees.</summary>
     public TransformScope At(Vector3 position, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1) =>
         At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Angle.Euler(pitch, yaw, roll))
             * Matrix4x4.CreateTranslation(position));
 
+    /// <summary>Moves the builder until the returned scope is disposed. The yaw is in degrees.</summary>
     public TransformScope At(float x, float y, float z, float yaw = 0) => At(new Vector3(x, y, z), yaw);
 
-    /// <summary>Draws wider, higher or deeper until the returned value is disposed of.</summary>
+    /// <summary>Scales the shapes that are added until the returned scope is disposed.</summary>
     public TransformScope Scaled(float x = 1, float y = 1, float z = 1) => At(Matrix4x4.CreateScale(x, y, z));
 
+    /// <summary>Transforms the builder until the returned scope is disposed.</summary>
     public TransformScope At(Matrix4x4 inner)
     {
-        outerTransforms.Push(place);
-        Stand(inner * place);
+        outerTransforms.Push(transform);
+        SetTransform(inner * transform);
         return new(this);
     }
 
+    /// <summary>Adds a vertex with the current paint, and returns its index.</summary>
     public uint Add(Vector3 position, Vector3 normal)
     {
-        vertices.Add(new(Vector3.Transform(position, place), Vector3.Normalize(Vector3.TransformNormal(normal, normalMatrix)), Paint));
+        var worldNormal = Vector3.Normalize(Vector3.TransformNormal(normal, normalMatrix));
+        vertices.Add(new(Vector3.Transform(position, transform), worldNormal, Paint));
         return (uint)vertices.Count - 1;
     }
 
-    /// <summary>The order of the corners does not matter: the side that the normals point to is the front.</summary>
+    /// <summary>Adds a triangle between three vertices, in any order. The side that their normals point to becomes the front.</summary>
     public void AddTriangle(uint a, uint b, uint c)
     {
         Vertex first = vertices[(int)a];
@@ -68,8 +78,10 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         Vertex third = vertices[(int)c];
         if (Coincide(first, second) || Coincide(second, third) || Coincide(third, first)) return;
         var front = Vector3.Cross(second.Position - first.Position, third.Position - first.Position);
-        bool swap = Vector3.Dot(front, first.Normal + second.Normal + third.Normal) > 0;
-        (IsTrimming ? trimmings : body).AddRange(a, swap ? c : b, swap ? b : c);
+        bool isFlipped = Vector3.Dot(front, first.Normal + second.Normal + third.Normal) > 0;
+        var indices = IsTrimming ? trimmings : body;
+        if (isFlipped) indices.AddRange(a, c, b);
+        else indices.AddRange(a, b, c);
     }
 
     public void AddQuad(uint a, uint b, uint c, uint d)
@@ -78,7 +90,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         AddTriangle(a, c, d);
     }
 
-    /// <summary>The last that a builder does.</summary>
+    /// <summary>Returns the finished mesh. The builder must not be used afterwards.</summary>
     public Mesh Build()
     {
         var mesh = new Mesh([.. vertices], [.. body, .. trimmings], body.Count);
@@ -96,18 +108,19 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         return taken;
     }
 
-    // Where a shape comes to a point, triangles shrink to nothing.
+    // Where a shape ends in a point, triangles shrink to a line.
     static bool Coincide(Vertex a, Vertex b) => Vector3.DistanceSquared(a.Position, b.Position) < 1e-7f;
 
-    void Stand(Matrix4x4 where)
+    void SetTransform(Matrix4x4 matrix)
     {
-        place = where;
-        Matrix4x4.Invert(where, out var inverse);
+        transform = matrix;
+        Matrix4x4.Invert(matrix, out var inverse);
         normalMatrix = Matrix4x4.Transpose(inverse with { M41 = 0, M42 = 0, M43 = 0 });
     }
 
+    /// <summary>Restores the builder's previous transform when it is disposed.</summary>
     public readonly struct TransformScope(MeshBuilder mesh) : IDisposable
     {
-        public void Dispose() => mesh.Stand(mesh.outerTransforms.Pop());
+        public void Dispose() => mesh.SetTransform(mesh.outerTransforms.Pop());
     }
 }

@@ -1,4 +1,4 @@
 namespace Toybox;
 
-/// <summary>The part of a <see cref="Mesh"/> that takes memory.</summary>
+/// <summary>Vertices and indices of a <see cref="Mesh"/>, which can be moved out of memory.</summary>
 sealed record MeshData(Vertex[] Vertices, uint[] Indices, Vector2[]? TextureCoordinates);

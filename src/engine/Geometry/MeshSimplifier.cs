@@ -3,32 +3,44 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Takes triangles out of a finished mesh where they are missed least. Points move onto their neighbours, so that nothing is torn and no
-/// colour runs into another.
+/// Reduces the triangles of a finished mesh by edge collapses with quadric error metrics. Points only move onto neighbouring points, so
+/// that no gaps open and the borders between colours stay where they are.
 /// </summary>
 public static class MeshSimplifier
 {
-    // How much more a seam between two colours weighs than the skin around it.
+    /// <summary>Weight of the borders between two colours, relative to the surface around them.</summary>
     const float SeamWeight = 4;
 
-    /// <param name="triangles">Stops when no more than so many are left.</param>
-    /// <param name="slack">How far the skin may leave its place; it may stop earlier for that.</param>
-    public static Mesh Simplified(this Mesh mesh, int triangles, float slack) =>
-        mesh.TriangleCount <= triangles || mesh.TextureCoordinates is not null ? mesh : new Simplification(mesh).Run(triangles, slack);
+    /// <summary>Returns the mesh with fewer triangles. Small enough and textured meshes are returned unchanged.</summary>
+    /// <param name="maxTriangles">Number of triangles at which the simplification stops.</param>
+    /// <param name="maxDeviation">Greatest distance from the original surface, in units. More triangles may be left because of it.</param>
+    public static Mesh Simplified(this Mesh mesh, int maxTriangles, float maxDeviation)
+    {
+        if (mesh.TriangleCount <= maxTriangles || mesh.TextureCoordinates is not null) return mesh;
+        return new Simplification(mesh).Run(maxTriangles, maxDeviation);
+    }
 
+    /// <summary>
+    /// Simplification of a single mesh. Vertices at the same position share a point. A corner is one of the three vertex indices of a
+    /// triangle.
+    /// </summary>
     sealed class Simplification
     {
-        // It grows to megabytes, and each new one of that size would stop the play for a full collection.
-        [ThreadStatic] static PriorityQueue<(int From, int To, int Version), float>? threadQueue;
+        /// <summary>Vertices that are closer than a step of this grid share a point. In steps per unit.</summary>
+        const float PointsPerUnit = 5000;
+
+        // Reused, because it grows to megabytes: allocating such a large object would cause a full garbage collection.
+        [ThreadStatic]
+        static PriorityQueue<(int From, int To, int Version), float>? threadQueue;
 
         readonly List<Vertex> vertices;
         readonly List<int> pointOf = [];
         readonly List<Vector3> positions = [];
-        readonly Error[] errors;
+        readonly Quadric[] quadrics;
         readonly List<List<int>> trianglesAround = [];
         readonly int[] corners;
-        readonly bool[] removed;
-        readonly int body;
+        readonly bool[] isRemoved;
+        readonly int bodyTriangles;
         readonly int[] versions;
         readonly HashSet<int> neighbours = [];
         readonly PriorityQueue<(int From, int To, int Version), float> queue = threadQueue ??= new();
@@ -36,216 +48,258 @@ public static class MeshSimplifier
         public Simplification(Mesh mesh)
         {
             vertices = [.. mesh.Vertices];
-            body = mesh.Body / 3;
-            var known = new Dictionary<(int, int, int), int>(vertices.Count);
+            bodyTriangles = mesh.Body / 3;
+            MergeVertices();
+            quadrics = new Quadric[positions.Count];
+            versions = new int[positions.Count];
+            corners = [.. mesh.Indices.Select(index => (int)index)];
+            isRemoved = new bool[mesh.TriangleCount];
+            for (int i = 0; i < corners.Length; i++) trianglesAround[pointOf[corners[i]]].Add(i / 3);
+            var edges = AddTriangleQuadrics();
+            AddSeamQuadrics(edges);
+        }
+
+        public Mesh Run(int maxTriangles, float maxDeviation)
+        {
+            int remaining = isRemoved.Length;
+            queue.Clear();
+            for (int point = 0; point < positions.Count; point++) QueueCollapses(point);
+            while (remaining > maxTriangles && queue.TryDequeue(out var collapse, out float error) && error < maxDeviation * maxDeviation)
+            {
+                bool isOutdated = versions[collapse.From] + versions[collapse.To] != collapse.Version;
+                if (isOutdated || !CanCollapse(collapse.From, collapse.To)) continue;
+                remaining -= Collapse(collapse.From, collapse.To);
+            }
+            return BuildMesh();
+        }
+
+        void MergeVertices()
+        {
+            var points = new Dictionary<(int, int, int), int>(vertices.Count);
             foreach (var vertex in vertices)
             {
-                var p = vertex.Position * 5000;
-                var key = ((int)MathF.Round(p.X), (int)MathF.Round(p.Y), (int)MathF.Round(p.Z));
-                if (!known.TryGetValue(key, out int point))
+                var scaled = vertex.Position * PointsPerUnit;
+                var key = ((int)MathF.Round(scaled.X), (int)MathF.Round(scaled.Y), (int)MathF.Round(scaled.Z));
+                if (!points.TryGetValue(key, out int point))
                 {
-                    known[key] = point = positions.Count;
+                    point = positions.Count;
+                    points[key] = point;
                     positions.Add(vertex.Position);
                     trianglesAround.Add(new(8));
                 }
                 pointOf.Add(point);
             }
-            (errors, versions) = (new Error[positions.Count], new int[positions.Count]);
-            corners = [.. mesh.Indices.Select(index => (int)index)];
-            removed = new bool[mesh.TriangleCount];
-            for (int i = 0; i < corners.Length; i++) trianglesAround[pointOf[corners[i]]].Add(i / 3);
-            ComputeErrors();
         }
 
-        public Mesh Run(int wanted, float slack)
+        /// <summary>
+        /// Adds the plane of each triangle to its points. Returns all edges, each with one of its triangles and whether it is a seam: the
+        /// border of the mesh or of a colour.
+        /// </summary>
+        Dictionary<(int From, int To), (int Triangle, bool IsSeam)> AddTriangleQuadrics()
         {
-            int left = removed.Length;
-            queue.Clear();
-            for (int point = 0; point < positions.Count; point++) QueueCollapse(point);
-            while (left > wanted && queue.TryDequeue(out var move, out float cost) && cost < slack * slack)
-                if (versions[move.From] + versions[move.To] == move.Version
-                    && CanCollapse(move.From, move.To)) left -= Move(move.From, move.To);
-            return Finish();
-        }
-
-        // Every point remembers the planes that meet in it, and the seams that run through it.
-        void ComputeErrors()
-        {
-            var sides = new Dictionary<(int, int), (int Triangle, bool Open)>(corners.Length / 2);
-            for (int t = 0; t < removed.Length; t++)
+            var edges = new Dictionary<(int From, int To), (int Triangle, bool IsSeam)>(corners.Length / 2);
+            for (int t = 0; t < isRemoved.Length; t++)
             {
                 int a = corners[3 * t];
                 int b = corners[3 * t + 1];
                 int c = corners[3 * t + 2];
-                var offset = Vector3.Cross(positions[pointOf[b]] - positions[pointOf[a]], positions[pointOf[c]] - positions[pointOf[a]]);
-                float area = offset.Length();
+                var normal = CrossProductOf(t);
+                float area = normal.Length();
                 if (area < 1e-9f) continue;
-                var plane = Error.FromPlane(offset / area, positions[pointOf[a]], area);
-                foreach (int corner in Corners(t)) errors[pointOf[corner]] += plane;
+                var plane = Quadric.FromPlane(normal / area, positions[pointOf[a]], area);
+                foreach (int corner in Corners(t)) quadrics[pointOf[corner]] += plane;
                 foreach (var (from, to) in stackalloc[] { (a, b), (b, c), (c, a) })
                 {
-                    var side = (Math.Min(pointOf[from], pointOf[to]), Math.Max(pointOf[from], pointOf[to]));
-                    if (!sides.TryGetValue(side, out var other)) sides[side] = (t, true);
-                    else sides[side] = (other.Triangle, vertices[corners[3 * other.Triangle]].Paint != vertices[a].Paint);
+                    var edge = (Math.Min(pointOf[from], pointOf[to]), Math.Max(pointOf[from], pointOf[to]));
+                    if (!edges.TryGetValue(edge, out var other)) edges[edge] = (t, true);
+                    else edges[edge] = (other.Triangle, vertices[corners[3 * other.Triangle]].Paint != vertices[a].Paint);
                 }
             }
-            foreach (var ((from, to), (triangle, open)) in sides)
+            return edges;
+        }
+
+        /// <summary>Adds a plane through each seam, perpendicular to the surface, so that points on the seam stay on it.</summary>
+        void AddSeamQuadrics(Dictionary<(int From, int To), (int Triangle, bool IsSeam)> edges)
+        {
+            foreach (var ((from, to), (triangle, isSeam)) in edges)
             {
-                if (!open) continue;
-                int a = corners[3 * triangle];
-                int b = corners[3 * triangle + 1];
-                int c = corners[3 * triangle + 2];
-                var front = Vector3.Cross(positions[pointOf[b]] - positions[pointOf[a]], positions[pointOf[c]] - positions[pointOf[a]]);
-                var along = positions[to] - positions[from];
-                var aside = Vector3.Cross(front, along);
-                if (aside.LengthSquared() < 1e-12f) continue;
-                var seam = Error.FromPlane(Vector3.Normalize(aside), positions[from], along.LengthSquared() * SeamWeight);
-                errors[from] += seam;
-                errors[to] += seam;
+                if (!isSeam) continue;
+                var edge = positions[to] - positions[from];
+                var normal = Vector3.Cross(CrossProductOf(triangle), edge);
+                if (normal.LengthSquared() < 1e-12f) continue;
+                var seam = Quadric.FromPlane(Vector3.Normalize(normal), positions[from], edge.LengthSquared() * SeamWeight);
+                quadrics[from] += seam;
+                quadrics[to] += seam;
             }
         }
 
-        void QueueCollapse(int point)
+        /// <summary>Returns the normal of a triangle. Its length is twice the area.</summary>
+        Vector3 CrossProductOf(int triangle)
+        {
+            var a = positions[pointOf[corners[3 * triangle]]];
+            var b = positions[pointOf[corners[3 * triangle + 1]]];
+            var c = positions[pointOf[corners[3 * triangle + 2]]];
+            return Vector3.Cross(b - a, c - a);
+        }
+
+        /// <summary>Queues the collapses between a point and its neighbours, in both directions.</summary>
+        void QueueCollapses(int point)
         {
             foreach (int t in trianglesAround[point])
                 foreach (int corner in Corners(t))
                 {
-                    int other = pointOf[corner];
-                    if (other == point) continue;
-                    QueueCollapse(point, other);
-                    QueueCollapse(other, point);
+                    int neighbour = pointOf[corner];
+                    if (neighbour == point) continue;
+                    QueueCollapse(point, neighbour);
+                    QueueCollapse(neighbour, point);
                 }
         }
 
         void QueueCollapse(int from, int to)
         {
-            var error = errors[from] + errors[to];
-            // Short ways first where the skin is flat.
-            float cost = error.Evaluate(positions[to]) + Vector3.DistanceSquared(positions[from], positions[to]) * 1e-5f;
-            queue.Enqueue((from, to, versions[from] + versions[to]), cost);
+            var quadric = quadrics[from] + quadrics[to];
+            // On flat surfaces, where no collapse causes an error, the shortest edges come first.
+            float error = quadric.Evaluate(positions[to]) + Vector3.DistanceSquared(positions[from], positions[to]) * 1e-5f;
+            queue.Enqueue((from, to, versions[from] + versions[to]), error);
         }
 
-        // No triangle may turn over, and the skin must stay a skin.
+        /// <summary>Whether a point can move onto another without flipping a triangle or folding the surface.</summary>
         bool CanCollapse(int from, int to)
         {
-            int shared = 0;
+            const float MinNormalCosine = .25f;
+            int sharedTriangles = 0;
             neighbours.Clear();
             foreach (int t in trianglesAround[from])
             {
-                int pa = pointOf[corners[3 * t]];
-                int pb = pointOf[corners[3 * t + 1]];
-                int pc = pointOf[corners[3 * t + 2]];
-                if (pa == to || pb == to || pc == to)
+                int a = pointOf[corners[3 * t]];
+                int b = pointOf[corners[3 * t + 1]];
+                int c = pointOf[corners[3 * t + 2]];
+                if (a == to || b == to || c == to)
                 {
-                    shared++;
+                    sharedTriangles++;
                     continue;
                 }
-                neighbours.Add(pa);
-                neighbours.Add(pb);
-                neighbours.Add(pc);
-                var previous = Vector3.Cross(positions[pb] - positions[pa], positions[pc] - positions[pa]);
-                Vector3 na = pa == from ? positions[to] : positions[pa];
-                Vector3 nb = pb == from ? positions[to] : positions[pb];
-                Vector3 nc = pc == from ? positions[to] : positions[pc];
-                var after = Vector3.Cross(nb - na, nc - na);
-                if (Vector3.Dot(previous, after) <= .25f * previous.Length() * after.Length()) return false;
+                neighbours.Add(a);
+                neighbours.Add(b);
+                neighbours.Add(c);
+                var oldNormal = Vector3.Cross(positions[b] - positions[a], positions[c] - positions[a]);
+                Vector3 newA = a == from ? positions[to] : positions[a];
+                Vector3 newB = b == from ? positions[to] : positions[b];
+                Vector3 newC = c == from ? positions[to] : positions[c];
+                var newNormal = Vector3.Cross(newB - newA, newC - newA);
+                if (Vector3.Dot(oldNormal, newNormal) <= MinNormalCosine * oldNormal.Length() * newNormal.Length()) return false;
             }
-            if (shared > 2) return false;
+            if (sharedTriangles > 2) return false;
             neighbours.Remove(from);
-            int common = 0;
+            int commonNeighbours = 0;
             foreach (int t in trianglesAround[to])
                 foreach (int corner in Corners(t))
-                    if (pointOf[corner] != to && neighbours.Remove(pointOf[corner])) common++;
-            return common <= 2;
+                    if (pointOf[corner] != to && neighbours.Remove(pointOf[corner])) commonNeighbours++;
+            return commonNeighbours <= 2;
         }
 
-        int Move(int from, int to)
+        /// <summary>Moves a point onto another, and returns the number of triangles that this removes.</summary>
+        int Collapse(int from, int to)
         {
-            int lost = 0;
+            int removedCount = 0;
             foreach (int t in trianglesAround[from])
             {
-                var own = Corners(t);
-                if (pointOf[own[0]] == to || pointOf[own[1]] == to || pointOf[own[2]] == to)
+                var triangle = Corners(t);
+                if (pointOf[triangle[0]] == to || pointOf[triangle[1]] == to || pointOf[triangle[2]] == to)
                 {
-                    removed[t] = true;
-                    lost++;
-                    foreach (int corner in own)
+                    isRemoved[t] = true;
+                    removedCount++;
+                    foreach (int corner in triangle)
                         if (pointOf[corner] != from) trianglesAround[pointOf[corner]].Remove(t);
                     continue;
                 }
-                foreach (ref int corner in own)
-                    if (pointOf[corner] == from) corner = CornerAt(to, corner);
+                foreach (ref int corner in triangle)
+                    if (pointOf[corner] == from) corner = VertexAt(to, corner);
                 trianglesAround[to].Add(t);
             }
             trianglesAround[from].Clear();
-            errors[to] += errors[from];
+            quadrics[to] += quadrics[from];
             versions[from]++;
             versions[to]++;
-            QueueCollapse(to);
-            return lost;
+            QueueCollapses(to);
+            return removedCount;
         }
 
-        // Takes over the light of the new place, if one is known for that colour.
-        int CornerAt(int point, int old)
+        /// <summary>Returns the vertex at a point that has the paint and about the normal of an old vertex, or adds one.</summary>
+        int VertexAt(int point, int oldVertex)
         {
+            const float MinNormalCosine = .3f;
             int best = -1;
-            float nearest = .3f;
+            float bestCosine = MinNormalCosine;
             foreach (int t in trianglesAround[point])
                 foreach (int corner in Corners(t))
-                    if (pointOf[corner] == point && vertices[corner].Paint == vertices[old].Paint
-                        && Vector3.Dot(vertices[corner].Normal, vertices[old].Normal) is var like && like > nearest)
+                {
+                    if (pointOf[corner] != point || vertices[corner].Paint != vertices[oldVertex].Paint) continue;
+                    float cosine = Vector3.Dot(vertices[corner].Normal, vertices[oldVertex].Normal);
+                    if (cosine > bestCosine)
                     {
-                        nearest = like;
+                        bestCosine = cosine;
                         best = corner;
                     }
+                }
             if (best >= 0) return best;
-            vertices.Add(vertices[old] with { Position = positions[point] });
+            vertices.Add(vertices[oldVertex] with { Position = positions[point] });
             pointOf.Add(point);
             return vertices.Count - 1;
         }
 
-        Mesh Finish()
+        /// <summary>Returns a mesh of the remaining triangles, without unused vertices.</summary>
+        Mesh BuildMesh()
         {
-            var kept = new List<Vertex>();
-            var numbers = new Dictionary<int, uint>();
+            var usedVertices = new List<Vertex>();
+            var newIndices = new Dictionary<int, uint>();
             var indices = new List<uint>();
-            int bodyEnd = 0;
-            for (int t = 0; t < removed.Length; t++)
+            int bodyLength = 0;
+            for (int t = 0; t < isRemoved.Length; t++)
             {
-                if (t == body) bodyEnd = indices.Count;
-                if (removed[t]) continue;
+                if (t == bodyTriangles) bodyLength = indices.Count;
+                if (isRemoved[t]) continue;
                 foreach (int corner in Corners(t))
                 {
-                    ref uint number = ref CollectionsMarshal.GetValueRefOrAddDefault(numbers, corner, out bool known);
-                    if (!known)
+                    ref uint index = ref CollectionsMarshal.GetValueRefOrAddDefault(newIndices, corner, out bool isKnown);
+                    if (!isKnown)
                     {
-                        number = (uint)kept.Count;
-                        kept.Add(vertices[corner]);
+                        index = (uint)usedVertices.Count;
+                        usedVertices.Add(vertices[corner]);
                     }
-                    indices.Add(number);
+                    indices.Add(index);
                 }
             }
-            return new([.. kept], [.. indices], body == removed.Length ? indices.Count : bodyEnd);
+            if (bodyTriangles == isRemoved.Length) bodyLength = indices.Count;
+            return new([.. usedVertices], [.. indices], bodyLength);
         }
 
-        Span<int> Corners(int t) => corners.AsSpan(3 * t, 3);
+        /// <summary>Returns the vertex indices of a triangle, which can be changed in place.</summary>
+        Span<int> Corners(int triangle) => corners.AsSpan(3 * triangle, 3);
     }
 
-    /// <summary>The mean square distance from some planes, as a sum that grows when points meet.</summary>
-    readonly record struct Error(float XX, float XY, float XZ, float YY, float YZ, float ZZ, Vector3 Linear, float Still, float Weight)
+    /// <summary>Mean squared distance to a set of weighted planes, as a quadratic form. The sum of two quadrics covers both sets.</summary>
+    readonly record struct Quadric(float XX, float XY, float XZ, float YY, float YZ, float ZZ, Vector3 Linear, float Constant, float Weight)
     {
-        public static Error FromPlane(Vector3 n, Vector3 through, float weight)
+        public static Quadric FromPlane(Vector3 normal, Vector3 point, float weight)
         {
-            float d = -Vector3.Dot(n, through);
-            return new(n.X * n.X * weight, n.X * n.Y * weight, n.X * n.Z * weight, n.Y * n.Y * weight, n.Y * n.Z * weight,
-                n.Z * n.Z * weight, n * d * weight, d * d * weight, weight);
+            float d = -Vector3.Dot(normal, point);
+            return new(
+                normal.X * normal.X * weight, normal.X * normal.Y * weight, normal.X * normal.Z * weight,
+                normal.Y * normal.Y * weight, normal.Y * normal.Z * weight, normal.Z * normal.Z * weight,
+                normal * d * weight, d * d * weight, weight);
         }
 
-        public static Error operator +(Error a, Error b) =>
-            new(a.XX + b.XX, a.XY + b.XY, a.XZ + b.XZ, a.YY + b.YY, a.YZ + b.YZ, a.ZZ + b.ZZ, a.Linear + b.Linear, a.Still + b.Still,
-            a.Weight + b.Weight);
+        public static Quadric operator +(Quadric a, Quadric b) => new(
+            a.XX + b.XX, a.XY + b.XY, a.XZ + b.XZ, a.YY + b.YY, a.YZ + b.YZ, a.ZZ + b.ZZ,
+            a.Linear + b.Linear, a.Constant + b.Constant, a.Weight + b.Weight);
 
-        public float Evaluate(Vector3 p) => Weight <= 0 ? 0 : MathF.Max(0, (XX * p.X * p.X + YY * p.Y * p.Y + ZZ * p.Z * p.Z
-            + 2 * (XY * p.X * p.Y + XZ * p.X * p.Z + YZ * p.Y * p.Z) + 2 * Vector3.Dot(Linear, p) + Still) / Weight);
+        public float Evaluate(Vector3 p)
+        {
+            if (Weight <= 0) return 0;
+            float sum = XX * p.X * p.X + YY * p.Y * p.Y + ZZ * p.Z * p.Z
+                + 2 * (XY * p.X * p.Y + XZ * p.X * p.Z + YZ * p.Y * p.Z) + 2 * Vector3.Dot(Linear, p) + Constant;
+            return MathF.Max(0, sum / Weight);
+        }
     }
 }

@@ -4,29 +4,37 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// A nameless file for the meshes that outlive their scene, because a static field or a cache holds them. Reading one back is far quicker
-/// than moulding it again, and asks nothing of the code that made it. The file goes with the program, however that ends.
+/// Swap file for meshes that outlive their scene because a static field or a cache holds them. Reading a mesh back is much faster than
+/// building it again. The operating system deletes the file when the program ends, even after a crash.
 /// </summary>
 static class MeshSwapFile
 {
-    /// <summary>The place of one mesh in the file, and the lengths of its arrays.</summary>
+    /// <summary>
+    /// Place of a mesh in the file, in bytes from its start, and the lengths of its arrays. A mesh without texture coordinates has no
+    /// spots.
+    /// </summary>
     public sealed record SwapSlot(long Start, int Vertices, int Indices, int? Spots)
     {
         public long Bytes => (long)Vertices * Unsafe.SizeOf<Vertex>() + Indices * sizeof(uint) + (Spots ?? 0) * Unsafe.SizeOf<Vector2>();
     }
 
-    static readonly Lock gate = new();
-    static readonly Lock swapLock = new();
+    static readonly Lock fileLock = new();
+
+    // Only one thread at a time looks for gaps in the file.
+    static readonly Lock swapOutLock = new();
     static readonly ConditionalWeakTable<Mesh, object?> meshes = [];
     static FileStream? file;
     static bool hasFailed;
 
     public static void Register(Mesh mesh) => meshes.Add(mesh, null);
 
-    /// <summary>Takes the content of all meshes out of memory, on any thread. Without a disk to write to, they stay.</summary>
+    /// <summary>
+    /// Moves the data of all meshes from memory to the file. Can be called on any thread. If the file cannot be written, the meshes stay in
+    /// memory.
+    /// </summary>
     public static void SwapOut()
     {
-        lock (swapLock)
+        lock (swapOutLock)
         {
             Mesh[] all = [.. meshes.Select(static entry => entry.Key)];
             var gaps = GapsBetween(all);
@@ -42,55 +50,61 @@ static class MeshSwapFile
         }
     }
 
+    /// <summary>Loads the data of a mesh back into memory.</summary>
     public static MeshData SwapIn(Mesh mesh)
     {
-        lock (gate)
+        lock (fileLock)
         {
-            if (mesh.LoadedData is { } fetched) return fetched;
-            var box = mesh.SwapSlot!;
-            file!.Position = box.Start;
-            return mesh.LoadedData =
-                new(Read<Vertex>(box.Vertices), Read<uint>(box.Indices), box.Spots is { } spots ? Read<Vector2>(spots) : null);
+            if (mesh.LoadedData is { } loaded) return loaded;
+            var slot = mesh.SwapSlot!;
+            file!.Position = slot.Start;
+            var vertices = Read<Vertex>(slot.Vertices);
+            uint[] indices = Read<uint>(slot.Indices);
+            var textureCoordinates = slot.Spots is { } count ? Read<Vector2>(count) : null;
+            var data = new MeshData(vertices, indices, textureCoordinates);
+            mesh.LoadedData = data;
+            return data;
         }
     }
 
     static void SwapOut(Mesh mesh, List<(long Start, long End)> gaps)
     {
-        lock (gate)
+        lock (fileLock)
         {
-            if (mesh.LoadedData is not { } content) return;
-            mesh.SwapSlot ??= Write(content, gaps);
+            if (mesh.LoadedData is not { } data) return;
+            mesh.SwapSlot ??= Write(data, gaps);
             mesh.LoadedData = null;
         }
     }
 
-    // The room of meshes that are gone is used again. The last gap has no end.
+    // Returns the free ranges of the file, which include the space of meshes that no longer exist. The last range has no end.
     static List<(long Start, long End)> GapsBetween(Mesh[] all)
     {
         var gaps = new List<(long Start, long End)>();
         long end = 0;
-        foreach (var box in all.Select(static mesh => mesh.SwapSlot).OfType<SwapSlot>().OrderBy(static box => box.Start))
+        foreach (var slot in all.Select(static mesh => mesh.SwapSlot).OfType<SwapSlot>().OrderBy(static slot => slot.Start))
         {
-            if (box.Start > end) gaps.Add((end, box.Start));
-            end = Math.Max(end, box.Start + box.Bytes);
+            if (slot.Start > end) gaps.Add((end, slot.Start));
+            end = Math.Max(end, slot.Start + slot.Bytes);
         }
         gaps.Add((end, long.MaxValue));
         return gaps;
     }
 
-    static SwapSlot Write(MeshData content, List<(long Start, long End)> gaps)
+    /// <summary>Writes mesh data to the first gap that is large enough.</summary>
+    static SwapSlot Write(MeshData data, List<(long Start, long End)> gaps)
     {
-        var box = new SwapSlot(0, content.Vertices.Length, content.Indices.Length, content.TextureCoordinates?.Length);
-        long bytes = box.Bytes;
-        int first = gaps.FindIndex(gap => gap.End - gap.Start >= bytes);
-        var (start, end) = gaps[first];
-        gaps[first] = (start + bytes, end);
+        var slot = new SwapSlot(0, data.Vertices.Length, data.Indices.Length, data.TextureCoordinates?.Length);
+        long bytes = slot.Bytes;
+        int gapIndex = gaps.FindIndex(gap => gap.End - gap.Start >= bytes);
+        var (start, end) = gaps[gapIndex];
+        gaps[gapIndex] = (start + bytes, end);
         file ??= Open();
         file.Position = start;
-        file.Write(MemoryMarshal.AsBytes(content.Vertices.AsSpan()));
-        file.Write(MemoryMarshal.AsBytes(content.Indices.AsSpan()));
-        file.Write(MemoryMarshal.AsBytes(content.TextureCoordinates.AsSpan()));
-        return box with { Start = start };
+        file.Write(MemoryMarshal.AsBytes(data.Vertices.AsSpan()));
+        file.Write(MemoryMarshal.AsBytes(data.Indices.AsSpan()));
+        file.Write(MemoryMarshal.AsBytes(data.TextureCoordinates.AsSpan()));
+        return slot with { Start = start };
     }
 
     static T[] Read<T>(int count) where T : unmanaged
@@ -100,7 +114,7 @@ static class MeshSwapFile
         return values;
     }
 
-    // Not in the folder for temporary files: on many systems that is memory too.
+    // The folder for temporary files would not do: on many systems, it is in memory too.
     static FileStream Open()
     {
         string path = Path.Combine(Files.Folder, $"meshes-{Guid.NewGuid():N}");

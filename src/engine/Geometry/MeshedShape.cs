@@ -1,26 +1,28 @@
 namespace Toybox;
 
 /// <summary>
-/// A shape in its mould. It is cast when its first mesh is needed; each level takes a little more away from the one before.
+/// Builds the meshes of a <see cref="Shape"/> when they are first needed. Each level of detail is a simplification of the one before.
 /// </summary>
-sealed class MeshedShape(Shape shape, float? grain, Paint paint, PaintRegion[] coats, Shape? hidden = null)
+sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[] regions, Shape? hidden = null)
 {
-    readonly Paint[] paints = [paint, .. coats.Select(coat => coat.Paint)];
+    readonly Paint[] paints = [paint, .. regions.Select(region => region.Paint)];
     readonly Dictionary<(DetailLevel, int?), Mesh> meshes = [];
     readonly Lazy<Bounds> bounds = new(() => SurfaceNet.BoundsOf(shape));
     SurfaceNet? net;
-    DetailLevel next;
+    DetailLevel nextLevel;
 
     public Bounds Bounds => bounds.Value;
 
-    /// <param name="piece">The part of the skin within one coat, or all of it.</param>
+    /// <summary>Returns the mesh for a level of detail.</summary>
+    /// <param name="piece">Index of the paint whose part of the surface is wanted: 0 for the main paint, then the regions. Null for the
+    /// whole surface.</param>
     public Mesh this[DetailLevel level, int? piece]
     {
         get
         {
             lock (meshes)
             {
-                while (next <= level) BuildNextLevel(inPieces: piece is not null);
+                while (nextLevel <= level) BuildNextLevel(inPieces: piece is not null);
                 return meshes[(level, piece)];
             }
         }
@@ -30,39 +32,45 @@ sealed class MeshedShape(Shape shape, float? grain, Paint paint, PaintRegion[] c
     {
         if (net is null)
         {
-            net = new(shape, Bounds, grain);
-            for (int i = 0; i < coats.Length; i++) net.Cut(coats[i].Region, i + 1);
+            net = new(shape, Bounds, cellSize);
+            for (int i = 0; i < regions.Length; i++) net.Cut(regions[i].Region, i + 1);
         }
-        net.Simplify(SimplificationLimits.Of(next));
-        var points = net.CompensateVolume();
-        if (!inPieces) meshes[(next, null)] = Pour(points, _ => true);
-        else
-            for (int i = 0; i < paints.Length; i++) meshes[(next, i)] = Pour(points, t => t.PaintIndex == i && !IsHidden(t));
-        if (next++ == DetailLevel.Far) net = null;
+        net.Simplify(SimplificationLimits.Of(nextLevel));
+        var positions = net.CompensateVolume();
+        if (inPieces)
+        {
+            for (int i = 0; i < paints.Length; i++)
+                meshes[(nextLevel, i)] = BuildMesh(positions, triangle => triangle.PaintIndex == i && !IsHidden(triangle));
+        }
+        else meshes[(nextLevel, null)] = BuildMesh(positions, _ => true);
+        if (nextLevel == DetailLevel.Far) net = null;
+        nextLevel++;
     }
 
     bool IsHidden(SurfaceNet.Triangle t) =>
         hidden is not null && hidden(net!.Points[t.A]) < 0 && hidden(net.Points[t.B]) < 0 && hidden(net.Points[t.C]) < 0;
 
-    Mesh Pour(Vector3[] points, Func<SurfaceNet.Triangle, bool> takes)
+    Mesh BuildMesh(Vector3[] positions, Func<SurfaceNet.Triangle, bool> filter)
     {
         var vertices = new List<Vertex>();
-        var known = new Dictionary<(int Point, int Coat), uint>();
+        var indexOf = new Dictionary<(int Point, int Paint), uint>();
         var indices = new List<uint>(net!.Triangles.Count * 3);
-        foreach (var t in net.Triangles)
+        foreach (var triangle in net.Triangles)
         {
-            if (!takes(t)) continue;
-            indices.Add(At(t.A, t.PaintIndex));
-            indices.Add(At(t.B, t.PaintIndex));
-            indices.Add(At(t.C, t.PaintIndex));
+            if (!filter(triangle)) continue;
+            indices.Add(GetOrAddVertex(triangle.A, triangle.PaintIndex));
+            indices.Add(GetOrAddVertex(triangle.B, triangle.PaintIndex));
+            indices.Add(GetOrAddVertex(triangle.C, triangle.PaintIndex));
         }
         return new([.. vertices], [.. indices]);
 
-        uint At(int point, int coat)
+        uint GetOrAddVertex(int point, int paintIndex)
         {
-            if (known.TryGetValue((point, coat), out uint index)) return index;
-            vertices.Add(new(points[point], net.Normals[point], paints[coat]));
-            return known[(point, coat)] = (uint)vertices.Count - 1;
+            if (indexOf.TryGetValue((point, paintIndex), out uint index)) return index;
+            index = (uint)vertices.Count;
+            vertices.Add(new(positions[point], net.Normals[point], paints[paintIndex]));
+            indexOf[(point, paintIndex)] = index;
+            return index;
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>One shape in its three levels. Copies share it, whatever their colours.</summary>
+/// <summary>Model: the meshes of a shape, one for each level of detail. Objects of different colours can share a model.</summary>
 public sealed class Model : IShared
 {
     readonly Lazy<Mesh>[] meshes;
@@ -9,17 +9,22 @@ public sealed class Model : IShared
     Model? mirrorImage;
     bool isPreparing;
 
-    Model(IEnumerable<Lazy<Mesh>> meshes, Func<Bounds>? room = null) => (this.meshes, this.bounds) = ([.. meshes], room);
+    Model(IEnumerable<Lazy<Mesh>> meshes, Func<Bounds>? bounds = null)
+    {
+        this.meshes = [.. meshes];
+        this.bounds = bounds;
+    }
 
     public Mesh this[DetailLevel level] => meshes[(int)level].Value;
 
-    /// <summary>The space that it fills, near enough for touching, if that is known before any mesh is made.</summary>
+    /// <summary>Approximate bounding box, if it is known without building a mesh; otherwise null.</summary>
     public Bounds? Bounds => bounds?.Invoke();
 
     bool IsPrepared => isPreparing || meshes[^1].IsValueCreated && meshes[0].IsValueCreated;
 
     /// <summary>
-    /// Draws a shape once for each level, when somebody first needs that, on any thread: the builder knows how many steps each deserves.
+    /// Creates a model from a drawing method, which is called once for each level of detail when that is first needed, on any thread. The
+    /// builder reduces the number of steps for distant levels.
     /// </summary>
     public static Model Create(Action<MeshBuilder> draw) => Create(level =>
     {
@@ -29,41 +34,48 @@ public sealed class Model : IShared
     });
 
     /// <summary>
-    /// Levels that are made when somebody first needs them, on any thread: the call must not count on anything that changes.
+    /// Creates a model from a function that returns the mesh for a level of detail. It is called when the mesh is first needed, on any
+    /// thread, and so must not depend on anything that changes.
     /// </summary>
-    /// <param name="room">The space that it will fill, if that can be told at less cost.</param>
+    /// <param name="room">Returns the bounding box at a lower cost than building a mesh. Null if there is no such way.</param>
     public static Model Create(Func<DetailLevel, Mesh> make, Func<Bounds>? room = null) =>
         new(Enum.GetValues<DetailLevel>().Select(level => new Lazy<Mesh>(() => make(level))), room);
 
-    /// <summary>The skin that looks at the viewer, for a picture printed on it: square, and as large as the side allows.</summary>
+    /// <summary>Front of the model as a surface for a decal. It is square, and as large as the front allows.</summary>
     public Model FrontSurface => front ??= With(static mesh => mesh.TextureCoordinates is null ? DecalMeshes.ExtractFront(mesh) : mesh);
 
-    /// <summary>The same as in a mirror, kept for all who are drawn with a negative scale.</summary>
+    /// <summary>Mirror image of the model, cached for objects that are drawn with a negative scale.</summary>
     internal Model MirrorImage => mirrorImage ??= this.Mirrored();
 
-    /// <summary>The same change to every level.</summary>
+    /// <summary>Returns a model in which the mesh of every level of detail is changed.</summary>
+    /// <param name="room">Changes the bounding box in the same way.</param>
     public Model With(Func<Mesh, Mesh> change, Func<Bounds, Bounds>? room = null) =>
-        Create(level => change(this[level]), room is null || this.bounds is null ? null : () => room(this.bounds()));
+        Create(level => change(this[level]), room is null || bounds is null ? null : () => room(bounds()));
 
-    /// <summary>Has the levels made while others go on, where frames must not wait for them: soon they will be needed.</summary>
+    /// <summary>Builds the meshes in the background, so that no frame has to wait for them.</summary>
     internal void Prepare()
     {
         if (!IsPrepared) Prepare([this]);
     }
 
-    /// <summary>The same for the parts of one toy, one after the other: they wait for each other, and would hold up a core each.</summary>
-    internal static void Prepare(IEnumerable<Model> parts)
+    /// <summary>
+    /// Builds the meshes of several models in the background. They are built one after the other, so that they occupy only one core.
+    /// </summary>
+    internal static void Prepare(IEnumerable<Model> models)
     {
         if (!World.IsRealTime) return;
-        Model[] wanted = [.. parts.Where(static part => !part.IsPrepared)];
-        if (wanted.Length == 0) return;
-        foreach (var part in wanted) part.isPreparing = true;
+        Model[] unprepared = [.. models.Where(static model => !model.IsPrepared)];
+        if (unprepared.Length == 0) return;
+        foreach (var model in unprepared) model.isPreparing = true;
         ThreadPool.UnsafeQueueUserWorkItem(static models =>
         {
             BackgroundWork.LowerPriority();
-            // Whoever needs the mesh will meet the fault where it can be reported.
-            try { foreach (var mesh in models.SelectMany(static model => model.meshes)) _ = mesh.Value; }
+            // The exception is thrown again where the mesh is needed, and can be handled there.
+            try
+            {
+                foreach (var mesh in models.SelectMany(static model => model.meshes)) _ = mesh.Value;
+            }
             catch (Exception error) { Log.Exception(error); }
-        }, wanted, preferLocal: false);
+        }, unprepared, preferLocal: false);
     }
 }

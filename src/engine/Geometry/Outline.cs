@@ -1,29 +1,34 @@
 namespace Toybox;
 
-/// <summary>A line in the plane with rounded corners, whose points know which way is out. Closed ones run counter-clockwise.</summary>
+/// <summary>Line in the plane with rounded corners, whose points have outward normals. Closed outlines run counter-clockwise.</summary>
 public sealed class Outline
 {
     public readonly record struct Point(Vector2 Position, Vector2 Normal);
 
-    // Below this bend a corner is taken for part of a drawn curve and only smoothed.
-    const float CurveBend = 28 * MathF.PI / 180;
+    /// <summary>Smallest angle of a corner that is rounded, in radians. Smaller ones belong to a curve and get a smooth normal.</summary>
+    const float MinCornerAngle = 28 * MathF.PI / 180;
 
     public IReadOnlyList<Point> Points { get; }
 
     Outline(List<Point> points) => Points = points;
 
-    /// <param name="steps">For a quarter turn; 0 leaves the corners as they are.</param>
+    /// <summary>Creates a closed outline with rounded corners.</summary>
+    /// <param name="radius">Radius of the corners. It is reduced where the sides are too short.</param>
+    /// <param name="steps">Number of segments for a corner of 90 degrees. 0 leaves the corners sharp.</param>
     public static Outline Closed(float radius, int steps, params ReadOnlySpan<Vector2> corners) =>
-        new(RoundCorners(corners, radius, steps, closed: true));
+        new(RoundCorners(corners, radius, steps, isClosed: true));
 
+    /// <summary>Creates an open line with rounded corners.</summary>
+    /// <param name="radius">Radius of the corners. It is reduced where the sides are too short.</param>
+    /// <param name="steps">Number of segments for a corner of 90 degrees. 0 leaves the corners sharp.</param>
     public static Outline Open(float radius, int steps, params ReadOnlySpan<Vector2> corners) =>
-        new(RoundCorners(corners, radius, steps, closed: false));
+        new(RoundCorners(corners, radius, steps, isClosed: false));
 
-    /// <summary>An open line without rounded corners whose normals turn evenly: round to the eye at the least cost.</summary>
-    public static Outline SmoothOpen(params ReadOnlySpan<Vector2> corners) => new(Smooth(corners, closed: false));
+    /// <summary>Creates an open line with smooth normals but without additional points. It looks round at the lowest cost.</summary>
+    public static Outline SmoothOpen(params ReadOnlySpan<Vector2> corners) => new(Smooth(corners, isClosed: false));
 
-    /// <summary>The same, closed: petals and other drawn curves.</summary>
-    public static Outline SmoothClosed(params ReadOnlySpan<Vector2> corners) => new(Smooth(corners, closed: true));
+    /// <summary>Creates a closed outline with smooth normals but without additional points, for petals and other drawn curves.</summary>
+    public static Outline SmoothClosed(params ReadOnlySpan<Vector2> corners) => new(Smooth(corners, isClosed: true));
 
     public static Outline Circle(Vector2 centre, float radius, int segments)
     {
@@ -36,7 +41,9 @@ public sealed class Outline
         return new(points);
     }
 
-    /// <summary>Part of an ellipse from the lowest point (0) to the highest (1), for turning.</summary>
+    /// <summary>Creates part of the right half of an ellipse, as a profile for <see cref="Lathe"/>.</summary>
+    /// <param name="from">Start, where 0 is the lowest point of the ellipse and 1 the highest.</param>
+    /// <param name="to">End, where 0 is the lowest point of the ellipse and 1 the highest.</param>
     public static Outline Arc(Vector2 radii, int steps, float from = 0, float to = 1)
     {
         var points = new List<Point>();
@@ -48,74 +55,90 @@ public sealed class Outline
         return new(points);
     }
 
-    /// <summary>The same line with its inside out: a hole.</summary>
-    public Outline Reversed() => new(Points.Reverse().Select(p => new Point(p.Position, -p.Normal)).ToList());
+    /// <summary>Returns the outline with the opposite direction and normals, which turns it into a hole.</summary>
+    public Outline Reversed() => new(Points.Reverse().Select(point => new Point(point.Position, -point.Normal)).ToList());
 
-    public Outline At(float x, float y) => new([.. Points.Select(p => p with { Position = p.Position + new Vector2(x, y) })]);
+    /// <summary>Returns the outline moved by an offset.</summary>
+    public Outline At(float x, float y) =>
+        new([.. Points.Select(point => point with { Position = point.Position + new Vector2(x, y) })]);
 
-    static List<Point> Smooth(ReadOnlySpan<Vector2> given, bool closed)
+    static List<Point> Smooth(ReadOnlySpan<Vector2> input, bool isClosed)
     {
-        var corners = given.ToArray();
-        if (closed && Area(corners) < 0) Array.Reverse(corners);
+        var corners = Orient(input, isClosed);
         var points = new List<Point>();
         int count = corners.Length;
         for (int i = 0; i < count; i++)
         {
             Vector2 position = corners[i];
-            Vector2 back = corners[(i + count - 1) % count];
+            Vector2 previous = corners[(i + count - 1) % count];
             Vector2 next = corners[(i + 1) % count];
-            var arriving = closed || i > 0 ? Out(Vector2.Normalize(position - back)) : Vector2.Zero;
-            var leaving = closed || i < count - 1 ? Out(Vector2.Normalize(next - position)) : Vector2.Zero;
-            points.Add(new(position, Vector2.Normalize(arriving + leaving)));
+            var normalBefore = isClosed || i > 0 ? OutwardNormal(Vector2.Normalize(position - previous)) : Vector2.Zero;
+            var normalAfter = isClosed || i < count - 1 ? OutwardNormal(Vector2.Normalize(next - position)) : Vector2.Zero;
+            points.Add(new(position, Vector2.Normalize(normalBefore + normalAfter)));
         }
         return points;
     }
 
-    static List<Point> RoundCorners(ReadOnlySpan<Vector2> given, float radius, int steps, bool closed)
+    static List<Point> RoundCorners(ReadOnlySpan<Vector2> input, float radius, int steps, bool isClosed)
     {
-        var corners = given.ToArray();
-        if (closed && Area(corners) < 0) Array.Reverse(corners);
+        var corners = Orient(input, isClosed);
         var points = new List<Point>();
         int count = corners.Length;
         for (int i = 0; i < count; i++)
         {
-            var position = corners[i];
-            if (!closed && (i == 0 || i == count - 1))
+            bool isEnd = !isClosed && (i == 0 || i == count - 1);
+            if (isEnd)
             {
-                var along = Vector2.Normalize(i == 0 ? corners[1] - position : position - corners[i - 1]);
-                points.Add(new(position, Out(along)));
-                continue;
+                var direction = i == 0 ? corners[1] - corners[i] : corners[i] - corners[i - 1];
+                points.Add(new(corners[i], OutwardNormal(Vector2.Normalize(direction))));
             }
-            Vector2 back = corners[(i + count - 1) % count];
-            Vector2 next = corners[(i + 1) % count];
-            Vector2 arriving = Vector2.Normalize(position - back);
-            Vector2 leaving = Vector2.Normalize(next - position);
-            float bend = MathF.Atan2(arriving.X * leaving.Y - arriving.Y * leaving.X, Vector2.Dot(arriving, leaving));
-            if (steps == 0 || MathF.Abs(bend) < CurveBend)
-            {
-                points.Add(new(position, Vector2.Normalize(Out(arriving) + Out(leaving))));
-                continue;
-            }
-            float room = .49f * MathF.Min(Vector2.Distance(position, back), Vector2.Distance(position, next));
-            float half = MathF.Tan(MathF.Abs(bend) / 2);
-            float arc = MathF.Min(radius, room / half);
-            float side = MathF.Sign(bend);
-            var centre = position - arriving * arc * half - side * arc * Out(arriving);
-            int parts = Math.Max(1, (int)MathF.Ceiling(steps * MathF.Abs(bend) / (MathF.PI / 2)));
-            for (int k = 0; k <= parts; k++)
-            {
-                var (sin, cos) = MathF.SinCos(bend * k / parts);
-                var start = Out(arriving);
-                var normal = new Vector2(start.X * cos - start.Y * sin, start.X * sin + start.Y * cos);
-                points.Add(new(centre + side * arc * normal, normal));
-            }
+            else AddRoundedCorner(points, corners[(i + count - 1) % count], corners[i], corners[(i + 1) % count], radius, steps);
         }
         return points;
     }
 
-    static Vector2 Out(Vector2 along) => new(along.Y, -along.X);
+    static void AddRoundedCorner(List<Point> points, Vector2 previous, Vector2 corner, Vector2 next, float radius, int steps)
+    {
+        // A little less than half of a side, so that two corners never meet.
+        const float MaxSideFraction = .49f;
+        Vector2 directionBefore = Vector2.Normalize(corner - previous);
+        Vector2 directionAfter = Vector2.Normalize(next - corner);
+        float angle = MathF.Atan2(directionBefore.X * directionAfter.Y - directionBefore.Y * directionAfter.X,
+            Vector2.Dot(directionBefore, directionAfter));
+        var startNormal = OutwardNormal(directionBefore);
+        if (steps == 0 || MathF.Abs(angle) < MinCornerAngle)
+        {
+            points.Add(new(corner, Vector2.Normalize(startNormal + OutwardNormal(directionAfter))));
+            return;
+        }
 
-    static float Area(Vector2[] corners)
+        // The arc starts at this distance from the corner, for a radius of 1.
+        float tangentLength = MathF.Tan(MathF.Abs(angle) / 2);
+        float maxTangentLength = MaxSideFraction * MathF.Min(Vector2.Distance(corner, previous), Vector2.Distance(corner, next));
+        radius = MathF.Min(radius, maxTangentLength / tangentLength);
+        float side = MathF.Sign(angle);
+        var centre = corner - directionBefore * radius * tangentLength - side * radius * startNormal;
+        int segments = Math.Max(1, (int)MathF.Ceiling(steps * MathF.Abs(angle) / (MathF.PI / 2)));
+        for (int k = 0; k <= segments; k++)
+        {
+            var (sin, cos) = MathF.SinCos(angle * k / segments);
+            var normal = new Vector2(startNormal.X * cos - startNormal.Y * sin, startNormal.X * sin + startNormal.Y * cos);
+            points.Add(new(centre + side * radius * normal, normal));
+        }
+    }
+
+    /// <summary>Returns a copy of the corners. Those of a closed outline run counter-clockwise.</summary>
+    static Vector2[] Orient(ReadOnlySpan<Vector2> input, bool isClosed)
+    {
+        var corners = input.ToArray();
+        if (isClosed && SignedArea(corners) < 0) Array.Reverse(corners);
+        return corners;
+    }
+
+    static Vector2 OutwardNormal(Vector2 direction) => new(direction.Y, -direction.X);
+
+    /// <summary>Returns twice the area of a polygon. It is negative if the corners run clockwise.</summary>
+    static float SignedArea(Vector2[] corners)
     {
         float sum = 0;
         for (int i = 0; i < corners.Length; i++)

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>The colours of all worlds. Everything else is mixed from them.</summary>
+/// <summary>Basic colours of the app, from which all others are mixed.</summary>
 public static class Palette
 {
     public static readonly Colour Milk = new(0xFFFAEE);
@@ -20,6 +20,8 @@ public static class Palette
     public static readonly Colour Pine = new(0x1D5F47);
     public static readonly Colour Cocoa = new(0x7A4A30);
 
-    /// <summary>Games that ask a child to tell colours apart use only these: they differ in lightness too, whatever the eye.</summary>
+    /// <summary>
+    /// Colours for games in which the player has to tell colours apart. They also differ in lightness, for colour-blind players.
+    /// </summary>
     public static readonly Colour[] Distinct = [Milk, Honey, Sky, Carrot, Leaf, Poppy, Ocean, Night];
 }

@@ -1,21 +1,27 @@
 namespace Toybox;
 
-/// <summary>Regions for coats that repeat over a whole animal.</summary>
+/// <summary>Repeating patterns for the <see cref="PaintRegion"/>s of animals.</summary>
 public static class Patterns
 {
-    /// <summary>Bands across the body, thicker than thin gaps between them when the share is above a half.</summary>
-    public static Shape Bands(float every, float progress = .45f, float start = 0) => p =>
-        MathF.Abs(MathF.IEEERemainder(p.Z + start, every)) - every * progress / 2;
+    /// <summary>Returns parallel bands across the body.</summary>
+    /// <param name="spacing">Distance between the centres of two bands.</param>
+    /// <param name="fraction">Width of a band, as a fraction of the spacing.</param>
+    /// <param name="start">Offset of the bands along the body.</param>
+    public static Shape Bands(float spacing, float fraction = .45f, float start = 0) => p =>
+        MathF.Abs(MathF.IEEERemainder(p.Z + start, spacing)) - spacing * fraction / 2;
 
-    /// <summary>Stripes that bend with the belly.</summary>
-    public static Shape Stripes(float every, float progress = .45f) => p =>
-        MathF.Abs(MathF.IEEERemainder(p.Z + .12f * p.Y * p.Y, every)) - every * progress / 2;
+    /// <summary>Returns stripes that curve around the belly.</summary>
+    /// <param name="spacing">Distance between the centres of two stripes.</param>
+    /// <param name="fraction">Width of a stripe, as a fraction of the spacing.</param>
+    public static Shape Stripes(float spacing, float fraction = .45f) => p =>
+        MathF.Abs(MathF.IEEERemainder(p.Z + .12f * p.Y * p.Y, spacing)) - spacing * fraction / 2;
 
-    /// <summary>Crooked fields with even gaps, as on a giraffe.</summary>
+    /// <summary>Returns irregular patches with even gaps, as on a giraffe. They are the cells of a Voronoi diagram.</summary>
     public static Shape Patches(float size, float gap) => p =>
     {
         p = new Vector3(MathF.Abs(p.X), p.Y, p.Z) / size;
-        float nearest = 9, second = 9;
+        float nearest = 9;
+        float secondNearest = 9;
         int x0 = (int)MathF.Floor(p.X);
         int y0 = (int)MathF.Floor(p.Y);
         int z0 = (int)MathF.Floor(p.Z);
@@ -23,20 +29,30 @@ public static class Patterns
             for (int y = y0 - 1; y <= y0 + 1; y++)
                 for (int z = z0 - 1; z <= z0 + 1; z++)
                 {
-                    float d = Vector3.Distance(p, new Vector3(x, y, z) + CellOffset(x, y, z));
-                    if (d < nearest) (nearest, second) = (d, nearest);
-                    else if (d < second) second = d;
+                    float distance = Vector3.Distance(p, new Vector3(x, y, z) + CellOffset(x, y, z));
+                    if (distance < nearest)
+                    {
+                        secondNearest = nearest;
+                        nearest = distance;
+                    }
+                    else if (distance < secondNearest) secondNearest = distance;
                 }
-        return (gap - (second - nearest)) * size;
+        return (gap - (secondNearest - nearest)) * size;
     };
 
-    /// <summary>Round dots here and there: where, and how large.</summary>
+    /// <summary>Returns round dots.</summary>
+    /// <param name="dots">Centre (x, y, z) and radius (w) of each dot.</param>
     public static Shape Dots(params Vector4[] dots) => Sdf.Join(.02f, [.. dots.Select(dot => Sdf.Sphere(dot.W).At(dot.X, dot.Y, dot.Z))]);
 
+    /// <summary>Returns the position of a cell's centre within the cell. It is random, but always the same for a cell.</summary>
     static Vector3 CellOffset(int x, int y, int z)
     {
         uint seed = (uint)(x * 73856093 ^ y * 19349663 ^ z * 83492791);
-        float Next() => ((seed = seed * 1664525 + 1013904223) >> 8) / (float)(1 << 24) * .7f + .15f;
+        float Next()
+        {
+            seed = seed * 1664525 + 1013904223;
+            return (seed >> 8) / (float)(1 << 24) * .7f + .15f;
+        }
         return new(Next(), Next(), Next());
     }
 }

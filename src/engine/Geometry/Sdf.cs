@@ -1,39 +1,44 @@
 namespace Toybox;
 
-/// <summary>Makes and joins shapes. Sizes are radii or half lengths, angles are degrees.</summary>
+/// <summary>
+/// Signed distance functions of basic shapes, and operations that combine them. Sizes are radii or half lengths; angles are in degrees.
+/// </summary>
 public static class Sdf
 {
     static readonly Vector3[] tetrahedron = [new(1, -1, -1), new(-1, -1, 1), new(-1, 1, -1), new(1, 1, 1)];
 
     public static Shape Sphere(float radius) => p => p.Length() - radius;
 
-    /// <summary>Many balls of one size that melt into each other: curls, wool, berries.</summary>
-    public static Shape SphereCluster(float radius, float soft, params Vector3[] middles) => p =>
+    /// <summary>Returns many spheres of the same radius that blend into each other, such as curls, wool or berries.</summary>
+    /// <param name="soft">Distance over which two spheres blend.</param>
+    public static Shape SphereCluster(float radius, float soft, params Vector3[] centres) => p =>
     {
-        float sum = float.MaxValue;
-        foreach (var centre in middles)
+        float distance = float.MaxValue;
+        foreach (var centre in centres)
         {
-            // Far ones are left out before their root is drawn.
-            float square = Vector3.DistanceSquared(p, centre);
-            float reach = sum + soft + radius;
-            if (reach > 0 && square < reach * reach) sum = SmoothMin(sum, MathF.Sqrt(square) - radius, soft);
+            // Skips the square root for spheres that are too far away to matter.
+            float squaredDistance = Vector3.DistanceSquared(p, centre);
+            float reach = distance + soft + radius;
+            if (reach > 0 && squaredDistance < reach * reach) distance = SmoothMin(distance, MathF.Sqrt(squaredDistance) - radius, soft);
         }
-        return sum;
+        return distance;
     };
 
     public static Shape Ellipsoid(float x, float y, float z)
     {
-        var r = new Vector3(x, y, z);
-        float core = MathF.Min(x, MathF.Min(y, z));
+        var radii = new Vector3(x, y, z);
+        float smallestRadius = MathF.Min(x, MathF.Min(y, z));
         return p =>
         {
-            float near = (p / r).Length();
-            float slope = (p / (r * r)).Length();
-            return slope < 1e-5f ? -core : near * (near - 1) / slope;
+            // An approximation: the exact distance would take an iteration.
+            float scaledLength = (p / radii).Length();
+            float gradient = (p / (radii * radii)).Length();
+            return gradient < 1e-5f ? -smallestRadius : scaledLength * (scaledLength - 1) / gradient;
         };
     }
 
-    /// <summary>A box whose edges are rounded away; a round of the smallest half length gives a pebble.</summary>
+    /// <summary>Returns a box with rounded edges.</summary>
+    /// <param name="round">Radius of the edges.</param>
     public static Shape Box(float x, float y, float z, float round)
     {
         var core = new Vector3(x - round, y - round, z - round);
@@ -44,38 +49,47 @@ public static class Sdf
         };
     }
 
-    /// <summary>A rod with round ends that may be thicker at one of them.</summary>
-    public static Shape Capsule(Vector3 from, Vector3 to, float thickness, float thickTo)
+    /// <summary>Returns a rod with round ends, which can differ in thickness.</summary>
+    /// <param name="thickness">Radius at the first end.</param>
+    /// <param name="endThickness">Radius at the second end.</param>
+    public static Shape Capsule(Vector3 from, Vector3 to, float thickness, float endThickness)
     {
-        var along = to - from;
-        float length2 = along.LengthSquared();
+        var axis = to - from;
+        float squaredLength = axis.LengthSquared();
         return p =>
         {
-            float h = Math.Clamp(Vector3.Dot(p - from, along) / length2, 0, 1);
-            return (p - from - along * h).Length() - float.Lerp(thickness, thickTo, h);
+            float t = Math.Clamp(Vector3.Dot(p - from, axis) / squaredLength, 0, 1);
+            return (p - from - axis * t).Length() - float.Lerp(thickness, endThickness, t);
         };
     }
 
-    /// <summary>A rod through several points.</summary>
-    public static Shape CapsuleChain(float thickness, float thickTo, params Vector3[] through)
+    /// <summary>Returns a rod that runs through several points.</summary>
+    /// <param name="thickness">Radius at the first point.</param>
+    /// <param name="endThickness">Radius at the last point.</param>
+    public static Shape CapsuleChain(float thickness, float endThickness, params Vector3[] points)
     {
-        int last = through.Length - 1;
-        float Thick(int i) => float.Lerp(thickness, thickTo, i / (float)last);
-        return Join(.04f, [.. Enumerable.Range(0, last).Select(i => Capsule(through[i], through[i + 1], Thick(i), Thick(i + 1)))]);
+        int last = points.Length - 1;
+        float RadiusAt(int i) => float.Lerp(thickness, endThickness, i / (float)last);
+        Shape Segment(int i) => Capsule(points[i], points[i + 1], RadiusAt(i), RadiusAt(i + 1));
+        return Join(.04f, [.. Enumerable.Range(0, last).Select(Segment)]);
     }
 
-    /// <summary>A coin standing on its flat side.</summary>
+    /// <summary>Returns an upright cylinder with rounded edges.</summary>
+    /// <param name="round">Radius of the edges.</param>
     public static Shape Cylinder(float radius, float halfHeight, float round) => p =>
     {
         var q = new Vector2(new Vector2(p.X, p.Z).Length() - radius + round, MathF.Abs(p.Y) - halfHeight + round);
         return Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(MathF.Max(q.X, q.Y), 0) - round;
     };
 
-    /// <summary>A ring lying flat.</summary>
+    /// <summary>Returns a ring that lies flat.</summary>
+    /// <param name="thickness">Radius of the ring's cross-section.</param>
     public static Shape Torus(float radius, float thickness) => p =>
         new Vector2(new Vector2(p.X, p.Z).Length() - radius, p.Y).Length() - thickness;
 
-    /// <summary>Everything on one side of a plane; the normal points out.</summary>
+    /// <summary>Returns everything on one side of a plane.</summary>
+    /// <param name="normal">Direction out of the solid side.</param>
+    /// <param name="height">Distance from the origin to the plane, along the normal.</param>
     public static Shape HalfSpace(Vector3 normal, float height)
     {
         normal = Vector3.Normalize(normal);
@@ -85,10 +99,11 @@ public static class Sdf
     public static Shape At(this Shape shape, float x, float y, float z) => shape.At(new Vector3(x, y, z));
     public static Shape At(this Shape shape, Vector3 position) => p => shape(p - position);
 
+    /// <summary>Returns the shape rotated about the origin. Angles are in degrees.</summary>
     public static Shape Rotated(this Shape shape, float x = 0, float y = 0, float z = 0)
     {
-        var back = Quaternion.Inverse(Angle.Euler(x, y, z));
-        return p => shape(Vector3.Transform(p, back));
+        var inverse = Quaternion.Inverse(Angle.Euler(x, y, z));
+        return p => shape(Vector3.Transform(p, inverse));
     }
 
     public static Shape Scaled(this Shape shape, float size) => p => shape(p / size) * size;
@@ -96,57 +111,66 @@ public static class Sdf
     public static Shape Scaled(this Shape shape, float x, float y, float z)
     {
         var scale = new Vector3(x, y, z);
-        float min = MathF.Min(x, MathF.Min(y, z));
-        return p => shape(p / scale) * min;
+        float smallestScale = MathF.Min(x, MathF.Min(y, z));
+        return p => shape(p / scale) * smallestScale;
     }
 
-    /// <summary>The same on the left and on the right: give the right half.</summary>
+    /// <summary>Returns the right half of the shape (x above 0) and its mirror image on the left.</summary>
     public static Shape Mirrored(this Shape shape) => p => shape(new Vector3(MathF.Abs(p.X), p.Y, p.Z));
 
-    public static Shape Inflated(this Shape shape, float by) => p => shape(p) - by;
+    /// <summary>Returns the shape with its surface moved outwards by a distance.</summary>
+    public static Shape Inflated(this Shape shape, float distance) => p => shape(p) - distance;
 
-    /// <summary>Narrower (or wider) from bottom to top.</summary>
+    /// <summary>Returns the shape with a width and depth that change evenly from one height to another.</summary>
+    /// <param name="bottom">Height at which <paramref name="scaleBottom"/> applies.</param>
+    /// <param name="top">Height at which <paramref name="scaleTop"/> applies.</param>
     public static Shape Tapered(this Shape shape, float bottom, float scaleBottom, float top, float scaleTop) => p =>
     {
-        float s = float.Lerp(scaleBottom, scaleTop, Math.Clamp((p.Y - bottom) / (top - bottom), 0, 1));
-        return shape(new Vector3(p.X / s, p.Y, p.Z / s)) * MathF.Min(s, 1);
+        float scale = float.Lerp(scaleBottom, scaleTop, Math.Clamp((p.Y - bottom) / (top - bottom), 0, 1));
+        return shape(new Vector3(p.X / scale, p.Y, p.Z / scale)) * MathF.Min(scale, 1);
     };
 
-    /// <summary>Melts shapes into one; the softness is the size of the fillet between them.</summary>
+    /// <summary>Returns the union of several shapes.</summary>
+    /// <param name="soft">Size of the smooth transition between them. 0 leaves a sharp edge.</param>
     public static Shape Join(float soft, params Shape[] shapes) => p =>
     {
-        float d = shapes[0](p);
-        for (int i = 1; i < shapes.Length; i++) d = SmoothMin(d, shapes[i](p), soft);
-        return d;
+        float distance = shapes[0](p);
+        for (int i = 1; i < shapes.Length; i++) distance = SmoothMin(distance, shapes[i](p), soft);
+        return distance;
     };
 
     public static Shape With(this Shape shape, float soft, params Shape[] others) => Join(soft, [shape, .. others]);
     public static Shape Subtract(this Shape shape, float soft, Shape other) => p => -SmoothMin(-shape(p), other(p), soft);
     public static Shape Intersect(this Shape shape, float soft, Shape other) => p => -SmoothMin(-shape(p), -other(p), soft);
 
+    /// <summary>Returns the smaller of two values, rounded off where they differ by less than the softness.</summary>
     static float SmoothMin(float a, float b, float soft)
     {
         if (soft <= 0) return MathF.Min(a, b);
-        float h = MathF.Max(soft - MathF.Abs(a - b), 0) / soft;
-        return MathF.Min(a, b) - h * h * soft * .25f;
+        float overlap = MathF.Max(soft - MathF.Abs(a - b), 0) / soft;
+        return MathF.Min(a, b) - overlap * overlap * soft * .25f;
     }
 
-    /// <summary>Points spread evenly over a ball of radius 1, from the top down to a height.</summary>
+    /// <summary>Returns evenly distributed points on a sphere of radius 1, from the top down to a height.</summary>
     public static IEnumerable<Vector3> PointsOnSphere(int count, float min = -1)
     {
+        const float GoldenAngle = 2.3999632f;
         for (int i = 0; i < count; i++)
         {
             float y = 1 - (i + .5f) * (1 - min) / count;
-            float around = MathF.Sqrt(1 - y * y);
-            var (sin, cos) = MathF.SinCos(i * 2.3999632f);
-            yield return new(around * cos, y, around * sin);
+            float radius = MathF.Sqrt(1 - y * y);
+            var (sin, cos) = MathF.SinCos(i * GoldenAngle);
+            yield return new(radius * cos, y, radius * sin);
         }
     }
 
-    /// <summary>Which way is out, at a point near the skin.</summary>
+    /// <summary>Returns the outward normal at a point near the surface.</summary>
     public static Vector3 NormalAt(this Shape shape, Vector3 p) => shape.NormalAt(p, out _);
 
-    /// <param name="distance">From the skin, for no further cost.</param>
+    /// <summary>
+    /// Returns the outward normal at a point near the surface, and the distance to the surface, which costs nothing extra.
+    /// </summary>
+    /// <param name="distance">Signed distance to the surface, negative inside.</param>
     public static Vector3 NormalAt(this Shape shape, Vector3 p, out float distance)
     {
         const float Step = .004f;
@@ -154,24 +178,28 @@ public static class Sdf
         distance = 0;
         foreach (var corner in tetrahedron)
         {
-            float d = shape(p + corner * Step);
-            sum = sum + corner * d;
-            distance = distance + d / 4;
+            float cornerDistance = shape(p + corner * Step);
+            sum += corner * cornerDistance;
+            distance += cornerDistance / 4;
         }
         float length = sum.Length();
         return length < 1e-9f ? Vector3.UnitY : sum / length;
     }
 
-    /// <summary>The point of the skin that is seen when one looks at the shape from outside, toward a point within.</summary>
+    /// <summary>Returns the point of the surface that is visible from outside, looking at a point inside the shape.</summary>
+    /// <param name="toward">Point inside the shape.</param>
+    /// <param name="direction">Direction from that point to the viewer.</param>
     public static Vector3 SurfacePoint(this Shape shape, Vector3 toward, Vector3 direction)
     {
+        const float StartDistance = 6;
+        const int MaxSteps = 80;
         direction = Vector3.Normalize(direction);
-        var p = toward + direction * 6;
-        for (int i = 0; i < 80; i++)
+        var p = toward + direction * StartDistance;
+        for (int i = 0; i < MaxSteps; i++)
         {
-            float d = shape(p);
-            if (d < .001f) break;
-            p -= direction * d * .8f;
+            float distance = shape(p);
+            if (distance < .001f) break;
+            p -= direction * distance * .8f;
         }
         return p;
     }

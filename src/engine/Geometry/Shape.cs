@@ -1,4 +1,4 @@
 namespace Toybox;
 
-/// <summary>A solid, told by the distance from any point to its skin: below zero inside.</summary>
+/// <summary>Solid shape as a signed distance function: returns the distance from a point to the surface, negative inside.</summary>
 public delegate float Shape(Vector3 point);

@@ -1,31 +1,35 @@
 namespace Toybox;
 
 /// <summary>
-/// Turns a shape into a model: a fine net is thrown over it and pulled tight, cut where the paint changes,
-/// and thinned out wherever the skin is flat enough for larger triangles; a little more for each level.
+/// Converts shapes to models. A net of triangles is laid over the shape, cut along the borders of its paint regions, and simplified where
+/// the surface is flat, more so for each more distant level of detail.
 /// </summary>
 public static class ShapeMesher
 {
-    /// <param name="grain">The width of the net's holes: no more than the thickness of the finest detail. By itself it fits the size
-    /// of the shape.</param>
+    /// <summary>Converts a shape to a model.</summary>
+    /// <param name="grain">Size of the net's cells, in units. It must not exceed the thickness of the finest detail. Null chooses it by the
+    /// size of the shape.</param>
+    /// <param name="coats">Regions with other paints. Later regions cover earlier ones.</param>
     public static Model Build(Shape shape, Paint paint, PaintRegion[]? coats = null, float? grain = null)
     {
-        var casting = new MeshedShape(shape, grain, paint, coats ?? []);
-        return Model.Create(level => casting[level, null], () => casting.Bounds);
+        var meshes = new MeshedShape(shape, grain, paint, coats ?? []);
+        return Model.Create(level => meshes[level, null], () => meshes.Bounds);
     }
 
     /// <summary>
-    /// Casts one skin in several pieces that meet without a gap, each to be coloured by itself. The last region that holds a spot gets
-    /// it.
+    /// Converts a shape to several models that fit together without gaps, so that each can have its own colour. The first model is what
+    /// lies outside all regions. Where regions overlap, the last one counts.
     /// </summary>
-    /// <param name="hidden">What lies in here is never seen and left out.</param>
+    /// <param name="hidden">Part of the surface that is never visible and can be left out. Null for none.</param>
     public static Model[] BuildPieces(Shape shape, Paint paint, Shape? hidden, params Shape[] regions)
     {
-        var casting = new MeshedShape(shape, null, paint, [.. regions.Select(region => new PaintRegion(region, paint))], hidden);
-        return [.. Enumerable.Range(0,
-            regions.Length + 1).Select(piece => Model.Create(level => casting[level, piece], () => casting.Bounds))];
+        PaintRegion[] paintRegions = [.. regions.Select(region => new PaintRegion(region, paint))];
+        var meshes = new MeshedShape(shape, null, paint, paintRegions, hidden);
+        var pieces = Enumerable.Range(0, regions.Length + 1);
+        return [.. pieces.Select(piece => Model.Create(level => meshes[level, piece], () => meshes.Bounds))];
     }
 
+    /// <summary>Returns the model with left and right exchanged.</summary>
     public static Model Mirrored(this Model model) => model.With(mesh =>
     {
         var flip = new Vector3(-1, 1, 1);
@@ -35,11 +39,14 @@ public static class ShapeMesher
             mesh.TextureCoordinates);
     }, bounds => new(new(-bounds.Max.X, bounds.Min.Y, bounds.Min.Z), new(-bounds.Min.X, bounds.Max.Y, bounds.Max.Z)));
 
-    /// <summary>Thin things, such as wings, are cast thick and then pressed: a net cannot hold what is thinner than its grain.</summary>
+    /// <summary>
+    /// Returns the model scaled along each axis. Thin parts such as wings are built thick and then flattened, because the net cannot
+    /// represent anything thinner than its cells.
+    /// </summary>
     public static Model Flattened(this Model model, float x = 1, float y = 1, float z = 1) => model.With(mesh =>
     {
-        var size = new Vector3(x, y, z);
-        return new([.. mesh.Vertices.Select(v => v with { Position = v.Position * size, Normal = Vector3.Normalize(v.Normal / size) })],
+        var scale = new Vector3(x, y, z);
+        return new([.. mesh.Vertices.Select(v => v with { Position = v.Position * scale, Normal = Vector3.Normalize(v.Normal / scale) })],
             mesh.Indices, mesh.Body);
     }, bounds => new(bounds.Min * new Vector3(x, y, z), bounds.Max * new Vector3(x, y, z)));
 }

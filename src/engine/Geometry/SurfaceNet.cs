@@ -1,6 +1,9 @@
 namespace Toybox;
 
-/// <summary>The triangles that a shape is covered with while it is in the mould.</summary>
+/// <summary>
+/// Triangles that cover a <see cref="Shape"/> while its meshes are built. They are created by the surface nets algorithm, and can then be
+/// cut along the borders of paint regions and simplified.
+/// </summary>
 sealed class SurfaceNet
 {
     public readonly record struct Triangle(int A, int B, int C, int PaintIndex)
@@ -17,347 +20,481 @@ sealed class SurfaceNet
     public List<Vector3> Points { get; } = [];
     public List<Triangle> Triangles { get; private set; } = [];
 
-    /// <summary>Of all points. Ask once the net is cut: then they stay where they are.</summary>
+    /// <summary>Surface normals at all points. They are computed on first access, after which no point may move.</summary>
     public Vector3[] Normals => normals ??= [.. Points.Select(Shape.NormalAt)];
 
-    public SurfaceNet(Shape shape, Bounds bounds, float? grain = null)
+    /// <param name="cellSize">Distance between neighbouring points, in units. Null chooses it by the size of the shape.</param>
+    public SurfaceNet(Shape shape, Bounds bounds, float? cellSize = null)
     {
         Shape = shape;
-        var (low, high) = bounds;
-        var size = high - low;
-        this.cellSize = grain ?? Math.Clamp(MathF.Max(size.X, MathF.Max(size.Y, size.Z)) / 24, .06f, .15f);
-        var quads = Throw(low, high);
-        Tighten(quads);
+        var size = bounds.Max - bounds.Min;
+        float longestSide = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
+        this.cellSize = cellSize ?? Math.Clamp(longestSide / 24, .06f, .15f);
+        var quads = CreateQuads(bounds);
+        Relax(quads);
         Triangles.Capacity = 2 * quads.Count;
         foreach (var (a, b, c, d) in quads)
         {
-            // The diagonal that lies closer to the skin keeps the outline round.
-            bool ac = MathF.Abs(shape((Points[a] + Points[c]) / 2)) <= MathF.Abs(shape((Points[b] + Points[d]) / 2));
-            Triangles.Add(ac ? new(a, b, c, 0) : new(a, b, d, 0));
-            Triangles.Add(ac ? new(a, c, d, 0) : new(b, c, d, 0));
+            // Cuts along the diagonal that is closer to the surface, which keeps the outline round.
+            float distanceAC = MathF.Abs(shape((Points[a] + Points[c]) / 2));
+            float distanceBD = MathF.Abs(shape((Points[b] + Points[d]) / 2));
+            if (distanceAC <= distanceBD)
+            {
+                Triangles.Add(new(a, b, c, 0));
+                Triangles.Add(new(a, c, d, 0));
+            }
+            else
+            {
+                Triangles.Add(new(a, b, d, 0));
+                Triangles.Add(new(b, c, d, 0));
+            }
         }
     }
 
-    /// <summary>Splits the triangles along the edge of a region, and gives those within a coat.</summary>
-    public void Cut(Shape where, int coat)
+    /// <summary>Splits the triangles along the border of a region, and assigns a paint to those inside.</summary>
+    public void Cut(Shape region, int paintIndex)
     {
-        var depth = Points.Select(p => where(p)).ToList();
-        // Points that almost lie on the edge are pulled on to it: no slivers.
-        for (int i = 0; i < depth.Count; i++)
-            if (MathF.Abs(depth[i]) < cellSize * .2f)
-            {
-                Points[i] = ToSurface(Points[i] - where.NormalAt(Points[i]) * depth[i], 2);
-                depth[i] = 0;
-            }
-
-        var made = new Dictionary<(int, int), int>();
-        int Between(int a, int b)
+        var distances = Points.Select(point => region(point)).ToList();
+        MovePointsToBorder(region, distances);
+        var borderPoints = new Dictionary<(int, int), int>();
+        var oldTriangles = Triangles;
+        Triangles = new(oldTriangles.Count * 5 / 4);
+        foreach (var triangle in oldTriangles)
         {
-            if (depth[a] * depth[b] >= 0) return -1;
-            if (a > b) (a, b) = (b, a);
-            if (made.TryGetValue((a, b), out int point)) return point;
-            float low = 0, height = 1;
-            for (int i = 0; i < 6; i++)
-                if (where(Vector3.Lerp(Points[a], Points[b], (low + height) / 2)) < 0 == depth[a] < 0) low = (low + height) / 2;
-                else height = (low + height) / 2;
-            Points.Add(ToSurface(Vector3.Lerp(Points[a], Points[b], low), 2));
-            depth.Add(0);
-            return made[(a, b)] = Points.Count - 1;
-        }
-
-        var old = Triangles;
-        Triangles = new(old.Count * 5 / 4);
-        foreach (var t in old)
-        {
-            var (a, b, c, _) = t;
-            int ab = Between(a, b);
-            int bc = Between(b, c);
-            int ca = Between(c, a);
-            // Turn the triangle until its split sides come first; there are two at most.
+            var (a, b, c, _) = triangle;
+            int ab = FindOrAddBorderPoint(a, b);
+            int bc = FindOrAddBorderPoint(b, c);
+            int ca = FindOrAddBorderPoint(c, a);
+            // Rotates the triangle until its split sides come first. At most two sides are split.
             while ((ab < 0 && (bc >= 0 || ca >= 0)) || (ab >= 0 && ca >= 0)) (a, b, c, ab, bc, ca) = (b, c, a, bc, ca, ab);
             if (ab < 0) Add(a, b, c);
-            else if (bc < 0) { Add(a, ab, c); Add(ab, b, c); }
-            else { Add(a, ab, c); Add(ab, bc, c); Add(ab, b, bc); }
+            else if (bc < 0)
+            {
+                Add(a, ab, c);
+                Add(ab, b, c);
+            }
+            else
+            {
+                Add(a, ab, c);
+                Add(ab, bc, c);
+                Add(ab, b, bc);
+            }
 
             void Add(int a, int b, int c)
             {
-                float sum = depth[a] + depth[b] + depth[c];
-                bool inside = sum < 0 || (sum == 0 && where((Points[a] + Points[b] + Points[c]) / 3) < 0);
-                Triangles.Add(new(a, b, c, inside ? coat : t.PaintIndex));
+                float sum = distances[a] + distances[b] + distances[c];
+                bool isInside = sum < 0 || (sum == 0 && region((Points[a] + Points[b] + Points[c]) / 3) < 0);
+                Triangles.Add(new(a, b, c, isInside ? paintIndex : triangle.PaintIndex));
             }
+        }
+
+        // Returns the point where the border crosses a side of a triangle, or -1 if it does not.
+        int FindOrAddBorderPoint(int a, int b)
+        {
+            if (distances[a] * distances[b] >= 0) return -1;
+            // The neighbouring triangle has the same side in the other direction.
+            if (a > b) (a, b) = (b, a);
+            if (borderPoints.TryGetValue((a, b), out int point)) return point;
+            point = Points.Count;
+            Points.Add(ToSurface(FindCrossing(region, Points[a], Points[b], distances[a] < 0), isPrecise: true));
+            distances.Add(0);
+            borderPoints[(a, b)] = point;
+            return point;
         }
     }
 
-    /// <summary>Takes away points that the triangles can do without.</summary>
-    public void Simplify(SimplificationLimits finish)
+    /// <summary>Moves points that are close to the border of a region onto it, which avoids long, thin triangles.</summary>
+    void MovePointsToBorder(Shape region, List<float> distances)
     {
+        for (int i = 0; i < distances.Count; i++)
+        {
+            if (!(MathF.Abs(distances[i]) < cellSize * .2f)) continue;
+            Points[i] = ToSurface(Points[i] - region.NormalAt(Points[i]) * distances[i], isPrecise: true);
+            distances[i] = 0;
+        }
+    }
+
+    /// <summary>Returns the point between two others where the border of a region lies, found by bisection.</summary>
+    static Vector3 FindCrossing(Shape region, Vector3 from, Vector3 to, bool startsInside)
+    {
+        const int Steps = 6;
+        float low = 0;
+        float high = 1;
+        for (int i = 0; i < Steps; i++)
+        {
+            float middle = (low + high) / 2;
+            bool isInside = region(Vector3.Lerp(from, to, middle)) < 0;
+            if (isInside == startsInside) low = middle;
+            else high = middle;
+        }
+        return Vector3.Lerp(from, to, low);
+    }
+
+    /// <summary>Removes points by merging them with their neighbours, as far as the limits allow.</summary>
+    public void Simplify(SimplificationLimits limits)
+    {
+        const int MaxRounds = 12;
         var normals = Normals;
         var around = trianglesAround ??= Points.Select(_ => new List<int>(7)).ToArray();
-        // Nothing can be done with these until something around them changes.
-        var rests = new bool[Points.Count];
-        for (int round = 0, gone = int.MaxValue; round < 12 && gone > Points.Count / 200; round++)
+        // Points that cannot be merged until something around them changes.
+        var isSettled = new bool[Points.Count];
+        int mergedCount = int.MaxValue;
+        for (int round = 0; round < MaxRounds && mergedCount > Points.Count / 200; round++)
         {
-            foreach (var ring in around) ring.Clear();
-            for (int i = 0; i < Triangles.Count; i++)
-            {
-                around[Triangles[i].A].Add(i);
-                around[Triangles[i].B].Add(i);
-                around[Triangles[i].C].Add(i);
-            }
-            var touched = new bool[Points.Count];
-            gone = 0;
+            CollectTrianglesAround(around);
+            var hasChanged = new bool[Points.Count];
+            mergedCount = 0;
             for (int point = 0; point < Points.Count; point++)
             {
-                if (rests[point] || touched[point] || around[point].Count == 0) continue;
-                int other = FindMergeTarget(point, around, touched, normals, finish, out bool isBlocked);
-                rests[point] = other < 0 && !isBlocked;
-                if (other < 0) continue;
+                if (isSettled[point] || hasChanged[point] || around[point].Count == 0) continue;
+                int target = FindMergeTarget(point, around, hasChanged, normals, limits, out bool isBlocked);
+                isSettled[point] = target < 0 && !isBlocked;
+                if (target < 0) continue;
                 foreach (int i in around[point])
                 {
-                    var (a, b, c, _) = Triangles[i];
-                    touched[a] = touched[b] = touched[c] = true;
-                    rests[a] = rests[b] = rests[c] = false;
-                    Triangles[i] = Triangles[i].Has(other) ? default : Triangles[i].ReplacePoint(point, other);
+                    var triangle = Triangles[i];
+                    foreach (int corner in (ReadOnlySpan<int>)[triangle.A, triangle.B, triangle.C])
+                    {
+                        hasChanged[corner] = true;
+                        isSettled[corner] = false;
+                    }
+                    Triangles[i] = triangle.Has(target) ? default : triangle.ReplacePoint(point, target);
                 }
-                gone++;
+                mergedCount++;
             }
-            Triangles.RemoveAll(t => t.A == t.B);
+            Triangles.RemoveAll(triangle => triangle.A == triangle.B);
         }
     }
 
     /// <summary>
-    /// The points, pushed out until the flat triangles between them hold as much as the true shape: a coarse toy must not look
-    /// thinner.
+    /// Returns the points, moved outwards until the flat triangles enclose about the same volume as the shape. Otherwise, simplified toys
+    /// would look thinner.
     /// </summary>
     public Vector3[] CompensateVolume()
     {
-        var sag = new float[Points.Count];
-        var count = new int[Points.Count];
+        const float Strength = .6f;
+        var depthSums = new float[Points.Count];
+        var counts = new int[Points.Count];
         foreach (var (a, b, c, _) in Triangles)
         {
+            // How far the middle of the triangle lies below the surface.
             float depth = -Shape((Points[a] + Points[b] + Points[c]) / 3);
-            foreach (int point in (ReadOnlySpan<int>)[a, b, c]) (sag[point], count[point]) = (sag[point] + depth, count[point] + 1);
+            foreach (int point in (ReadOnlySpan<int>)[a, b, c])
+            {
+                depthSums[point] += depth;
+                counts[point]++;
+            }
         }
-        return [.. Points.Select((p, i) => count[i] == 0 ? p : p + Normals[i] * MathF.Max(sag[i] / count[i], 0) * .6f)];
+        var positions = Points.ToArray();
+        for (int i = 0; i < positions.Length; i++)
+            if (counts[i] > 0) positions[i] += Normals[i] * MathF.Max(depthSums[i] / counts[i], 0) * Strength;
+        return positions;
     }
 
-    /// <summary>The nearest neighbour that a point can be merged with, or -1.</summary>
-    /// <param name="isBlocked">Some neighbours have changed in this round and were not asked.</param>
-    int FindMergeTarget(int point, List<int>[] around, bool[] touched, Vector3[] normals, SimplificationLimits finish, out bool isBlocked)
+    void CollectTrianglesAround(List<int>[] around)
+    {
+        foreach (var triangles in around) triangles.Clear();
+        for (int i = 0; i < Triangles.Count; i++)
+        {
+            around[Triangles[i].A].Add(i);
+            around[Triangles[i].B].Add(i);
+            around[Triangles[i].C].Add(i);
+        }
+    }
+
+    /// <summary>Returns the nearest neighbour with which a point can be merged, or -1.</summary>
+    /// <param name="isBlocked">Whether a neighbour was left out because it has already changed in this round.</param>
+    int FindMergeTarget(int point, List<int>[] around, bool[] hasChanged, Vector3[] normals, SimplificationLimits limits,
+        out bool isBlocked)
     {
         isBlocked = false;
         var ring = around[point];
-        Span<int> others = stackalloc int[ring.Count * 2];
-        Span<int> edge = stackalloc int[2];
-        Span<float> far = stackalloc float[ring.Count * 2];
-        int count = 0, edges = 0;
-        foreach (int i in ring)
-        {
-            var (a, b, c, coat) = Triangles[i];
-            foreach (int other in (ReadOnlySpan<int>)[a, b, c])
-            {
-                if (other == point || others[..count].Contains(other)) continue;
-                (others[count], far[count]) = (other, Vector3.DistanceSquared(Points[other], Points[point]));
-                count++;
-                foreach (int j in ring)
-                    if (Triangles[j].PaintIndex != coat && Triangles[j].Has(other) && edges++ < 2) edge[edges - 1] = other;
-            }
-        }
-        // On the edge of a coat, only the next point of the edge will do, and only if the edge is straight there.
-        if (edges is not (0 or 2)) return -1;
-        if (edges == 2 && Off(Points[point], Points[edge[0]], Points[edge[1]]) > finish.MaxDeviation * 1.5f) return -1;
+        Span<int> neighbourBuffer = stackalloc int[ring.Count * 2];
+        Span<int> borderNeighbours = stackalloc int[2];
+        var neighbours = neighbourBuffer[..CollectNeighbours(point, ring, neighbourBuffer, borderNeighbours, out int borderCount)];
 
-        far[..count].Sort(others[..count]);
-        foreach (int other in others[..count])
+        // A point on the border between two paints can only move along the border, and only where that is straight.
+        bool isOnBorder = borderCount == 2;
+        if (borderCount is not (0 or 2)) return -1;
+        if (isOnBorder)
         {
-            if (edges == 2 && !edge.Contains(other)) continue;
-            if (touched[other])
+            float deviation = DistanceToSegment(Points[point], Points[borderNeighbours[0]], Points[borderNeighbours[1]]);
+            if (deviation > limits.MaxDeviation * 1.5f) return -1;
+        }
+
+        foreach (int neighbour in neighbours)
+        {
+            if (isOnBorder && !borderNeighbours.Contains(neighbour)) continue;
+            if (hasChanged[neighbour])
             {
                 isBlocked = true;
                 continue;
             }
-            // What costs least is asked first.
-            if (!KeepsShape(point, other, ring, normals, finish)) continue;
-            int shared = 0;
-            foreach (int third in others[..count])
-                foreach (int i in around[other])
-                    if (third != other && Triangles[i].Has(third)) { shared++; break; }
-            if (shared == 2 && StaysNearSurface(point, other, ring, finish)) return other;
+            // The cheapest test comes first.
+            if (KeepsShape(point, neighbour, ring, normals, limits)
+                && CountCommonNeighbours(neighbours, neighbour, around[neighbour]) == 2
+                && StaysNearSurface(point, neighbour, ring, limits)) return neighbour;
         }
         return -1;
     }
 
-    /// <summary>The triangles around a point would still be plump and face the right way if it moved onto another.</summary>
-    bool KeepsShape(int point, int other, List<int> ring, Vector3[] normals, SimplificationLimits finish)
+    /// <summary>Finds the neighbours of a point, sorted by distance, and returns their number.</summary>
+    /// <param name="borderNeighbours">The first two neighbours on the same border between two paints.</param>
+    /// <param name="borderCount">Number of all neighbours on such a border.</param>
+    int CollectNeighbours(int point, List<int> ring, Span<int> neighbours, Span<int> borderNeighbours, out int borderCount)
     {
+        Span<float> squaredDistances = stackalloc float[neighbours.Length];
+        int count = 0;
+        borderCount = 0;
         foreach (int i in ring)
         {
-            if (Triangles[i].Has(other)) continue;
-            var (ia, ib, ic, _) = Triangles[i].ReplacePoint(point, other);
+            var (a, b, c, paintIndex) = Triangles[i];
+            foreach (int neighbour in (ReadOnlySpan<int>)[a, b, c])
+            {
+                if (neighbour == point || neighbours[..count].Contains(neighbour)) continue;
+                neighbours[count] = neighbour;
+                squaredDistances[count] = Vector3.DistanceSquared(Points[neighbour], Points[point]);
+                count++;
+                foreach (int j in ring)
+                {
+                    if (Triangles[j].PaintIndex == paintIndex || !Triangles[j].Has(neighbour)) continue;
+                    if (borderCount < 2) borderNeighbours[borderCount] = neighbour;
+                    borderCount++;
+                }
+            }
+        }
+        squaredDistances[..count].Sort(neighbours[..count]);
+        return count;
+    }
+
+    /// <summary>Returns how many of a point's neighbours are also neighbours of another point.</summary>
+    int CountCommonNeighbours(ReadOnlySpan<int> neighbours, int other, List<int> trianglesAroundOther)
+    {
+        int count = 0;
+        foreach (int neighbour in neighbours)
+        {
+            if (neighbour == other) continue;
+            foreach (int i in trianglesAroundOther)
+            {
+                if (!Triangles[i].Has(neighbour)) continue;
+                count++;
+                break;
+            }
+        }
+        return count;
+    }
+
+    /// <summary>Whether the triangles around a point would keep a good shape and direction if the point moved onto another.</summary>
+    bool KeepsShape(int point, int target, List<int> ring, Vector3[] normals, SimplificationLimits limits)
+    {
+        const float LongSideSquared = .012f;
+        foreach (int i in ring)
+        {
+            if (Triangles[i].Has(target)) continue;
+            var (ia, ib, ic, _) = Triangles[i].ReplacePoint(point, target);
             Vector3 a = Points[ia];
             Vector3 b = Points[ib];
             Vector3 c = Points[ic];
-            Vector3 front = Vector3.Cross(b - a, c - a);
-            float area = front.Length();
-            float longest = MathF.Max((a - b).LengthSquared(), MathF.Max((b - c).LengthSquared(), (c - a).LengthSquared()));
-            // Fronts are wound against their normals, for a view that looks along z.
-            if (area < longest * finish.Sliver || Vector3.Dot(front, normals[ia] + normals[ib] + normals[ic]) > -finish.MinFacing
-                * area) return false;
-            // Where the skin turns quickly, long triangles would smear the light.
-            float angle = MathF.Min(Vector3.Dot(normals[ia], normals[ib]),
+            Vector3 crossProduct = Vector3.Cross(b - a, c - a);
+            float doubleArea = crossProduct.Length();
+            float longestSquared = MathF.Max((a - b).LengthSquared(), MathF.Max((b - c).LengthSquared(), (c - a).LengthSquared()));
+            if (doubleArea < longestSquared * limits.Sliver) return false;
+            // The cross product points into the shape, because triangles are wound for a view along the z axis.
+            if (Vector3.Dot(crossProduct, normals[ia] + normals[ib] + normals[ic]) > -limits.MinFacing * doubleArea) return false;
+            // A long triangle across a strong bend would smear the shading.
+            float bendCosine = MathF.Min(Vector3.Dot(normals[ia], normals[ib]),
                 MathF.Min(Vector3.Dot(normals[ib], normals[ic]), Vector3.Dot(normals[ic], normals[ia])));
-            if (angle < finish.MinBendCosine && longest > .012f) return false;
+            if (bendCosine < limits.MinBendCosine && longestSquared > LongSideSquared) return false;
         }
         return true;
     }
 
-    /// <summary>They would also stay close to the skin.</summary>
-    bool StaysNearSurface(int point, int other, List<int> ring, SimplificationLimits finish)
+    /// <summary>Whether the triangles around a point would stay close to the surface if the point moved onto another.</summary>
+    bool StaysNearSurface(int point, int target, List<int> ring, SimplificationLimits limits)
     {
         foreach (int i in ring)
         {
-            if (Triangles[i].Has(other)) continue;
-            var (ia, ib, ic, _) = Triangles[i].ReplacePoint(point, other);
+            if (Triangles[i].Has(target)) continue;
+            var (ia, ib, ic, _) = Triangles[i].ReplacePoint(point, target);
             Vector3 a = Points[ia];
             Vector3 b = Points[ib];
             Vector3 c = Points[ic];
-            Vector3 next = ia == other ? b : ib == other ? c : a;
-            if (MathF.Abs(Shape((a + b + c) / 3)) > finish.MaxDeviation
-                || MathF.Abs(Shape((Points[other] + next) / 2)) > finish.MaxDeviation) return false;
+            if (MathF.Abs(Shape((a + b + c) / 3)) > limits.MaxDeviation) return false;
+            Vector3 next = ia == target ? b : ib == target ? c : a;
+            if (MathF.Abs(Shape((Points[target] + next) / 2)) > limits.MaxDeviation) return false;
         }
         return true;
     }
 
-    static float Off(Vector3 p, Vector3 a, Vector3 b)
+    static float DistanceToSegment(Vector3 point, Vector3 from, Vector3 to)
     {
-        float along = Math.Clamp(Vector3.Dot(p - a, b - a) / (b - a).LengthSquared(), 0, 1);
-        return Vector3.Distance(p, Vector3.Lerp(a, b, along));
+        float t = Math.Clamp(Vector3.Dot(point - from, to - from) / (to - from).LengthSquared(), 0, 1);
+        return Vector3.Distance(point, Vector3.Lerp(from, to, t));
     }
 
-    /// <summary>The box that holds the skin of a shape, found by looking closer only where it can be.</summary>
+    /// <summary>Returns the bounding box of a shape. Space is subdivided only where the surface can be.</summary>
     public static Bounds BoundsOf(Shape shape)
     {
-        Vector3 low = new(float.MaxValue);
-        Vector3 high = new(float.MinValue);
-        void Look(Vector3 centre, float half)
+        const float LargestHalfSize = 8;
+        const float SmallestHalfSize = .07f;
+        Vector3 min = new(float.MaxValue);
+        Vector3 max = new(float.MinValue);
+        Search(Vector3.Zero, LargestHalfSize);
+        return min.X > max.X ? default : new(min, max);
+
+        // Extends the box by the part of the surface that lies within a cube.
+        void Search(Vector3 centre, float halfSize)
         {
-            // What lies within the box that is known by now tells nothing new.
-            if (Vector3.Min(centre - new Vector3(half), low) == low && Vector3.Max(centre + new Vector3(half), high) == high) return;
-            if (MathF.Abs(shape(centre)) > half * (half > .07f ? 2.2f : 1.2f)) return;
-            if (half > .07f)
+            var cubeMin = centre - new Vector3(halfSize);
+            var cubeMax = centre + new Vector3(halfSize);
+            bool isKnown = Vector3.Min(cubeMin, min) == min && Vector3.Max(cubeMax, max) == max;
+            if (isKnown) return;
+            bool isDivisible = halfSize > SmallestHalfSize;
+            if (MathF.Abs(shape(centre)) > halfSize * (isDivisible ? 2.2f : 1.2f)) return;
+            if (isDivisible)
             {
-                half /= 2;
+                halfSize /= 2;
                 for (int i = 0; i < 8; i++)
-                    Look(centre + new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1) * half, half);
+                    Search(centre + new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1) * halfSize, halfSize);
                 return;
             }
-            low = Vector3.Min(low, centre - new Vector3(half));
-            high = Vector3.Max(high, centre + new Vector3(half));
+            min = Vector3.Min(min, cubeMin);
+            max = Vector3.Max(max, cubeMax);
         }
-        Look(Vector3.Zero, 8);
-        return low.X > high.X ? default : new(low, high);
     }
 
-    /// <summary>Makes a point in every cell that the skin runs through, and a square around every side that it crosses.</summary>
-    List<(int A, int B, int C, int D)> Throw(Vector3 low, Vector3 high)
+    /// <summary>Adds a point to each cell of a grid through which the surface runs, and connects neighbouring points by quads.</summary>
+    List<(int A, int B, int C, int D)> CreateQuads(Bounds bounds)
     {
-        // Cells are counted from the middle, so that a symmetrical shape gets a symmetrical net.
-        int x0 = (int)MathF.Floor(low.X / cellSize) - 1;
-        int y0 = (int)MathF.Floor(low.Y / cellSize) - 1;
-        int z0 = (int)MathF.Floor(low.Z / cellSize) - 1;
-        int nx = (int)MathF.Ceiling(high.X / cellSize) + 2 - x0;
-        int ny = (int)MathF.Ceiling(high.Y / cellSize) + 2 - y0;
-        int nz = (int)MathF.Ceiling(high.Z / cellSize) + 2 - z0;
-        int dy = nx;
-        int dz = nx * ny;
-        var field = new float[nx * ny * nz];
-        for (int z = 0, i = 0; z < nz; z++)
-            for (int y = 0; y < ny; y++)
-                for (int x = 0; x < nx; x++, i++)
-                {
-                    // Far from the skin its distance is known well enough to leap.
-                    float d = field[i] = Shape(new Vector3(x0 + x, y0 + y, z0 + z) * cellSize);
-                    for (int leap = (int)(MathF.Abs(d) / cellSize * .7f) - 2; leap > 0 && x + 1 < nx; leap--, x++) field[++i] = d;
-                }
+        // Cells are counted from the origin, so that a symmetrical shape gets a symmetrical net.
+        var min = bounds.Min;
+        var max = bounds.Max;
+        var first = (X: (int)MathF.Floor(min.X / cellSize) - 1, Y: (int)MathF.Floor(min.Y / cellSize) - 1,
+            Z: (int)MathF.Floor(min.Z / cellSize) - 1);
+        var count = (X: (int)MathF.Ceiling(max.X / cellSize) + 2 - first.X, Y: (int)MathF.Ceiling(max.Y / cellSize) + 2 - first.Y,
+            Z: (int)MathF.Ceiling(max.Z / cellSize) + 2 - first.Z);
+        float[] distances = SampleDistances(first, count);
+        int[] pointOfCell = AddPoints(distances, first, count);
+        return ConnectPoints(distances, pointOfCell, count);
+    }
 
-        var quads = new List<(int, int, int, int)>();
-        var knots = new int[field.Length];
-        ReadOnlySpan<int> corner = [0, 1, dy, 1 + dy, dz, 1 + dz, dy + dz, 1 + dy + dz];
-        for (int z = 0; z < nz - 1; z++)
-            for (int y = 0; y < ny - 1; y++)
-                for (int x = 0; x < nx - 1; x++)
+    /// <summary>Returns the distance to the surface at the lower corner of each cell.</summary>
+    float[] SampleDistances((int X, int Y, int Z) first, (int X, int Y, int Z) count)
+    {
+        var distances = new float[count.X * count.Y * count.Z];
+        for (int z = 0; z < count.Z; z++)
+            for (int y = 0; y < count.Y; y++)
+            {
+                var row = distances.AsSpan((z * count.Y + y) * count.X, count.X);
+                for (int x = 0; x < row.Length;)
                 {
-                    int i = x + y * dy + z * dz;
+                    float distance = Shape(new Vector3(first.X + x, first.Y + y, first.Z + z) * cellSize);
+                    // Far from the surface, the next cells can do with the same value.
+                    int cells = Math.Clamp((int)(MathF.Abs(distance) / cellSize * .7f) - 1, 1, row.Length - x);
+                    row.Slice(x, cells).Fill(distance);
+                    x += cells;
+                }
+            }
+        return distances;
+    }
+
+    /// <summary>Adds a point to each cell through which the surface runs, and returns the index of the point for each cell.</summary>
+    int[] AddPoints(float[] distances, (int X, int Y, int Z) first, (int X, int Y, int Z) count)
+    {
+        int strideY = count.X;
+        int strideZ = count.X * count.Y;
+        var pointOfCell = new int[distances.Length];
+        // Bits 0 to 2 of a corner's number stand for the far side along x, y and z.
+        ReadOnlySpan<int> cornerOffsets =
+            [0, 1, strideY, 1 + strideY, strideZ, 1 + strideZ, strideY + strideZ, 1 + strideY + strideZ];
+        for (int z = 0; z < count.Z - 1; z++)
+            for (int y = 0; y < count.Y - 1; y++)
+                for (int x = 0; x < count.X - 1; x++)
+                {
+                    int cell = x + y * strideY + z * strideZ;
+                    if (MathF.Abs(distances[cell]) > cellSize * 4) continue;
+                    // The point is the average of the crossings between the surface and the edges of the cell.
                     int crossings = 0;
-                    if (MathF.Abs(field[i]) > cellSize * 4) continue;
                     var sum = Vector3.Zero;
-                    for (int a = 0; a < 8; a++)
-                        for (int bit = 1; bit < 8; bit <<= 1)
+                    for (int corner = 0; corner < 8; corner++)
+                        for (int axisBit = 1; axisBit < 8; axisBit <<= 1)
                         {
-                            float from = field[i + corner[a]];
-                            float to = field[i + corner[a | bit]];
+                            float from = distances[cell + cornerOffsets[corner]];
+                            float to = distances[cell + cornerOffsets[corner | axisBit]];
                             if (from < 0 == to < 0) continue;
-                            sum += Vector3.Lerp(Corner(a), Corner(a | bit), from / (from - to));
+                            sum += Vector3.Lerp(CornerPosition(corner), CornerPosition(corner | axisBit), from / (from - to));
                             crossings++;
                         }
                     if (crossings == 0) continue;
-                    knots[i] = Points.Count;
-                    Points.Add((new Vector3(x0 + x, y0 + y, z0 + z) + sum / crossings) * cellSize);
+                    pointOfCell[cell] = Points.Count;
+                    Points.Add((new Vector3(first.X + x, first.Y + y, first.Z + z) + sum / crossings) * cellSize);
                 }
-        for (int z = 1; z < nz - 1; z++)
-            for (int y = 1; y < ny - 1; y++)
-                for (int x = 1; x < nx - 1; x++)
+        return pointOfCell;
+
+        static Vector3 CornerPosition(int corner) => new(corner & 1, (corner >> 1) & 1, corner >> 2);
+    }
+
+    /// <summary>Returns a quad for each cell edge that crosses the surface, between the points of the four cells around it.</summary>
+    static List<(int A, int B, int C, int D)> ConnectPoints(float[] distances, int[] pointOfCell, (int X, int Y, int Z) count)
+    {
+        int strideY = count.X;
+        int strideZ = count.X * count.Y;
+        var quads = new List<(int, int, int, int)>();
+        for (int z = 1; z < count.Z - 1; z++)
+            for (int y = 1; y < count.Y - 1; y++)
+                for (int x = 1; x < count.X - 1; x++)
                 {
-                    int i = x + y * dy + z * dz;
-                    Join(i, 1, dy, dz);
-                    Join(i, dy, dz, 1);
-                    Join(i, dz, 1, dy);
+                    int cell = x + y * strideY + z * strideZ;
+                    AddQuadAround(cell, 1, strideY, strideZ);
+                    AddQuadAround(cell, strideY, strideZ, 1);
+                    AddQuadAround(cell, strideZ, 1, strideY);
                 }
         return quads;
 
-        static Vector3 Corner(int i) => new(i & 1, (i >> 1) & 1, i >> 2);
-
-        void Join(int i, int along, int u, int v)
+        void AddQuadAround(int cell, int edgeStride, int strideU, int strideV)
         {
-            bool inside = field[i] < 0;
-            if (inside == field[i + along] < 0) return;
-            int a = knots[i];
-            int b = knots[i - u];
-            int c = knots[i - u - v];
-            int d = knots[i - v];
-            quads.Add(inside ? (a, d, c, b) : (a, b, c, d));
+            bool startsInside = distances[cell] < 0;
+            bool endsInside = distances[cell + edgeStride] < 0;
+            if (startsInside == endsInside) return;
+            int a = pointOfCell[cell];
+            int b = pointOfCell[cell - strideU];
+            int c = pointOfCell[cell - strideU - strideV];
+            int d = pointOfCell[cell - strideV];
+            quads.Add(startsInside ? (a, d, c, b) : (a, b, c, d));
         }
     }
 
-    void Tighten(List<(int A, int B, int C, int D)> quads)
+    /// <summary>Distributes the points evenly: moves each toward the average of its neighbours, then back onto the surface.</summary>
+    void Relax(List<(int A, int B, int C, int D)> quads)
     {
         const int Rounds = 3;
-        var sum = new Vector3[Points.Count];
-        var count = new int[Points.Count];
-        for (int round = 0; round <= Rounds; round++)
+        var sums = new Vector3[Points.Count];
+        var counts = new int[Points.Count];
+        for (int round = 0; round < Rounds; round++)
         {
-            Array.Clear(sum);
-            Array.Clear(count);
+            Array.Clear(sums);
+            Array.Clear(counts);
             foreach (var (a, b, c, d) in quads)
             {
-                sum[a] += Points[b] + Points[d]; count[a] += 2;
-                sum[b] += Points[a] + Points[c]; count[b] += 2;
-                sum[c] += Points[b] + Points[d]; count[c] += 2;
-                sum[d] += Points[a] + Points[c]; count[d] += 2;
+                sums[a] += Points[b] + Points[d];
+                sums[b] += Points[a] + Points[c];
+                sums[c] += Points[b] + Points[d];
+                sums[d] += Points[a] + Points[c];
+                foreach (int point in (ReadOnlySpan<int>)[a, b, c, d]) counts[point] += 2;
             }
             for (int i = 0; i < Points.Count; i++)
-                Points[i] = round < Rounds ? ToSurface(Vector3.Lerp(Points[i], sum[i] / count[i], .5f), 1) : ToSurface(Points[i], 2);
+                Points[i] = ToSurface(Vector3.Lerp(Points[i], sums[i] / counts[i], .5f), isPrecise: false);
         }
+        for (int i = 0; i < Points.Count; i++) Points[i] = ToSurface(Points[i], isPrecise: true);
     }
 
-    Vector3 ToSurface(Vector3 p, int steps)
+    /// <summary>Moves a point near the surface onto it, in one step, or in two for a precise result.</summary>
+    Vector3 ToSurface(Vector3 point, bool isPrecise)
     {
-        for (int i = 0; ; i++)
-        {
-            var offset = Shape.NormalAt(p, out float distance);
-            p -= offset * Math.Clamp(distance, -cellSize, cellSize);
-            // So close by, the skin is flat: the last step goes the same way.
-            if (i + 2 >= steps) return steps == 1 ? p : p - offset * Math.Clamp(Shape(p), -cellSize, cellSize);
-        }
+        var normal = Shape.NormalAt(point, out float distance);
+        point -= normal * Math.Clamp(distance, -cellSize, cellSize);
+        if (!isPrecise) return point;
+        // So close to the surface the normal hardly changes, so the second step uses the same one.
+        return point - normal * Math.Clamp(Shape(point), -cellSize, cellSize);
     }
 }

@@ -1,13 +1,14 @@
 namespace Toybox;
 
-/// <summary>Cuts a flat face with holes into triangles by clipping ears.</summary>
+/// <summary>Divides polygons with holes into triangles by ear clipping.</summary>
 public static class Triangulator
 {
-    /// <param name="rings">The first ring runs counter-clockwise, the others are holes and run clockwise.</param>
-    /// <returns>Indices into the rings, counted through from first to last.</returns>
+    /// <summary>Divides a polygon with holes into triangles.</summary>
+    /// <param name="rings">Outline of the polygon, counter-clockwise, followed by its holes, clockwise.</param>
+    /// <returns>Three indices per triangle. They count the points of all rings, from first to last.</returns>
     public static List<int> Triangulate(IReadOnlyList<Vector2[]> rings)
     {
-        var points = rings.SelectMany(r => r).ToArray();
+        var points = rings.SelectMany(ring => ring).ToArray();
         var loop = Enumerable.Range(0, rings[0].Length).ToList();
         int start = rings[0].Length;
         var holes = new List<int[]>();
@@ -16,21 +17,22 @@ public static class Triangulator
             holes.Add(Enumerable.Range(start, ring.Length).ToArray());
             start += ring.Length;
         }
-        // The hole that reaches furthest right is joined first, so that no bridge crosses a later one.
-        foreach (var hole in holes.OrderByDescending(h => h.Max(i => points[i].X))) Join(loop, hole, points);
+        // The hole that reaches furthest right is connected first, so that no bridge crosses a later one.
+        foreach (var hole in holes.OrderByDescending(hole => hole.Max(i => points[i].X))) ConnectHole(loop, hole, points);
         return Clip(loop, points);
     }
 
-    static void Join(List<int> loop, int[] hole, Vector2[] points)
+    /// <summary>Inserts a hole into the outline, with a bridge to the nearest visible point.</summary>
+    static void ConnectHole(List<int> loop, int[] hole, Vector2[] points)
     {
-        int from = Enumerable.Range(0, hole.Length).MaxBy(i => points[hole[i]].X);
-        var eye = points[hole[from]];
+        int holeStart = Enumerable.Range(0, hole.Length).MaxBy(i => points[hole[i]].X);
+        var holePoint = points[hole[holeStart]];
         int best = -1;
         float nearest = float.MaxValue;
         for (int i = 0; i < loop.Count; i++)
         {
-            float distance = Vector2.DistanceSquared(points[loop[i]], eye);
-            if (distance < nearest && IsVisible(loop, hole, points, eye, i))
+            float distance = Vector2.DistanceSquared(points[loop[i]], holePoint);
+            if (distance < nearest && IsVisible(loop, hole, points, holePoint, i))
             {
                 nearest = distance;
                 best = i;
@@ -38,72 +40,78 @@ public static class Triangulator
         }
         if (best < 0) throw new InvalidOperationException("A hole lies outside its outline.");
         var bridge = new List<int>();
-        for (int k = 0; k <= hole.Length; k++) bridge.Add(hole[(from + k) % hole.Length]);
+        for (int k = 0; k <= hole.Length; k++) bridge.Add(hole[(holeStart + k) % hole.Length]);
         bridge.Add(loop[best]);
         loop.InsertRange(best + 1, bridge);
     }
 
-    static bool IsVisible(List<int> loop, int[] hole, Vector2[] points, Vector2 eye, int target)
+    /// <summary>Whether no side of the outline or the hole crosses the line to a point of the outline.</summary>
+    static bool IsVisible(List<int> loop, int[] hole, Vector2[] points, Vector2 from, int target)
     {
-        var destination = points[loop[target]];
+        var to = points[loop[target]];
         for (int i = 0; i < loop.Count; i++)
-            if (Cross(eye, destination, points[loop[i]], points[loop[(i + 1) % loop.Count]])) return false;
+            if (DoCross(from, to, points[loop[i]], points[loop[(i + 1) % loop.Count]])) return false;
         for (int i = 0; i < hole.Length; i++)
-            if (Cross(eye, destination, points[hole[i]], points[hole[(i + 1) % hole.Length]])) return false;
+            if (DoCross(from, to, points[hole[i]], points[hole[(i + 1) % hole.Length]])) return false;
         return true;
     }
 
-    static bool Cross(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
+    /// <summary>Whether the segments ab and cd cross. Segments that only touch do not.</summary>
+    static bool DoCross(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
     {
-        const float Touch = 1e-7f;
-        return Turn(a, b, c) * Turn(a, b, d) < -Touch * Touch && Turn(c, d, a) * Turn(c, d, b) < -Touch * Touch;
+        const float Tolerance = 1e-7f;
+        return CrossProduct(a, b, c) * CrossProduct(a, b, d) < -Tolerance * Tolerance
+            && CrossProduct(c, d, a) * CrossProduct(c, d, b) < -Tolerance * Tolerance;
     }
 
-    static float Turn(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+    /// <summary>Returns twice the area of a triangle. It is positive if its corners run counter-clockwise.</summary>
+    static float CrossProduct(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
 
     static List<int> Clip(List<int> loop, Vector2[] points)
     {
         var triangles = new List<int>();
         while (loop.Count > 3)
         {
-            int ear = BestEar(loop, points);
+            int ear = FindEar(loop, points);
             int a = loop[(ear + loop.Count - 1) % loop.Count];
             int b = loop[ear];
             int c = loop[(ear + 1) % loop.Count];
-            if (Turn(points[a], points[b], points[c]) > 1e-9f) triangles.AddRange([a, b, c]);
+            if (CrossProduct(points[a], points[b], points[c]) > 1e-9f) triangles.AddRange([a, b, c]);
             loop.RemoveAt(ear);
         }
         triangles.AddRange(loop);
         return triangles;
     }
 
-    // The ear with the shortest cut keeps triangles plump.
-    static int BestEar(List<int> loop, Vector2[] points)
+    // Returns the ear with the shortest cut, which avoids long, thin triangles. If rounding errors leave no ear, returns the flattest
+    // corner.
+    static int FindEar(List<int> loop, Vector2[] points)
     {
         int best = -1;
-        int fallback = 0;
-        float shortest = float.MaxValue;
-        float flattest = float.MaxValue;
+        int flattest = 0;
+        float shortestCut = float.MaxValue;
+        float smallestArea = float.MaxValue;
         for (int i = 0; i < loop.Count; i++)
         {
             Vector2 a = points[loop[(i + loop.Count - 1) % loop.Count]];
             Vector2 b = points[loop[i]];
             Vector2 c = points[loop[(i + 1) % loop.Count]];
-            float angle = Turn(a, b, c);
-            if (MathF.Abs(angle) < flattest)
+            float area = CrossProduct(a, b, c);
+            if (MathF.Abs(area) < smallestArea)
             {
-                flattest = MathF.Abs(angle);
-                fallback = i;
+                smallestArea = MathF.Abs(area);
+                flattest = i;
             }
             float cut = Vector2.DistanceSquared(a, c);
-            if (angle <= 0 || cut >= shortest || AnyInside(loop, points, a, b, c)) continue;
-            shortest = cut;
+            if (area <= 0 || cut >= shortestCut || ContainsAny(loop, points, a, b, c)) continue;
+            shortestCut = cut;
             best = i;
         }
-        return best < 0 ? fallback : best;
+        return best < 0 ? flattest : best;
     }
 
-    static bool AnyInside(List<int> loop, Vector2[] points, Vector2 a, Vector2 b, Vector2 c)
+    /// <summary>Whether any point of the loop lies in the triangle abc.</summary>
+    static bool ContainsAny(List<int> loop, Vector2[] points, Vector2 a, Vector2 b, Vector2 c)
     {
         foreach (int point in loop)
             if (IsInside(points[point], a, b, c)) return true;
@@ -111,5 +119,5 @@ public static class Triangulator
     }
 
     static bool IsInside(Vector2 p, Vector2 a, Vector2 b, Vector2 c) =>
-        p != a && p != b && p != c && Turn(a, b, p) >= 0 && Turn(b, c, p) >= 0 && Turn(c, a, p) >= 0;
+        p != a && p != b && p != c && CrossProduct(a, b, p) >= 0 && CrossProduct(b, c, p) >= 0 && CrossProduct(c, a, p) >= 0;
 }

@@ -1,60 +1,69 @@
 namespace Toybox;
 
-/// <summary>Round bars bent along a line: handles, stems, rails, smiles.</summary>
+/// <summary>Tubes along a line, such as handles, stems, rails and smiles.</summary>
 public static class Tubes
 {
+    /// <summary>Adds a tube with round ends that runs smoothly through several points.</summary>
     public static void AddTube(this MeshBuilder mesh, float radius, int segments, params ReadOnlySpan<Vector3> line) =>
         mesh.AddTube(segments, _ => radius, line);
 
-    /// <summary>Runs smoothly through the points; the radius may change on the way (0..1). Both ends are round.</summary>
+    /// <summary>Adds a tube with round ends that runs smoothly through several points and changes its radius on the way.</summary>
+    /// <param name="radius">Returns the radius for a progress from 0 to 1 along the tube.</param>
     public static void AddTube(this MeshBuilder mesh, int segments, Func<float, float> radius, params ReadOnlySpan<Vector3> line)
     {
         segments = mesh.Steps(segments, 5);
-        // The more points are given, the less has to be put between them.
-        var path = Smooth(line, line.Length > 2 ? mesh.Steps(Math.Clamp(26 / line.Length, 2, 6), 2) : 1);
-        var side = Vector3.Normalize(Vector3.Cross(TangentAt(path, 0), MathF.Abs(TangentAt(path, 0).Y) < .9f
-            ? Vector3.UnitY : Vector3.UnitX));
-        uint[]? last = null;
+        // Lines with many points need fewer steps between them.
+        int stepsPerPart = line.Length > 2 ? mesh.Steps(Math.Clamp(26 / line.Length, 2, 6), 2) : 1;
+        var path = Smooth(line, stepsPerPart);
+        var firstTangent = TangentAt(path, 0);
+        var side = Vector3.Normalize(Vector3.Cross(firstTangent, MathF.Abs(firstTangent.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
+        uint[]? previousRing = null;
 
-        void Ring(Vector3 centre, Vector3 along, float size, float lean)
+        int capSteps = mesh.Steps(3);
+        for (int i = 0; i < path.Count; i++)
         {
-            side = Vector3.Normalize(side - along * Vector3.Dot(side, along));
-            var up = Vector3.Cross(along, side);
+            var tangent = TangentAt(path, i);
+            float ringRadius = radius(i / (float)(path.Count - 1));
+            if (i == 0)
+                for (int k = 0; k < capSteps; k++) AddCapRing(path[i], tangent, ringRadius, -1 + k / (float)capSteps);
+            AddRing(path[i], tangent, ringRadius, 0);
+            if (i == path.Count - 1)
+                for (int k = 1; k <= capSteps; k++) AddCapRing(path[i], tangent, ringRadius, k / (float)capSteps);
+        }
+
+        // Adds a ring of a round end. The progress runs from -1 (tip of the first end) over 0 to 1 (tip of the last end).
+        void AddCapRing(Vector3 end, Vector3 tangent, float endRadius, float progress)
+        {
+            var (sin, cos) = MathF.SinCos(progress * MathF.PI / 2);
+            AddRing(end + tangent * endRadius * sin, tangent, MathF.Max(endRadius * cos, 1e-4f), sin);
+        }
+
+        // Adds a ring and connects it to the previous one. The tilt is how far its normals lean along the tube, from -1 to 1.
+        void AddRing(Vector3 centre, Vector3 tangent, float ringRadius, float tilt)
+        {
+            side = Vector3.Normalize(side - tangent * Vector3.Dot(side, tangent));
+            var up = Vector3.Cross(tangent, side);
             var ring = new uint[segments];
             for (int i = 0; i < segments; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / segments);
-                var offset = side * cos + up * sin;
-                ring[i] = mesh.Add(centre + offset * size, offset * MathF.Sqrt(1 - lean * lean) + along * lean);
+                var direction = side * cos + up * sin;
+                ring[i] = mesh.Add(centre + direction * ringRadius, direction * MathF.Sqrt(1 - tilt * tilt) + tangent * tilt);
             }
-            if (last is not null)
-                for (int i = 0; i < segments; i++) mesh.AddQuad(last[i], last[(i + 1) % segments], ring[(i + 1) % segments], ring[i]);
-            last = ring;
-        }
-
-        int caps = mesh.Steps(3);
-        for (int i = 0; i < path.Count; i++)
-        {
-            var along = TangentAt(path, i);
-            float size = radius(i / (float)(path.Count - 1));
-            if (i == 0)
-                for (int k = 0; k < caps; k++) Cap(path[i], along, size, -1 + k / (float)caps);
-            Ring(path[i], along, size, 0);
-            if (i == path.Count - 1)
-                for (int k = 1; k <= caps; k++) Cap(path[i], along, size, k / (float)caps);
-        }
-
-        void Cap(Vector3 end, Vector3 along, float size, float progress)
-        {
-            var (sin, cos) = MathF.SinCos(progress * MathF.PI / 2);
-            Ring(end + along * size * sin, along, MathF.Max(size * cos, 1e-4f), sin);
+            for (int i = 0; previousRing is not null && i < segments; i++)
+            {
+                int next = (i + 1) % segments;
+                mesh.AddQuad(previousRing[i], previousRing[next], ring[next], ring[i]);
+            }
+            previousRing = ring;
         }
     }
 
     static Vector3 TangentAt(List<Vector3> path, int i) =>
         Vector3.Normalize(path[Math.Min(i + 1, path.Count - 1)] - path[Math.Max(i - 1, 0)]);
 
-    static List<Vector3> Smooth(ReadOnlySpan<Vector3> line, int parts)
+    /// <summary>Returns points on a smooth curve through the line (Catmull-Rom spline).</summary>
+    static List<Vector3> Smooth(ReadOnlySpan<Vector3> line, int stepsPerPart)
     {
         var path = new List<Vector3>();
         for (int i = 0; i < line.Length - 1; i++)
@@ -63,9 +72,9 @@ public static class Tubes
             Vector3 b = line[i];
             Vector3 c = line[i + 1];
             Vector3 d = line[Math.Min(i + 2, line.Length - 1)];
-            for (int k = 0; k < parts; k++)
+            for (int k = 0; k < stepsPerPart; k++)
             {
-                float t = k / (float)parts;
+                float t = k / (float)stepsPerPart;
                 path.Add(.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t));
             }
         }

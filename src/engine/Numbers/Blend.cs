@@ -1,8 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Interpolates between two values. <c>Between</c> limits the share to the range from 0 to 1. <c>Beyond</c> also extrapolates, like the
-/// Lerp and Slerp of the platform.
+/// Interpolates between two values. <c>Lerp</c> clamps the progress to the range from 0 to 1. <c>LerpUnclamped</c> also extrapolates.
 /// </summary>
 public static class Blend
 {

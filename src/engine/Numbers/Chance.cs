@@ -12,7 +12,11 @@ public static class Chance
     public static float Value => (Next() >> 40) / (float)0xFFFFFF;
 
     /// <summary>Returns a random number between two limits, inclusive.</summary>
-    public static float Range(float low, float height) => Value is var progress && progress == 1 ? height : low + (height - low) * progress;
+    public static float Range(float low, float high)
+    {
+        float value = Value;
+        return value == 1 ? high : low + (high - low) * value;
+    }
 
     /// <summary>
     /// Returns a random integer from <paramref name="low"/> up to, but not including, <paramref name="top"/>. Returns
@@ -21,8 +25,9 @@ public static class Chance
     public static int Range(int low, int top) => low + (int)Math.BigMul(Next(), (ulong)Math.Max((long)top - low, 0), out _);
 
     /// <summary>Returns true with a probability from 0 (never) to 1 (always).</summary>
-    public static bool Happens(float progress) => (Next() >> 40) / (float)0x1000000 < progress;
+    public static bool Happens(float probability) => (Next() >> 40) / (float)0x1000000 < probability;
 
+    /// <summary>Returns a random element of a list.</summary>
     public static T Pick<T>(IReadOnlyList<T> from) => from[Range(0, from.Count)];
 
     /// <summary>Shuffles a list. All orders are equally likely.</summary>
@@ -30,8 +35,8 @@ public static class Chance
     {
         for (int i = list.Count - 1; i > 0; i--)
         {
-            int other = Range(0, i + 1);
-            (list[i], list[other]) = (list[other], list[i]);
+            int k = Range(0, i + 1);
+            (list[i], list[k]) = (list[k], list[i]);
         }
     }
 
@@ -45,20 +50,20 @@ public static class Chance
     public static Vector3 OnSphere()
     {
         float y = Range(-1, 1f);
-        var around = Angle.Direction(Range(0, 360f)) * MathF.Sqrt(1 - y * y);
-        return new(around.X, y, around.Y);
+        var horizontal = Angle.Direction(Range(0, 360f)) * MathF.Sqrt(1 - y * y);
+        return new(horizontal.X, y, horizontal.Y);
     }
 
     /// <summary>Returns a random rotation, uniformly distributed.</summary>
     public static Quaternion Rotation()
     {
         // Two random points on circles whose squared radii add up to 1 give uniformly distributed rotations.
-        float progress = Value;
-        float near = MathF.Sqrt(1 - progress);
-        float far = MathF.Sqrt(progress);
-        Vector2 one = Angle.Direction(Range(0, 360f)) * near;
-        Vector2 two = Angle.Direction(Range(0, 360f)) * far;
-        return new(one.X, one.Y, two.X, two.Y);
+        float squaredRadius = Value;
+        float radiusA = MathF.Sqrt(1 - squaredRadius);
+        float radiusB = MathF.Sqrt(squaredRadius);
+        Vector2 a = Angle.Direction(Range(0, 360f)) * radiusA;
+        Vector2 b = Angle.Direction(Range(0, 360f)) * radiusB;
+        return new(a.X, a.Y, b.X, b.Y);
     }
 
     // Adds an odd number and mixes the bits of the result. Needs no lock, since the addition is the only change of state.

@@ -38,10 +38,16 @@ public sealed class Ease(Func<float, float> shape) : IShared
     public static readonly Ease OutBack = OutBackBy(TenPercentOvershoot);
     public static readonly Ease InOutBack = InOut(Back(TenPercentOvershoot * 1.525f));
 
-    /// <summary>A single flash: goes to the end value once, without going back.⧉4</summary>
+    /// <summary>Same as <see cref="Linear"/>: a single flash that goes to the end value once, without going back.</summary>
     public static readonly Ease Flash = Linear;
+
+    /// <summary>Same as <see cref="InQuad"/>: a single flash that goes to the end value once, without going back.</summary>
     public static readonly Ease InFlash = InQuad;
+
+    /// <summary>Same as <see cref="OutQuad"/>: a single flash that goes to the end value once, without going back.</summary>
     public static readonly Ease OutFlash = OutQuad;
+
+    /// <summary>Same as <see cref="InOutQuad"/>: a single flash that goes to the end value once, without going back.</summary>
     public static readonly Ease InOutFlash = InOutQuad;
 
     /// <summary>The default easing function of tweens.</summary>
@@ -83,15 +89,21 @@ public sealed class Ease(Func<float, float> shape) : IShared
     // Two and a half oscillations that grow quickly.
     static float Elastic(float t) => t is 0 or 1 ? t : MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - .9f) * 5 * MathF.PI);
 
-    // Four bounces in reverse order.
+    // Four bounces in reverse order, each of which is a parabola.
     static float Bounce(float t)
     {
-        const float Steep = 7.5625f;
+        const float Steepness = 7.5625f;
         const float Part = 1 / 2.75f;
-        float u = 1 - t;
-        return 1 - (u < Part ? Steep * u * u
-            : u < 2 * Part ? Steep * (u -= 1.5f * Part) * u + .75f
-            : u < 2.5f * Part ? Steep * (u -= 2.25f * Part) * u + .9375f
-            : Steep * (u -= 2.625f * Part) * u + .984375f);
+        return 1 - BounceOut(1 - t);
+
+        static float BounceOut(float t)
+        {
+            if (t < Part) return Parabola(t, 0);
+            if (t < 2 * Part) return Parabola(t - 1.5f * Part, .75f);
+            if (t < 2.5f * Part) return Parabola(t - 2.25f * Part, .9375f);
+            return Parabola(t - 2.625f * Part, .984375f);
+        }
+
+        static float Parabola(float t, float bottom) => Steepness * t * t + bottom;
     }
 }

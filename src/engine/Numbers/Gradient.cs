@@ -26,8 +26,11 @@ public sealed class Gradient : IShared
         if (steps.Length == 0) return Palette.Milk;
         if (progress <= steps[0].At) return steps[0].Colour;
         for (int i = 1; i < steps.Length; i++)
-            if (progress < steps[i].At)
-                return steps[i - 1].Colour.Mix(steps[i].Colour, (progress - steps[i - 1].At) / (steps[i].At - steps[i - 1].At));
+        {
+            var from = steps[i - 1];
+            var to = steps[i];
+            if (progress < to.At) return from.Colour.Mix(to.Colour, (progress - from.At) / (to.At - from.At));
+        }
         return steps[^1].Colour;
     }
 

@@ -31,16 +31,18 @@ public sealed class KeyCurve : IShared
         for (int i = 1; i < keys.Length; i++)
         {
             if (time >= keys[i].Time) continue;
+            // Cubic Hermite interpolation.
             var a = keys[i - 1];
             var b = keys[i];
             float length = b.Time - a.Time;
             float t = (time - a.Time) / length;
-            float rest = 1 - t;
-            return rest * rest * ((1 + 2 * t) * a.Value + t * length * a.Out) + t * t * ((3 - 2 * t) * b.Value - rest * length * b.In);
+            float u = 1 - t;
+            return u * u * ((1 + 2 * t) * a.Value + t * length * a.Out) + t * t * ((3 - 2 * t) * b.Value - u * length * b.In);
         }
         return keys[^1].Value;
     }
 
+    // With corners, the slopes follow the straight lines between the points. Otherwise, each point has a single slope.
     static Keyframe[] CreateKeys(ReadOnlySpan<(float Time, float Value)> points, bool corners)
     {
         var sorted = points.ToArray();
@@ -48,14 +50,15 @@ public sealed class KeyCurve : IShared
         var keys = new Keyframe[sorted.Length];
         for (int i = 0; i < keys.Length; i++)
         {
-            int before = Math.Max(i - 1, 0);
-            int after = Math.Min(i + 1, keys.Length - 1);
-            keys[i] = corners ? new(sorted[i].Time, sorted[i].Value, Between(before, i), Between(i, after))
-                : new(sorted[i].Time, sorted[i].Value, Between(before, after), Between(before, after));
+            int previous = Math.Max(i - 1, 0);
+            int next = Math.Min(i + 1, keys.Length - 1);
+            float slopeIn = corners ? Slope(previous, i) : Slope(previous, next);
+            float slopeOut = corners ? Slope(i, next) : slopeIn;
+            keys[i] = new(sorted[i].Time, sorted[i].Value, slopeIn, slopeOut);
         }
         return keys;
 
-        float Between(int a, int b) =>
+        float Slope(int a, int b) =>
             sorted[b].Time > sorted[a].Time ? (sorted[b].Value - sorted[a].Value) / (sorted[b].Time - sorted[a].Time) : 0;
     }
 }

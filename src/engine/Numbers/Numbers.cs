@@ -11,12 +11,18 @@ public static class Numbers
     public static bool NearlyEquals(this Vector3 point, Vector3 other) => Vector3.DistanceSquared(point, other) <= Epsilon * Epsilon;
 
     /// <summary>Returns the normalised vector, or zero if the vector is too short to have a direction.</summary>
-    public static Vector3 Normalized(this Vector3 direction) =>
-        direction.Length() is var length && length > Epsilon ? direction / length : Vector3.Zero;
+    public static Vector3 Normalized(this Vector3 direction)
+    {
+        float length = direction.Length();
+        return length > Epsilon ? direction / length : Vector3.Zero;
+    }
 
     /// <inheritdoc cref="Normalized(Vector3)"/>
-    public static Vector2 Normalized(this Vector2 direction) =>
-        direction.Length() is var length && length > Epsilon ? direction / length : Vector2.Zero;
+    public static Vector2 Normalized(this Vector2 direction)
+    {
+        float length = direction.Length();
+        return length > Epsilon ? direction / length : Vector2.Zero;
+    }
 
     /// <summary>Rounds to the nearest integer, and halves to the nearest even integer.</summary>
     public static int Rounded(this float value) => (int)MathF.Round(value, MidpointRounding.ToEven);
@@ -33,10 +39,16 @@ public static class Numbers
         MathF.Abs(to - from) <= step ? to : from + MathF.Sign(to - from) * step;
 
     /// <inheritdoc cref="MoveToward(float, float, float)"/>
-    public static Vector3 MoveToward(this Vector3 from, Vector3 to, float step) =>
-        Vector3.Distance(from, to) is var way && way <= step || way == 0 ? to : from + (to - from) * (step / way);
+    public static Vector3 MoveToward(this Vector3 from, Vector3 to, float step)
+    {
+        float distance = Vector3.Distance(from, to);
+        return distance <= step || distance == 0 ? to : from + (to - from) * (step / distance);
+    }
 
     /// <summary>Rotates toward a target by at most the given number of degrees, without overshooting.</summary>
-    public static Quaternion MoveToward(this Quaternion from, Quaternion to, float degrees) =>
-        Angle.Between(from, to) is var way && way <= degrees || way == 0 ? to : Blend.LerpUnclamped(from, to, degrees / way);
+    public static Quaternion MoveToward(this Quaternion from, Quaternion to, float degrees)
+    {
+        float angle = Angle.Between(from, to);
+        return angle <= degrees || angle == 0 ? to : Blend.LerpUnclamped(from, to, degrees / angle);
+    }
 }

@@ -14,8 +14,8 @@ static class Oscillations
             if (progress is <= 0 or >= 1) return 0;
             // Full strength up to the first peak.
             float strength = MathF.Min((1 - progress) / (1 - .5f / swings), 1);
-            float way = MathF.Sin(progress * swings * MathF.PI);
-            return way * strength * (way < 0 ? elasticity : 1);
+            float swing = MathF.Sin(progress * swings * MathF.PI);
+            return swing * strength * (swing < 0 ? elasticity : 1);
         };
     }
 
@@ -25,20 +25,20 @@ static class Oscillations
     /// 180.</param>
     public static Func<float, Vector3> Shake(float seconds, int vibrato, float randomness, bool fades)
     {
-        var jolts = new Vector3[Math.Max((int)(vibrato * seconds), 2) + 1];
-        var offset = new Vector3(Chance.Range(0, 2) * 180);
-        for (int i = 1; i < jolts.Length - 1; i++)
+        var peaks = new Vector3[Math.Max((int)(vibrato * seconds), 2) + 1];
+        var angles = new Vector3(Chance.Range(0, 2) * 180);
+        for (int i = 1; i < peaks.Length - 1; i++)
         {
-            offset += new Vector3(180) + randomness * new Vector3(Chance.Range(-1, 1f), Chance.Range(-1, 1f), Chance.Range(-1, 1f));
-            jolts[i] = new(Angle.Direction(offset.X).X, Angle.Direction(offset.Y).X, Angle.Direction(offset.Z).X);
-            if (fades) jolts[i] *= 1 - (i - 1f) / (jolts.Length - 2);
+            angles += new Vector3(180) + randomness * new Vector3(Chance.Range(-1, 1f), Chance.Range(-1, 1f), Chance.Range(-1, 1f));
+            peaks[i] = new(Angle.Direction(angles.X).X, Angle.Direction(angles.Y).X, Angle.Direction(angles.Z).X);
+            if (fades) peaks[i] *= 1 - (i - 1f) / (peaks.Length - 2);
         }
         return progress =>
         {
             if (progress is <= 0 or >= 1) return Vector3.Zero;
-            float at = progress * (jolts.Length - 1);
-            int last = (int)at;
-            return Vector3.Lerp(jolts[last], jolts[last + 1], Ease.InOutSine.Evaluate(at - last));
+            float position = progress * (peaks.Length - 1);
+            int index = (int)position;
+            return Vector3.Lerp(peaks[index], peaks[index + 1], Ease.InOutSine.Evaluate(position - index));
         };
     }
 }

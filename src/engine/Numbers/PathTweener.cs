@@ -5,26 +5,33 @@ namespace Toybox;
 /// </summary>
 public sealed class PathTweener : Tweener
 {
-    readonly Transform thing;
+    readonly Transform transform;
     readonly IReadOnlyList<Vector3> points;
     readonly bool isStraight;
-    Spline? route;
-    Quaternion side = Quaternion.Identity;
+    Spline? path;
+
+    // Rotation from the direction that faces forward to the z axis.
+    Quaternion toFront = Quaternion.Identity;
+
     float ahead;
     Action<int>? reached;
     int next;
     int pass;
 
-    internal PathTweener(Transform target, IReadOnlyList<Vector3> points, float seconds, bool isStraight) : base(target, seconds) =>
-        (this.thing, this.points, this.isStraight) = (target, points, isStraight);
+    internal PathTweener(Transform target, IReadOnlyList<Vector3> points, float seconds, bool isStraight) : base(target, seconds)
+    {
+        transform = target;
+        this.points = points;
+        this.isStraight = isStraight;
+    }
 
     /// <summary>Turns the transform in the direction of movement.</summary>
-    /// <param name="ahead">How far ahead on the path to look, as a share of its length.</param>
+    /// <param name="ahead">How far ahead on the path to look, as a fraction of its length.</param>
     /// <param name="front">The local direction that faces forward. Null means the z axis.</param>
     public PathTweener LookAhead(float ahead = .01f, Vector3? front = null)
     {
         this.ahead = ahead;
-        side = Quaternion.Inverse(Angle.LookRotation(front ?? Vector3.UnitZ));
+        toFront = Quaternion.Inverse(Angle.LookRotation(front ?? Vector3.UnitZ));
         return this;
     }
 
@@ -42,7 +49,7 @@ public sealed class PathTweener : Tweener
         next = 0;
     }
 
-    internal override void Begin() => route = new([thing.Position, .. points], isStraight);
+    internal override void Begin() => path = new([transform.Position, .. points], isStraight);
 
     internal override void Show(int pass, float progress)
     {
@@ -53,13 +60,19 @@ public sealed class PathTweener : Tweener
 
     internal override void Show(float progress)
     {
-        thing.Position = route!.Evaluate(progress);
+        transform.Position = path!.Evaluate(progress);
         if (ahead > 0)
         {
-            var offset = route.Evaluate(progress + ahead) - thing.Position;
-            if (offset.Length() > Numbers.Epsilon) thing.Rotation = Quaternion.Concatenate(side, Angle.LookRotation(offset));
+            var direction = path.Evaluate(progress + ahead) - transform.Position;
+            if (direction.Length() > Numbers.Epsilon)
+                transform.Rotation = Quaternion.Concatenate(toFront, Angle.LookRotation(direction));
         }
-        while (next < route.Points && progress >= route.ProgressAt(next)) Report(next++);
+        while (next < path.Points && progress >= path.ProgressAt(next))
+        {
+            int point = next;
+            next++;
+            Report(point);
+        }
     }
 
     void Report(int point)

@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>Runs the frame-based operators of reactive streams once per frame.</summary>
 sealed class PlayFrames : FrameProvider
 {
-    readonly List<(IFrameRunnerWorkItem Work, Scene? Maker)> items = [];
+    readonly List<(IFrameRunnerWorkItem Work, Scene? CreatorScene)> items = [];
 
     public override long GetFrameCount() => Time.Frame;
 
@@ -17,7 +17,11 @@ sealed class PlayFrames : FrameProvider
         int count = items.Count;
         int kept = 0;
         for (int i = 0; i < count; i++)
-            if (MoveNext(items[i].Work, items[i].Maker)) items[kept++] = items[i];
+        {
+            if (!MoveNext(items[i].Work, items[i].CreatorScene)) continue;
+            items[kept] = items[i];
+            kept++;
+        }
         items.RemoveRange(kept, count - kept);
     }
 

@@ -11,14 +11,19 @@ public static class ReactiveStreams
     static readonly List<IDestroyable> destroyedOwners = [];
 
     /// <summary>
-    /// Returns a token that is cancelled in the frame in which its owner is destroyed. With it, <c>clicks.TakeUntil(this.Ending())</c>
-    /// completes a stream, and <c>subscription.RegisterTo(this.Ending())</c> ends a subscription.
+    /// Returns a token that is cancelled in the frame in which its owner is destroyed. With it,
+    /// <c>clicks.TakeUntil(this.DestroyToken())</c> completes a stream, and <c>subscription.RegisterTo(this.DestroyToken())</c> ends a
+    /// subscription.
     /// </summary>
     public static CancellationToken DestroyToken(this IDestroyable owner)
     {
         if (!owner.IsAlive) return new(canceled: true);
-        if (!destroyTokens.TryGetValue(owner, out var ending)) destroyTokens[owner] = ending = new();
-        return ending.Token;
+        if (!destroyTokens.TryGetValue(owner, out var source))
+        {
+            source = new();
+            destroyTokens[owner] = source;
+        }
+        return source.Token;
     }
 
     internal static void Start()
@@ -38,9 +43,13 @@ public static class ReactiveStreams
     internal static void CancelDestroyed()
     {
         foreach (var owner in destroyTokens.Keys)
+        {
             if (!owner.IsAlive) destroyedOwners.Add(owner);
+        }
         foreach (var owner in destroyedOwners)
-            if (destroyTokens.Remove(owner, out var ending)) End(ending);
+        {
+            if (destroyTokens.Remove(owner, out var source)) Cancel(source);
+        }
         destroyedOwners.Clear();
     }
 
@@ -52,9 +61,9 @@ public static class ReactiveStreams
         frames.Reset();
     }
 
-    static void End(CancellationTokenSource ending)
+    static void Cancel(CancellationTokenSource source)
     {
-        try { ending.Cancel(); }
+        try { source.Cancel(); }
         catch (Exception error) { Log.Exception(error); }
     }
 }

@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 public static class Smooth
 {
-    // Shorter times count as 0, since the numbers below would get too large.
+    // Shorter times count as 0, since the stiffness would get too large.
     const float MinSeconds = 1e-4f;
 
     /// <summary>Returns the next value on the way to a target.</summary>
@@ -15,15 +15,17 @@ public static class Smooth
     /// <param name="delta">Elapsed time in seconds. Null means <see cref="Time.Delta"/>.</param>
     public static float Damp(float from, float to, ref float speed, float seconds, float? delta = null)
     {
+        // Exact solution of a critically damped spring.
         float step = delta ?? Time.Delta;
         if (seconds < MinSeconds) return Arrive(to, out speed);
-        float pull = 2 / seconds;
-        float rest = MathF.Exp(-pull * step);
-        float away = from - to;
-        float drift = (speed + pull * away) * step;
-        speed = (speed - pull * drift) * rest;
-        float left = (away + drift) * rest;
-        return left * away < 0 ? Arrive(to, out speed) : to + left;
+        float stiffness = 2 / seconds;
+        float decay = MathF.Exp(-stiffness * step);
+        float offset = from - to;
+        float drift = (speed + stiffness * offset) * step;
+        speed = (speed - stiffness * drift) * decay;
+        float newOffset = (offset + drift) * decay;
+        bool overshoots = newOffset * offset < 0;
+        return overshoots ? Arrive(to, out speed) : to + newOffset;
     }
 
     /// <summary>Returns the next value on the way to a target, with limited speed.</summary>
@@ -40,13 +42,14 @@ public static class Smooth
     {
         float step = delta ?? Time.Delta;
         if (seconds < MinSeconds) return Arrive(to, out speed);
-        float pull = 2 / seconds;
-        float rest = MathF.Exp(-pull * step);
-        Vector3 away = from - to;
-        Vector3 drift = (speed + pull * away) * step;
-        speed = (speed - pull * drift) * rest;
-        var left = (away + drift) * rest;
-        return Vector3.Dot(left, away) < 0 ? Arrive(to, out speed) : to + left;
+        float stiffness = 2 / seconds;
+        float decay = MathF.Exp(-stiffness * step);
+        Vector3 offset = from - to;
+        Vector3 drift = (speed + stiffness * offset) * step;
+        speed = (speed - stiffness * drift) * decay;
+        var newOffset = (offset + drift) * decay;
+        bool overshoots = Vector3.Dot(newOffset, offset) < 0;
+        return overshoots ? Arrive(to, out speed) : to + newOffset;
     }
 
     static T Arrive<T>(T to, out T speed) where T : struct

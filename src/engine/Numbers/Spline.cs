@@ -11,7 +11,7 @@ public sealed class Spline : IShared
 
     public Spline(IReadOnlyList<Vector3> points, bool isStraight = false)
     {
-        if (points.Count == 0) throw new ArgumentException("A route needs a point.", nameof(points));
+        if (points.Count == 0) throw new ArgumentException("A path needs a point.", nameof(points));
         step = isStraight ? 1 : LinesPerSegment;
         line = new Vector3[(points.Count - 1) * step + 1];
         distances = new float[line.Length];
@@ -27,7 +27,7 @@ public sealed class Spline : IShared
 
     public int Points => (line.Length - 1) / step + 1;
 
-    /// <summary>Returns the position at a share of the length, from 0 to 1.</summary>
+    /// <summary>Returns the position at a fraction of the length, from 0 to 1.</summary>
     public Vector3 Evaluate(float progress)
     {
         float distance = progress * Length;
@@ -36,14 +36,16 @@ public sealed class Spline : IShared
         int next = Array.BinarySearch(distances, distance);
         if (next >= 0) return line[next];
         next = ~next;
-        return Vector3.Lerp(line[next - 1], line[next], (distance - distances[next - 1]) / (distances[next] - distances[next - 1]));
+        float distanceInLine = distance - distances[next - 1];
+        float lineLength = distances[next] - distances[next - 1];
+        return Vector3.Lerp(line[next - 1], line[next], distanceInLine / lineLength);
     }
 
-    /// <summary>Returns the share of the length at which a point lies, from 0 to 1.</summary>
+    /// <summary>Returns the fraction of the length at which a point lies, from 0 to 1.</summary>
     /// <param name="point">The index of the point.</param>
     public float ProgressAt(int point) => Length == 0 ? 0 : distances[point * step] / Length;
 
-    // A spline: the tangent at each point is parallel to the line between its neighbours.
+    // Catmull-Rom spline: the tangent at each point is parallel to the line between its neighbours.
     static Vector3 Curve(IReadOnlyList<Vector3> points, int from, float t)
     {
         Vector3 a = points[Math.Max(from - 1, 0)];

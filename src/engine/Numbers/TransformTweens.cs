@@ -6,21 +6,22 @@ namespace Toybox;
 public static class TransformTweens
 {
     /// <summary>Moves to a position in the world.</summary>
-    public static Tweener MoveTo(this Transform target, Vector3 to, float seconds) => Go(target, seconds, GetPosition, SetPosition, to);
+    public static Tweener MoveTo(this Transform target, Vector3 to, float seconds) =>
+        Tween(target, seconds, GetPosition, SetPosition, to);
 
     /// <summary>Moves to a position relative to the parent.</summary>
     public static Tweener MoveLocalTo(this Transform target, Vector3 to, float seconds) =>
-        Go(target, seconds, GetLocalPosition, SetLocalPosition, to);
+        Tween(target, seconds, GetLocalPosition, SetLocalPosition, to);
 
     /// <summary>Moves to a position in the world along the given axes only. The other axes are free for other code.</summary>
     public static Tweener MoveTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
-        Go(target, seconds, GetPosition, (target, position) => target.Position = ReplaceAxes(target.Position, position, x, y, z),
-        new(x ?? 0, y ?? 0, z ?? 0));
+        Tween(target, seconds, GetPosition,
+            (target, position) => target.Position = ReplaceAxes(target.Position, position, x, y, z), new(x ?? 0, y ?? 0, z ?? 0));
 
     /// <summary>Moves to a position relative to the parent along the given axes only. The other axes are free for other code.</summary>
     public static Tweener MoveLocalTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
-        Go(target, seconds, GetLocalPosition,
-        (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z),
+        Tween(target, seconds, GetLocalPosition,
+            (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z),
             new(x ?? 0, y ?? 0, z ?? 0));
 
     /// <summary>Moves to a position in one or more equal jumps. To jump on the spot, pass the current position.</summary>
@@ -53,18 +54,18 @@ public static class TransformTweens
 
     /// <summary>Rotates to angles in degrees, including full turns: from 0 to 720 it turns twice.</summary>
     public static Tweener SpinTo(this Transform target, Vector3 angles, float seconds) =>
-        Go(target, seconds, static target => target.Angles, static (target, angles) => target.Angles = angles, angles);
+        Tween(target, seconds, static target => target.Angles, static (target, angles) => target.Angles = angles, angles);
 
     /// <inheritdoc cref="SpinTo"/>
     public static Tweener SpinLocalTo(this Transform target, Vector3 angles, float seconds) =>
-        Go(target, seconds, static target => target.LocalAngles, static (target, angles) => target.LocalAngles = angles, angles);
+        Tween(target, seconds, static target => target.LocalAngles, static (target, angles) => target.LocalAngles = angles, angles);
 
     /// <summary>Rotates about the local axes by angles in degrees, which can exceed a full turn.</summary>
     public static Tweener SpinBy(this Transform target, Vector3 angles, float seconds) =>
         new ValueTweener<Transform, Quaternion>(target, seconds, GetLocalRotation, SetLocalRotation,
             (from, progress) => Quaternion.Concatenate(Angle.Euler(angles * progress), from));
 
-    public static Tweener ScaleTo(this Transform target, Vector3 to, float seconds) => Go(target, seconds, GetScale, SetScale, to);
+    public static Tweener ScaleTo(this Transform target, Vector3 to, float seconds) => Tween(target, seconds, GetScale, SetScale, to);
 
     public static Tweener ScaleTo(this Transform target, float to, float seconds) => target.ScaleTo(new Vector3(to), seconds);
 
@@ -158,9 +159,8 @@ public static class TransformTweens
             static (model, opacity) => model.Opacity = opacity,
             (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
 
-    static ValueTweener<Transform, Vector3> Go(Transform target, float seconds, Func<Transform, Vector3> get,
-        Action<Transform, Vector3> set,
-        Vector3 to) =>
+    static ValueTweener<Transform, Vector3> Tween(Transform target, float seconds, Func<Transform, Vector3> get,
+        Action<Transform, Vector3> set, Vector3 to) =>
         new(target, seconds, get, set, (from, progress) => progress == 1 ? to : Blend.LerpUnclamped(from, to, progress));
 
     static Func<Quaternion, float, Quaternion> Shortest(Quaternion to) =>
@@ -169,14 +169,14 @@ public static class TransformTweens
     static Func<Vector3, float, Vector3> Jump(Vector3 to, float height, int count) => (from, progress) =>
     {
         if (progress == 1) return to;
-        float hop = (progress * count).Wrapped(1);
-        return Blend.LerpUnclamped(from, to, progress) + new Vector3(0, 4 * height * hop * (1 - hop), 0);
+        float jumpProgress = (progress * count).Wrapped(1);
+        return Blend.LerpUnclamped(from, to, progress) + new Vector3(0, 4 * height * jumpProgress * (1 - jumpProgress), 0);
     };
 
     static Quaternion RotatedBy(Transform target, Vector3 angles) => Quaternion.Concatenate(Angle.Euler(angles), target.LocalRotation);
 
-    static Vector3 ReplaceAxes(Vector3 own, Vector3 to, float? x, float? y, float? z) =>
-        new(x is null ? own.X : to.X, y is null ? own.Y : to.Y, z is null ? own.Z : to.Z);
+    static Vector3 ReplaceAxes(Vector3 current, Vector3 to, float? x, float? y, float? z) =>
+        new(x is null ? current.X : to.X, y is null ? current.Y : to.Y, z is null ? current.Z : to.Z);
 
     static Vector3 GetPosition(Transform target) => target.Position;
 

@@ -6,8 +6,8 @@ namespace Toybox;
 /// </summary>
 public sealed class TweenSequence : Tweener
 {
-    readonly List<(float Start, Tweener Glide)> parts = [];
-    double at;
+    readonly List<(float Start, Tweener Tween)> parts = [];
+    double currentTime;
     float newestStart;
     int pass;
 
@@ -32,9 +32,9 @@ public sealed class TweenSequence : Tweener
         tween.Sequence = this;
         newestStart = seconds;
         Seconds = MathF.Max(Seconds, (float)(seconds + tween.Length));
-        int place = parts.Count;
-        while (place > 0 && parts[place - 1].Start > seconds) place--;
-        parts.Insert(place, (seconds, tween));
+        int index = parts.Count;
+        while (index > 0 && parts[index - 1].Start > seconds) index--;
+        parts.Insert(index, (seconds, tween));
         return this;
     }
 
@@ -78,21 +78,25 @@ public sealed class TweenSequence : Tweener
         foreach (var (_, tween) in parts) tween.Kill();
     }
 
-    void Seek(double to)
+    void Seek(double time)
     {
-        double from = at;
-        at = to;
-        if (to >= from)
-            for (int i = 0; i < parts.Count && parts[i].Start <= to + Time.Tolerance; i++) parts[i].Glide.Play(to - parts[i].Start);
-        else
-            for (int i = parts.Count - 1; i >= 0; i--)
-                if (parts[i].Start < from) parts[i].Glide.PlayBackwards(to - parts[i].Start);
+        double previousTime = currentTime;
+        currentTime = time;
+        if (time >= previousTime)
+        {
+            for (int i = 0; i < parts.Count && parts[i].Start <= time + Time.Tolerance; i++) parts[i].Tween.Play(time - parts[i].Start);
+            return;
+        }
+        for (int i = parts.Count - 1; i >= 0; i--)
+        {
+            if (parts[i].Start < previousTime) parts[i].Tween.PlayBackwards(time - parts[i].Start);
+        }
     }
 
     // Rewinds in reverse order, so that each part restores the value that it found.
     void RewindParts()
     {
-        for (int i = parts.Count - 1; i >= 0; i--) parts[i].Glide.Rewind();
-        at = 0;
+        for (int i = parts.Count - 1; i >= 0; i--) parts[i].Tween.Rewind();
+        currentTime = 0;
     }
 }

@@ -59,7 +59,14 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     internal float Seconds { get; set; }
 
     // A tween without a duration cannot repeat endlessly.
-    double TotalSeconds => Seconds <= 0 ? 0 : passes < 0 ? double.PositiveInfinity : (double)Seconds * passes;
+    double TotalSeconds
+    {
+        get
+        {
+            if (Seconds <= 0) return 0;
+            return passes < 0 ? double.PositiveInfinity : (double)Seconds * passes;
+        }
+    }
 
     public Tweener Eased(Ease ease)
     {

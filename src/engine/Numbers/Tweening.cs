@@ -19,7 +19,7 @@ public static class Tweening
         Value(owner, from, to, seconds, set, Blend.Lerp);
 
     /// <summary>Creates a tween between two values of any type.</summary>
-    /// <param name="blend">Interpolates between two values. The share can be less than 0 or more than 1.</param>
+    /// <param name="blend">Interpolates between two values. The progress can be less than 0 or more than 1.</param>
     public static Tweener Value<T>(object owner, T from, T to, float seconds, Action<T> set, Func<T, T, float, T> blend) =>
         To(owner, () => from, to, seconds, set, blend);
 
@@ -43,14 +43,13 @@ public static class Tweening
             (from, progress) => progress == 1 ? to : blend(from, to, progress));
 
     /// <summary>
-    /// Calls <paramref name="tell"/> once per frame with the elapsed share of the time, from 0 (immediately) to exactly 1, and then
+    /// Calls <paramref name="tell"/> once per frame with the elapsed fraction of the time, from 0 (immediately) to exactly 1, and then
     /// <paramref name="onComplete"/>. If the time is 0, both are called immediately.
     /// </summary>
     public static Tweener OverTime(object owner, float seconds, Action<float> tell, Action? onComplete = null)
     {
-        var tween = new ValueTweener<object,
-        float>(owner, seconds, static _ => 0, (_, progress) => tell(progress), static (_, progress) => progress,
-            Ease.Linear)
+        var tween = new ValueTweener<object, float>(owner, seconds,
+            get: static _ => 0, set: (_, progress) => tell(progress), course: static (_, progress) => progress, Ease.Linear)
             .WhenDone(onComplete);
         if (seconds > 0) tween.Play(0);
         else tween.Finish();

@@ -14,11 +14,18 @@ public static class Tweens
     {
         // Tweens that are created during the loop start in the next frame.
         int count = running.Count;
-        int kept = 0;
         for (int i = 0; i < count; i++)
+        {
             if (running[i].Sequence is null) running[i].Step();
+        }
+        // Tweens that have been added to a sequence are updated by it.
+        int kept = 0;
         for (int i = 0; i < running.Count; i++)
-            if (running[i] is { IsAlive: true, Sequence: null } tween) running[kept++] = tween;
+        {
+            if (running[i] is not { IsAlive: true, Sequence: null }) continue;
+            running[kept] = running[i];
+            kept++;
+        }
         running.RemoveRange(kept, running.Count - kept);
     }
 

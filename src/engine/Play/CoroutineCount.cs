@@ -1,29 +1,34 @@
 namespace Toybox;
 
-/// <summary>How many routines run while one place is played, to tell whether they pile up.</summary>
+/// <summary>Samples the number of running coroutines while one scene is played, to detect leaks.</summary>
 sealed class CoroutineCount
 {
-    // How many more than at first are still no pile: neighbours and games within the place bring their own.
+    // Length of the time window in seconds.
     const int Minute = 60;
+
+    // Additional coroutines that are not yet counted as a leak, since minigames and neighbouring scenes start their own.
     const int LeakThreshold = 30;
 
     readonly Queue<(double Time, int Count)> lastMinute = [];
 
+    /// <summary>Total time for which samples were taken, in seconds.</summary>
     public double Seconds { get; private set; }
 
-    /// <summary>The fewest that ran at once in the second minute, and in the last; none before two minutes have passed.</summary>
+    /// <summary>Lowest number of coroutines in the second minute and in the latest minute. Null during the first two minutes.</summary>
     public (int Early, int Late)? MinCounts { get; private set; }
 
+    /// <summary>Whether the number of coroutines has more than doubled since the second minute.</summary>
     public bool IsLeaking => MinCounts is var (early, late) && late > 2 * early + LeakThreshold;
 
-    /// <param name="passed">Seconds since they were last counted.</param>
-    public void AddSample(int running, double passed)
+    /// <summary>Adds the current number of coroutines.</summary>
+    /// <param name="elapsed">Seconds since the previous sample.</param>
+    public void AddSample(int running, double elapsed)
     {
-        Seconds += passed;
+        Seconds += elapsed;
         lastMinute.Enqueue((Seconds, running));
         while (lastMinute.Peek().Time < Seconds - Minute) lastMinute.Dequeue();
         if (Seconds < 2 * Minute) return;
-        int fewest = lastMinute.Min(look => look.Count);
-        MinCounts = (MinCounts?.Early ?? fewest, fewest);
+        int minCount = lastMinute.Min(sample => sample.Count);
+        MinCounts = (MinCounts?.Early ?? minCount, minCount);
     }
 }

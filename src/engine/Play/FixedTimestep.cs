@@ -1,22 +1,30 @@
 namespace Toybox;
 
-/// <summary>Turns the uneven times between pictures into whole steps of play.</summary>
+/// <summary>Converts the irregular time between frames to a whole number of simulation steps.</summary>
 sealed class FixedTimestep
 {
-    /// <summary>In seconds. What a stall takes beyond that is lost, not replayed.</summary>
+    /// <summary>Maximum time per frame in seconds. Longer stalls are not caught up with.</summary>
     public const double MaxFrameSeconds = .25;
 
-    double due;
+    // Relative difference up to which the display's frame rate counts as equal to the simulation rate.
+    const double FrameRateTolerance = .03;
 
-    /// <summary>How many steps play has to make after so many seconds.</summary>
+    // Factor by which the remainder shrinks in each frame if both rates are equal.
+    const double RemainderDecay = .8;
+
+    // Steps that are due but not taken yet. Between -0.5 and 0.5 after each call.
+    double remainder;
+
+    /// <summary>Returns the number of simulation steps to run after the given time.</summary>
     public int TakeSteps(double seconds)
     {
-        double passed = Math.Clamp(seconds, 0, MaxFrameSeconds) / Time.Step;
-        due += passed;
-        int steps = Math.Max((int)Math.Round(due), 0);
-        due -= steps;
-        // A display of about our own rate gets one step a picture, though its times tremble.
-        if (Math.Abs(passed - 1) < .03) due *= .8;
+        double elapsedSteps = Math.Clamp(seconds, 0, MaxFrameSeconds) / Time.Step;
+        remainder += elapsedSteps;
+        int steps = Math.Max((int)Math.Round(remainder), 0);
+        remainder -= steps;
+        // If both rates are equal, each frame gets exactly one step, even if the frame times vary a little.
+        bool hasEqualRate = Math.Abs(elapsedSteps - 1) < FrameRateTolerance;
+        if (hasEqualRate) remainder *= RemainderDecay;
         return steps;
     }
 }

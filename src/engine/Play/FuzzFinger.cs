@@ -1,56 +1,62 @@
 namespace Toybox;
 
-/// <summary>One finger of a <see cref="TouchFuzzer"/>: it comes down, wanders somewhere and is lifted, sooner or later.</summary>
+/// <summary>
+/// Simulated finger of a <see cref="TouchFuzzer"/>. Each touch presses, moves along a curve, and is released or cancelled.
+/// </summary>
 sealed class FuzzFinger(int id)
 {
     const float JitterPixels = 3;
 
-    Vector2 from;
-    Vector2 to;
-    Vector2 bend;
+    Vector2 startPosition;
+    Vector2 endPosition;
+    Vector2 curveOffset;
     int frame;
-    int moveFrom;
-    int moveTo;
-    int end;
+    int moveStartFrame;
+    int moveEndFrame;
+    int releaseFrame;
     bool isCancelled;
 
     public int Id => id;
 
     public bool IsDown { get; private set; }
 
-    /// <summary>Frames until it may come down again.</summary>
+    /// <summary>Number of frames until the next touch may begin.</summary>
     public int Rest { get; set; }
 
-    /// <param name="bend">How far the way leaves the straight line.</param>
-    public void Begin(Vector2 from, Vector2 to, Vector2 bend, int before, int moving, int after, bool isCancelled)
+    /// <summary>Begins a touch. All durations are in frames.</summary>
+    /// <param name="curve">Offset from the straight line at the middle of the movement.</param>
+    /// <param name="framesBefore">Time between the press and the movement.</param>
+    /// <param name="framesAfter">Time between the movement and the release.</param>
+    public void Begin(Vector2 from, Vector2 to, Vector2 curve, int framesBefore, int framesMoving, int framesAfter, bool isCancelled)
     {
-        this.from = from;
-        this.to = to;
-        this.bend = bend;
+        startPosition = from;
+        endPosition = to;
+        curveOffset = curve;
         this.isCancelled = isCancelled;
         frame = 0;
-        moveFrom = before;
-        moveTo = before + moving;
-        end = before + moving + after;
+        moveStartFrame = framesBefore;
+        moveEndFrame = framesBefore + framesMoving;
+        releaseFrame = framesBefore + framesMoving + framesAfter;
         IsDown = true;
         Pointers.Press(id, from);
     }
 
+    /// <summary>Continues the touch by one frame: moves the finger and, at the end, lifts it.</summary>
     public void Advance(Random random)
     {
         frame++;
-        if (frame >= moveFrom && moveTo > moveFrom)
+        if (frame >= moveStartFrame && moveEndFrame > moveStartFrame)
         {
-            float progress = Math.Clamp((frame - moveFrom) / (float)(moveTo - moveFrom), 0, 1);
-            var position = Vector2.Lerp(from, to, progress) + bend * MathF.Sin(progress * MathF.PI);
+            float progress = Math.Clamp((frame - moveStartFrame) / (float)(moveEndFrame - moveStartFrame), 0, 1);
+            var position = Vector2.Lerp(startPosition, endPosition, progress) + curveOffset * MathF.Sin(progress * MathF.PI);
             Pointers.Move(id, position + JitterPixels * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f));
         }
-        if (frame < end) return;
+        if (frame < releaseFrame) return;
         IsDown = false;
         if (isCancelled) Pointers.Cancel(id);
         else Pointers.Release(id);
     }
 
-    /// <summary>The app has taken all fingers away.</summary>
+    /// <summary>Marks the finger as lifted. Called when the app has cancelled all touches.</summary>
     public void Reset() => IsDown = false;
 }

@@ -2,13 +2,14 @@ using System.Text;
 
 namespace Toybox;
 
-/// <summary>What a <see cref="TouchFuzzer"/> has done to a scene, and what came of it.</summary>
-/// <param name="Seconds">Of play.</param>
-/// <param name="RealSeconds">Seconds that really passed.</param>
-/// <param name="TouchCounts">How often each thing was touched, by name.</param>
-/// <param name="NeverTouched">Things that can be touched and never were.</param>
-/// <param name="Coroutines">The fewest that ran at once in the second minute, and in the last; none for shorter play.</param>
-/// <param name="Faults">Everything that must not happen. None means that all is well.</param>
+/// <summary>Result of a <see cref="TouchFuzzer"/> run.</summary>
+/// <param name="Seconds">Simulated time in seconds.</param>
+/// <param name="RealSeconds">Real duration of the run in seconds.</param>
+/// <param name="TouchCounts">Number of touches per object, by the object's name.</param>
+/// <param name="NeverTouched">Names of objects that react to touches but were never reached.</param>
+/// <param name="Coroutines">Lowest number of coroutines in the second minute and in the last minute. Null after less than two
+/// minutes.</param>
+/// <param name="Faults">Errors that were found. Empty if the run has passed.</param>
 public sealed record FuzzReport(string Scene, int Seed, double Seconds, double RealSeconds, int TouchCount,
     IReadOnlyDictionary<string, int> TouchCounts, IReadOnlyList<string> NeverTouched, (int Early, int Late)? Coroutines,
     IReadOnlyList<string> Faults)
@@ -18,10 +19,10 @@ public sealed record FuzzReport(string Scene, int Seed, double Seconds, double R
     public override string ToString()
     {
         var text = new StringBuilder();
-        double pace = Seconds / Math.Max(RealSeconds, 1e-3);
-        text.AppendLine($"{Scene}, seed {Seed}: {Seconds:F0} seconds of play in {RealSeconds:F1}, {pace:F0} times as fast");
-        var reached = TouchCounts.OrderByDescending(thing => thing.Value).Select(thing => $"{thing.Key} {thing.Value}");
-        text.AppendLine($"{TouchCount} touches reached {TouchCounts.Count} things: {string.Join(", ", reached)}");
+        double speed = Seconds / Math.Max(RealSeconds, 1e-3);
+        text.AppendLine($"{Scene}, seed {Seed}: {Seconds:F0} seconds of play in {RealSeconds:F1}, {speed:F0} times as fast");
+        var touched = TouchCounts.OrderByDescending(entry => entry.Value).Select(entry => $"{entry.Key} {entry.Value}");
+        text.AppendLine($"{TouchCount} touches reached {TouchCounts.Count} things: {string.Join(", ", touched)}");
         if (NeverTouched.Count > 0) text.AppendLine($"Never touched: {string.Join(", ", NeverTouched)}");
         if (Coroutines is var (early, late)) text.AppendLine($"Routines: {early} after the first minute, {late} at the end");
         text.Append(HasPassed ? "No faults" : string.Join('\n', Faults));

@@ -4,32 +4,32 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Plays in a window: 60 steps a second, whatever the display does, and a picture for each time that it can show one.</summary>
+/// <summary>Runs the game in a window, with 60 simulation steps per second regardless of the display's frame rate.</summary>
 public static class GameLoop
 {
     /// <summary>
-    /// Returns when the player closes the window or somebody calls <see cref="World.Quit"/>; by then the world has ended.
+    /// Opens the window and runs the game until the player closes it or <see cref="World.Quit"/> is called. Then ends the world.
     /// </summary>
-    /// <param name="begin">Starts the world and asks for its first scene, on another core while the window opens.</param>
-    /// <param name="quality">What the machine can afford, if nothing is given.</param>
-    /// <param name="inWindow">Otherwise it fills the screen, unless the player has wanted a window the last time.</param>
-    /// <param name="copy">Polled for further starts of the program, which bring the window to the front.</param>
-    /// <exception cref="InvalidOperationException">There is no display, or it cannot draw.</exception>
-    public static void Run(string title, Action begin, Quality? quality = null, bool inWindow = false, SingleInstance? copy = null)
+    /// <param name="begin">Starts the world and loads its first scene. Runs on another thread while the window opens.</param>
+    /// <param name="quality">Graphics quality. By default, selected for the device.</param>
+    /// <param name="inWindow">Starts in a window. Otherwise, starts in full screen, unless the player chose a window the last time.</param>
+    /// <param name="instance">Checked for further starts of the program, which bring the window to the front.</param>
+    /// <exception cref="InvalidOperationException">There is no display, or it does not support the required graphics.</exception>
+    public static void Run(string title, Action begin, Quality? quality = null, bool inWindow = false, SingleInstance? instance = null)
     {
-        // Each takes a quarter of a second, and neither needs the other.
-        var beginning = Task.Run(() =>
+        // Starting the world and opening the window take about a quarter of a second each, so they run in parallel.
+        var worldStart = Task.Run(() =>
         {
             begin();
             Scenes.RunUntilLoaded();
         });
-        using var window = new Window(title, Screen.Width, Screen.Height,
-            fillsScreen: !inWindow && Preferences.GetInt(WindowEvents.FullScreenKey, 1) != 0);
-        beginning.GetAwaiter().GetResult();
+        bool startsFullScreen = !inWindow && Preferences.GetInt(WindowEvents.FullScreenKey, 1) != 0;
+        using var window = new Window(title, Screen.Width, Screen.Height, startsFullScreen);
+        worldStart.GetAwaiter().GetResult();
         window.UpdateScreen();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
-        try { Run(window, quality, copy); }
+        try { Run(window, quality, instance); }
         finally { World.End(); }
 
         static void Leave(PosixSignalContext signal)
@@ -39,27 +39,28 @@ public static class GameLoop
         }
     }
 
-    static void Run(Window window, Quality? quality, SingleInstance? copy)
+    static void Run(Window window, Quality? quality, SingleInstance? instance)
     {
+        const int PausedDelayMilliseconds = 50;
         var events = new WindowEvents(window);
-        using var painter = new WindowRenderer(window, quality);
-        painter.Render();
-        // The first picture does not wait for the speakers.
+        using var renderer = new WindowRenderer(window, quality);
+        renderer.Render();
+        // Opened after the first frame, so that the audio device does not delay it.
         Sound.Open();
-        var beat = new FixedTimestep();
-        long last = Stopwatch.GetTimestamp();
-        long painted = last;
+        var timestep = new FixedTimestep();
+        long lastUpdate = Stopwatch.GetTimestamp();
+        long lastFrame = lastUpdate;
         while (!World.IsQuitting)
         {
             events.Take();
-            if (copy?.PollLaunches() == true) window.BringToFront();
+            if (instance?.PollLaunches() == true) window.BringToFront();
             long now = Stopwatch.GetTimestamp();
-            int steps = beat.TakeSteps(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
-            last = now;
+            int steps = timestep.TakeSteps(Stopwatch.GetElapsedTime(lastUpdate, now).TotalSeconds);
+            lastUpdate = now;
             if (World.IsPaused)
             {
-                SDL_Delay(50);
-                painted = last;
+                SDL_Delay(PausedDelayMilliseconds);
+                lastFrame = lastUpdate;
                 continue;
             }
             for (int i = 0; i < steps && !World.IsQuitting; i++) World.Step();
@@ -69,9 +70,9 @@ public static class GameLoop
                 SDL_Delay(1);
                 continue;
             }
-            painter.Render();
-            Screen.RaiseFramePresented(Stopwatch.GetElapsedTime(painted).TotalSeconds);
-            painted = Stopwatch.GetTimestamp();
+            renderer.Render();
+            Screen.RaiseFramePresented(Stopwatch.GetElapsedTime(lastFrame).TotalSeconds);
+            lastFrame = Stopwatch.GetTimestamp();
         }
     }
 }

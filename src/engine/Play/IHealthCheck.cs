@@ -1,10 +1,10 @@
 namespace Toybox;
 
 /// <summary>
-/// Something that may be out of play for a while, but not for good. A <see cref="TouchFuzzer"/> reports whoever stays so for a minute.
+/// Component that can report a temporary problem. A <see cref="TouchFuzzer"/> reports a fault if the problem lasts longer than a minute.
 /// </summary>
 public interface IHealthCheck
 {
-    /// <summary>What is the matter with it now, such as "cannot be touched"; none if all is well.</summary>
+    /// <summary>Description of the current problem, such as "cannot be touched", or null.</summary>
     string? Problem { get; }
 }

@@ -4,8 +4,8 @@ using System.Text;
 namespace Toybox;
 
 /// <summary>
-/// Touches that were recorded or written down, played again in place of a person. Each line holds the seconds since the start, what
-/// happens, and for fingers their number and place in the picture, from 0 to 1 from the lower left:
+/// Recorded or written input that is replayed in place of a player. Each line contains the time in seconds, the type of input and, for
+/// touches, the pointer's id and its position. Positions are fractions of the screen size, from the lower left corner.
 /// <code>
 /// # drag a brick to the peg
 /// 0.50 press 1 0.25 0.10
@@ -16,15 +16,20 @@ namespace Toybox;
 /// </summary>
 public sealed class InputScript : IInputSimulator
 {
-    readonly record struct Line(double Seconds, PointerInput Move, Key? Key = null);
+    readonly record struct Line(double Seconds, PointerInput Pointer, Key? Key = null);
 
     readonly List<Line> lines = [];
+
+    // Time at which the replay or the recording started.
     double? start;
+
+    // Index of the next line to send.
     int next;
 
     public bool IsDone => next == lines.Count;
 
-    /// <exception cref="FormatException">A line is not understood; the message says which.</exception>
+    /// <summary>Reads a script from text. Empty lines and lines that begin with # are ignored.</summary>
+    /// <exception cref="FormatException">A line is invalid. The message contains its number.</exception>
     public static InputScript Parse(string text)
     {
         var script = new InputScript();
@@ -40,77 +45,99 @@ public sealed class InputScript : IInputSimulator
         return script;
     }
 
-    /// <summary>Writes down all that fingers and keys do from now on, until <see cref="Stop"/>.</summary>
+    /// <summary>Records all touches and key presses until <see cref="Stop"/> is called.</summary>
     public static InputScript Record()
     {
         var script = new InputScript { start = Time.UnscaledNow };
-        Pointers.InputReceived += script.RecordKey;
+        Pointers.InputReceived += script.RecordPointer;
         Keyboard.KeyPressed += script.RecordKey;
         return script;
     }
 
+    /// <summary>Ends the recording.</summary>
     public void Stop()
     {
-        Pointers.InputReceived -= RecordKey;
+        Pointers.InputReceived -= RecordPointer;
         Keyboard.KeyPressed -= RecordKey;
         start = null;
     }
 
+    /// <summary>Sends all input that is due. Called once per frame.</summary>
     public void SendInput()
     {
-        // What was said between two frames belongs to the second one.
+        // Input that was recorded between two frames belongs to the later one.
         start ??= Time.UnscaledNow - Time.Step;
-        for (; next < lines.Count && lines[next].Seconds < Time.UnscaledNow - start - Time.Tolerance; next++)
+        while (next < lines.Count && lines[next].Seconds < Time.UnscaledNow - start - Time.Tolerance)
         {
-            var (_, move, key) = lines[next];
-            switch (move.Type)
-            {
-                case var _ when key is { } struck:
-                    Keyboard.Press(struck);
-                    Keyboard.Release(struck);
-                    break;
-                case PointerInput.Kind.Press: Pointers.Press(move.Id, ToPixel(move)); break;
-                case PointerInput.Kind.Move: Pointers.Move(move.Id, ToPixel(move)); break;
-                case PointerInput.Kind.Release: Pointers.Release(move.Id, move.Position is null ? null : ToPixel(move)); break;
-                case PointerInput.Kind.Cancel: Pointers.Cancel(move.Id); break;
-            }
+            Send(lines[next]);
+            next++;
         }
     }
 
+    static void Send(Line line)
+    {
+        if (line.Key is { } key)
+        {
+            Keyboard.Press(key);
+            Keyboard.Release(key);
+            return;
+        }
+        var pointer = line.Pointer;
+        switch (pointer.Type)
+        {
+            case PointerInput.Kind.Press: Pointers.Press(pointer.Id, ToPixel(pointer)); break;
+            case PointerInput.Kind.Move: Pointers.Move(pointer.Id, ToPixel(pointer)); break;
+            case PointerInput.Kind.Release: Pointers.Release(pointer.Id, pointer.Position is null ? null : ToPixel(pointer)); break;
+            case PointerInput.Kind.Cancel: Pointers.Cancel(pointer.Id); break;
+        }
+    }
+
+    /// <summary>Writes the script as text, in the format of <see cref="Parse"/>.</summary>
     public override string ToString()
     {
         var text = new StringBuilder();
-        foreach (var (seconds, move, key) in lines)
+        var culture = CultureInfo.InvariantCulture;
+        foreach (var (seconds, pointer, key) in lines)
         {
-            text.Append(CultureInfo.InvariantCulture, $"{seconds:F3} ");
-            if (key is { } struck) text.Append(CultureInfo.InvariantCulture, $"key {struck}");
-            else text.Append(CultureInfo.InvariantCulture, $"{move.Type.ToString().ToLowerInvariant()} {move.Id}");
-            if (key is null && move.Position is { } position) text.Append(CultureInfo.InvariantCulture,
-                $" {position.X:F5} {position.Y:F5}");
+            text.Append(culture, $"{seconds:F3} ");
+            if (key is not null) text.Append(culture, $"key {key}");
+            else
+            {
+                text.Append(culture, $"{pointer.Type.ToString().ToLowerInvariant()} {pointer.Id}");
+                if (pointer.Position is { } position) text.Append(culture, $" {position.X:F5} {position.Y:F5}");
+            }
             text.Append('\n');
         }
         return text.ToString();
     }
 
-    static Vector2 ToPixel(PointerInput move) => move.Position!.Value * Screen.Size;
+    static Vector2 ToPixel(PointerInput pointer) => pointer.Position!.Value * Screen.Size;
 
+    // Returns null if the line is invalid.
     static Line? ParseLine(string[] words)
     {
-        if (words.Length < 3 || !Number(words[0], out float seconds)) return null;
-        if (words[1] == "key") return Enum.TryParse<Key>(words[2], ignoreCase: true, out var key) ? new(seconds, default, key) : null;
-        if (!Enum.TryParse<PointerInput.Kind>(words[1], ignoreCase: true, out var what) || !int.TryParse(words[2], out int pointerId))
-            return null;
-        Vector2? position = words.Length >= 5 && Number(words[3], out float x) && Number(words[4], out float y) ? new(x, y) : null;
-        return position is null && what is PointerInput.Kind.Press or PointerInput.Kind.Move
-            ? null : new(seconds, new(what, pointerId, position));
+        if (words.Length < 3 || !TryParseNumber(words[0], out float seconds)) return null;
+        if (words[1] == "key")
+        {
+            bool isKnownKey = Enum.TryParse<Key>(words[2], ignoreCase: true, out var key);
+            return isKnownKey ? new(seconds, default, key) : null;
+        }
+        if (!Enum.TryParse<PointerInput.Kind>(words[1], ignoreCase: true, out var type)) return null;
+        if (!int.TryParse(words[2], out int pointerId)) return null;
+        Vector2? position = null;
+        if (words.Length >= 5 && TryParseNumber(words[3], out float x) && TryParseNumber(words[4], out float y)) position = new(x, y);
+        bool needsPosition = type is PointerInput.Kind.Press or PointerInput.Kind.Move;
+        return needsPosition && position is null ? null : new(seconds, new(type, pointerId, position));
     }
 
-    static bool Number(string word, out float number) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+    static bool TryParseNumber(string word, out float number) =>
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 
-    // In the midst of a frame, where rounding cannot move it to another one.
+    // The middle of the current frame, so that rounding cannot move the input to another frame.
     double ElapsedSeconds => Time.UnscaledNow - start!.Value + Time.Step / 2;
 
-    void RecordKey(PointerInput move) => lines.Add(new(ElapsedSeconds, move with { Position = move.Position / Screen.Size }));
+    void RecordPointer(PointerInput pointer) =>
+        lines.Add(new(ElapsedSeconds, pointer with { Position = pointer.Position / Screen.Size }));
 
     void RecordKey(Key key) => lines.Add(new(ElapsedSeconds, default, key));
 }

@@ -1,4 +1,4 @@
 namespace Toybox;
 
-/// <summary>Something went wrong while a test or a script played.</summary>
+/// <summary>Error during simulated play, in a test or an input script.</summary>
 public sealed class PlayException(string message) : Exception(message);

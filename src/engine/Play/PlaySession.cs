@@ -1,17 +1,17 @@
 namespace Toybox;
 
 /// <summary>
-/// Opens a scene without a window and plays in it, with fingers that touch what a person would touch. Whatever is logged as an error
-/// meanwhile throws a <see cref="PlayException"/>.
+/// Plays a scene without a window, with simulated touches on named objects. If an error is logged, the current call throws a <see
+/// cref="PlayException"/>.
 /// </summary>
 public sealed class PlaySession
 {
-    // A tap of a small child, and how long a finger takes across the picture.
+    // Durations of simulated gestures.
     const float TapSeconds = .1f;
     const float DragSeconds = .5f;
     const float SwipeSeconds = .15f;
 
-    // The picture that tests play in, unless they give it another size.
+    // Default screen size in pixels.
     const int Width = 1280;
     const int Height = 720;
 
@@ -28,9 +28,10 @@ public sealed class PlaySession
         Log.Written += CollectError;
     }
 
+    /// <summary>Starts a new world with the given scene and runs its first frame.</summary>
     public static PlaySession Open<T>(int seed = 1) where T : Scene, new() => Open(new T(), seed);
 
-    /// <summary>The world begins anew with this scene; its first frame has passed.</summary>
+    /// <summary>Starts a new world with the given scene and runs its first frame.</summary>
     public static PlaySession Open(Scene scene, int seed = 1)
     {
         var play = new PlaySession(seed);
@@ -40,7 +41,8 @@ public sealed class PlaySession
         return play;
     }
 
-    /// <param name="scene">A name that has been registered.</param>
+    /// <summary>Starts a new world with the given scene and runs its first frame.</summary>
+    /// <param name="scene">Registered name of the scene.</param>
     public static PlaySession Open(string scene, int seed = 1)
     {
         var play = new PlaySession(seed);
@@ -50,6 +52,7 @@ public sealed class PlaySession
         return play;
     }
 
+    /// <summary>Lets the given time pass.</summary>
     public PlaySession Run(float seconds)
     {
         World.Run(seconds);
@@ -57,20 +60,23 @@ public sealed class PlaySession
         return this;
     }
 
-    /// <summary>Lets time pass until something is so.</summary>
+    /// <summary>Lets time pass until a condition is met.</summary>
+    /// <param name="atMost">Timeout in seconds, after which a <see cref="PlayException"/> is thrown.</param>
     public PlaySession RunUntil(Func<bool> condition, float atMost = 30)
     {
-        for (float passed = 0; !condition(); passed += Time.Step)
+        for (float elapsed = 0; !condition(); elapsed += Time.Step)
         {
-            if (passed > atMost) throw new PlayException($"It did not happen within {atMost} seconds.");
+            if (elapsed > atMost) throw new PlayException($"It did not happen within {atMost} seconds.");
             World.Step();
             ThrowOnErrors();
         }
         return this;
     }
 
+    /// <summary>Taps an object.</summary>
     public PlaySession Tap(string name) => Hold(name, TapSeconds);
 
+    /// <summary>Taps a position on the screen, in pixels.</summary>
     public PlaySession Tap(Vector2 position)
     {
         int pointerId = Press(position);
@@ -78,7 +84,7 @@ public sealed class PlaySession
         return Release(pointerId);
     }
 
-    /// <summary>A long press.</summary>
+    /// <summary>Presses an object, holds the finger still and releases it.</summary>
     public PlaySession Hold(string name, float seconds)
     {
         int pointerId = Press(name);
@@ -86,14 +92,17 @@ public sealed class PlaySession
         return Release(pointerId);
     }
 
-    /// <summary>Takes a thing to another one, and may hold it there for a while before it lets go.</summary>
+    /// <summary>Drags an object to another one.</summary>
+    /// <param name="holdFor">Seconds for which the object is held over the other one before it is released.</param>
     public PlaySession Drag(string name, string onto, float holdFor = 0) => Drag(name, () => ScreenPositionOf(onto), holdFor);
 
-    /// <param name="to">A point of the world.</param>
+    /// <summary>Drags an object to a position in the world.</summary>
+    /// <param name="to">World position.</param>
+    /// <param name="holdFor">Seconds for which the object is held at the position before it is released.</param>
     public PlaySession Drag(string name, Vector3 to, float holdFor = 0) =>
         Drag(name, () => TouchTargets.ToScreen(to) ?? throw new PlayException($"{to} is not in the picture."), holdFor);
 
-    /// <summary>A quick wipe across the middle of the screen, in shares of its width and height.</summary>
+    /// <summary>Swipes across the middle of the screen. The distances are fractions of its width and height.</summary>
     public PlaySession Swipe(float x, float y = 0)
     {
         var offset = new Vector2(x, y) * Screen.Size;
@@ -102,24 +111,27 @@ public sealed class PlaySession
         return Release(pointerId);
     }
 
-    /// <summary>Puts a finger on a thing and leaves it there: for touches with several fingers.</summary>
-    /// <returns>Names the finger to <see cref="Move(int, string, float)"/> and <see cref="Release"/>.</returns>
+    /// <summary>Presses an object without releasing it, for gestures with several fingers.</summary>
+    /// <returns>Id of the pointer, for <see cref="Move(int, string, float)"/> and <see cref="Release"/>.</returns>
     public int Press(string name) => Press(TouchPointOf(name));
 
+    /// <summary>Presses a position on the screen, in pixels, without releasing it. Returns the id of the pointer.</summary>
     public int Press(Vector2 position)
     {
         int pointerId = 0;
-        while (Pointers.Fingers.Any(down => down.Id == pointerId)) pointerId++;
+        while (Pointers.Fingers.Any(finger => finger.Id == pointerId)) pointerId++;
         Pointers.Press(pointerId, position);
         Run(Time.Step);
         return pointerId;
     }
 
+    /// <summary>Moves a pressed pointer to an object.</summary>
     public PlaySession Move(int pointerId, string onto, float seconds = DragSeconds) => Move(pointerId, ScreenPositionOf(onto), seconds);
 
+    /// <summary>Moves a pressed pointer to a position on the screen, in pixels.</summary>
     public PlaySession Move(int pointerId, Vector2 to, float seconds = DragSeconds)
     {
-        var from = Pointers.Fingers.FirstOrDefault(down => down.Id == pointerId)?.Position
+        var from = Pointers.Fingers.FirstOrDefault(finger => finger.Id == pointerId)?.Position
             ?? throw new PlayException($"Finger {pointerId} is not down any more.");
         int frames = Math.Max((int)MathF.Round(seconds / Time.Step), 1);
         for (int i = 1; i <= frames; i++)
@@ -136,6 +148,7 @@ public sealed class PlaySession
         return Run(Time.Step);
     }
 
+    /// <summary>Presses and releases a key.</summary>
     public PlaySession PressKey(Key key)
     {
         Keyboard.Press(key);
@@ -143,7 +156,7 @@ public sealed class PlaySession
         return Run(2 * Time.Step);
     }
 
-    /// <summary>Does all that a script says.</summary>
+    /// <summary>Replays all input of a script.</summary>
     public PlaySession Replay(InputScript script)
     {
         Pointers.Simulator = script;
@@ -152,11 +165,12 @@ public sealed class PlaySession
         return this;
     }
 
-    public SceneObject Find(string name) => All(name).FirstOrDefault() ?? throw new PlayException($"There is no \"{name}\".");
+    /// <summary>Returns the first object with the given name, preferring active objects.</summary>
+    public SceneObject Find(string name) => FindAll(name).FirstOrDefault() ?? throw new PlayException($"There is no \"{name}\".");
 
-    /// <summary>The component of the first object of that name that has one, on itself or below.</summary>
+    /// <summary>Returns the component of the first object with the given name that has one on itself or on a descendant.</summary>
     public T Find<T>(string name) where T : class =>
-        All(name).Select(sceneObject => sceneObject.GetBelow<T>(inactive: true)).FirstOrDefault(found => found is not null)
+        FindAll(name).Select(sceneObject => sceneObject.GetBelow<T>(inactive: true)).FirstOrDefault(component => component is not null)
         ?? throw new PlayException($"There is no \"{name}\" with a {typeof(T).Name}.");
 
     PlaySession Drag(string name, Func<Vector2> to, float holdFor)
@@ -167,29 +181,35 @@ public sealed class PlaySession
         return Release(pointerId);
     }
 
-    /// <summary>Where a finger would touch a thing. It is a fault if that is hidden.</summary>
+    /// <summary>
+    /// Returns a screen position where a touch reaches the object. Throws a <see cref="PlayException"/> if the object is hidden or covered.
+    /// </summary>
     public Vector2 TouchPointOf(string name)
     {
-        Find(name);
-        foreach (var sceneObject in All(name))
+        var first = Find(name);
+        foreach (var sceneObject in FindAll(name))
+        {
             if (sceneObject.IsActiveInHierarchy && TouchTargets.TouchPointOf(sceneObject) is { } position) return position;
-        var point = TouchTargets.ScreenPositionOf(Find(name));
-        if (point is null) throw new PlayException($"\"{name}\" is not in the picture.");
-        string other = HitTest.Top(point.Value)?.Object.Name is { } top ? $"\"{top}\"" : "nothing";
-        throw new PlayException($"\"{name}\" cannot be touched: a finger there means {other}.");
+        }
+        var point = TouchTargets.ScreenPositionOf(first) ?? throw new PlayException($"\"{name}\" is not in the picture.");
+        string covering = HitTest.Top(point)?.Object.Name is { } top ? $"\"{top}\"" : "nothing";
+        throw new PlayException($"\"{name}\" cannot be touched: a finger there means {covering}.");
     }
 
     Vector2 ScreenPositionOf(string name) =>
         TouchTargets.ScreenPositionOf(Find(name)) ?? throw new PlayException($"\"{name}\" is not in the picture.");
 
-    // Those on the screen and awake first: a template has the name of its copies.
-    static IEnumerable<SceneObject> All(string name) => Scenes.FindAll<Transform>(inactive: true)
-        .Where(target => target.Name == name).Select(target => target.Object)
-        .OrderByDescending(sceneObject => sceneObject.Scene.IsOnScreen).ThenByDescending(sceneObject => sceneObject.IsActiveInHierarchy);
+    // Active objects on the screen come first, since templates have the same name as their copies.
+    static IEnumerable<SceneObject> FindAll(string name) => Scenes.FindAll<Transform>(inactive: true)
+        .Where(transform => transform.Name == name)
+        .Select(transform => transform.Object)
+        .OrderByDescending(sceneObject => sceneObject.Scene.IsOnScreen)
+        .ThenByDescending(sceneObject => sceneObject.IsActiveInHierarchy);
 
     void CollectError(Log.Line line)
     {
-        if (line.Level >= Log.Level.Error) lock (errors) errors.Add(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
+        if (line.Level < Log.Level.Error) return;
+        lock (errors) errors.Add(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
     }
 
     void ThrowOnErrors()

@@ -4,13 +4,13 @@ using Microsoft.Win32.SafeHandles;
 namespace Toybox;
 
 /// <summary>
-/// Lets only one instance of the program play per data folder. A second instance sends its link to the running one through a file, and is
-/// expected to end: otherwise the music of both would be heard.
+/// Allows only one running instance of the program per data folder. A second instance passes its link to the first one through a file and
+/// is expected to exit, so that the music does not play twice.
 /// </summary>
 public sealed class SingleInstance : IDisposable
 {
     const int PollMilliseconds = 250;
-    const int TimeoutMilliseconds = 20_000;
+    const int DefaultTimeout = 20_000;
 
     // Null if another instance holds the lock but does not respond, or if the folder is read-only.
     readonly SafeFileHandle? lockFile;
@@ -29,8 +29,8 @@ public sealed class SingleInstance : IDisposable
     /// ignored.
     /// </summary>
     /// <param name="link">The link that the program was started with, or an empty string.</param>
-    /// <param name="patience">Timeout in milliseconds.</param>
-    public static SingleInstance? TryAcquire(string link, int patience = TimeoutMilliseconds)
+    /// <param name="timeoutMilliseconds">How long to wait for the running instance.</param>
+    public static SingleInstance? TryAcquire(string link, int timeoutMilliseconds = DefaultTimeout)
     {
         try
         {
@@ -40,7 +40,7 @@ public sealed class SingleInstance : IDisposable
             return new(lockFile);
         }
         catch (UnauthorizedAccessException) { return new(null); }
-        catch (IOException) { return NotifyRunning(link, patience) ? null : new(null); }
+        catch (IOException) { return NotifyRunning(link, timeoutMilliseconds) ? null : new(null); }
     }
 
     /// <summary>Raises <see cref="LaunchedAgain"/> and returns true if the program was started again since the last call.</summary>
@@ -63,12 +63,12 @@ public sealed class SingleInstance : IDisposable
     public void Dispose() => lockFile?.Dispose();
 
     // Returns whether the running instance has read the link within the timeout.
-    static bool NotifyRunning(string link, int patience)
+    static bool NotifyRunning(string link, int timeoutMilliseconds)
     {
         try
         {
             Files.WriteAtomic(MessagePath, Encoding.UTF8.GetBytes(link));
-            if (SpinWait.SpinUntil(static () => !File.Exists(MessagePath), patience)) return true;
+            if (SpinWait.SpinUntil(static () => !File.Exists(MessagePath), timeoutMilliseconds)) return true;
             // Otherwise this instance would read its own message.
             File.Delete(MessagePath);
         }

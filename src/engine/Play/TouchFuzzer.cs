@@ -3,36 +3,50 @@ using System.Diagnostics;
 namespace Toybox;
 
 /// <summary>
-/// Plays like a three-year-old: taps, drags, flings, wipes and presses for long, with several fingers, mostly on what can be touched, and
-/// at any moment. What is on its way somewhere is most tempting, and so is what has only just been given away. The same seed plays the
-/// same. Let it loose on a scene with <see cref="Play(string, float, int)"/>, or make it the <see cref="Pointers.Simulator"/> of a world that runs.
+/// Random tester that plays like a three-year-old: it taps, drags, flings and swipes with several fingers, mostly on objects that react to
+/// touches, and especially on moving objects and those just released. The same seed gives the same input. Use <see cref="Play(string, float, int)"/> to test a
+/// scene, or set the fuzzer as <see cref="Pointers.Simulator"/> of a running world.
 /// </summary>
 public sealed class TouchFuzzer : IInputSimulator
 {
     const int Fingers = 5;
+
+    // Frames between two searches for touchable objects in the scene and in the user interface.
     const int ScanInterval = 30;
     const int UiScanInterval = 600;
 
-    // Seconds of play without a change, which long shows and quiet screens may need, and seconds of one frame.
+    // Seconds without any change after which the game counts as stuck. Long shows may stand still for a while.
     const int MaxStillSeconds = 60;
+
+    // Real seconds after which a single frame counts as an endless loop.
     const int HangTimeoutSeconds = 60;
+
+    // Seconds for which a released object attracts the next touch.
+    const float TemptingSeconds = .5f;
+
+    // Movement between two searches from which on an object counts as moving.
+    const float MinMovementPixels = 2;
 
     readonly Random random;
     readonly FuzzFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new FuzzFinger(id))];
-    // Seconds for which a thing that has been let go still tempts, and pixels by which things move that are on their way.
-    const float TemptingSeconds = .5f;
-    const float MinMovementPixels = 2;
 
-    readonly List<(SceneObject Thing, Vector2 Spot)> toys = [];
-    readonly List<(SceneObject Thing, Vector2 Spot)> pictures = [];
-    readonly List<(SceneObject Thing, Vector2 Spot)> previousToys = [];
-    readonly List<(SceneObject Thing, Vector2 Spot)> moving = [];
-    readonly Dictionary<string, int> reached = [];
-    readonly HashSet<string> seen = [];
-    readonly List<int> pressed = [];
+    readonly List<(SceneObject Object, Vector2 Position)> toys = [];
+    readonly List<(SceneObject Object, Vector2 Position)> uiTargets = [];
+    readonly List<(SceneObject Object, Vector2 Position)> previousToys = [];
+    readonly List<(SceneObject Object, Vector2 Position)> movingToys = [];
+
+    // Number of touches by the name of the object.
+    readonly Dictionary<string, int> touchCounts = [];
+
+    // Names of all objects that could be touched.
+    readonly HashSet<string> touchableNames = [];
+
+    // Ids of the fingers that were pressed in the last frame.
+    readonly List<int> pressedIds = [];
+
     int frame;
     int unfocusedFrames;
-    (SceneObject Thing, double At)? lastReleased;
+    (SceneObject Object, double Time)? lastReleased;
 
     public TouchFuzzer(int seed = 1)
     {
@@ -42,166 +56,218 @@ public sealed class TouchFuzzer : IInputSimulator
 
     public int TouchCount { get; private set; }
 
-    /// <summary>What it never puts a finger on, such as the way out of a place.</summary>
+    /// <summary>Returns true for objects that must not be touched, such as a button that leaves the scene.</summary>
     public Predicate<SceneObject>? Avoids { get; init; }
 
-    /// <summary>Plays in a new world, without a window and as fast as it goes, and looks for all that must not happen.</summary>
-    /// <param name="scene">A name that has been registered.</param>
+    /// <summary>Plays a scene in a new world, without a window and faster than real time, and reports all errors.</summary>
+    /// <param name="scene">Registered name of the scene.</param>
     public static FuzzReport Play(string scene, float seconds, int seed = 1) => Play(scene, () => Scenes.Load(scene), seconds, seed);
 
+    /// <summary>Plays a scene in a new world, without a window and faster than real time, and reports all errors.</summary>
     public static FuzzReport Play(Scene scene, float seconds, int seed = 1) =>
         Play(scene.GetType().Name, () => Scenes.Open(scene), seconds, seed);
 
-    static FuzzReport Play(string name, Action open, float seconds, int seed)
+    static FuzzReport Play(string name, Action openScene, float seconds, int seed)
     {
         World.Start(seed);
         using var check = new WorldCheck(MaxStillSeconds);
-        open();
-        var child = new TouchFuzzer(seed);
-        Pointers.Simulator = child;
-        var clock = Stopwatch.StartNew();
-        long frames = (long)MathF.Round(seconds / Time.Step);
-        using var watch = new Timer(_ => AbortHangingRun(name, seed), null, HangTimeoutSeconds * 1000, Timeout.Infinite);
-        for (int frame = 0; frame < frames && !World.IsQuitting; frame++)
+        openScene();
+        var fuzzer = new TouchFuzzer(seed);
+        Pointers.Simulator = fuzzer;
+        var stopwatch = Stopwatch.StartNew();
+        long frameCount = (long)MathF.Round(seconds / Time.Step);
+        using var hangTimer = new Timer(_ => AbortHangingRun(name, seed), null, HangTimeoutSeconds * 1000, Timeout.Infinite);
+        for (int frame = 0; frame < frameCount && !World.IsQuitting; frame++)
         {
             World.Step();
             check.UpdateHealthy();
             if (frame % ScanInterval != 0) continue;
-            check.Inspect(child.TouchCount, child.toys.Count + child.pictures.Count);
-            watch.Change(HangTimeoutSeconds * 1000, Timeout.Infinite);
+            check.Inspect(fuzzer.TouchCount, fuzzer.toys.Count + fuzzer.uiTargets.Count);
+            hangTimer.Change(HangTimeoutSeconds * 1000, Timeout.Infinite);
         }
-        double played = Time.UnscaledNow;
+        double simulatedSeconds = Time.UnscaledNow;
         World.End();
-        return new(name, seed, played, clock.Elapsed.TotalSeconds, child.TouchCount, child.reached,
-            [.. child.seen.Where(thing => !child.reached.ContainsKey(thing)).Order()], check.MinCoroutineCounts, check.Faults);
+        string[] neverTouched = [.. fuzzer.touchableNames.Where(item => !fuzzer.touchCounts.ContainsKey(item)).Order()];
+        return new(name, seed, simulatedSeconds, stopwatch.Elapsed.TotalSeconds, fuzzer.TouchCount, fuzzer.touchCounts, neverTouched,
+            check.MinCoroutineCounts, check.Faults);
     }
 
-    // A frame that never ends cannot report itself.
+    // Called from a timer thread, since a frame that never ends cannot report itself.
     static void AbortHangingRun(string scene, int seed)
     {
         Console.Error.WriteLine($"{scene}, seed {seed}: play hangs in the frame at {Time.UnscaledNow:F2} seconds.");
         Environment.Exit(1);
     }
 
+    /// <summary>Moves all fingers and begins new touches. Called once per frame.</summary>
     public void SendInput()
     {
         RecordTouched();
-        if (frame++ % ScanInterval == 0) UpdateTargets();
+        bool isScanFrame = frame % ScanInterval == 0;
+        frame++;
+        if (isScanFrame) UpdateTargets();
         if (unfocusedFrames > 0)
         {
-            if (--unfocusedFrames == 0) World.Focus(true);
+            unfocusedFrames--;
+            if (unfocusedFrames == 0) World.Focus(true);
             return;
         }
-        // Somebody calls, or another app comes to the front.
+        // About once a minute, the app loses the focus for a moment, as on a phone call.
         if (random.Next(60 * 60) == 0)
         {
             unfocusedFrames = random.Next(1, 60);
             World.Focus(false);
-            foreach (var pointer in fingers) pointer.Reset();
-            pressed.Clear();
+            foreach (var finger in fingers) finger.Reset();
+            pressedIds.Clear();
             return;
         }
-        foreach (var pointer in fingers)
-            if (pointer.IsDown) Advance(pointer);
-            else if (--pointer.Rest <= 0) Touch(pointer);
+        foreach (var finger in fingers)
+        {
+            if (finger.IsDown)
+            {
+                Advance(finger);
+                continue;
+            }
+            finger.Rest--;
+            if (finger.Rest <= 0) BeginTouch(finger);
+        }
     }
 
-    /// <summary>Lifts its fingers and leaves the world to somebody else. Made the player again, it goes on.</summary>
+    /// <summary>Lifts all fingers and stops simulating input. Set the fuzzer as simulator again to continue.</summary>
     public void Stop()
     {
         Pointers.Simulator = null;
-        foreach (var pointer in fingers)
+        foreach (var finger in fingers)
         {
-            if (pointer.IsDown) Pointers.Release(pointer.Id);
-            pointer.Reset();
+            if (finger.IsDown) Pointers.Release(finger.Id);
+            finger.Reset();
         }
         unfocusedFrames = 0;
         World.Focus(true);
     }
 
-    void Advance(FuzzFinger pointer)
+    void Advance(FuzzFinger finger)
     {
-        var held = Held(pointer);
-        pointer.Advance(random);
-        if (pointer.IsDown || held is null) return;
+        var held = FindHeldObject(finger);
+        finger.Advance(random);
+        if (finger.IsDown || held is null) return;
         lastReleased = (held, Time.UnscaledNow);
-        // What has just been promised to somebody is wanted back at once.
-        if (random.Next(6) == 0) pointer.Rest = random.Next(1, 12);
+        // Sometimes the finger returns quickly, to grab an object that was just given to a character.
+        if (random.Next(6) == 0) finger.Rest = random.Next(1, 12);
     }
 
-    static SceneObject? Held(FuzzFinger pointer)
+    static SceneObject? FindHeldObject(FuzzFinger finger)
     {
-        foreach (var down in Pointers.Fingers)
-            if (down.Id == pointer.Id) return down.IsDragging ? down.Dragged : null;
+        foreach (var pointer in Pointers.Fingers)
+        {
+            if (pointer.Id == finger.Id) return pointer.IsDragging ? pointer.Dragged : null;
+        }
         return null;
     }
 
-    void Touch(FuzzFinger pointer)
+    void BeginTouch(FuzzFinger finger)
     {
-        if (FindTemptingTarget() is { } position)
+        if (FindTemptingTarget() is { } temptingPosition)
         {
-            BeginTouchAt(pointer, position);
+            BeginTouchAt(finger, temptingPosition);
             return;
         }
-        Vector2 point = ChooseTarget();
-        Vector2 offset = new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height;
-        Vector2 none = default;
-        if (Avoids is not null && TouchTolerance.TargetAt(point) is { } sceneObject && Avoids(sceneObject)) return;
+        Vector2 position = ChooseTarget();
+        Vector2 offset = RandomOffset() * Screen.Height;
+        if (MustAvoid(position)) return;
         bool isCancelled = random.Next(50) == 0;
-        int kind = random.Next(100);
-        // Taps, long presses, drags to other things, flings, wipes across the picture, scribbles.
-        if (kind < 45) pointer.Begin(point, point, none, 0, 0, random.Next(1, 12), isCancelled);
-        else if (kind < 53) pointer.Begin(point, point + offset * .01f, none, 0, random.Next(20, 150), 0, isCancelled);
-        else if (kind < 78) pointer.Begin(point, ChooseTarget(), offset * .3f, random.Next(10), random.Next(8, 90),
-            random.Next(60), isCancelled);
-        else if (kind < 88) pointer.Begin(point, point + offset, none, 0, random.Next(2, 8), 0, isCancelled);
-        else if (kind < 94)
-            pointer.Begin(point, point with { X = random.NextSingle() * Screen.Width }, offset * .1f, 0, random.Next(5, 20),
-                0, isCancelled);
-        else pointer.Begin(point, point + offset * .2f, offset, 0, random.Next(30, 240), random.Next(30), isCancelled);
-
-        TouchCount++;
-        pressed.Add(pointer.Id);
-        // The first one is the busiest; now and then all of them watch what happens.
-        pointer.Rest = random.Next(60) * (1 + 4 * pointer.Id) + (random.Next(80) == 0 ? 600 : 0);
+        BeginRandomGesture(finger, position, offset, isCancelled);
+        CountTouch(finger);
+        // The first finger is the busiest one. Sometimes a finger pauses for ten seconds.
+        int pause = random.Next(60) * (1 + 4 * finger.Id);
+        finger.Rest = pause + (random.Next(80) == 0 ? 600 : 0);
     }
 
-    // Taps it, carries it off, or lets go in the moment in which it has taken hold.
-    void BeginTouchAt(FuzzFinger pointer, Vector2 position)
+    void BeginRandomGesture(FuzzFinger finger, Vector2 position, Vector2 offset, bool isCancelled)
     {
-        if (Avoids is not null && TouchTolerance.TargetAt(position) is { } sceneObject && Avoids(sceneObject)) return;
-        var away = position + new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height;
+        // Cumulative percentages. The rest are scribbles.
+        const int Taps = 45;
+        const int LongPresses = 53;
+        const int Drags = 78;
+        const int Flings = 88;
+        const int Swipes = 94;
+
+        Vector2 straight = default;
+        int choice = random.Next(100);
+        if (choice < Taps) finger.Begin(position, position, straight, 0, 0, random.Next(1, 12), isCancelled);
+        else if (choice < LongPresses) finger.Begin(position, position + offset * .01f, straight, 0, random.Next(20, 150), 0, isCancelled);
+        else if (choice < Drags)
+        {
+            Vector2 destination = ChooseTarget();
+            finger.Begin(position, destination, offset * .3f, random.Next(10), random.Next(8, 90), random.Next(60), isCancelled);
+        }
+        else if (choice < Flings) finger.Begin(position, position + offset, straight, 0, random.Next(2, 8), 0, isCancelled);
+        else if (choice < Swipes)
+        {
+            Vector2 destination = position with { X = random.NextSingle() * Screen.Width };
+            finger.Begin(position, destination, offset * .1f, 0, random.Next(5, 20), 0, isCancelled);
+        }
+        else finger.Begin(position, position + offset * .2f, offset, 0, random.Next(30, 240), random.Next(30), isCancelled);
+    }
+
+    // Taps the target, drags it away, or releases it as soon as the drag has begun.
+    void BeginTouchAt(FuzzFinger finger, Vector2 position)
+    {
+        if (MustAvoid(position)) return;
+        var destination = position + RandomOffset() * Screen.Height;
         switch (random.Next(3))
         {
-            case 0: pointer.Begin(position, position, default, 0, 0, random.Next(1, 6), false); break;
-            case 1: pointer.Begin(position, away, default, 0, random.Next(5, 40), random.Next(10), false); break;
-            default: pointer.Begin(position, position + Vector2.Normalize(away - position) * 2 * Pointers.DragThreshold, default, 0, 1, 0,
-                false); break;
+            case 0:
+                finger.Begin(position, position, default, 0, 0, random.Next(1, 6), false);
+                break;
+
+            case 1:
+                finger.Begin(position, destination, default, 0, random.Next(5, 40), random.Next(10), false);
+                break;
+
+            default:
+                var shortDrag = Vector2.Normalize(destination - position) * 2 * Pointers.DragThreshold;
+                finger.Begin(position, position + shortDrag, default, 0, 1, 0, false);
+                break;
         }
-        TouchCount++;
-        pressed.Add(pointer.Id);
-        pointer.Rest = random.Next(40);
+        CountTouch(finger);
+        finger.Rest = random.Next(40);
     }
 
+    void CountTouch(FuzzFinger finger)
+    {
+        TouchCount++;
+        pressedIds.Add(finger.Id);
+    }
+
+    bool MustAvoid(Vector2 position) =>
+        Avoids is not null && TouchTolerance.TargetAt(position) is { } sceneObject && Avoids(sceneObject);
+
+    // Both components are between -0.5 and 0.5.
+    Vector2 RandomOffset() => new(random.NextSingle() - .5f, random.NextSingle() - .5f);
+
+    // Sometimes returns the position of the object that was just released, or of a moving one.
     Vector2? FindTemptingTarget()
     {
-        if (lastReleased is { } last && Time.UnscaledNow - last.At < TemptingSeconds && last.Thing.IsAlive && random.Next(2) == 0)
+        if (lastReleased is var (released, time) && Time.UnscaledNow - time < TemptingSeconds && released.IsAlive && random.Next(2) == 0)
         {
             lastReleased = null;
-            return TouchTargets.TouchPointOf(last.Thing);
+            return TouchTargets.TouchPointOf(released);
         }
-        return moving.Count > 0 && random.Next(5) == 0 && moving[random.Next(moving.Count)].Thing is { IsAlive: true } sceneObject
-            ? TouchTargets.TouchPointOf(sceneObject) : null;
+        if (movingToys.Count == 0 || random.Next(5) != 0) return null;
+        var moving = movingToys[random.Next(movingToys.Count)].Object;
+        return moving.IsAlive ? TouchTargets.TouchPointOf(moving) : null;
     }
 
+    // Returns the position of a random touchable object or, one time in six, any position on the screen.
     Vector2 ChooseTarget()
     {
-        int count = toys.Count + pictures.Count;
+        int count = toys.Count + uiTargets.Count;
         int choice = random.Next(Math.Max(count, 1));
         if (count == 0 || random.Next(6) == 0) return new Vector2(random.NextSingle(), random.NextSingle()) * Screen.Size;
-        var position = choice < toys.Count ? toys[choice].Spot : pictures[choice - toys.Count].Spot;
-        // Small hands miss, and take hold all the same.
-        return position + 2 * Pointers.Fingertip * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f);
+        var position = choice < toys.Count ? toys[choice].Position : uiTargets[choice - toys.Count].Position;
+        // Children often miss the object by about a fingertip.
+        return position + 2 * Pointers.Fingertip * RandomOffset();
     }
 
     void UpdateTargets()
@@ -209,32 +275,38 @@ public sealed class TouchFuzzer : IInputSimulator
         previousToys.Clear();
         previousToys.AddRange(toys);
         TouchTargets.FindToys(toys);
-        moving.Clear();
+        movingToys.Clear();
         foreach (var toy in toys)
-            if (previousToys.Exists(old => old.Thing == toy.Thing
-                && Vector2.Distance(old.Spot, toy.Spot) > MinMovementPixels)) moving.Add(toy);
-        if (Pointers.HitTesters.Count > 0 && frame % UiScanInterval == 1) TouchTargets.FindUiTargets(pictures);
-        foreach (var (sceneObject, _) in toys) seen.Add(sceneObject.Name);
-        foreach (var (sceneObject, _) in pictures) seen.Add(sceneObject.Name);
+        {
+            bool hasMoved = previousToys.Exists(previous =>
+                previous.Object == toy.Object && Vector2.Distance(previous.Position, toy.Position) > MinMovementPixels);
+            if (hasMoved) movingToys.Add(toy);
+        }
+        if (Pointers.HitTesters.Count > 0 && frame % UiScanInterval == 1) TouchTargets.FindUiTargets(uiTargets);
+        foreach (var (sceneObject, _) in toys) touchableNames.Add(sceneObject.Name);
+        foreach (var (sceneObject, _) in uiTargets) touchableNames.Add(sceneObject.Name);
     }
 
-    // Whom the fingers of the last frame have found.
+    // Counts the objects that were reached by the touches of the last frame.
     void RecordTouched()
     {
-        foreach (int id in pressed)
+        foreach (int id in pressedIds)
+        {
             foreach (var pointer in Pointers.Fingers)
-                if (pointer.Id == id)
-                {
-                    var sceneObject = pointer.Pressed ?? pointer.Dragged;
-                    Count(sceneObject);
-                    // A press on what only waits for a click is felt by the thing that it is a part of.
-                    if (pointer.Clickable != sceneObject) Count(pointer.Clickable);
-                }
-        pressed.Clear();
+            {
+                if (pointer.Id != id) continue;
+                var sceneObject = pointer.Pressed ?? pointer.Dragged;
+                Count(sceneObject);
+                // An object that only handles clicks is not the pressed one: the press goes to one of its ancestors.
+                if (pointer.Clickable != sceneObject) Count(pointer.Clickable);
+            }
+        }
+        pressedIds.Clear();
 
         void Count(SceneObject? sceneObject)
         {
-            if (sceneObject is not null) reached[sceneObject.Name] = reached.GetValueOrDefault(sceneObject.Name) + 1;
+            if (sceneObject is null) return;
+            touchCounts[sceneObject.Name] = touchCounts.GetValueOrDefault(sceneObject.Name) + 1;
         }
     }
 }

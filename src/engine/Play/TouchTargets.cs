@@ -1,93 +1,121 @@
 namespace Toybox;
 
-/// <summary>Finds where on the screen a thing can be touched, as a person would see it.</summary>
+/// <summary>Finds the screen positions at which objects can be touched.</summary>
 static class TouchTargets
 {
-    // Pixels between two looks where nothing better is known.
+    // Distance in pixels between the tested points when the whole screen is searched for an object.
     const int Step = 16;
 
-    static readonly List<Collider> shapes = Scratch.List<Collider>();
+    static readonly List<Collider> colliders = Scratch.List<Collider>();
 
     /// <summary>
-    /// A place where a finger means this thing or what it belongs to; none if it is hidden, covered or outside of the picture.
+    /// Returns a screen position where a touch reaches the object or its touch listener. Null if the object is hidden, covered or off the
+    /// screen.
     /// </summary>
     public static Vector2? TouchPointOf(SceneObject sceneObject)
     {
-        shapes.Clear();
-        sceneObject.GetAllBelow(shapes);
-        foreach (var collider in shapes)
-            if (ToScreen(collider.Transform.PointToWorld(collider.Centre)) is { } centre
-                && ReceivesTouchAt(centre, sceneObject)) return centre;
-        if (ToScreen(CentreOf(sceneObject)) is { } seen && ReceivesTouchAt(seen, sceneObject)) return seen;
+        colliders.Clear();
+        sceneObject.GetAllBelow(colliders);
+        foreach (var collider in colliders)
+        {
+            if (ToScreen(CentreOf(collider)) is { } colliderCentre && ReceivesTouchAt(colliderCentre, sceneObject)) return colliderCentre;
+        }
+        if (ToScreen(CentreOf(sceneObject)) is { } centre && ReceivesTouchAt(centre, sceneObject)) return centre;
         return SearchTouchPoint(sceneObject);
     }
 
-    /// <summary>Where it is seen, whether it can be touched or not.</summary>
-    public static Vector2? ScreenPositionOf(SceneObject sceneObject) =>
-        HasBody(sceneObject) ? ToScreen(CentreOf(sceneObject)) ?? SearchTouchPoint(sceneObject) : SearchTouchPoint(sceneObject)
-        ?? ToScreen(sceneObject.Transform.Position);
-
-    /// <summary>All in the picture that listens to fingers and has a shape, with the middle of that shape.</summary>
-    public static void FindToys(List<(SceneObject Thing, Vector2 Spot)> into)
+    /// <summary>Returns the screen position of an object, even if it cannot be touched. Null if the object is off the screen.</summary>
+    public static Vector2? ScreenPositionOf(SceneObject sceneObject)
     {
-        into.Clear();
-        shapes.Clear();
+        if (HasBody(sceneObject)) return ToScreen(CentreOf(sceneObject)) ?? SearchTouchPoint(sceneObject);
+        return SearchTouchPoint(sceneObject) ?? ToScreen(sceneObject.Transform.Position);
+    }
+
+    /// <summary>
+    /// Finds all objects on the screen that have a collider and listen to touches, with the position of the collider's centre.
+    /// </summary>
+    public static void FindToys(List<(SceneObject Object, Vector2 Position)> results)
+    {
+        results.Clear();
+        colliders.Clear();
         foreach (var scene in Scenes.Loaded)
-            if (scene.IsOnScreen)
-                foreach (var root in scene.RootList) root.Object.GetAllBelow(shapes);
-        foreach (var collider in shapes)
-            if (collider.IsActiveAndEnabled && Pointers.ListenerAbove<IPointerListener>(collider.Object) is { } sceneObject
-                && ToScreen(collider.Transform.PointToWorld(collider.Centre)) is { } position) into.Add((sceneObject, position));
+        {
+            if (!scene.IsOnScreen) continue;
+            foreach (var root in scene.RootList) root.Object.GetAllBelow(colliders);
+        }
+        foreach (var collider in colliders)
+        {
+            if (!collider.IsActiveAndEnabled) continue;
+            if (Pointers.ListenerAbove<IPointerListener>(collider.Object) is not { } listener) continue;
+            if (ToScreen(CentreOf(collider)) is { } position) results.Add((listener, position));
+        }
     }
 
-    /// <summary>All of the user interface that listens, with one place on it.</summary>
-    public static void FindUiTargets(List<(SceneObject Thing, Vector2 Spot)> into)
+    /// <summary>Finds all parts of the user interface that listen to touches, each with a position where it can be touched.</summary>
+    public static void FindUiTargets(List<(SceneObject Object, Vector2 Position)> results)
     {
-        into.Clear();
-        float step = Screen.Height / 18f;
+        const int Rows = 18;
+        results.Clear();
+        float step = Screen.Height / (float)Rows;
         for (float y = step / 2; y < Screen.Height; y += step)
+        {
             for (float x = step / 2; x < Screen.Width; x += step)
-                if (HitTest.Top(new(x, y)) is { IsSolid: true } top
-                    && Pointers.ListenerAbove<IPointerListener>(top.Object) is { } sceneObject
-                    && !into.Exists(known => known.Thing == sceneObject)) into.Add((sceneObject, new(x, y)));
+            {
+                if (HitTest.Top(new(x, y)) is not { IsSolid: true } top) continue;
+                if (Pointers.ListenerAbove<IPointerListener>(top.Object) is not { } listener) continue;
+                if (!results.Exists(result => result.Object == listener)) results.Add((listener, new(x, y)));
+            }
+        }
     }
 
-    /// <summary>The place of a point in the picture of the main camera.</summary>
+    /// <summary>Converts a world position to pixels on the screen of the main camera. Null if the position is off the screen.</summary>
     public static Vector2? ToScreen(Vector3 point)
     {
         if (Camera.Main is not { } camera) return null;
         var position = camera.ToScreen(point);
-        return position.Z > 0 && IsInside(new(position.X, position.Y)) ? new(position.X, position.Y) : null;
+        var pixel = new Vector2(position.X, position.Y);
+        return position.Z > 0 && IsInside(pixel) ? pixel : null;
     }
 
+    /// <summary>Whether a position in pixels is on the screen.</summary>
     public static bool IsInside(Vector2 position) =>
         position.X >= 0 && position.Y >= 0 && position.X < Screen.Width && position.Y < Screen.Height;
 
-    // The user interface has none, and lies elsewhere than cameras see it.
+    // False for the user interface, whose world position is not where cameras show it.
     static bool HasBody(SceneObject sceneObject) =>
         sceneObject.GetBelow<Collider>() is not null || sceneObject.GetBelow<Renderer>() is not null;
 
-    static Vector3 CentreOf(SceneObject sceneObject) =>
-        sceneObject.GetBelow<Collider>() is { } collider ? collider.Transform.PointToWorld(collider.Centre)
-        : sceneObject.GetBelow<Renderer>() is { } renderer ? renderer.Bounds.Centre : sceneObject.Transform.Position;
+    static Vector3 CentreOf(Collider collider) => collider.Transform.PointToWorld(collider.Centre);
+
+    static Vector3 CentreOf(SceneObject sceneObject)
+    {
+        if (sceneObject.GetBelow<Collider>() is { } collider) return CentreOf(collider);
+        if (sceneObject.GetBelow<Renderer>() is { } renderer) return renderer.Bounds.Centre;
+        return sceneObject.Transform.Position;
+    }
 
     static bool ReceivesTouchAt(Vector2 position, SceneObject sceneObject)
     {
         if (HitTest.Top(position) is not { } top) return false;
-        return HitTest.IsWithin(top.Object, sceneObject)
-            || Pointers.ListenerAbove<IPointerListener>(top.Object) is { } listener
-            && listener == Pointers.ListenerAbove<IPointerListener>(sceneObject);
+        if (HitTest.IsWithin(top.Object, sceneObject)) return true;
+        var listener = Pointers.ListenerAbove<IPointerListener>(top.Object);
+        return listener is not null && listener == Pointers.ListenerAbove<IPointerListener>(sceneObject);
     }
 
-    // The place in the midst of all that mean it: a half covered thing is touched where it shows.
+    // Tests a grid of points on the whole screen. Returns the touchable point that is nearest to the centre of all touchable ones, so that
+    // a partly covered object is touched in the middle of its visible part.
     static Vector2? SearchTouchPoint(SceneObject sceneObject)
     {
-        var found = new List<Vector2>();
+        var points = new List<Vector2>();
         for (float y = Step / 2; y < Screen.Height; y += Step)
+        {
             for (float x = Step / 2; x < Screen.Width; x += Step)
-                if (HitTest.Top(new(x, y)) is { } top && HitTest.IsWithin(top.Object, sceneObject)) found.Add(new(x, y));
-        if (found.Count == 0) return null;
-        var centre = found.Aggregate((sum, position) => sum + position) / found.Count;
-        return found.MinBy(position => Vector2.DistanceSquared(position, centre));
+            {
+                if (HitTest.Top(new(x, y)) is { } top && HitTest.IsWithin(top.Object, sceneObject)) points.Add(new(x, y));
+            }
+        }
+        if (points.Count == 0) return null;
+        var centre = points.Aggregate((sum, point) => sum + point) / points.Count;
+        return points.MinBy(point => Vector2.DistanceSquared(point, centre));
     }
 }

@@ -1,112 +1,148 @@
 namespace Toybox;
 
 /// <summary>
-/// Notes all that must never happen while a world runs: errors, numbers that are none, things that get lost or stuck, routines that pile
-/// up, and play that stands still.
+/// Detects errors in a running world: logged errors, invalid transforms, lost or stuck objects, coroutine leaks, and a game that stands
+/// still.
 /// </summary>
 sealed class WorldCheck : IDisposable
 {
-    // Units from the origin. Nothing that a camera shows is half as far away; some worlds are very long from left to right.
+    // Largest distance of an object from the origin, in units. Cameras show objects up to half of it. Some worlds are very wide.
     static readonly Vector3 worldLimits = new(5000, 1000, 1000);
 
     const int MaxFaults = 20;
 
+    // Number of touches without any effect after which the game can count as stuck.
+    const int MinTouchesWithoutEffect = 10;
+
     readonly double timeoutSeconds;
-    readonly List<IHealthCheck> patients = [];
+    readonly List<IHealthCheck> healthChecks = [];
     readonly Dictionary<IHealthCheck, double> lastHealthy = [];
     readonly Dictionary<string, CoroutineCount> coroutineCounts = [];
     readonly Dictionary<string, (int Times, double First, string? Trace)> faults = [];
-    readonly List<Transform> places = [];
+    readonly List<Transform> transforms = [];
     double lastChange;
     double lastTouchable;
     double lastCount;
     int touchesAtChange;
     int lastStateHash;
 
-    public WorldCheck(double patience)
+    /// <summary>Starts to collect errors.</summary>
+    /// <param name="timeoutSeconds">Time after which a problem that may be temporary is reported.</param>
+    public WorldCheck(double timeoutSeconds)
     {
-        this.timeoutSeconds = patience;
+        this.timeoutSeconds = timeoutSeconds;
         Log.Written += AddLoggedError;
     }
 
-    public IReadOnlyList<string> Faults => [.. faults.OrderBy(fault => fault.Value.First).Take(MaxFaults).Select(fault =>
-        $"After {fault.Value.First:F2} s{(fault.Value.Times > 1 ? $", {fault.Value.Times} times" : "")}: {fault.Key}"
-        + (fault.Value.Trace is { } trace ? $"\n{trace}" : ""))];
+    /// <summary>Descriptions of the first errors, in the order in which they occurred.</summary>
+    public IReadOnlyList<string> Faults =>
+        [.. faults.OrderBy(fault => fault.Value.First).Take(MaxFaults).Select(fault => Describe(fault.Key, fault.Value))];
 
-    /// <summary>Those of the place that was played longest.</summary>
+    /// <summary>Lowest numbers of coroutines in the scene that was played longest. See <see cref="CoroutineCount.MinCounts"/>.</summary>
     public (int Early, int Late)? MinCoroutineCounts => coroutineCounts.Values.MaxBy(count => count.Seconds)?.MinCounts;
 
+    /// <summary>Checks the current state of the world. Called about twice per second.</summary>
+    /// <param name="touches">Total number of touches so far.</param>
+    /// <param name="touchable">Number of objects that can be touched now.</param>
     public void Inspect(int touches, int touchable)
     {
-        var picture = new HashCode();
-        foreach (var scene in Scenes.Loaded)
-        {
-            places.Clear();
-            foreach (var root in scene.RootList) root.Object.GetAllBelow(places);
-            foreach (var target in places)
-            {
-                var position = target.ToWorld.Translation;
-                // Grows with every move from now on, also with one that ends where it began.
-                picture.Add(target.Version);
-                if (!float.IsFinite(position.LengthSquared() + target.LocalRotation.LengthSquared() + target.LocalScale.LengthSquared()))
-                    Add($"{PathOf(target)} is at no place: {position}, turned {target.LocalRotation}, scaled {target.LocalScale}");
-                else if ((position / worldLimits).LengthSquared() > 1
-                    && HasBody(target.Object)) Add($"{PathOf(target)} has left the world");
-            }
-        }
+        int stateHash = CheckTransforms();
         double now = Time.UnscaledNow;
         RunHealthChecks(now);
         CountCoroutines(now);
-        int hash = picture.ToHashCode();
-        if (hash != lastStateHash || touches < touchesAtChange + 10) lastChange = now;
-        if (hash != lastStateHash)
+        bool hasChanged = stateHash != lastStateHash;
+        if (hasChanged || touches < touchesAtChange + MinTouchesWithoutEffect) lastChange = now;
+        if (hasChanged)
         {
-            lastStateHash = hash;
+            lastStateHash = stateHash;
             touchesAtChange = touches;
         }
         if (touchable > 0) lastTouchable = now;
-        if (now - lastChange > timeoutSeconds) Add($"Play stands still: nothing has moved for {timeoutSeconds} seconds, whatever was touched");
-        if (now - lastTouchable > timeoutSeconds) Add($"Play stands still: there has been nothing to touch for {timeoutSeconds} seconds");
+        if (now - lastChange > timeoutSeconds)
+            Add($"Play stands still: nothing has moved for {timeoutSeconds} seconds, whatever was touched");
+        if (now - lastTouchable > timeoutSeconds)
+            Add($"Play stands still: there has been nothing to touch for {timeoutSeconds} seconds");
     }
 
-    /// <summary>Whoever is well only for a moment between two looks is so, too.</summary>
+    // Reports invalid and lost transforms. Returns a hash that changes with every movement.
+    int CheckTransforms()
+    {
+        var hash = new HashCode();
+        foreach (var scene in Scenes.Loaded)
+        {
+            transforms.Clear();
+            foreach (var root in scene.RootList) root.Object.GetAllBelow(transforms);
+            foreach (var transform in transforms)
+            {
+                var position = transform.ToWorld.Translation;
+                hash.Add(transform.Version);
+                float sum = position.LengthSquared() + transform.LocalRotation.LengthSquared() + transform.LocalScale.LengthSquared();
+                if (!float.IsFinite(sum))
+                    Add($"{PathOf(transform)} is at no place: {position}, turned {transform.LocalRotation}, scaled {transform.LocalScale}");
+                else if ((position / worldLimits).LengthSquared() > 1 && HasBody(transform.Object))
+                    Add($"{PathOf(transform)} has left the world");
+            }
+        }
+        return hash.ToHashCode();
+    }
+
+    /// <summary>
+    /// Updates which objects are healthy. Called every frame, since some are healthy only for a moment between two inspections.
+    /// </summary>
     public void UpdateHealthy()
     {
-        foreach (var patient in patients)
-            if (((Component)patient).IsAlive() && patient.Problem is null) lastHealthy[patient] = Time.UnscaledNow;
+        foreach (var healthCheck in healthChecks)
+        {
+            if (((Component)healthCheck).IsAlive() && healthCheck.Problem is null) lastHealthy[healthCheck] = Time.UnscaledNow;
+        }
     }
 
     public void Dispose() => Log.Written -= AddLoggedError;
 
-    // Whoever has never been well is meant to be so.
+    // An object that has never been healthy is not reported: it is meant to be out of play.
     void RunHealthChecks(double now)
     {
-        patients.Clear();
+        healthChecks.Clear();
         foreach (var scene in Scenes.Loaded)
-            foreach (var root in scene.RootList) root.Object.GetAllBelow(patients);
-        foreach (var gone in lastHealthy.Keys.Except(patients).ToList()) lastHealthy.Remove(gone);
-        foreach (var patient in patients)
-            if (patient.Problem is not { } ailment) lastHealthy[patient] = now;
-            else if (now - lastHealthy.GetValueOrDefault(patient, now) > timeoutSeconds)
-                Add($"{PathOf(((Component)patient).Transform)} {ailment}, for more than {timeoutSeconds} seconds");
+        {
+            foreach (var root in scene.RootList) root.Object.GetAllBelow(healthChecks);
+        }
+        foreach (var destroyed in lastHealthy.Keys.Except(healthChecks).ToList()) lastHealthy.Remove(destroyed);
+        foreach (var healthCheck in healthChecks)
+        {
+            if (healthCheck.Problem is not { } problem) lastHealthy[healthCheck] = now;
+            else if (now - lastHealthy.GetValueOrDefault(healthCheck, now) > timeoutSeconds)
+                Add($"{PathOf(((Component)healthCheck).Transform)} {problem}, for more than {timeoutSeconds} seconds");
+        }
     }
 
-    // Each place is compared with itself: a play set runs far more than the menu that led to it, and a room full of people more than the
-    // next.
+    // Each combination of scenes is compared only with itself, since some scenes need far more coroutines than others.
     void CountCoroutines(double now)
     {
-        string place = string.Join(" and ", Scenes.Loaded.Where(static scene => scene.IsOnScreen).Select(static scene => scene.Name));
-        if (!coroutineCounts.TryGetValue(place, out var count)) coroutineCounts[place] = count = new();
+        string scenes = string.Join(" and ", Scenes.Loaded.Where(static scene => scene.IsOnScreen).Select(static scene => scene.Name));
+        if (!coroutineCounts.TryGetValue(scenes, out var count))
+        {
+            count = new();
+            coroutineCounts[scenes] = count;
+        }
         count.AddSample(Coroutines.Count, now - lastCount);
         lastCount = now;
-        if (count.IsLeaking) Add($"Routines pile up in {place}: at first {count.MinCounts!.Value.Early} were enough");
+        if (count.IsLeaking) Add($"Routines pile up in {scenes}: at first {count.MinCounts!.Value.Early} were enough");
     }
 
-    // The user interface counts in pixels, and lies wherever it likes.
+    // False for the user interface, which is measured in pixels and may be anywhere in the world.
     static bool HasBody(SceneObject sceneObject) => sceneObject.Get<Renderer>() is not null || sceneObject.Get<Collider>() is not null;
 
-    // Copies have the same name, and one of them is enough to know.
-    static string PathOf(Transform target) => target.Parent is { } parent ? $"{PathOf(parent)}/{target.Name}" : target.Name;
+    // Without indices, so that the same error of several copies is reported only once.
+    static string PathOf(Transform transform) =>
+        transform.Parent is { } parent ? $"{PathOf(parent)}/{transform.Name}" : transform.Name;
+
+    static string Describe(string fault, (int Times, double First, string? Trace) details)
+    {
+        string repetitions = details.Times > 1 ? $", {details.Times} times" : "";
+        string trace = details.Trace is null ? "" : $"\n{details.Trace}";
+        return $"After {details.First:F2} s{repetitions}: {fault}{trace}";
+    }
 
     void AddLoggedError(Log.Line line)
     {
@@ -116,7 +152,9 @@ sealed class WorldCheck : IDisposable
     void Add(string fault, string? trace = null)
     {
         lock (faults)
-            faults[fault] = faults.TryGetValue(fault, out var known)
-                ? known with { Times = known.Times + 1 } : (1, Time.UnscaledNow, trace);
+        {
+            bool isKnown = faults.TryGetValue(fault, out var known);
+            faults[fault] = isKnown ? known with { Times = known.Times + 1 } : (1, Time.UnscaledNow, trace);
+        }
     }
 }

@@ -1,15 +1,15 @@
 namespace Toybox;
 
-/// <summary>Stands in until somebody brings sounds.</summary>
+/// <summary>Sound library without any sounds. It is used until the app sets its own.</summary>
 sealed class EmptySoundLibrary : ISoundLibrary
 {
-    readonly SoundClip nothing = new("Nothing", Synth.Audio.Silence(.05));
+    readonly SoundClip silence = new("Nothing", Synth.Audio.Silence(.05));
 
     public void WarmUp() { }
 
     public SoundTraits TraitsOf(string name) => default;
 
-    public SoundClip Find(string name, int take) => nothing;
+    public SoundClip Find(string name, int take) => silence;
 
     public IReadOnlyList<SoundClip> ClipsInFolder(string path) => [];
 

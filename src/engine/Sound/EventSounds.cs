@@ -1,16 +1,17 @@
 namespace Toybox;
 
-/// <summary>Plays sounds at its object when it hears of events: fired by anybody, or told to it alone.</summary>
+/// <summary>Component that plays sounds at its object when a named event is fired, or when <see cref="Receive"/> is called.</summary>
 public class EventSounds : Component, ISoundEventListener
 {
-    /// <summary>What it plays for which event.</summary>
+    /// <summary>Names of the sounds to play, by event.</summary>
     public Dictionary<string, string[]> sounds = [];
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Asked before each sound.</summary>
+    /// <summary>Whether sounds can play at the moment. Checked at every event.</summary>
     protected virtual bool CanPlay => true;
 
+    /// <summary>Sets the sounds that an event plays. Returns this component, so that calls can be chained.</summary>
     public EventSounds When(string name, params string[] play)
     {
         sounds[name] = play;
@@ -21,11 +22,11 @@ public class EventSounds : Component, ISoundEventListener
 
     public void OnSoundEvent(string name, Transform? from) => Receive(name);
 
-    /// <summary>An event for this object alone.</summary>
+    /// <summary>Handles an event that is meant for this object alone.</summary>
     public void Receive(string name)
     {
-        if (!IsActiveAndEnabled || !sounds.TryGetValue(name, out var play) || !CanPlay) return;
-        foreach (string sound in play) Sound.Play(sound, Transform);
+        if (!IsActiveAndEnabled || !sounds.TryGetValue(name, out string[]? soundNames) || !CanPlay) return;
+        foreach (string sound in soundNames) Sound.Play(sound, Transform);
     }
 
     protected override void OnEnabled() => Sound.AddListener(this);

@@ -1,30 +1,47 @@
 namespace Toybox;
 
-/// <summary>A volume on its way, by the clock of the sounds.</summary>
+/// <summary>Volume fade of a sound. All times are in seconds, on the clock <see cref="Sound.Now"/>.</summary>
 sealed class Fade
 {
-    float from = 1;
-    float to = 1;
-    float seconds;
-    double start;
+    float startLevel = 1;
+    float endLevel = 1;
+    float duration;
+    double startTime;
 
-    /// <summary>Once silent, the sound stops.</summary>
+    /// <summary>Whether the sound stops at the end of the fade.</summary>
     public bool StopsSound { get; private set; }
 
-    public void In(float seconds, double now) => (from, to, this.seconds, start, StopsSound) = (0, 1, seconds, now, false);
+    /// <summary>Starts a fade from silence to full volume.</summary>
+    public void In(float seconds, double now)
+    {
+        startLevel = 0;
+        endLevel = 1;
+        duration = seconds;
+        startTime = now;
+        StopsSound = false;
+    }
 
-    /// <summary>Asked again and again, it still comes to an end.</summary>
+    /// <summary>
+    /// Starts a fade to silence. If the sound is already fading out and would end sooner, nothing changes, so that repeated calls do not
+    /// keep it alive.
+    /// </summary>
     public void Out(float seconds, double now)
     {
-        if (StopsSound && start + this.seconds <= now + seconds) return;
-        from = Level(now);
-        to = 0;
-        this.seconds = seconds;
-        start = now;
+        if (StopsSound && startTime + duration <= now + seconds) return;
+        startLevel = Level(now);
+        endLevel = 0;
+        duration = seconds;
+        startTime = now;
         StopsSound = true;
     }
 
-    public float Level(double now) => seconds <= 0 ? to : from + (to - from) * (float)Math.Clamp((now - start) / seconds, 0, 1);
+    /// <summary>Returns the volume at a given time, from 0 to 1.</summary>
+    public float Level(double now)
+    {
+        if (duration <= 0) return endLevel;
+        return startLevel + (endLevel - startLevel) * (float)Math.Clamp((now - startTime) / duration, 0, 1);
+    }
 
-    public bool IsDone(double now) => StopsSound && now >= start + seconds - Time.Tolerance;
+    /// <summary>Whether the sound has faded out completely.</summary>
+    public bool IsDone(double now) => StopsSound && now >= startTime + duration - Time.Tolerance;
 }

@@ -1,13 +1,14 @@
 namespace Toybox;
 
-/// <summary>Music that is put together while it plays, so that its players can come and go.</summary>
+/// <summary>Music that is mixed from its parts while it plays, so that instruments can join and leave.</summary>
 public interface ITune
 {
-    /// <summary>Of one round, in frames.</summary>
+    /// <summary>Length in frames, after which the tune repeats.</summary>
     int Length { get; }
 
+    /// <summary>Names of the parts, such as instruments.</summary>
     IReadOnlyList<string> Parts { get; }
 
-    /// <summary>Each time it plays it has its own volumes.</summary>
+    /// <summary>Starts a new performance of the tune, in which each part has its own volume.</summary>
     ITunePlayer Open();
 }

@@ -3,14 +3,15 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// Adds up all that sounds. One of two drives it: the thread of the sound device, which takes samples and must neither wait nor allocate,
-/// or the steps of the world, which only let the time pass.
+/// Mixes all playing sounds. It is called either by the thread of the sound device, where it must not wait or allocate memory, or by the
+/// steps of the world if there is no device.
 /// </summary>
 sealed class Mixer
 {
+    /// <summary>Highest playback speed of a sound.</summary>
     public const float MaxRate = 4;
 
-    /// <summary>Volumes and pitches are followed this often.</summary>
+    /// <summary>Number of frames after which volumes and pitches are updated.</summary>
     const int ChunkFrames = 256;
 
     readonly PlayingSound?[] sounds = new PlayingSound?[256];
@@ -19,10 +20,10 @@ sealed class Mixer
     long currentFrame;
     int usedSlots;
 
-    /// <summary>Frames since the start.</summary>
+    /// <summary>Number of frames that have been played since the start.</summary>
     public long CurrentFrame => Interlocked.Read(ref currentFrame);
 
-    /// <summary>False if there is no room for yet another sound.</summary>
+    /// <summary>Adds a sound. Returns false if there is no room for another one.</summary>
     public bool Add(PlayingSound sound)
     {
         for (int i = 0; i < sounds.Length; i++)
@@ -37,28 +38,31 @@ sealed class Mixer
 
     public void Remove(PlayingSound sound)
     {
-        int at = Array.IndexOf(sounds, sound, 0, usedSlots);
-        if (at >= 0) sounds[at] = null;
+        int index = Array.IndexOf(sounds, sound, 0, usedSlots);
+        if (index >= 0) sounds[index] = null;
     }
 
+    /// <summary>Lets time pass without producing samples.</summary>
     public void Skip(int frames, bool mayWait)
     {
         for (int i = 0; i < usedSlots; i++) sounds[i]?.Skip(currentFrame, frames, mayWait);
         Interlocked.Add(ref currentFrame, frames);
     }
 
-    /// <summary>Fills left and right in turn.</summary>
+    /// <summary>Fills a buffer with stereo samples, left and right alternating.</summary>
     public void Mix(Span<float> stereo, bool mayWait)
     {
         stereo.Clear();
-        for (int left = stereo.Length / 2; left > 0;)
+        int remaining = stereo.Length / 2;
+        while (remaining > 0)
         {
-            // In even parts: what grows or ends within a short last one would click.
-            int frames = left / ((left + ChunkFrames - 1) / ChunkFrames);
-            var chunk = stereo.Slice(stereo.Length - 2 * left, 2 * frames);
+            // All chunks have about the same length. In a very short last one, sounds that start or end would click.
+            int chunkCount = (remaining + ChunkFrames - 1) / ChunkFrames;
+            int frames = remaining / chunkCount;
+            var chunk = stereo.Slice(stereo.Length - 2 * remaining, 2 * frames);
             for (int i = 0; i < usedSlots; i++) Volatile.Read(ref sounds[i])?.Mix(chunk, currentFrame, scratch, mayWait);
             Interlocked.Add(ref currentFrame, frames);
-            left -= frames;
+            remaining -= frames;
         }
         limiter.Process(stereo);
     }

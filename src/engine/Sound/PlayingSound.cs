@@ -4,33 +4,38 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// One sound on its way. Play sets what is wanted; the mixer, which may run on the thread of the sound device, follows smoothly.
+/// Sound that is playing. Play code sets volume, pitch and position. The mixer, which can run on the thread of the sound device, follows
+/// these settings smoothly.
 /// </summary>
 public sealed class PlayingSound : IShared
 {
     internal enum Stage { Waiting, Sounding, Ended }
 
-    /// <summary>The share of the way to a new volume that one chunk covers: steps of play are not heard as steps.</summary>
+    /// <summary>Fraction of a volume change that is made in each chunk, so that a sudden change is not heard as a click.</summary>
     const float VolumeSmoothing = .4f;
 
-    /// <summary>Neither mixed nor heard below this.</summary>
+    /// <summary>Volume below which a sound is not mixed.</summary>
     const float Silence = 1e-5f;
+
+    /// <summary>Playback speed below which a sound stands still.</summary>
+    const float MinRate = .01f;
 
     readonly SoundClip clip;
     Audio? audio;
     ITunePlayer? player;
     Dictionary<string, float>? partVolumes;
-    float left;
-    float right;
-    float speed = 1;
+    float leftGain;
+    float rightGain;
+    float lastRate = 1;
     double position;
     readonly long start;
 
-    /// <summary>Who of the band began last; the same for all its members.</summary>
+    /// <summary>Last sound that has started in the sync group. All sounds of the group share this object.</summary>
     readonly StrongBox<PlayingSound?> newestInGroup;
 
-    long reached;
-    int seek = -1;
+    // Frame of the mixer up to which the sound has been mixed.
+    long mixedFrame;
+    int requestedPosition = -1;
     volatile int stage;
     volatile bool isHeld;
     volatile bool isStopping;
@@ -38,14 +43,19 @@ public sealed class PlayingSound : IShared
     volatile float targetRight;
     volatile float rate = 1;
 
-    // The last two frames of a tune that were read: a changed pitch needs them again.
+    // Last two frames that were read from a tune. If the pitch has changed, they are needed again.
     readonly float[] previousFrames = new float[4];
-    int read = -1;
+    int nextTuneFrame = -1;
 
-    /// <param name="mate">Plays in the same band: whoever of them begins second joins the other in the middle of the tune.</param>
-    internal PlayingSound(SoundClip clip, SoundBus bus, long start, bool loops, PlayingSound? mate = null)
+    /// <param name="start">Frame of the mixer at which the sound starts.</param>
+    /// <param name="groupMember">Playing sound of the same sync group, or null. The new sound starts at its position.</param>
+    internal PlayingSound(SoundClip clip, SoundBus bus, long start, bool loops, PlayingSound? groupMember = null)
     {
-        (this.clip, Bus, this.start, Loops, newestInGroup) = (clip, bus, start, loops, mate?.newestInGroup ?? new());
+        this.clip = clip;
+        Bus = bus;
+        this.start = start;
+        Loops = loops;
+        newestInGroup = groupMember?.newestInGroup ?? new();
         Open();
     }
 
@@ -57,37 +67,38 @@ public sealed class PlayingSound : IShared
 
     public bool Loops { get; }
 
-    /// <summary>Its own volume, besides that of its group and its bus.</summary>
+    /// <summary>Volume of this sound alone. It is multiplied by the volumes of its group and bus.</summary>
     public float Volume { get; set; } = 1;
 
     public float Pitch { get; set; } = 1;
 
-    /// <summary>False as soon as it has been told to stop.</summary>
+    /// <summary>Whether the sound is playing or about to start. False as soon as it is told to stop.</summary>
     public bool IsPlaying => !isStopping && State != Stage.Ended;
 
     /// <summary>
-    /// False for one that plays too far beside the picture to be heard, or that had to keep quiet before somebody began to play.
+    /// Whether the sound can be heard from its position. False also for a sound that was suppressed in favour of others when the player
+    /// touched the screen.
     /// </summary>
     public bool IsAudible => Audibility > 0 && !IsSkipped;
 
     public bool IsPaused { get => isHeld; set => isHeld = value; }
 
-    /// <summary>Seconds from its beginning.</summary>
+    /// <summary>Position in the clip, in seconds.</summary>
     public double Position
     {
         get
         {
-            int wanted = Volatile.Read(ref seek);
-            double at = wanted >= 0 ? wanted : Volatile.Read(ref position);
-            return (at < 1 ? 0 : at % clip.Length) / Audio.Rate;
+            int requested = Volatile.Read(ref requestedPosition);
+            double frame = requested >= 0 ? requested : Volatile.Read(ref position);
+            return (frame < 1 ? 0 : frame % clip.Length) / Audio.Rate;
         }
-        set => Volatile.Write(ref seek, Math.Max(0, (int)Math.Round(value * Audio.Rate)));
+        set => Volatile.Write(ref requestedPosition, Math.Max(0, (int)Math.Round(value * Audio.Rate)));
     }
 
     internal Stage State => (Stage)stage;
 
-    /// <summary>When this round will be over, by the clock of the sounds.</summary>
-    internal double End => (reached + (clip.Length - position % clip.Length) / Math.Max(rate, .01)) / Audio.Rate;
+    /// <summary>Time at which the clip reaches its end, in seconds on the clock <see cref="Sound.Now"/>.</summary>
+    internal double End => (mixedFrame + (clip.Length - position % clip.Length) / Math.Max(rate, .01)) / Audio.Rate;
 
     internal SoundGroup? Group { get; init; }
 
@@ -95,41 +106,47 @@ public sealed class PlayingSound : IShared
 
     internal SoundBus Bus { get; }
 
-    /// <summary>What it follows; none if it is heard alike everywhere.</summary>
+    /// <summary>Object that the sound follows. Null if it is equally loud everywhere.</summary>
     public Transform? FollowTarget { get; internal init; }
 
-    /// <summary>What it comes from, whether it follows that or not.</summary>
+    /// <summary>Object that makes the sound, or null.</summary>
     internal Transform? Emitter => Source?.Transform ?? FollowTarget;
 
-    /// <summary>It ends with this scene: that of its place, or the world of its own whose code has started it.</summary>
+    /// <summary>
+    /// Scene with which the sound ends: the scene of its object, or an isolated scene whose code has started the sound. Null if there is
+    /// neither.
+    /// </summary>
     internal Scene? OwnerScene { get; init; }
 
     internal SceneLifetime Lifetime { get; init; }
 
-    /// <summary>Where it was when its object went.</summary>
+    /// <summary>Position of the sound in the world. It stays the same after the object is destroyed.</summary>
     internal Vector3 LastPosition { get; set; }
 
-    /// <summary>One of a group, from somewhere in the world.</summary>
+    /// <summary>Whether the sound was played by name at an object in the world, and not at a UI element.</summary>
     internal bool IsInWorld { get; init; }
 
     internal float Audibility => SoundAttenuation.Audibility(IsInWorld ? LastPosition : null, Source?.Object.Scene ?? OwnerScene);
 
     internal Fade Fade { get; } = new();
 
-    /// <summary>It has given way to others. A short sound does not come back.</summary>
+    /// <summary>Whether the sound is silent in favour of others. A short sound remains silent until it ends.</summary>
     internal bool IsSuppressed { get; set; }
 
-    /// <summary>What <see cref="VoiceLimiter"/> has left of it.</summary>
+    /// <summary>Volume factor that the <see cref="VoiceLimiter"/> has chosen for the sound, from 0 to 1.</summary>
     internal float LimiterGain { get; set; } = 1;
 
-    /// <summary>A finger has come down or gone up since it had to keep quiet. It keeps its time, and is in the way of nothing.</summary>
+    /// <summary>
+    /// Whether the player has touched the screen since the sound was suppressed. It then continues in silence, but does not prevent other
+    /// sounds from starting.
+    /// </summary>
     internal bool IsSkipped { get; set; }
 
     internal bool HasReportedStart { get; set; }
 
     internal bool IsShort => !Loops && clip.Kind is not SoundKind.Music;
 
-    /// <summary>On its way out for good.</summary>
+    /// <summary>Whether the sound has ended or is fading out.</summary>
     internal bool IsLeaving => !IsPlaying || Fade.StopsSound;
 
     internal float CurrentGain { get; private set; }
@@ -144,17 +161,17 @@ public sealed class PlayingSound : IShared
         else Fade.Out(seconds, Sound.Now);
     }
 
-    /// <summary>From silence up to its volume.</summary>
+    /// <summary>Fades in from silence.</summary>
     public void FadeIn(float seconds) => Fade.In(seconds, Sound.Now);
 
-    /// <summary>Turns one player of a tune up or down; the tune goes on.</summary>
+    /// <summary>Changes the volume of one part of a tune, from 0 to 1. The tune continues.</summary>
     public void SetPartVolume(string part, float volume)
     {
         (partVolumes ??= [])[part] = volume;
         player?.SetPartVolume(part, volume);
     }
 
-    /// <summary>A tune that has just become ready gets its players; this cannot wait for the mixer, which allocates nothing.</summary>
+    /// <summary>Starts the performance of a tune once it is ready. The mixer cannot do this, as it must not allocate memory.</summary>
     internal void Open()
     {
         if (player is not null || clip.ReadyTune is not { } tune) return;
@@ -163,67 +180,93 @@ public sealed class PlayingSound : IShared
         Volatile.Write(ref player, opened);
     }
 
-    /// <summary>What the mixer should come to.</summary>
+    /// <summary>Sets the volumes and the playback speed that the mixer approaches.</summary>
     internal void SetTargets(float left, float right, float rate)
     {
         CurrentGain = isHeld ? 0 : MathF.Max(left, right);
-        (targetLeft, targetRight) = IsSuppressed ? (0, 0) : (left, right);
+        targetLeft = IsSuppressed ? 0 : left;
+        targetRight = IsSuppressed ? 0 : right;
         this.rate = Math.Clamp(rate, 0, Mixer.MaxRate);
     }
 
-    /// <summary>Lets time pass without a sound: the same steps as in <see cref="Mix"/>.</summary>
+    /// <summary>Lets time pass without producing samples. The sound starts and ends as in <see cref="Mix"/>.</summary>
     internal void Skip(long now, int frames, bool mayWait)
     {
         if (isStopping) stage = (int)Stage.Ended;
         if (stage == (int)Stage.Ended || start >= now + frames) return;
-        int late = (int)Math.Max(0, start - now);
-        Begin(now + late);
-        if (!isHeld) Advance(now + late, frames - late);
-        // Whether a loop is over nobody asks, so it need not be made.
+        int delay = (int)Math.Max(0, start - now);
+        Begin(now + delay);
+        if (!isHeld) Advance(now + delay, frames - delay);
+        // A loop does not end by itself, so its length is not needed.
         if (Loops) return;
-        if (clip.ExpectedSeconds is null && !clip.IsLengthKnown && !mayWait && !clip.Prepare().IsCompleted) return;
-        if (position >= (clip.ExpectedSeconds * Audio.Rate ?? clip.Length)) stage = (int)Stage.Ended;
+        bool isLengthKnown = clip.ExpectedSeconds is not null || clip.IsLengthKnown;
+        if (!isLengthKnown && !mayWait && !clip.Prepare().IsCompleted) return;
+        float length = clip.ExpectedSeconds * Audio.Rate ?? clip.Length;
+        if (position >= length) stage = (int)Stage.Ended;
     }
 
-    /// <summary>Adds the next frames to the mix, left and right in turn.</summary>
+    /// <summary>Adds the next frames of the sound to a buffer of stereo samples, left and right alternating.</summary>
+    /// <param name="now">Frame of the mixer at the start of the buffer.</param>
+    /// <param name="scratch">Temporary buffer for the samples of a tune.</param>
     internal void Mix(Span<float> stereo, long now, Span<float> scratch, bool mayWait)
     {
         if (isStopping && stage == (int)Stage.Waiting) stage = (int)Stage.Ended;
         if (stage == (int)Stage.Ended || start >= now + stereo.Length / 2 || !IsReady(mayWait)) return;
-        int late = (int)Math.Max(0, start - now);
-        stereo = stereo[(2 * late)..];
-        now += late;
-        // A short sound brings a beginning of its own; that of a loop is as loud as its end.
-        if (Begin(now)) (left, right) = position == 0 && audio is not { Loops: true } ? (targetLeft, targetRight) : (0, 0);
-
-        int frames = stereo.Length / 2;
-        // What stands still fades at the pace that it had; so does the last moment of a tune that is not repeated.
-        if (rate >= .01f) speed = rate;
-        bool ends = isStopping || isHeld || rate < .01f || !Loops && audio is null && position + 2 * speed * frames >= clip.Length;
-        float nextLeft = ends ? 0 : left + VolumeSmoothing * (targetLeft - left);
-        float nextRight = ends ? 0 : right + VolumeSmoothing * (targetRight - right);
-        if (left + right + nextLeft + nextRight > Silence)
-        {
-            float change = 1f / frames;
-            if (audio is not null) AddAudio(audio.Samples, stereo, (nextLeft - left) * change, (nextRight - right) * change);
-            else AddTune(stereo, (nextLeft - left) * change, (nextRight - right) * change, scratch, mayWait);
-        }
-        left = nextLeft;
-        right = nextRight;
+        int delay = (int)Math.Max(0, start - now);
+        stereo = stereo[(2 * delay)..];
+        now += delay;
+        if (Begin(now)) SetFirstGains();
+        // A sound that stands still fades out at its last speed.
+        if (rate >= MinRate) lastRate = rate;
+        MixWithFade(stereo, scratch, mayWait);
         if (isStopping) stage = (int)Stage.Ended;
         else if (!isHeld)
         {
-            Advance(now, frames);
-            int length = audio?.Samples.Length ?? clip.Length;
-            if (position < length) return;
-            if (!Loops) stage = (int)Stage.Ended;
-            // The player of a tune has begun the next round, and goes on from there.
-            else
-            {
-                position = position % length;
-                read = read - length;
-            }
+            Advance(now, stereo.Length / 2);
+            EndOrRepeat();
         }
+    }
+
+    void SetFirstGains()
+    {
+        // A short sound has a beginning of its own. A loop is as loud at its start as at its end, so it has to fade in.
+        bool startsAtOnce = position == 0 && audio is not { Loops: true };
+        leftGain = startsAtOnce ? targetLeft : 0;
+        rightGain = startsAtOnce ? targetRight : 0;
+    }
+
+    /// <summary>Mixes a chunk during which both gains change evenly toward their targets, or to 0 if the sound is about to end.</summary>
+    void MixWithFade(Span<float> stereo, Span<float> scratch, bool mayWait)
+    {
+        int frames = stereo.Length / 2;
+        bool isLastOfTune = !Loops && audio is null && position + 2 * lastRate * frames >= clip.Length;
+        bool fadesOut = isStopping || isHeld || rate < MinRate || isLastOfTune;
+        float nextLeft = fadesOut ? 0 : leftGain + VolumeSmoothing * (targetLeft - leftGain);
+        float nextRight = fadesOut ? 0 : rightGain + VolumeSmoothing * (targetRight - rightGain);
+        if (leftGain + rightGain + nextLeft + nextRight > Silence)
+        {
+            float changePerFrame = 1f / frames;
+            float leftStep = (nextLeft - leftGain) * changePerFrame;
+            float rightStep = (nextRight - rightGain) * changePerFrame;
+            if (audio is not null) AddAudio(audio.Samples, stereo, leftStep, rightStep);
+            else AddTune(stereo, leftStep, rightStep, scratch, mayWait);
+        }
+        leftGain = nextLeft;
+        rightGain = nextRight;
+    }
+
+    void EndOrRepeat()
+    {
+        int length = audio?.Samples.Length ?? clip.Length;
+        if (position < length) return;
+        if (!Loops)
+        {
+            stage = (int)Stage.Ended;
+            return;
+        }
+        position %= length;
+        // The player of a tune has already started the next repetition, and continues from there.
+        nextTuneFrame -= length;
     }
 
     bool IsReady(bool mayWait)
@@ -235,85 +278,93 @@ public sealed class PlayingSound : IShared
         return audio is not null || Volatile.Read(ref player) is not null;
     }
 
-    /// <summary>True if this is its first moment, or the first after a leap.</summary>
+    /// <summary>Starts the sound, or moves it to a requested position. Returns false if there was nothing to do.</summary>
     bool Begin(long now)
     {
         bool isNew = stage == (int)Stage.Waiting;
         if (isNew)
         {
-            // The other may have been mixed already in this round, or may have just stopped.
-            if (newestInGroup.Value is { } other) position = Math.Max(0, other.position + (now - other.reached) * other.rate);
+            // The other sound may already have been mixed for this chunk, or may have just stopped.
+            if (newestInGroup.Value is { } other) position = Math.Max(0, other.position + (now - other.mixedFrame) * other.rate);
             newestInGroup.Value = this;
             stage = (int)Stage.Sounding;
         }
-        int wanted = Interlocked.Exchange(ref seek, -1);
-        if (wanted < 0) return isNew;
-        position = Loops ? wanted % clip.Length : wanted;
+        int requested = Interlocked.Exchange(ref requestedPosition, -1);
+        if (requested < 0) return isNew;
+        position = Loops ? requested % clip.Length : requested;
         return true;
     }
 
     void Advance(long now, int frames)
     {
-        reached = now + frames;
+        mixedFrame = now + frames;
         Volatile.Write(ref position, position + (double)rate * frames);
     }
 
-    void AddAudio(float[] samples, Span<float> stereo, float leftChange, float rightChange)
+    /// <summary>Adds samples to the mix, interpolated for the current pitch. The gains change by a step per frame.</summary>
+    void AddAudio(float[] samples, Span<float> stereo, float leftStep, float rightStep)
     {
-        float loudLeft = left;
-        float loudRight = right;
-        double at = position % samples.Length;
-        double step = speed;
+        float left = leftGain;
+        float right = rightGain;
+        double samplePosition = position % samples.Length;
+        double step = lastRate;
         for (int i = 0; i + 1 < stereo.Length; i += 2)
         {
-            int index = (int)at;
+            int index = (int)samplePosition;
             if (index >= samples.Length)
             {
                 if (!Loops) return;
-                at -= samples.Length;
+                samplePosition -= samples.Length;
                 index -= samples.Length;
             }
             float sample = samples[index];
-            float part = (float)(at - index);
-            if (part > 0)
+            float fraction = (float)(samplePosition - index);
+            if (fraction > 0)
             {
                 int next = index + 1;
-                float following = next < samples.Length ? samples[next] : Loops ? samples[0] : 0;
-                sample += part * (following - sample);
+                float nextSample = next < samples.Length ? samples[next] : Loops ? samples[0] : 0;
+                sample += fraction * (nextSample - sample);
             }
-            stereo[i] += sample * loudLeft;
-            stereo[i + 1] += sample * loudRight;
-            loudLeft += leftChange;
-            loudRight += rightChange;
-            at += step;
+            stereo[i] += sample * left;
+            stereo[i + 1] += sample * right;
+            left += leftStep;
+            right += rightStep;
+            samplePosition += step;
         }
     }
 
-    void AddTune(Span<float> stereo, float leftChange, float rightChange, Span<float> scratch, bool mayWait)
+    /// <summary>Adds a part of a tune to the mix, interpolated for the current pitch. The gains change by a step per frame.</summary>
+    void AddTune(Span<float> stereo, float leftStep, float rightStep, Span<float> scratch, bool mayWait)
     {
         int frames = stereo.Length / 2;
         int first = (int)position;
-        int last = (int)(position + (double)speed * (frames - 1)) + 1;
-        var piece = scratch[..(2 * (last - first + 1))];
-        int known = read - first;
-        if (known is >= 0 and <= 2) previousFrames.AsSpan(4 - 2 * known).CopyTo(piece);
-        else known = 0;
-        if (2 * known < piece.Length) player!.Read((first + known) % clip.Length, piece[(2 * known)..], mayWait);
-        piece[^4..].CopyTo(previousFrames);
-        read = last + 1;
+        int last = (int)(position + (double)lastRate * (frames - 1)) + 1;
+        var samples = scratch[..(2 * (last - first + 1))];
+        ReadTune(samples, first, mayWait);
 
-        float loudLeft = left;
-        float loudRight = right;
-        double at = position - first;
+        float left = leftGain;
+        float right = rightGain;
+        double samplePosition = position - first;
         for (int i = 0; i < frames; i++)
         {
-            int index = 2 * (int)at;
-            float part = (float)(at - (int)at);
-            stereo[2 * i] += loudLeft * (piece[index] + part * (piece[index + 2] - piece[index]));
-            stereo[2 * i + 1] += loudRight * (piece[index + 1] + part * (piece[index + 3] - piece[index + 1]));
-            loudLeft += leftChange;
-            loudRight += rightChange;
-            at += speed;
+            int index = 2 * (int)samplePosition;
+            float fraction = (float)(samplePosition - (int)samplePosition);
+            stereo[2 * i] += left * (samples[index] + fraction * (samples[index + 2] - samples[index]));
+            stereo[2 * i + 1] += right * (samples[index + 1] + fraction * (samples[index + 3] - samples[index + 1]));
+            left += leftStep;
+            right += rightStep;
+            samplePosition += lastRate;
         }
+    }
+
+    /// <summary>Fills a buffer with the tune from a frame on. Up to two frames are known from the last call.</summary>
+    void ReadTune(Span<float> samples, int first, bool mayWait)
+    {
+        int knownFrames = nextTuneFrame - first;
+        if (knownFrames is >= 0 and <= 2) previousFrames.AsSpan(4 - 2 * knownFrames).CopyTo(samples);
+        else knownFrames = 0;
+        if (2 * knownFrames < samples.Length) player!.Read((first + knownFrames) % clip.Length, samples[(2 * knownFrames)..], mayWait);
+        samples[^4..].CopyTo(previousFrames);
+        nextTuneFrame = first + samples.Length / 2;
     }
 }

@@ -1,22 +1,22 @@
 namespace Toybox;
 
 /// <summary>
-/// Tunes that follow one another without a gap; a single one goes round for ever. A guest may take their place for a while.
+/// List of tunes that play one after the other without a gap. A single tune repeats. Another tune can interrupt the list for a while.
 /// </summary>
 public sealed class Playlist
 {
-    /// <summary>The next tune is ready this long before it starts.</summary>
+    /// <summary>Seconds before the end of a tune at which the next one is prepared.</summary>
     const double PreloadSeconds = 1;
 
     const float FadeSeconds = .5f;
 
     readonly List<string> tunes = [];
     PlayingSound? currentSound;
-    PlayingSound? next;
+    PlayingSound? nextSound;
     string? interlude;
-    double end;
+    double currentEnd;
     double resumePosition;
-    int at;
+    int index;
 
     internal Playlist(string name) => Name = name;
 
@@ -24,33 +24,37 @@ public sealed class Playlist
 
     public IReadOnlyList<string> Tunes => tunes;
 
-    /// <summary>The tune that is heard, or that would be.</summary>
-    public string? Current => interlude ?? (tunes.Count > 0 ? tunes[at] : null);
+    /// <summary>Name of the current tune, even if it is not playing. Null if the list is empty.</summary>
+    public string? Current => interlude ?? (tunes.Count > 0 ? tunes[index] : null);
 
     public bool IsPlaying => currentSound is { IsLeaving: false };
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>It goes on in silence.</summary>
+    /// <summary>Whether the music is silent. It continues to play, so that it keeps its position.</summary>
     public bool IsMuted { get; set; }
 
     internal SceneLifetime Lifetime { get; set; }
 
     float Level => IsMuted ? 0 : Volume;
 
-    /// <summary>Sets the tunes. If it is playing and the current one is not among them, it changes over.</summary>
+    /// <summary>
+    /// Replaces the tunes. If the list is playing, the current tune continues if it is still included; otherwise the first tune starts.
+    /// </summary>
     public Playlist With(params ReadOnlySpan<string> names)
     {
         string? current = Current;
         resumePosition = 0;
         tunes.Clear();
         tunes.AddRange(names);
-        at = current is null ? 0 : Math.Max(0, tunes.IndexOf(current));
+        index = current is null ? 0 : Math.Max(0, tunes.IndexOf(current));
         if (IsPlaying) Play();
         return this;
     }
 
-    /// <summary>Begins, or comes back from a guest to where it was interrupted. What already plays goes on.</summary>
+    /// <summary>
+    /// Starts the list, or returns to it after another tune has interrupted it. If the list is already playing, it continues.
+    /// </summary>
     public void Play()
     {
         interlude = null;
@@ -59,12 +63,12 @@ public sealed class Playlist
         resumePosition = 0;
     }
 
-    /// <summary>Plays one tune round and round until the list is asked for again.</summary>
+    /// <summary>Interrupts the list with another tune, which repeats until <see cref="Play()"/> is called.</summary>
     public void Play(string name)
     {
-        // A tune that has not been made has not been heard.
-        if (interlude is null && tunes.Count == 1 && currentSound is { IsLeaving: false, Clip.IsReady: true }) resumePosition =
-            currentSound.Position;
+        // A tune that is not ready yet has not been heard, so it has no position to return to.
+        bool hasBeenHeard = currentSound is { IsLeaving: false, Clip.IsReady: true };
+        if (interlude is null && tunes.Count == 1 && hasBeenHeard) resumePosition = currentSound!.Position;
         interlude = name;
         Begin();
     }
@@ -72,41 +76,46 @@ public sealed class Playlist
     public void Stop(float fade = 0)
     {
         currentSound?.FadeOut(fade);
-        next?.Stop();
+        nextSound?.Stop();
         currentSound = null;
-        next = null;
+        nextSound = null;
     }
 
     internal void Step()
     {
         if (currentSound is not null) currentSound.Volume = Level;
-        if (next is not null) next.Volume = Level;
+        if (nextSound is not null) nextSound.Volume = Level;
         if (currentSound is null || interlude is not null || tunes.Count < 2) return;
-        if (next is null)
+        int nextIndex = (index + 1) % tunes.Count;
+        if (nextSound is null)
         {
-            if (end == 0 && currentSound.State == PlayingSound.Stage.Sounding) end = currentSound.End;
-            if (end > 0 && Sound.Now >= end - PreloadSeconds) next = Start(tunes[(at + 1) % tunes.Count], Math.Max(0, end - Sound.Now));
+            if (currentEnd == 0 && currentSound.State == PlayingSound.Stage.Sounding) currentEnd = currentSound.End;
+            bool isDue = currentEnd > 0 && Sound.Now >= currentEnd - PreloadSeconds;
+            if (isDue) nextSound = Start(tunes[nextIndex], Math.Max(0, currentEnd - Sound.Now));
         }
-        else if (Sound.Now >= end)
+        else if (Sound.Now >= currentEnd)
         {
             currentSound.FadeOut(.05f);
-            (currentSound, next, end, at) = (next, null, 0, (at + 1) % tunes.Count);
+            currentSound = nextSound;
+            nextSound = null;
+            currentEnd = 0;
+            index = nextIndex;
         }
     }
 
     void Begin()
     {
         if (Current is not { } name || IsPlaying && currentSound!.Name == name) return;
-        bool follows = IsPlaying;
+        bool wasPlaying = IsPlaying;
         Stop(FadeSeconds);
         currentSound = Start(name, 0);
-        end = 0;
-        if (follows) currentSound?.FadeIn(FadeSeconds);
+        currentEnd = 0;
+        if (wasPlaying) currentSound?.FadeIn(FadeSeconds);
     }
 
     PlayingSound? Start(string name, double delay)
     {
-        // It plays on from place to place, whichever has started it.
+        // Started without a scene, so that the music continues when the scene changes.
         using var scope = Scenes.Within(null);
         return Sound.Group(name).Play(null, Level, 1, (float)delay, loops: interlude is not null || tunes.Count == 1);
     }

@@ -2,12 +2,12 @@ using Toybox.Synth;
 
 namespace Toybox;
 
-/// <summary>What would be heard, taken down while the steps of the world go on.</summary>
+/// <summary>Recording of the sound mix, in a world that has no sound device.</summary>
 public sealed class Recording
 {
     readonly List<float> samples = [];
 
-    /// <summary>Left and right in turn, <see cref="Audio.Rate"/> of each a second.</summary>
+    /// <summary>Stereo samples, left and right alternating. Each second has <see cref="Audio.Rate"/> of both.</summary>
     public ReadOnlySpan<float> Samples => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(samples);
 
     public double Seconds => samples.Count / 2.0 / Audio.Rate;
@@ -22,12 +22,11 @@ public sealed class Recording
         }
     }
 
-    /// <summary>Ends it.</summary>
     public void Stop() => Sound.End(this);
 
     public void Save(string path) => WaveFile.Write(path, Samples, channels: 2);
 
-    /// <summary>Both sides as one, to be measured.</summary>
+    /// <summary>Returns the average of both channels, for measurements.</summary>
     public Audio ToMono()
     {
         var mono = new float[samples.Count / 2];

@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>How a sound fades with the distance.</summary>
+/// <summary>Curve by which the volume of a sound decreases with distance.</summary>
 public enum RollOff
 {
-    /// <summary>Half as loud at twice the distance.</summary>
+    /// <summary>Volume in inverse proportion to the distance: half as loud at twice the distance.</summary>
     Inverse,
 
-    /// <summary>Evenly down to nothing at the greatest distance.</summary>
+    /// <summary>Volume that decreases evenly to 0 at the maximum distance.</summary>
     Linear,
 }

@@ -1,21 +1,22 @@
 namespace Toybox;
 
 /// <summary>
-/// How long a sound without a place, or a setting, lasts: as long as any scene that was there when it was last used. So what begins while a
-/// loading scene is still up outlives that one, and what belongs to a play set ends with it.
+/// Lifetime of a sound without a position, or of a sound setting. It ends when all scenes are gone that were loaded at its last use. A
+/// sound that starts during a loading scene therefore continues after that scene, but ends with its play set.
 /// </summary>
 struct SceneLifetime
 {
-    int newest;
+    int newestScene;
 
+    /// <summary>Lifetime that depends on the scenes which are loaded now.</summary>
     public static SceneLifetime Current
     {
         get
         {
-            // Without a scene there is nothing to end with.
-            int newest = Scenes.Loaded.Count == 0 ? int.MaxValue : 0;
-            for (int i = 0; i < Scenes.Loaded.Count; i++) newest = Math.Max(newest, Scenes.Loaded[i].Number);
-            return new() { newest = newest };
+            // Without a scene, the lifetime never ends.
+            int newestScene = Scenes.Loaded.Count == 0 ? int.MaxValue : 0;
+            for (int i = 0; i < Scenes.Loaded.Count; i++) newestScene = Math.Max(newestScene, Scenes.Loaded[i].Number);
+            return new() { newestScene = newestScene };
         }
     }
 
@@ -23,9 +24,9 @@ struct SceneLifetime
     {
         get
         {
-            if (newest == int.MaxValue) return false;
+            if (newestScene == int.MaxValue) return false;
             for (int i = 0; i < Scenes.Loaded.Count; i++)
-                if (Scenes.Loaded[i].Number <= newest) return false;
+                if (Scenes.Loaded[i].Number <= newestScene) return false;
             return true;
         }
     }

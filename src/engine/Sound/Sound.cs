@@ -3,34 +3,36 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// Plays what is asked for by name. All sounds of one name are a group: they are started, asked about and stopped together. Sounds at a
-/// transform follow it. A group ends with the scene that it belongs to.
+/// Plays sounds by name. All sounds of one name form a <see cref="SoundGroup"/>, which can be queried and stopped as a whole. Sounds that
+/// are played at an object follow it. They end with the scene to which they belong.
 /// </summary>
 public static class Sound
 {
-    /// <summary>More effects and voices at once are a noise: the quietest give way, then the oldest.</summary>
+    /// <summary>
+    /// Greatest number of effects and voices that are heard at once. If there are more, the quietest are silenced first, and of equally
+    /// loud ones the oldest.
+    /// </summary>
     public const int MaxVoices = 12;
 
     /// <summary>
-    /// Effects and voices together are no louder to the ear, in LUFS: a whole fair may cheer, but like three children. Beyond that all of
-    /// them are turned down alike.
+    /// Greatest loudness of all effects and voices together, in LUFS. If they are louder, all of them are turned down by the same factor.
     /// </summary>
     public const double MaxTotalLoudness = -20;
 
-    /// <summary>Two octaves up, whatever is asked for: beyond that a tone hurts small ears.</summary>
+    /// <summary>Highest playback speed, which is two octaves up. Higher tones would hurt children's ears.</summary>
     public const float MaxPitch = 4;
 
     static readonly Dictionary<string, SoundGroup> groups = [];
     static readonly Dictionary<string, SoundBus> buses = [];
     static readonly Dictionary<string, Playlist> playlists = [];
-    static readonly SoundBus[] kinds = new SoundBus[4];
+    static readonly SoundBus[] kindBuses = new SoundBus[4];
     static readonly List<PlayingSound> playing = [];
     static readonly List<ISoundEventListener> listeners = [];
-    static readonly float[] piece = new float[2 * (int)(Audio.Rate * Time.Step + .5f)];
+    static readonly float[] stepBuffer = new float[2 * (int)(Audio.Rate * Time.Step + .5f)];
     static Mixer mixer = new();
     static SoundDevice? device;
     static Recording? recording;
-    static bool isDeviceAsked;
+    static bool isDeviceRequested;
     static float duckingGain;
     static float loudnessGain;
     static float secondsWithoutVoice;
@@ -39,39 +41,45 @@ public static class Sound
 
     static Sound() => Reset();
 
-    /// <summary>Who knows the sounds of the app. It outlasts the world.</summary>
+    /// <summary>Source of the app's sounds. It stays the same when the world is reset.</summary>
     public static ISoundLibrary Library { get; set; } = new EmptySoundLibrary();
 
-    /// <summary>The clock of the sounds, in seconds. It goes on while play stands still.</summary>
+    /// <summary>Clock of the sounds, in seconds. It continues while the game is paused.</summary>
     public static double Now => (double)mixer.CurrentFrame / Audio.Rate;
 
     /// <summary>
-    /// Without a window a step waits to learn how long a sound lasts, so that every run is the same. Set, it goes on as it does with one.
+    /// Whether a world without a window runs as if it had one. Otherwise its steps wait until the length of each sound is known, so that
+    /// every run is the same.
     /// </summary>
     public static bool SkipsWaiting { get; set; }
 
-    /// <summary>For tests that listen: a sound has been asked for.</summary>
+    /// <summary>Raised when a sound starts. Used by tests.</summary>
     internal static event Action<PlayingSound>? Began;
 
     internal static IReadOnlyList<PlayingSound> Playing => playing;
 
-    /// <summary>No samples are wanted: time passes, but nothing need be made that nobody hears.</summary>
-    internal static bool IsSilent => device is null && recording is null && (World.IsHeadless || isDeviceAsked);
+    /// <summary>
+    /// Whether no samples are needed, because there is neither a device nor a recording. Sounds then only take their time and need not be
+    /// generated.
+    /// </summary>
+    internal static bool IsSilent => device is null && recording is null && (World.IsHeadless || isDeviceRequested);
 
-    /// <summary>Always starts a new sound, whatever else the group plays.</summary>
-    /// <param name="target">The sound comes from there and follows it; none is the same for both ears.</param>
-    /// <param name="delay">Seconds until it starts, to the sample.</param>
+    /// <summary>
+    /// Starts a new sound, even if others of the group are playing. Returns null if the name is empty or too many sounds are playing.
+    /// </summary>
+    /// <param name="target">Object that the sound comes from and follows. Null plays it equally loud in both ears.</param>
+    /// <param name="delay">Time until the sound starts, in seconds, accurate to the sample.</param>
     public static PlayingSound? Play(string name, Transform? target = null, float volume = 1, float pitch = 1, float delay = 0) =>
         name is null or "" ? null : Group(name).Play(target.OrNull(), volume, pitch, delay);
 
     /// <summary>
-    /// Starts nothing, and answers with nothing, while the group plays anywhere. One that is fading out may start again, and one that is
-    /// too far off to be heard is not in the way of a near one.
+    /// Starts a sound unless the group is already playing. In that case, returns null. Sounds that are fading out, or too far away to be
+    /// heard, do not count as playing.
     /// </summary>
     public static PlayingSound? PlayIfIdle(string name, Transform? target = null, float volume = 1) =>
         name is null or "" || Group(name).BlocksNewSound(target.OrNull()) ? null : Play(name, target, volume);
 
-    /// <summary>Stops the group, at the transform if one is given, and plays it from the beginning.</summary>
+    /// <summary>Stops the group and starts the sound from the beginning. If an object is given, only its own sounds are stopped.</summary>
     public static PlayingSound? Restart(string name, Transform? target = null, float volume = 1)
     {
         Stop(name, target);
@@ -79,20 +87,26 @@ public static class Sound
     }
 
     /// <summary>
-    /// Whether an effect or a voice has begun since then that comes from a thing, from what that is a part of, or from nothing that is
-    /// seen: the controller of a place speaks for all that is in it. Steps do not count, as whoever walks makes them; nor does an
-    /// invitation to play, unless it comes from the thing itself.
+    /// Whether an effect or voice that belongs to an object has started since a given time. It can come from the object itself, from its
+    /// children or parents, or from an invisible object such as the scene's controller. Footsteps do not count. Invitations to play count
+    /// only if they come from a visible object.
     /// </summary>
-    /// <param name="since">By the <see cref="Now">clock of the sounds</see>.</param>
+    /// <param name="since">Time on the clock <see cref="Now"/>, in seconds.</param>
     public static bool HasStartedSince(Transform target, double since)
     {
+        long sinceFrame = FrameAt(since);
         foreach (var sound in playing)
-            if (sound is { IsSuppressed: false, IsAudible: true, Clip: { Kind: SoundKind.Effect or SoundKind.Voice, IsFootstep: false } }
-                && sound.Start >= FrameAt(since) && SpeaksFor(target, sound)) return true;
+        {
+            bool counts = sound is
+            {
+                IsSuppressed: false, IsAudible: true, Clip: { Kind: SoundKind.Effect or SoundKind.Voice, IsFootstep: false },
+            };
+            if (counts && sound.Start >= sinceFrame && BelongsTo(target, sound)) return true;
+        }
         return false;
     }
 
-    /// <summary>Whether a voice is heard that comes from there.</summary>
+    /// <summary>Whether an object is saying something at the moment.</summary>
     public static bool IsSpeaking(Transform transform)
     {
         foreach (var sound in playing)
@@ -100,10 +114,10 @@ public static class Sound
         return false;
     }
 
-    /// <summary>Whether any sound of the group plays, wherever it is; or only at a transform, if one is given.</summary>
+    /// <summary>Whether a sound of the group is playing, at a given object or anywhere if it is null.</summary>
     public static bool IsPlaying(string name, Transform? target = null) => groups.TryGetValue(name, out var group) && group.PlaysAt(target);
 
-    /// <summary>Stops the whole group, or only what plays at a transform.</summary>
+    /// <summary>Stops all sounds of the group, or only those at a given object.</summary>
     public static void Stop(string name, Transform? target = null)
     {
         if (groups.TryGetValue(name, out var group)) group.Stop(target);
@@ -114,12 +128,14 @@ public static class Sound
         if (groups.TryGetValue(name, out var group)) group.FadeOut(seconds, target);
     }
 
-    /// <summary>Stops all loops, of one transform if it is given; short sounds ring out.</summary>
+    /// <summary>Stops all loops except music, or only those at a given object. Short sounds play to their end.</summary>
     public static void StopLoops(Transform? target = null)
     {
         foreach (var sound in playing)
-            if (sound.Loops && sound.Group is { Bus.Kind: not SoundKind.Music }
-                && (target is null || sound.FollowTarget == target)) sound.Stop();
+        {
+            bool isLoop = sound.Loops && sound.Group is { Bus.Kind: not SoundKind.Music };
+            if (isLoop && (target is null || sound.FollowTarget == target)) sound.Stop();
+        }
     }
 
     public static void StopAll()
@@ -128,44 +144,56 @@ public static class Sound
         foreach (var group in groups.Values) group.Stop(null);
     }
 
-    /// <summary>Volume, pitch and mute of a group last as long as its play set.</summary>
+    /// <summary>Returns the group for a name. Its volume, pitch and mute last as long as the play set.</summary>
     public static SoundGroup Group(string name)
     {
-        if (!groups.TryGetValue(name, out var group) || group.Lifetime.HasEnded) groups[name] = group = new(name);
+        if (!groups.TryGetValue(name, out var group) || group.Lifetime.HasEnded)
+        {
+            group = new(name);
+            groups[name] = group;
+        }
         group.Lifetime = SceneLifetime.Current;
         return group;
     }
 
-    /// <summary>Turns many names up or down together; the sound data says which belong to it.</summary>
+    /// <summary>
+    /// Returns a bus, which controls the volume and pitch of several groups together. The sound library decides which groups belong to it.
+    /// </summary>
     public static SoundBus Bus(string name)
     {
-        if (!buses.TryGetValue(name, out var bus) || bus.Lifetime.HasEnded) buses[name] = bus = new(name, SoundKind.Effect);
+        if (!buses.TryGetValue(name, out var bus) || bus.Lifetime.HasEnded)
+        {
+            bus = new(name, SoundKind.Effect);
+            buses[name] = bus;
+        }
         bus.Lifetime = SceneLifetime.Current;
         return bus;
     }
 
+    /// <summary>Returns a playlist for music. Its tunes and settings last as long as the play set.</summary>
     public static Playlist Playlist(string name = "Master")
     {
         if (!playlists.TryGetValue(name, out var list) || list.Lifetime.HasEnded)
         {
             list?.Stop();
-            playlists[name] = list = new(name);
+            list = new(name);
+            playlists[name] = list;
         }
         list.Lifetime = SceneLifetime.Current;
         return list;
     }
 
-    /// <summary>One sound of a name, for a <see cref="SoundSource"/>.</summary>
+    /// <summary>Returns the first take of a sound, for a <see cref="SoundSource"/>.</summary>
     public static SoundClip Clip(string name) => Library.Find(name, 0);
 
-    /// <summary>All recordings of a folder such as "VO/English"; none if it is not there.</summary>
+    /// <summary>Returns all recordings in a folder such as "VO/English". The list is empty if there is no such folder.</summary>
     public static IReadOnlyList<SoundClip> ClipsInFolder(string path) => Library.ClipsInFolder(path);
 
-    /// <summary>Has sounds made before somebody asks for them. Done when all are there.</summary>
+    /// <summary>Generates sounds in the background, before they are needed. The task ends when all of them are ready.</summary>
     public static Task Prepare(params IEnumerable<string> names) =>
         IsSilent ? Task.CompletedTask : Task.WhenAll(names.Select(name => Library.Find(name, 0).Prepare()));
 
-    /// <summary>Fires a named event: the sound data does what it has planned for it, and listeners hear of it.</summary>
+    /// <summary>Fires a named event: the sound library performs its actions, and the listeners are called.</summary>
     public static void Fire(string name, Transform? from = null)
     {
         if (name is null or "") return;
@@ -173,7 +201,7 @@ public static class Sound
         SendEvent(name, from.OrNull());
     }
 
-    /// <summary>Whether the sound data has anything planned for an event, or ever fires it.</summary>
+    /// <summary>Whether the sound library knows an event, because it causes actions or is fired by the library itself.</summary>
     public static bool HasEvent(string name) => Library.HasEvent(name);
 
     public static void AddListener(ISoundEventListener listener)
@@ -183,7 +211,7 @@ public static class Sound
 
     public static void RemoveListener(ISoundEventListener listener) => listeners.Remove(listener);
 
-    /// <summary>Takes down the mix while the steps of a world without a window go on.</summary>
+    /// <summary>Starts to record the mix. Only works in a world without a sound device.</summary>
     public static Recording Record() => recording = new();
 
     internal static void End(Recording ended)
@@ -191,13 +219,14 @@ public static class Sound
         if (recording == ended) recording = null;
     }
 
-    /// <summary>What all sounds of a kind go through. These stay as they are set.</summary>
-    public static SoundBus BusOf(SoundKind kind) => kinds[(int)kind];
+    /// <summary>Returns the bus for all sounds of a kind. Its settings do not end with the scene.</summary>
+    public static SoundBus BusOf(SoundKind kind) => kindBuses[(int)kind];
 
     internal static long FrameAt(double seconds) => (long)Math.Round(seconds * Audio.Rate);
 
     /// <summary>
-    /// Somebody of the same band, also if it has been stopped in this very step to make room. What is played again begins anew.
+    /// Returns a playing sound of the clip's sync group, or null. A sound that was stopped in this step to make room still counts, unless
+    /// it is the same clip, which then starts from the beginning.
     /// </summary>
     internal static PlayingSound? FindInSyncGroup(SoundClip clip)
     {
@@ -207,24 +236,31 @@ public static class Sound
         return null;
     }
 
-    /// <summary>Whether a source has just begun a sound that another one like it would only make louder.</summary>
+    /// <summary>
+    /// Whether a source has started the same sound a moment ago, at the same pitch and at least as loud. A second one would only make it
+    /// louder.
+    /// </summary>
     internal static bool HasJustStarted(string name, float volume, float pitch)
     {
         long since = FrameAt(Now - SoundGroup.MinInterval);
         foreach (var sound in playing)
-            if (sound is { IsShort: true, IsPlaying: true, IsSuppressed: false, IsAudible: true, Source: { } source } && sound.Start > since
-                && sound.Clip.Name == name && sound.Volume >= volume && source.Pitch == pitch) return true;
+        {
+            if (sound is not { IsShort: true, IsPlaying: true, IsSuppressed: false, IsAudible: true, Source: { } source }) continue;
+            bool isSame = sound.Clip.Name == name && source.Pitch == pitch;
+            if (sound.Start > since && isSame && sound.Volume >= volume) return true;
+        }
         return false;
     }
 
+    /// <summary>Starts a sound. Returns false if too many sounds are playing.</summary>
     internal static bool Begin(PlayingSound sound)
     {
         if (!IsSilent) sound.Clip.Prepare();
         if (sound.FollowTarget is not null) sound.LastPosition = sound.FollowTarget.Position;
         if (sound.Clip.EndsOnChord) sound.Pitch *= PitchOfMusic();
         if (sound is { IsShort: true, IsSuppressed: false, IsAudible: true }) sound.LimiterGain = voiceLimiter.GainFor(sound, Now);
-        sound.IsSuppressed |= sound.LimiterGain == 0;
-        if (sound is { Emitter: { } speaker, IsSuppressed: false } && IsSpoken(sound)) Interrupt(speaker, sound);
+        if (sound.LimiterGain == 0) sound.IsSuppressed = true;
+        if (sound is { Emitter: { } speaker, IsSuppressed: false } && IsSpoken(sound)) ResolveInterruption(speaker, sound);
         Began?.Invoke(sound);
         playing.Add(sound);
         UpdateMix();
@@ -233,30 +269,36 @@ public static class Sound
         return false;
     }
 
-    /// <summary>Finds the speakers. A world without a window needs none.</summary>
+    /// <summary>Opens the sound device. A world without a window does not need one.</summary>
     internal static void Open()
     {
-        isDeviceAsked = true;
+        isDeviceRequested = true;
         device = SoundDevice.Open(mixer);
         Library.WarmUp();
     }
 
     internal static void Pause(bool isPaused) => device?.Pause(isPaused);
 
-    /// <summary>A finger comes down or goes up: whatever it asks for is heard at once and in full.</summary>
+    /// <summary>
+    /// Called when a finger touches or leaves the screen. The sounds that answer it are heard at full volume. Suppressed sounds no longer
+    /// prevent them from starting.
+    /// </summary>
     internal static void NotifyTouch()
     {
         voiceLimiter.NotifyTouch(Now);
-        foreach (var sound in playing) sound.IsSkipped |= sound is { IsShort: true, IsSuppressed: true };
+        foreach (var sound in playing)
+            if (sound is { IsShort: true, IsSuppressed: true }) sound.IsSkipped = true;
     }
 
     internal static void Step()
     {
-        foreach (var sound in playing) Follow(sound);
+        foreach (var sound in playing) UpdateState(sound);
         foreach (var group in groups.Values) group.Step();
         foreach (var list in playlists.Values)
+        {
             if (list.Lifetime.HasEnded) list.Stop();
             else list.Step();
+        }
         voiceLimiter.Step(Now);
         UpdateDucking();
         UpdateAmbienceGain();
@@ -264,18 +306,21 @@ public static class Sound
         UpdateMix();
         if (recording is not null && device is null)
         {
-            mixer.Mix(piece, mayWait: true);
-            recording.Add(piece);
+            mixer.Mix(stepBuffer, mayWait: true);
+            recording.Add(stepBuffer);
         }
-        else if (device is null) mixer.Skip(piece.Length / 2, mayWait: !World.IsRealTime);
-        Collect();
+        else if (device is null) mixer.Skip(stepBuffer.Length / 2, mayWait: !World.IsRealTime);
+        ReportStartsAndEnds();
     }
 
     internal static void Reset()
     {
-        // The device goes first: then nobody is left who reads what is cleared.
+        // The device goes first, because its thread reads what is cleared here.
         device?.Dispose();
-        (device, isDeviceAsked, recording, mixer) = (null, false, null, new());
+        device = null;
+        isDeviceRequested = false;
+        recording = null;
+        mixer = new();
         duckingGain = 1;
         loudnessGain = 1;
         secondsWithoutVoice = 1;
@@ -287,47 +332,62 @@ public static class Sound
         playlists.Clear();
         playing.Clear();
         listeners.Clear();
-        foreach (var kind in Enum.GetValues<SoundKind>()) kinds[(int)kind] = new(kind.ToString(), kind);
+        foreach (var kind in Enum.GetValues<SoundKind>()) kindBuses[(int)kind] = new(kind.ToString(), kind);
     }
 
-    static void Follow(PlayingSound sound)
+    /// <summary>Stops a sound that has faded out or whose scene has ended. Otherwise, moves it with its object.</summary>
+    static void UpdateState(PlayingSound sound)
     {
         sound.Open();
         if (sound.Fade.IsDone(Now)) sound.Stop();
-        if (sound.Group is not null
-            && (sound.OwnerScene is { IsAwake: false } || sound.FollowTarget is null && sound.Lifetime.HasEnded)) sound.Stop();
+        if (sound.Group is not null)
+        {
+            bool hasSceneEnded = sound.OwnerScene is { IsAwake: false } || sound.FollowTarget is null && sound.Lifetime.HasEnded;
+            if (hasSceneEnded) sound.Stop();
+        }
         if (sound.FollowTarget is null) return;
         if (sound.FollowTarget.IsAlive()) sound.LastPosition = sound.FollowTarget.Position;
-        // A short sound rings out where its object was; nobody else would end a loop.
+        // After its object is destroyed, a short sound plays to its end at the last position. A loop would never end.
         else if (sound.Loops) sound.Stop();
     }
 
     /// <summary>
-    /// Nobody says two things at once: the first gives way and keeps its time, unless the next is only an aside. Whoever is asked for the
-    /// same once more goes on with it: a cheer that begins anew each time is a stutter.
+    /// Prevents a character from saying two things at once. The new phrase silences the old one, unless it is only a quiet remark. If both
+    /// are the same, the old one continues, because a cheer that starts again and again would stutter.
     /// </summary>
-    static void Interrupt(Transform speaker, PlayingSound next)
+    static void ResolveInterruption(Transform speaker, PlayingSound next)
     {
         foreach (var sound in playing)
         {
             if (!IsSaying(speaker, sound)) continue;
-            bool isSame = sound.Clip.Name == next.Clip.Name && !sound.IsLeaving;
-            bool goesOn = isSame ? sound.LimiterGain >= next.LimiterGain : sound.LimiterGain > next.LimiterGain;
-            (goesOn ? next : sound).IsSuppressed = true;
+            bool isSamePhrase = sound.Clip.Name == next.Clip.Name && !sound.IsLeaving;
+            bool continues = isSamePhrase ? sound.LimiterGain >= next.LimiterGain : sound.LimiterGain > next.LimiterGain;
+            if (continues) next.IsSuppressed = true;
+            else sound.IsSuppressed = true;
         }
     }
 
-    /// <summary>From C to the key of the tune that is heard, up or down, whichever is nearer.</summary>
-    static float PitchOfMusic() =>
-        playing.FindLast(IsMusic) is { } tune ? MathF.Pow(2, ((Library.KeyOf(tune.Clip.Name) + 6) % 12 - 6) / 12f) : 1;
+    /// <summary>
+    /// Returns the pitch that transposes a sound from C to the key of the current tune, up or down by the smaller interval. It is 1 without
+    /// music.
+    /// </summary>
+    static float PitchOfMusic()
+    {
+        if (playing.FindLast(IsMusic) is not { } tune) return 1;
+        int semitones = (Library.KeyOf(tune.Clip.Name) + 6) % 12 - 6;
+        return MathF.Pow(2, semitones / 12f);
+    }
 
     static bool IsMusic(PlayingSound sound) => sound is { IsPlaying: true, CurrentGain: > .05f, Bus.Kind: SoundKind.Music };
 
-    static bool SpeaksFor(Transform target, PlayingSound sound)
+    /// <summary>Whether a sound counts as a sound of an object; see <see cref="HasStartedSince"/>.</summary>
+    static bool BelongsTo(Transform target, PlayingSound sound)
     {
-        var maker = sound.Emitter.OrNull();
-        if (maker == target || maker?.IsDescendantOf(target) == true) return true;
-        return maker?.Object.Get<Renderer>() is null ? !sound.Clip.IsInvitation : target.IsDescendantOf(maker);
+        var emitter = sound.Emitter.OrNull();
+        if (emitter == target || emitter?.IsDescendantOf(target) == true) return true;
+        // An invisible object, such as the controller of a scene, speaks for everything in it.
+        if (emitter?.Object.Get<Renderer>() is null) return !sound.Clip.IsInvitation;
+        return target.IsDescendantOf(emitter);
     }
 
     static bool IsSaying(Transform speaker, PlayingSound sound) =>
@@ -335,68 +395,60 @@ public static class Sound
 
     static bool IsSpoken(PlayingSound sound) => sound is { IsShort: true, Bus.Kind: SoundKind.Voice };
 
+    /// <summary>Turns the music down while a character speaks, by 4 dB.</summary>
     static void UpdateDucking()
     {
+        const float DuckedGain = .63f;
+        const float FadeDownSeconds = .25f;
+        const float FadeUpSeconds = 4;
+        // The music must not rise between two words.
+        const float PauseSeconds = 1;
         secondsWithoutVoice += Time.Step;
         foreach (var sound in playing)
-            if (sound is { IsPlaying: true, IsSuppressed: false, LimiterGain: > .5f, CurrentGain: > .05f }
-                && IsSpoken(sound)) secondsWithoutVoice = 0;
-        // 4 dB down within a quarter of a second. Up again so slowly that nobody notices, and only once all have been still for a second:
-        // else it would breathe with each word.
-        const float Low = .63f;
-        duckingGain = secondsWithoutVoice < 1
-            ? MathF.Max(Low, duckingGain - (1 - Low) * Time.Step / .25f) : MathF.Min(1, duckingGain + (1 - Low) * Time.Step / 4);
+        {
+            bool isHeard = sound is { IsPlaying: true, IsSuppressed: false, LimiterGain: > .5f, CurrentGain: > .05f };
+            if (isHeard && IsSpoken(sound)) secondsWithoutVoice = 0;
+        }
+        if (secondsWithoutVoice < PauseSeconds)
+            duckingGain = MathF.Max(DuckedGain, duckingGain - (1 - DuckedGain) * Time.Step / FadeDownSeconds);
+        else duckingGain = MathF.Min(1, duckingGain + (1 - DuckedGain) * Time.Step / FadeUpSeconds);
     }
 
-    /// <summary>Where there is no music, the air of a place comes forward by 8 dB: else it would be half as loud as others.</summary>
+    /// <summary>
+    /// Turns the ambience up by 8 dB while there is no music. Otherwise such a scene would be only half as loud as others.
+    /// </summary>
     static void UpdateAmbienceGain()
     {
+        const float GainWithoutMusic = 2.5f;
+        const float FadeUpSeconds = 3;
         bool hasMusic = false;
         foreach (var sound in playing) hasMusic |= IsMusic(sound);
-        const float Forward = 2.5f;
-        ambienceGain = hasMusic
-            ? MathF.Max(1, ambienceGain - (Forward - 1) * Time.Step) : MathF.Min(Forward, ambienceGain + (Forward - 1) * Time.Step / 3);
+        if (hasMusic) ambienceGain = MathF.Max(1, ambienceGain - (GainWithoutMusic - 1) * Time.Step);
+        else ambienceGain = MathF.Min(GainWithoutMusic, ambienceGain + (GainWithoutMusic - 1) * Time.Step / FadeUpSeconds);
     }
 
+    /// <summary>Keeps all effects and voices together below <see cref="MaxTotalLoudness"/>.</summary>
     static void UpdateLoudnessLimit()
     {
-        double together = 0;
+        const float FadeUpSeconds = .6f;
+        double power = 0;
         foreach (var sound in playing)
             if (sound is { IsPlaying: true, IsSuppressed: false } && IsLoudnessLimited(sound))
-                together += sound.Clip.Power * sound.CurrentGain * sound.CurrentGain;
-        double most = Math.Pow(10, MaxTotalLoudness / 10);
-        double full = together / (loudnessGain * loudnessGain);
-        // Down at once, before the first of them is heard, and up again as gently as music.
-        loudnessGain = MathF.Min(full > most ? (float)Math.Sqrt(most / full) : 1, loudnessGain + Time.Step / .6f);
+                power += sound.Clip.Power * sound.CurrentGain * sound.CurrentGain;
+        double maxPower = Math.Pow(10, MaxTotalLoudness / 10);
+        double unlimitedPower = power / (loudnessGain * loudnessGain);
+        float neededGain = unlimitedPower > maxPower ? (float)Math.Sqrt(maxPower / unlimitedPower) : 1;
+        // Down at once, before the first of the sounds is heard, and slowly up again.
+        loudnessGain = MathF.Min(neededGain, loudnessGain + Time.Step / FadeUpSeconds);
     }
 
     static bool IsLoudnessLimited(PlayingSound sound) => sound.Bus.Kind is SoundKind.Effect or SoundKind.Voice;
 
+    /// <summary>Tells the mixer how loud and how fast each sound has to be.</summary>
     static void UpdateMix()
     {
         double now = Now;
-        foreach (var sound in playing)
-        {
-            var bus = sound.Bus;
-            var source = sound.Source;
-            var group = sound.Group;
-            float level = sound.Volume * sound.Fade.Level(now) * bus.Level * (source?.Volume ?? group?.Level ?? 1);
-            var main = BusOf(bus.Kind);
-            float rate = sound.Pitch * bus.Pitch * (source?.Pitch ?? group?.Pitch ?? 1);
-            if (main != bus)
-            {
-                level = level * main.Level;
-                rate = rate * main.Pitch;
-            }
-            if (bus.Kind == SoundKind.Music) level *= duckingGain;
-            if (bus.Kind == SoundKind.Ambience) level *= ambienceGain;
-            if (IsLoudnessLimited(sound)) level *= loudnessGain;
-            level *= sound.Audibility * (sound.Loops && IsLoudnessLimited(sound) ? voiceLimiter.Level : sound.LimiterGain);
-            var (left, right) = source?.Attenuation.GainsAt(source.Transform.Position, source.Object.Scene)
-                ?? (sound.IsInWorld ? SoundAttenuation.Stage.GainsAt(sound.LastPosition, sound.OwnerScene) : (1, 1));
-            if (!sound.IsShort) sound.IsSuppressed = false;
-            sound.SetTargets(level * left, level * right, MathF.Min(rate, MaxPitch));
-        }
+        foreach (var sound in playing) UpdateMix(sound, now);
         while (CountAudible(out var quietest) > MaxVoices)
         {
             quietest!.IsSuppressed = true;
@@ -404,6 +456,30 @@ public static class Sound
         }
     }
 
+    static void UpdateMix(PlayingSound sound, double now)
+    {
+        var bus = sound.Bus;
+        var source = sound.Source;
+        var group = sound.Group;
+        float level = sound.Volume * sound.Fade.Level(now) * bus.Level * (source?.Volume ?? group?.Level ?? 1);
+        float rate = sound.Pitch * bus.Pitch * (source?.Pitch ?? group?.Pitch ?? 1);
+        var kindBus = BusOf(bus.Kind);
+        if (kindBus != bus)
+        {
+            level *= kindBus.Level;
+            rate *= kindBus.Pitch;
+        }
+        if (bus.Kind == SoundKind.Music) level *= duckingGain;
+        if (bus.Kind == SoundKind.Ambience) level *= ambienceGain;
+        if (IsLoudnessLimited(sound)) level *= loudnessGain;
+        level *= sound.Audibility * (sound.Loops && IsLoudnessLimited(sound) ? voiceLimiter.Level : sound.LimiterGain);
+        var (left, right) = source?.Attenuation.GainsAt(source.Transform.Position, source.Object.Scene)
+            ?? (sound.IsInWorld ? SoundAttenuation.Stage.GainsAt(sound.LastPosition, sound.OwnerScene) : (1, 1));
+        if (!sound.IsShort) sound.IsSuppressed = false;
+        sound.SetTargets(level * left, level * right, MathF.Min(rate, MaxPitch));
+    }
+
+    /// <summary>Returns the number of effects and voices that can be heard, and the quietest of them.</summary>
     static int CountAudible(out PlayingSound? quietest)
     {
         int count = 0;
@@ -413,14 +489,14 @@ public static class Sound
             if (sound.IsSuppressed || !sound.IsPlaying || sound.CurrentGain < .001f) continue;
             if (sound.Bus.Kind is SoundKind.Music or SoundKind.Ambience) continue;
             count++;
-            // The list begins with the oldest.
+            // Of equally loud sounds, this keeps the oldest, which comes first in the list.
             if (quietest is null || sound.CurrentGain < quietest.CurrentGain) quietest = sound;
         }
         return count;
     }
 
-    /// <summary>Tells of those that have begun or ended since the last step.</summary>
-    static void Collect()
+    /// <summary>Fires the events of all sounds that have started or ended since the last step, and removes those that have ended.</summary>
+    static void ReportStartsAndEnds()
     {
         for (int i = 0; i < playing.Count; i++)
         {
@@ -428,10 +504,11 @@ public static class Sound
             if (!sound.HasReportedStart && sound.State != PlayingSound.Stage.Waiting)
             {
                 sound.HasReportedStart = true;
-                if (sound.Group is { } begun) SendEvent(begun.StartedEvent, sound.FollowTarget.OrNull());
+                if (sound.Group is { } startedGroup) SendEvent(startedGroup.StartedEvent, sound.FollowTarget.OrNull());
             }
             if (sound.State != PlayingSound.Stage.Ended) continue;
-            playing.RemoveAt(i--);
+            playing.RemoveAt(i);
+            i--;
             mixer.Remove(sound);
             sound.Source?.RemoveSound(sound);
             if (sound.Group is not { } group) continue;
@@ -444,6 +521,7 @@ public static class Sound
     {
         for (int i = listeners.Count - 1; i >= 0; i--)
         {
+            // A listener may have removed others.
             if (i >= listeners.Count) continue;
             var listener = listeners[i];
             using var scope = Scenes.WithinSceneOf(listener);

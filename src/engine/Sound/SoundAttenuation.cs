@@ -2,43 +2,66 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Toybox;
 
-/// <summary>How a sound at a place reaches the ear, which is where the main camera is.</summary>
+/// <summary>Settings for how the position of a sound affects its volume in both ears. The main camera is the listener.</summary>
+/// <param name="MinDistance">Distance up to which the sound has its full volume, in units.</param>
+/// <param name="MaxDistance">Distance from which on the volume no longer decreases, in units.</param>
+/// <param name="SpatialBlend">How much the position matters, from 0 (not at all) to 1 (fully).</param>
+/// <param name="Spread">Angle over which the sound is spread, in degrees. At 180 it has no side.</param>
 readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, RollOff RollOff, float SpatialBlend, float Spread)
 {
-    /// <summary>A stage: all that the camera sees is near, and what waits at the sides grows quiet.</summary>
+    /// <summary>
+    /// Attenuation for a scene that is seen like a stage: everything in view is near, and sounds at the sides are quieter.
+    /// </summary>
     public static readonly SoundAttenuation Stage = new(40, 160, RollOff.Inverse, 1, 0);
 
-    /// <summary>Even what is far to the side is heard by both ears: tablets have two speakers a hand apart.</summary>
+    /// <summary>
+    /// Greatest difference between both ears. Even a sound far to the side is heard in both, because the speakers of a tablet are close
+    /// together.
+    /// </summary>
     const float MaxPan = .6f;
 
-    /// <summary>How much of a named sound is left: all of it in the picture and just beside it, nothing a picture further on.</summary>
-    /// <param name="position">None for one that comes from nowhere.</param>
-    /// <param name="maker">Whose sound it is: it fades as that scene slides off the screen.</param>
-    public static float Audibility(Vector3? position, Scene? maker)
+    /// <summary>
+    /// Returns the volume factor of a sound by its position relative to the view: 1 in the view and just outside it, decreasing to 0 one
+    /// screen further away.
+    /// </summary>
+    /// <param name="position">Position in the world, or null if the sound has none.</param>
+    /// <param name="scene">Scene of the sound. The sound fades while that scene slides off the screen.</param>
+    public static float Audibility(Vector3? position, Scene? scene)
     {
-        const float Opening = .6f;
-        const float Whole = 15;
-        const float Gone = 40;
-        float seen = MathF.Max(1 - MathF.Abs(maker?.SlideOffset ?? 0), 0);
-        if (position is null || Camera.MainOf(maker) is not { } ear) return seen;
-        var direction = ear.Transform.DirectionFromWorld(position.Value - ear.Transform.Position) / ear.Object.Scene.ToySize;
-        float beside = new Vector2(direction.X, direction.Y).Length() - Opening * MathF.Max(0, direction.Z);
-        return seen * Math.Clamp((Gone - beside) / (Gone - Whole), 0, 1);
+        // Approximate radius of the view at a distance of 1.
+        const float ViewSlope = .6f;
+        // Distances outside the view, in toy units.
+        const float FullVolumeDistance = 15;
+        const float SilenceDistance = 40;
+        float visibleFraction = MathF.Max(1 - MathF.Abs(scene?.SlideOffset ?? 0), 0);
+        if (position is null || Camera.MainOf(scene) is not { } camera) return visibleFraction;
+        var offset = camera.Transform.DirectionFromWorld(position.Value - camera.Transform.Position) / camera.Object.Scene.ToySize;
+        float distanceOutside = new Vector2(offset.X, offset.Y).Length() - ViewSlope * MathF.Max(0, offset.Z);
+        return visibleFraction * Math.Clamp((SilenceDistance - distanceOutside) / (SilenceDistance - FullVolumeDistance), 0, 1);
     }
 
-    /// <summary>Buttons lie on the screen: their places say nothing about the stage.</summary>
+    /// <summary>
+    /// Whether an object has a position in the world. Buttons and other UI elements only have one on the screen, which does not affect
+    /// their sounds.
+    /// </summary>
     public static bool IsInWorld([NotNullWhen(true)] Transform? target) => target is not null && target.Object.Get<UiRect>() is null;
 
-    public (float Left, float Right) GainsAt(Vector3 position, Scene? maker)
+    /// <summary>Returns the volume factors for the left and right channel of a sound at a position.</summary>
+    public (float Left, float Right) GainsAt(Vector3 position, Scene? scene)
     {
-        if (SpatialBlend <= 0 || Camera.MainOf(maker) is not { } ear) return (1, 1);
-        var direction = ear.Transform.DirectionFromWorld(position - ear.Transform.Position);
-        float distance = direction.Length();
-        float far = MathF.Max(MaxDistance, MinDistance + .01f);
-        float level = distance <= MinDistance ? 1
-            : RollOff == RollOff.Linear ? Math.Clamp((far - distance) / (far - MinDistance), 0, 1) : MinDistance / MathF.Min(distance, far);
-        level = 1 + SpatialBlend * (level - 1);
-        float side = distance < .01f ? 0 : MaxPan * SpatialBlend * (1 - Math.Clamp(Spread / 180, 0, 1)) * direction.X / distance;
-        return (level * (1 - MathF.Max(0, side)), level * (1 + MathF.Min(0, side)));
+        if (SpatialBlend <= 0 || Camera.MainOf(scene) is not { } camera) return (1, 1);
+        var offset = camera.Transform.DirectionFromWorld(position - camera.Transform.Position);
+        float distance = offset.Length();
+        float level = 1 + SpatialBlend * (LevelAt(distance) - 1);
+        float pan = distance < .01f ? 0 : MaxPan * SpatialBlend * (1 - Math.Clamp(Spread / 180, 0, 1)) * offset.X / distance;
+        return (level * (1 - MathF.Max(0, pan)), level * (1 + MathF.Min(0, pan)));
+    }
+
+    float LevelAt(float distance)
+    {
+        if (distance <= MinDistance) return 1;
+        float maxDistance = MathF.Max(MaxDistance, MinDistance + .01f);
+        if (RollOff == RollOff.Linear) return Math.Clamp((maxDistance - distance) / (maxDistance - MinDistance), 0, 1);
+        return MinDistance / MathF.Min(distance, maxDistance);
     }
 }

@@ -1,9 +1,13 @@
 namespace Toybox;
 
-/// <summary>Turns many sounds up or down together.</summary>
+/// <summary>Bus that controls the volume and pitch of several sounds together.</summary>
 public sealed class SoundBus
 {
-    internal SoundBus(string name, SoundKind kind) => (Name, Kind) = (name, kind);
+    internal SoundBus(string name, SoundKind kind)
+    {
+        Name = name;
+        Kind = kind;
+    }
 
     public string Name { get; }
 
@@ -11,7 +15,7 @@ public sealed class SoundBus
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>1 is as recorded, 2 an octave higher and twice as fast; at 0 its sounds stand still.</summary>
+    /// <summary>Playback speed of the sounds: 1 is normal, 2 is twice as fast and an octave higher, and at 0 they stand still.</summary>
     public float Pitch { get; set; } = 1;
 
     public bool IsMuted { get; set; }

@@ -3,22 +3,22 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// Something that can be played: a finished sound, or one that is made when it is first needed. Whoever asks for its length waits for it.
+/// Sound or tune that can be played. Most clips are generated when they are first needed. Reading the length may have to wait for that.
 /// </summary>
 public sealed class SoundClip : IShared
 {
-    // Making a sound litters much memory. A whole bank at once, on all cores, would stop every frame for the collector.
+    // Generating a sound uses much memory. On all cores at once, the garbage collector would interrupt every frame.
     static readonly TaskScheduler queueScheduler =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler;
 
     static readonly char[] digits = [.. "0123456789"];
     static int pendingCount;
 
-    readonly Task<object> making;
+    readonly Task<object> contentTask;
     int isStarted;
     int isQueued;
 
-    public SoundClip(string name, Audio audio) : this(name, () => audio, audio.Loops) => making.RunSynchronously();
+    public SoundClip(string name, Audio audio) : this(name, () => audio, audio.Loops) => contentTask.RunSynchronously();
 
     public SoundClip(string name, Func<Audio> make, bool loops = false, SoundKind kind = SoundKind.Effect)
         : this(name, (Func<object>)make, loops, kind) { }
@@ -26,102 +26,123 @@ public sealed class SoundClip : IShared
     public SoundClip(string name, Func<ITune> make, string? band = null) : this(name, (Func<object>)make, true, SoundKind.Music) =>
         SyncGroup = band;
 
-    SoundClip(string name, Func<object> make, bool loops, SoundKind kind) =>
-        (Name, BaseName, making, Loops, Kind) = (name, name.TrimEnd(digits), new(() => Create(name, make)), loops, kind);
+    SoundClip(string name, Func<object> make, bool loops, SoundKind kind)
+    {
+        Name = name;
+        BaseName = name.TrimEnd(digits);
+        contentTask = new(() => Create(name, make));
+        Loops = loops;
+        Kind = kind;
+    }
 
-    /// <summary>Some that were ordered in turn are not made yet.</summary>
+    /// <summary>Whether any clips are still waiting to be generated after <see cref="QueuePreparation"/>.</summary>
     public static bool ArePending => Volatile.Read(ref pendingCount) > 0;
 
     public string Name { get; }
 
-    /// <summary>Its name without the number at the end: "honk_02" is "honk_01" once more.</summary>
+    /// <summary>
+    /// Name without the number at its end. Clips that differ only in the number, such as "honk_01" and "honk_02", count as the same sound.
+    /// </summary>
     internal string BaseName { get; }
 
-    /// <summary>A foot, which is heard as often as it comes down.</summary>
+    /// <summary>Whether the clip is a footstep. Footsteps are heard every time, but softly in the background.</summary>
     internal bool IsFootstep => BackgroundVolume < 1 && Cooldown == 0;
 
     public SoundKind Kind { get; }
 
-    /// <summary>Made to be repeated without a gap.</summary>
+    /// <summary>Whether the clip repeats without a gap.</summary>
     public bool Loops { get; }
 
-    /// <summary>Clips of one band stay in step: whichever starts later comes in where the others are.</summary>
+    /// <summary>
+    /// Name of a group of clips that play in time with each other: a clip that starts later joins at the position of the others. Null if
+    /// the clip is in no group.
+    /// </summary>
     public string? SyncGroup { get; }
 
-    /// <summary>How many versions of it there are, which differ a little and take turns.</summary>
+    /// <summary>Number of takes: versions that differ a little and are played in turn.</summary>
     public int TakeCount { get; init; } = 1;
 
-    /// <summary>How strong it is to the ear: 1 at 0 LUFS, a hundredth at -20, and 0 if nobody has told.</summary>
+    /// <summary>Perceived power: 1 at 0 LUFS, 0.01 at -20 LUFS. 0 if it is unknown.</summary>
     public double Power { get; init; }
 
-    /// <summary>
-    /// The seconds for which a voice or a hint rests until it is heard again while nobody touches anything; 0 for the sound of a thing.
-    /// </summary>
+    /// <summary>Seconds before a voice or hint can be heard again while the player does nothing. 0 for other sounds.</summary>
     public float Cooldown { get; init; }
 
-    /// <summary>How loud it is from those whom the child does not play with just now.</summary>
+    /// <summary>Volume factor for characters that the player is not playing with at the moment.</summary>
     public float BackgroundVolume { get; init; } = 1;
 
-    /// <summary>It asks the child to play. Many come by a clock of their own, whatever a finger does meanwhile.</summary>
+    /// <summary>
+    /// Whether the clip invites the player to do something. Many such clips are played by a timer, independent of the player's actions.
+    /// </summary>
     public bool IsInvitation { get; init; }
 
-    /// <summary>It ends on a chord, in C. Over a tune in another key it is played in that, or it would end like a question.</summary>
+    /// <summary>
+    /// Whether the clip ends on a chord, in C. It is then transposed to the key of the current tune, because it would sound unfinished
+    /// otherwise.
+    /// </summary>
     public bool EndsOnChord { get; init; }
 
-    /// <summary>About how many seconds it will last, if that is known before it is made: where nobody listens, it need not be.</summary>
+    /// <summary>
+    /// Approximate length in seconds, or null if it is unknown until the clip is generated. With it, a clip that nobody can hear need not
+    /// be generated.
+    /// </summary>
     public float? ExpectedSeconds { get; init; }
 
-    /// <summary>Its length in frames, if it has been made before: then it need not be made again to tell.</summary>
+    /// <summary>Exact length in frames if it is known from an earlier run, otherwise null.</summary>
     public int? KnownLength { get; init; }
 
-    public bool IsReady => making.IsCompletedSuccessfully;
+    public bool IsReady => contentTask.IsCompletedSuccessfully;
 
-    /// <summary>To ask for its length is to wait for nothing.</summary>
+    /// <summary>Whether <see cref="Length"/> can be read without waiting.</summary>
     public bool IsLengthKnown => KnownLength is not null || IsReady;
 
-    /// <summary>In frames.</summary>
+    /// <summary>Length in frames. If it is unknown, the clip is generated first.</summary>
     public int Length => KnownLength ?? (Content is Audio audio ? audio.Samples.Length : ((ITune)Content).Length);
 
     public double Seconds => (double)Length / Audio.Rate;
 
-    /// <summary>The players of a tune; none for other sounds.</summary>
+    /// <summary>Names of the parts of a tune. Empty for other sounds.</summary>
     public IReadOnlyList<string> Parts => Content is ITune tune ? tune.Parts : [];
 
-    internal Audio? ReadyAudio => IsReady ? making.Result as Audio : null;
+    internal Audio? ReadyAudio => IsReady ? contentTask.Result as Audio : null;
 
-    internal ITune? ReadyTune => IsReady ? making.Result as ITune : null;
+    internal ITune? ReadyTune => IsReady ? contentTask.Result as ITune : null;
 
+    /// <summary>Audio or tune of the clip. Waits until it is generated.</summary>
     object Content
     {
         get
         {
-            if (TryBeginMaking()) making.RunSynchronously();
-            return making.GetAwaiter().GetResult();
+            if (TryStart()) contentTask.RunSynchronously();
+            return contentTask.GetAwaiter().GetResult();
         }
     }
 
-    /// <summary>Has it made beside the play, if it is not yet.</summary>
+    /// <summary>Generates the clip in the background, unless that has already begun.</summary>
     public Task Prepare()
     {
-        if (TryBeginMaking()) making.Start(TaskScheduler.Default);
-        return making;
+        if (TryStart()) contentTask.Start(TaskScheduler.Default);
+        return contentTask;
     }
 
-    /// <summary>The same for one of many that are not wanted at once. Whoever needs it before its turn makes it then.</summary>
+    /// <summary>
+    /// Queues the clip to be generated in the background, after others that were queued before. If it is needed earlier, it is generated at
+    /// once.
+    /// </summary>
     public Task QueuePreparation()
     {
-        if (Interlocked.Exchange(ref isQueued, 1) != 0 || making.IsCompleted) return making;
+        if (Interlocked.Exchange(ref isQueued, 1) != 0 || contentTask.IsCompleted) return contentTask;
         Interlocked.Increment(ref pendingCount);
-        Task.Factory.StartNew(MakeQueued, default, default, queueScheduler);
-        return making;
+        Task.Factory.StartNew(GenerateQueued, default, default, queueScheduler);
+        return contentTask;
     }
 
-    /// <summary>The same at once, for whoever cannot go on without it.</summary>
+    /// <summary>Generates the clip now, or waits until it is ready.</summary>
     internal void Finish() => _ = Content;
 
     public override string ToString() => Name;
 
-    // Whoever waits for it should not fail for a sound.
+    // Falls back to silence if a sound cannot be generated, so that code which waits for it can continue.
     static object Create(string name, Func<object> make)
     {
         try { return make(); }
@@ -132,12 +153,13 @@ public sealed class SoundClip : IShared
         }
     }
 
-    void MakeQueued()
+    void GenerateQueued()
     {
         BackgroundWork.LowerPriority();
-        if (TryBeginMaking()) making.RunSynchronously(TaskScheduler.Default);
+        if (TryStart()) contentTask.RunSynchronously(TaskScheduler.Default);
         Interlocked.Decrement(ref pendingCount);
     }
 
-    bool TryBeginMaking() => !making.IsCompleted && Interlocked.Exchange(ref isStarted, 1) == 0;
+    /// <summary>Returns true to the first caller, which must then run the task.</summary>
+    bool TryStart() => !contentTask.IsCompleted && Interlocked.Exchange(ref isStarted, 1) == 0;
 }

@@ -5,26 +5,31 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>The speakers. To have none is normal.</summary>
+/// <summary>Sound output of the system. The mixer fills it on a thread of its own.</summary>
 sealed unsafe class SoundDevice : IDisposable
 {
-    /// <summary>Frames that are mixed in one go; hardly any device asks for more.</summary>
-    const int Piece = 4096;
+    /// <summary>Greatest number of frames that are mixed at once. Devices hardly ever ask for more.</summary>
+    const int BufferFrames = 4096;
 
     readonly Mixer mixer;
-    readonly float[] buffer = GC.AllocateArray<float>(2 * Piece, pinned: true);
+    readonly float[] buffer = GC.AllocateArray<float>(2 * BufferFrames, pinned: true);
     GCHandle self;
     SDL_AudioDeviceID device;
     SDL_AudioStream* stream;
 
-    SoundDevice(Mixer mixer) => (this.mixer, self) = (mixer, GCHandle.Alloc(this));
+    SoundDevice(Mixer mixer)
+    {
+        this.mixer = mixer;
+        self = GCHandle.Alloc(this);
+    }
 
+    /// <summary>Opens the default sound device. Returns null if there is none.</summary>
     public static SoundDevice? Open(Mixer mixer)
     {
-        var made = new SoundDevice(mixer);
-        if (made.Start()) return made;
+        var opened = new SoundDevice(mixer);
+        if (opened.Start()) return opened;
         Log.Info($"[Sound] Nothing will be heard: {SDL_GetError()}");
-        made.Dispose();
+        opened.Dispose();
         return null;
     }
 
@@ -34,7 +39,7 @@ sealed unsafe class SoundDevice : IDisposable
         else SDL_ResumeAudioDevice(device);
     }
 
-    /// <summary>After this the mixer is not called any more.</summary>
+    /// <summary>Closes the device. Afterwards, the mixer is not called any more.</summary>
     public void Dispose()
     {
         if (!self.IsAllocated) return;
@@ -44,12 +49,12 @@ sealed unsafe class SoundDevice : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    // Without a sound card it would print eight lines on the terminal. The log says it in one.
+    // Without a sound card, the system's sound library would print eight lines to the terminal. The log needs only one.
     static void SilenceLinuxSoundLibrary()
     {
         if (NativeLibrary.TryLoad("libasound.so.2", out nint library)
-            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
-            ((delegate* unmanaged<delegate* unmanaged<void>, int>)set)(&Ignore);
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint setHandler))
+            ((delegate* unmanaged<delegate* unmanaged<void>, int>)setHandler)(&Ignore);
 
         [UnmanagedCallersOnly]
         static void Ignore() { }
@@ -57,25 +62,25 @@ sealed unsafe class SoundDevice : IDisposable
 
     bool Start()
     {
-        var form = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Synth.Audio.Rate };
+        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Synth.Audio.Rate };
         SilenceLinuxSoundLibrary();
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
-        device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form);
+        device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
         if (device == 0) return false;
-        stream = SDL_CreateAudioStream(&form, null);
+        stream = SDL_CreateAudioStream(&format, null);
         return stream != null && SDL_SetAudioStreamGetCallback(stream, &FillStream, GCHandle.ToIntPtr(self))
             && SDL_BindAudioStream(device, stream);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void FillStream(nint self, SDL_AudioStream* stream, int wanted, int total) =>
-        ((SoundDevice)GCHandle.FromIntPtr(self).Target!).FillStream(stream, wanted / (2 * sizeof(float)));
+    static void FillStream(nint self, SDL_AudioStream* stream, int neededBytes, int totalBytes) =>
+        ((SoundDevice)GCHandle.FromIntPtr(self).Target!).FillStream(stream, neededBytes / (2 * sizeof(float)));
 
     void FillStream(SDL_AudioStream* stream, int frames)
     {
         while (frames > 0)
         {
-            int count = Math.Min(frames, Piece);
+            int count = Math.Min(frames, BufferFrames);
             mixer.Mix(buffer.AsSpan(0, 2 * count), mayWait: false);
             fixed (float* start = buffer) SDL_PutAudioStreamData(stream, (nint)start, 2 * count * sizeof(float));
             frames -= count;

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>All sounds of one name, wherever they play.</summary>
+/// <summary>Group of all playing sounds of one name, which share a volume and pitch.</summary>
 public sealed class SoundGroup
 {
-    /// <summary>Two of the same at once are only louder.</summary>
+    /// <summary>Shortest time between two starts of the same sound, in seconds. Closer together, they would only be louder.</summary>
     internal const double MinInterval = .05;
 
     readonly List<PlayingSound> sounds = [];
@@ -11,13 +11,14 @@ public sealed class SoundGroup
     double lastStart = -1;
     float level = 1;
     int nextTake;
-    string? started;
-    string? ended;
+    string? startedEvent;
+    string? endedEvent;
 
     internal SoundGroup(string name)
     {
-        (Name, traits) = (name, Sound.Library.TraitsOf(name));
-        Bus = traits.Bus is { } own ? Sound.Bus(own) : Sound.BusOf(traits.Kind);
+        Name = name;
+        traits = Sound.Library.TraitsOf(name);
+        Bus = traits.Bus is { } busName ? Sound.Bus(busName) : Sound.BusOf(traits.Kind);
         Bus.Kind = traits.Kind;
     }
 
@@ -29,36 +30,41 @@ public sealed class SoundGroup
 
     public float Pitch { get; set; } = 1;
 
-    /// <summary>Muted, it goes on in silence: a player who comes back is in time.</summary>
+    /// <summary>Whether the sounds are silent. They continue to play, so that an instrument that returns is in time.</summary>
     public bool IsMuted { get; set; }
 
-    /// <summary>Any of its sounds can be heard, or could be if it were not muted.</summary>
+    /// <summary>Whether a sound of the group is playing, even if it is muted.</summary>
     public bool IsPlaying => PlaysAt(null);
 
     public IReadOnlyList<PlayingSound> Sounds => sounds;
 
-    /// <summary>Fired when one of its sounds has really begun.</summary>
-    public string StartedEvent => started ??= Name + "_started";
+    /// <summary>Name of the event that is fired when a sound of the group starts.</summary>
+    public string StartedEvent => startedEvent ??= Name + "_started";
 
-    /// <summary>Fired when one of its sounds has ended, whatever ended it.</summary>
-    public string EndedEvent => ended ??= Name + "_ended";
+    /// <summary>Name of the event that is fired when a sound of the group ends, for whatever reason.</summary>
+    public string EndedEvent => endedEvent ??= Name + "_ended";
 
     internal float Level => level;
 
-    /// <summary>The next play set finds it as it was at first.</summary>
+    /// <summary>Lifetime of the group's settings. The next play set starts with the default ones.</summary>
     internal SceneLifetime Lifetime { get; set; }
 
+    /// <summary>Starts a sound, or returns the last one if it has only just started.</summary>
     internal PlayingSound? Play(Transform? target, float volume, float pitch, float delay, bool? loops = null)
     {
-        double now = Sound.Now;
-        if (!traits.Loops && now + delay - lastStart < MinInterval && sounds is [.., { IsPlaying: true } last]
+        double start = Sound.Now + delay;
+        if (!traits.Loops && start - lastStart < MinInterval && sounds is [.., { IsPlaying: true } last]
             && MakesRedundant(last, target)) return last;
-        lastStart = now + delay;
+        lastStart = start;
         if (sounds.Count == 0) level = TargetVolume;
         var clip = NextTake();
-        var sound = new PlayingSound(clip, Bus, Sound.FrameAt(now + delay), loops ?? traits.Loops, Sound.FindInSyncGroup(clip))
+        var sound = new PlayingSound(clip, Bus, Sound.FrameAt(start), loops ?? traits.Loops, Sound.FindInSyncGroup(clip))
         {
-            Volume = volume, Pitch = pitch, Group = this, FollowTarget = target, OwnerScene = OwnerSceneOf(target),
+            Volume = volume,
+            Pitch = pitch,
+            Group = this,
+            FollowTarget = target,
+            OwnerScene = OwnerSceneOf(target),
             Lifetime = SceneLifetime.Current,
             IsInWorld = SoundAttenuation.IsInWorld(target),
         };
@@ -67,18 +73,19 @@ public sealed class SoundGroup
         return sound;
     }
 
-    /// <summary>Ten taps in a row should not sound like a machine.</summary>
+    /// <summary>Returns the takes of the sound in turn, so that repeated taps do not sound mechanical.</summary>
     internal SoundClip NextTake()
     {
         var clip = Sound.Library.Find(Name, nextTake);
         nextTake = (nextTake + 1) % Math.Max(1, traits.TakeCount);
         if (traits.TakeCount <= 1 || Sound.IsSilent) return clip;
         clip.Prepare();
-        // The next tap should not wait for its take.
+        // The following take is prepared now, so that the next tap need not wait for it.
         Sound.Library.Find(Name, nextTake).Prepare();
         return clip;
     }
 
+    /// <summary>Whether a sound of the group is playing, at a given object or anywhere if it is null.</summary>
     internal bool PlaysAt(Transform? target)
     {
         foreach (var sound in sounds)
@@ -86,7 +93,9 @@ public sealed class SoundGroup
         return false;
     }
 
-    /// <summary>Something plays that is not about to end, and a new sound at that place would add nothing to it.</summary>
+    /// <summary>
+    /// Whether a sound is playing that makes a new one at the given object superfluous. Sounds that are fading out do not count.
+    /// </summary>
     internal bool BlocksNewSound(Transform? target)
     {
         foreach (var sound in sounds)
@@ -104,13 +113,19 @@ public sealed class SoundGroup
 
     internal void RemoveSound(PlayingSound sound) => sounds.Remove(sound);
 
-    /// <summary>Players come and go within a fifth of a second.</summary>
-    internal void Step() => level += Math.Clamp(TargetVolume - level, -1f / 12, 1f / 12);
+    /// <summary>Moves the volume toward its target. A change between silence and full volume takes a fifth of a second.</summary>
+    internal void Step()
+    {
+        const float MaxChange = 1f / 12;
+        level += Math.Clamp(TargetVolume - level, -MaxChange, MaxChange);
+    }
 
+    /// <summary>Whether a new sound at an object would add nothing: the playing one can be heard, or the new one could not.</summary>
     static bool MakesRedundant(PlayingSound sound, Transform? target) =>
         sound.IsAudible
         || SoundAttenuation.Audibility(SoundAttenuation.IsInWorld(target) ? target.Position : null, OwnerSceneOf(target)) == 0;
 
+    /// <summary>Returns the scene with which a sound ends: that of its object, or the isolated scene whose code is running.</summary>
     static Scene? OwnerSceneOf(Transform? target) =>
         target?.Object.Scene ?? (Scenes.Running is { IsIsolated: true } ? Scenes.Running : null);
 

@@ -1,15 +1,15 @@
 namespace Toybox;
 
-/// <summary>What a sound is for. Each kind has a bus of its own, and so a switch and a volume.</summary>
+/// <summary>Purpose of a sound. Each kind has its own bus, with a volume and a mute switch.</summary>
 public enum SoundKind
 {
-    /// <summary>What things do. Only so many are heard at once.</summary>
+    /// <summary>Sound effect of an object. Only a limited number is heard at once.</summary>
     Effect,
 
-    /// <summary>What somebody says; music steps back for it.</summary>
+    /// <summary>Speech or call of a character. Music is turned down meanwhile.</summary>
     Voice,
 
-    /// <summary>The air of a place.</summary>
+    /// <summary>Background sound of a place.</summary>
     Ambience,
 
     Music,

@@ -1,28 +1,28 @@
 namespace Toybox;
 
 /// <summary>
-/// Plays clips from where its object is. It has one clip that it can start, pause and place in time, and any number of single sounds
-/// over it.
+/// Component that plays clips at the position of its object: a main clip, which can be started, paused and positioned, and any number of
+/// one-shot sounds.
 /// </summary>
 public sealed class SoundSource : Component
 {
-    List<PlayingSound> others = [];
-    PlayingSound? main;
+    List<PlayingSound> oneShots = [];
+    PlayingSound? mainSound;
     SoundClip? clip;
     float position;
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>A playing source that is given another clip stops; single sounds over it ring out.</summary>
+    /// <summary>Main clip. Changing it stops the old one; one-shot sounds play to their end.</summary>
     public SoundClip? Clip
     {
         get => clip;
         set
         {
             if (clip == value) return;
-            main?.Stop();
+            mainSound?.Stop();
             clip = value;
-            main = null;
+            mainSound = null;
             position = 0;
         }
     }
@@ -33,113 +33,131 @@ public sealed class SoundSource : Component
 
     public float Pitch { get; set; } = 1;
 
-    /// <summary>Begins whenever its object is switched on.</summary>
+    /// <summary>Whether the main clip starts every time the object is activated.</summary>
     public bool PlaysOnStart { get; set; }
 
-    /// <summary>0 is the same for both ears wherever it is, 1 comes from its place.</summary>
+    /// <summary>How much the position of the object matters, from 0 (not at all) to 1 (fully).</summary>
     public float SpatialBlend { get; set; }
 
-    /// <summary>Up to here it is as loud as it can be.</summary>
+    /// <summary>Distance up to which the sound has its full volume, in units.</summary>
     public float MinDistance { get; set; } = SoundAttenuation.Stage.MinDistance;
 
+    /// <summary>Distance from which on the volume no longer decreases, in units.</summary>
     public float MaxDistance { get; set; } = SoundAttenuation.Stage.MaxDistance;
 
     public RollOff RollOff { get; set; }
 
-    /// <summary>Degrees over which it is spread: at 180 it has a distance but no side.</summary>
+    /// <summary>Angle over which the sound is spread, in degrees. At 180 its volume depends on the distance, but it has no side.</summary>
     public float Spread { get; set; }
 
-    /// <summary>What turns it up and down together with others; if none is set, the bus for the kind of its clip.</summary>
+    /// <summary>Bus through which the source plays. Null uses the bus for the kind of the clip.</summary>
     public SoundBus? Bus { get; set; }
 
-    /// <summary>Its clip or any single sound can be heard.</summary>
+    /// <summary>Whether the main clip or a one-shot sound is playing.</summary>
     public bool IsPlaying =>
-        main is { IsPaused: false, IsPlaying: true, IsSkipped: false } || others.Exists(static sound => !sound.IsSkipped);
+        mainSound is { IsPaused: false, IsPlaying: true, IsSkipped: false } || oneShots.Exists(static sound => !sound.IsSkipped);
 
-    public bool IsPaused => main is { IsPaused: true };
+    public bool IsPaused => mainSound is { IsPaused: true };
 
-    /// <summary>Seconds from the beginning of its clip; 0 once it has ended.</summary>
+    /// <summary>Position in the main clip, in seconds. 0 after it has ended. Can be set before it starts.</summary>
     public float Position
     {
-        get => main is null ? position : (float)main.Position;
+        get => mainSound is null ? position : (float)mainSound.Position;
         set
         {
-            if (main is null) position = value;
-            else main.Position = value;
+            if (mainSound is null) position = value;
+            else mainSound.Position = value;
         }
     }
 
     internal SoundAttenuation Attenuation => new(MinDistance, MaxDistance, RollOff, SpatialBlend, Spread);
 
-    /// <summary>Starts its clip from the beginning, or goes on if it was paused. An engine that runs already runs on.</summary>
+    /// <summary>
+    /// Starts the main clip from the beginning, or resumes it if it is paused. A looping effect that is already playing, such as an engine,
+    /// continues.
+    /// </summary>
     public void Play()
     {
-        bool runsOn = Loops && main is { Loops: true, IsPlaying: true, Clip.Kind: SoundKind.Effect };
+        bool isRunning = Loops && mainSound is { Loops: true, IsPlaying: true, Clip.Kind: SoundKind.Effect };
         if (IsPaused) Resume();
-        else if (!runsOn) PlayAt(Sound.Now);
+        else if (!isRunning) PlayAt(Sound.Now);
     }
 
-    /// <summary>Starts its clip at a time of <see cref="Sound.Now"/>, to the sample.</summary>
+    /// <summary>Starts the main clip at a time on the clock <see cref="Sound.Now"/>, accurate to the sample.</summary>
     public void PlayAt(double time)
     {
-        float from = position;
-        main?.Stop();
-        main = null;
+        float startPosition = position;
+        mainSound?.Stop();
+        mainSound = null;
         position = 0;
         if (clip is null || !IsActiveAndEnabled) return;
-        main = Begin(clip, time, Loops, 1);
-        if (main is not null && from > 0) main.Position = from;
+        mainSound = Begin(clip, time, Loops, 1);
+        if (mainSound is not null && startPosition > 0) mainSound.Position = startPosition;
     }
 
     /// <summary>
-    /// Plays a single sound over whatever else it plays: the next take of its name. Three dogs that bark in the very same moment are heard
-    /// as one.
+    /// Plays a clip once, in addition to everything else that the source plays. Clips with several takes play the next one. If several
+    /// sources play the same clip at the same moment, it is heard only once.
     /// </summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
     {
         if (IsActiveAndEnabled) PlayTake(clip is { TakeCount: > 1 } ? Sound.Group(clip.Name).NextTake() : clip, volume);
     }
 
-    /// <summary>The same for whoever has chosen the take.</summary>
+    /// <summary>
+    /// Plays a clip once, in addition to everything else that the source plays. Unlike <see cref="PlayOneShot"/>, it does not choose
+    /// another take.
+    /// </summary>
     public void PlayTake(SoundClip? clip, float volume = 1)
     {
         if (clip is null || !IsActiveAndEnabled) return;
-        if (Begin(clip, Sound.Now, false, volume, Sound.HasJustStarted(clip.Name, volume, Pitch)) is { } sound) others.Add(sound);
+        bool isSuppressed = Sound.HasJustStarted(clip.Name, volume, Pitch);
+        if (Begin(clip, Sound.Now, false, volume, isSuppressed) is { } sound) oneShots.Add(sound);
     }
 
-    /// <summary>Ends all that it plays.</summary>
+    /// <summary>Stops the main clip and all one-shot sounds.</summary>
     public void Stop()
     {
-        main?.Stop();
-        foreach (var sound in others) sound.Stop();
-        others.Clear();
-        main = null;
+        mainSound?.Stop();
+        foreach (var sound in oneShots) sound.Stop();
+        oneShots.Clear();
+        mainSound = null;
         position = 0;
     }
 
     public void Pause()
     {
-        if (main is not null) main.IsPaused = true;
+        if (mainSound is not null) mainSound.IsPaused = true;
     }
 
     public void Resume()
     {
-        if (main is not null) main.IsPaused = false;
+        if (mainSound is not null) mainSound.IsPaused = false;
     }
 
-    /// <summary>Sounds from its place in the same way as another source; what it plays is its own affair.</summary>
-    public void CopySettings(SoundSource from) =>
-        (Bus, SpatialBlend, MinDistance, MaxDistance, RollOff, Spread) =
-        (from.Bus, from.SpatialBlend, from.MinDistance, from.MaxDistance, from.RollOff, from.Spread);
+    /// <summary>Copies the bus, and all settings that depend on the position, from another source.</summary>
+    public void CopySettings(SoundSource from)
+    {
+        Bus = from.Bus;
+        SpatialBlend = from.SpatialBlend;
+        MinDistance = from.MinDistance;
+        MaxDistance = from.MaxDistance;
+        RollOff = from.RollOff;
+        Spread = from.Spread;
+    }
 
     internal void RemoveSound(PlayingSound sound)
     {
-        others.Remove(sound);
-        if (main == sound) main = null;
+        oneShots.Remove(sound);
+        if (mainSound == sound) mainSound = null;
     }
 
-    // A copy of a playing source is silent.
-    protected override void OnCreated() => (others, main) = ([], null);
+    protected override void OnCreated()
+    {
+        // A copy of a playing source starts silent.
+        oneShots = [];
+        mainSound = null;
+    }
 
     protected override void OnEnabled()
     {
@@ -148,11 +166,13 @@ public sealed class SoundSource : Component
 
     protected override void OnDisabled() => Stop();
 
-    PlayingSound? Begin(SoundClip clip, double time, bool loops, float volume, bool isDrowned = false)
+    PlayingSound? Begin(SoundClip clip, double time, bool loops, float volume, bool isSuppressed = false)
     {
         var sound = new PlayingSound(clip, Bus ?? Sound.BusOf(clip.Kind), Sound.FrameAt(time), loops)
         {
-            Volume = volume, Source = this, IsSuppressed = isDrowned,
+            Volume = volume,
+            Source = this,
+            IsSuppressed = isSuppressed,
         };
         return Sound.Begin(sound) ? sound : null;
     }

@@ -1,20 +1,25 @@
 namespace Toybox;
 
-/// <summary>Gives the movements of the animator on its object their sounds: when one begins, while it lasts, and when it ends.</summary>
+/// <summary>
+/// Component that plays sounds for the states of the <see cref="Animator"/> on its object: when a state begins, while it lasts, and when it
+/// ends.
+/// </summary>
 public class StateSounds : Component
 {
-    /// <summary>What belongs to a state. The middle one goes on as long as the state does.</summary>
+    /// <summary>Names of the sounds for an animator state, or null. The middle one is repeated for as long as the state lasts.</summary>
     public readonly record struct Three(string? Enter, string? During, string? Exit);
 
+    /// <summary>Sounds by the name of the state.</summary>
     public Dictionary<string, Three> sounds = [];
 
     Animator? animator;
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Asked before each sound.</summary>
+    /// <summary>Whether sounds can play at the moment. Checked before each sound.</summary>
     protected virtual bool CanPlay => true;
 
+    /// <summary>Sets the sounds of a state. Returns this component, so that calls can be chained.</summary>
     public StateSounds When(string state, string? enter = null, string? during = null, string? exit = null)
     {
         sounds[state] = new(enter, during, exit);
@@ -25,40 +30,40 @@ public class StateSounds : Component
     {
         animator = this.Get<Animator>();
         if (animator is null) return;
-        animator.StateEntered += Enter;
-        animator.StateUpdated += Go;
-        animator.StateExited += Leave;
+        animator.StateEntered += OnStateEntered;
+        animator.StateUpdated += OnStateUpdated;
+        animator.StateExited += OnStateExited;
     }
 
     protected override void OnDisabled()
     {
         if (animator is null) return;
-        animator.StateEntered -= Enter;
-        animator.StateUpdated -= Go;
-        animator.StateExited -= Leave;
+        animator.StateEntered -= OnStateEntered;
+        animator.StateUpdated -= OnStateUpdated;
+        animator.StateExited -= OnStateExited;
         foreach (var (_, during, _) in sounds.Values)
             if (during is not null) Sound.Stop(during, Transform);
     }
 
-    void Enter(AnimatorState state)
+    void OnStateEntered(AnimatorState state)
     {
-        if (sounds.TryGetValue(state.Name, out var three) && three.Enter is { } enter && CanPlay) Sound.Play(enter, Transform);
+        if (sounds.TryGetValue(state.Name, out var stateSounds) && stateSounds.Enter is { } enter && CanPlay) Sound.Play(enter, Transform);
     }
 
-    // The object may be shown or hidden in the middle of a movement.
-    void Go(AnimatorState state)
+    // Checked in every frame, because the object may be shown or hidden while the state lasts.
+    void OnStateUpdated(AnimatorState state)
     {
-        if (!sounds.TryGetValue(state.Name, out var three) || three.During is not { } during) return;
-        bool plays = Sound.IsPlaying(during, Transform);
-        bool may = CanPlay;
-        if (may && !plays) Sound.Play(during, Transform);
-        else if (!may && plays) Sound.Stop(during, Transform);
+        if (!sounds.TryGetValue(state.Name, out var stateSounds) || stateSounds.During is not { } during) return;
+        bool isPlaying = Sound.IsPlaying(during, Transform);
+        bool canPlay = CanPlay;
+        if (canPlay && !isPlaying) Sound.Play(during, Transform);
+        else if (!canPlay && isPlaying) Sound.Stop(during, Transform);
     }
 
-    void Leave(AnimatorState state)
+    void OnStateExited(AnimatorState state)
     {
-        if (!sounds.TryGetValue(state.Name, out var three)) return;
-        if (three.During is { } during) Sound.Stop(during, Transform);
-        if (three.Exit is { } exit && CanPlay) Sound.Play(exit, Transform);
+        if (!sounds.TryGetValue(state.Name, out var stateSounds)) return;
+        if (stateSounds.During is { } during) Sound.Stop(during, Transform);
+        if (stateSounds.Exit is { } exit && CanPlay) Sound.Play(exit, Transform);
     }
 }

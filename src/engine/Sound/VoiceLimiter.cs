@@ -1,135 +1,163 @@
 namespace Toybox;
 
 /// <summary>
-/// Limits voices: keeps a place that nobody touches from chattering. Play asks for each sound as ever, and each takes its time; but a voice
-/// that repeats itself is heard seldom and softer, all of them together say only so much, and what things do over and over sinks into the
-/// background. The next touch ends all that. In play, steps are loud only for the one who is played with, and of a crowd that nobody has
-/// asked only a few speak up at a time.
+/// Keeps characters from chattering while the player does nothing. Voices that repeat themselves are then heard rarely and more softly,
+/// there is a limit for all voices together, and repeated effects fade into the background. The next touch restores the full volume. While
+/// the player is active, only the character that was touched is heard in full, and just a few others at a time. Silenced sounds still take
+/// their time.
 /// </summary>
 sealed class VoiceLimiter
 {
-    /// <summary>Seconds after a touch in which all that is said may answer it.</summary>
+    /// <summary>Time after a touch during which all sounds can be answers to it, in seconds.</summary>
     const double AnswerSeconds = 10;
 
-    /// <summary>Seconds after a finger has come down or gone up in which whoever speaks means the child.</summary>
-    const double Prompt = .3;
+    /// <summary>Time after a finger touches or leaves the screen during which any voice counts as a direct answer, in seconds.</summary>
+    const double DirectAnswerSeconds = .3;
 
-    /// <summary>Seconds until there is room for one more voice: that makes six in a minute, and in play eighteen unasked ones.⧉2</summary>
-    const double VoiceInterval = 20;
-    const double Turn = 4;
+    /// <summary>Average time between two voices while the player does nothing, in seconds.</summary>
+    const double IdleVoiceInterval = 20;
 
-    /// <summary>How loud the others are in a crowd: music need not step back for them.</summary>
+    /// <summary>Average time between two voices of characters that the player has not touched, in seconds.</summary>
+    const double CrowdVoiceInterval = 4;
+
+    /// <summary>Volume of the remaining voices in a crowd. It is too low for the music to be turned down.</summary>
     const float CrowdGain = .5f;
 
-    /// <summary>Whatever comes again is softer each time, down to this; so is what goes on for long, such as a snore.⧉2</summary>
+    /// <summary>Factor by which the volume decreases with each repetition.</summary>
     const float RepeatFactor = .7f;
+
+    /// <summary>Lowest volume of repeated voices, and of sounds that go on for long, such as snoring.</summary>
     const float MinVoiceGain = .35f;
 
-    /// <summary>Things sink deeper than voices: a horn that honks for ever is hardly heard in the end.</summary>
+    /// <summary>Lowest volume of repeated effects. A horn that never stops can hardly be heard in the end.</summary>
     const float MinEffectGain = .12f;
 
-    /// <summary>Things begin above what can be heard: three or four knocks in a row are alike.</summary>
+    /// <summary>
+    /// Volume with which the decrease of repeated effects starts. It is above 1, so that the first three or four are equally loud.
+    /// </summary>
     const float InitialEffectGain = 3;
 
-    readonly Dictionary<string, (double Last, float Level)> history = [];
+    // Last start and volume of each sound since the last touch, by name.
+    readonly Dictionary<string, (double Time, float Level)> history = [];
 
-    /// <summary>When each small talk was last heard in full; a touch does not end that.</summary>
-    readonly Dictionary<string, double> lastSmallTalk = [];
+    /// <summary>Time at which each remark of an untouched character was last heard in full. It is not reset by a touch.</summary>
+    readonly Dictionary<string, double> lastRemarks = [];
 
-    readonly TokenBucket quietBucket = new(VoiceInterval);
-    readonly TokenBucket crowdBucket = new(Turn);
+    readonly TokenBucket idleVoices = new(IdleVoiceInterval);
+    readonly TokenBucket crowdVoices = new(CrowdVoiceInterval);
     SceneObject? touchedObject;
     double lastTouch = double.NegativeInfinity;
-    double lastPrompt = double.NegativeInfinity;
+    double lastTouchChange = double.NegativeInfinity;
 
-    /// <summary>How loud all is that goes on without an end: a story becomes a murmur, and so do engines and feet.</summary>
+    /// <summary>
+    /// Volume of all sounds without an end, such as stories, engines and footsteps. It decreases slowly while the player does nothing.
+    /// </summary>
     public float Level { get; private set; } = 1;
 
-    /// <summary>A finger comes down or goes up.</summary>
+    /// <summary>Called when a finger touches or leaves the screen.</summary>
     public void NotifyTouch(double now)
     {
-        lastPrompt = now;
-        Hold(now);
+        lastTouchChange = now;
+        RestoreFullVolume(now);
     }
 
     public void Step(double now)
     {
-        if (Pointers.Fingers.Count > 0) Hold(now);
-        bool isPlayed = now - lastTouch < AnswerSeconds;
-        Level = isPlayed ? MathF.Min(1, Level + Time.Step / .1f) : MathF.Max(MinVoiceGain, Level - Time.Step / 20);
-        if (!isPlayed || touchedObject is { IsAlive: false }) touchedObject = null;
+        const float FadeUpSeconds = .1f;
+        const float FadeDownSeconds = 20;
+        if (Pointers.Fingers.Count > 0) RestoreFullVolume(now);
+        bool isPlayerActive = now - lastTouch < AnswerSeconds;
+        if (isPlayerActive) Level = MathF.Min(1, Level + Time.Step / FadeUpSeconds);
+        else Level = MathF.Max(MinVoiceGain, Level - Time.Step / FadeDownSeconds);
+        if (!isPlayerActive || touchedObject is { IsAlive: false }) touchedObject = null;
     }
 
-    /// <summary>How much is left of a short sound that begins now; nothing of a voice that has to rest.</summary>
+    /// <summary>Returns the volume factor of a short sound that starts now. It is 0 for a voice that has to keep silent.</summary>
     public float GainFor(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
-        // Each foot is heard, if softly.
-        if (clip.IsFootstep) return IsPlayedWith(sound.Emitter) ? 1 : clip.BackgroundVolume * Level;
+        if (clip.IsFootstep) return IsTouched(sound.Emitter) ? 1 : clip.BackgroundVolume * Level;
         string name = clip.BaseName;
         bool isVoice = clip.Cooldown > 0;
-        bool isKnown = history.TryGetValue(name, out var before);
+        bool isRepeated = history.TryGetValue(name, out var previous);
         float level = isVoice ? 1 : InitialEffectGain;
-        if (now - lastTouch < AnswerSeconds)
+        bool isPlayerActive = now - lastTouch < AnswerSeconds;
+        if (isPlayerActive)
         {
             history[name] = (now, level);
-            return !isVoice || StandsOut(sound, now) ? 1 : MathF.Min(clip.BackgroundVolume, CrowdGain);
+            return !isVoice || IsHeardInFull(sound, now) ? 1 : MathF.Min(clip.BackgroundVolume, CrowdGain);
         }
-        if (isVoice && (isKnown && now - before.Last < clip.Cooldown || !quietBucket.Take(now))) return 0;
-        if (isKnown)
+        double pause = now - previous.Time;
+        if (isVoice && (isRepeated && pause < clip.Cooldown || !idleVoices.Take(now))) return 0;
+        if (isRepeated)
         {
-            double rest = now - before.Last;
-            // A thing that has been still for a while is news again, the more so the longer, and many that sound together are one.
-            float news = isVoice ? 1 : MathF.Max(1, (float)(rest / VoiceInterval));
-            level = rest < SoundGroup.MinInterval
-                ? before.Level : Math.Clamp(before.Level * RepeatFactor * news, isVoice ? MinVoiceGain : MinEffectGain, level);
+            // Sounds at the same moment count as one.
+            if (pause < SoundGroup.MinInterval) level = previous.Level;
+            else
+            {
+                // An effect becomes louder again after a pause, the more so the longer it was.
+                float recovery = isVoice ? 1 : MathF.Max(1, (float)(pause / IdleVoiceInterval));
+                level = Math.Clamp(previous.Level * RepeatFactor * recovery, isVoice ? MinVoiceGain : MinEffectGain, level);
+            }
         }
         history[name] = (now, level);
         return MathF.Min(1, level);
     }
 
-    /// <summary>It answers a finger, or there is room for it; but small talk that has been heard is no news for a while.</summary>
-    bool StandsOut(PlayingSound sound, double now)
+    /// <summary>
+    /// Whether a voice is heard in full while the player is active: as an answer to a touch, or because few others have spoken. The same
+    /// remark of an untouched character has to wait for its cooldown.
+    /// </summary>
+    bool IsHeardInFull(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
-        if (now - lastPrompt >= Prompt && !IsPlayedWith(sound.Emitter))
+        bool isAnswer = now - lastTouchChange < DirectAnswerSeconds || IsTouched(sound.Emitter);
+        if (!isAnswer)
         {
-            if (clip.BackgroundVolume < 1 && lastSmallTalk.TryGetValue(clip.BaseName, out double last)
-                && now - last < clip.Cooldown) return false;
-            if (!crowdBucket.Take(now)) return false;
+            bool isRemark = clip.BackgroundVolume < 1;
+            if (isRemark && lastRemarks.TryGetValue(clip.BaseName, out double last) && now - last < clip.Cooldown) return false;
+            if (!crowdVoices.Take(now)) return false;
         }
-        lastSmallTalk[clip.BaseName] = now;
+        lastRemarks[clip.BaseName] = now;
         return true;
     }
 
-    void Hold(double now)
+    void RestoreFullVolume(double now)
     {
         lastTouch = now;
-        quietBucket.Refill(now);
+        idleVoices.Refill(now);
         history.Clear();
         for (int i = 0; i < Pointers.Fingers.Count; i++) touchedObject = Pointers.Fingers[i].Pressed ?? touchedObject;
     }
 
-    bool IsPlayedWith(Transform? maker) =>
-        touchedObject is { IsAlive: true } && maker.OrNull() is { } its
-            && (HitTest.IsWithin(its.Object, touchedObject) || HitTest.IsWithin(touchedObject, its.Object));
+    /// <summary>Whether a sound comes from the object that the player touched last, or from a part of it.</summary>
+    bool IsTouched(Transform? emitter)
+    {
+        if (touchedObject is not { IsAlive: true } || emitter.OrNull() is not { } alive) return false;
+        return HitTest.IsWithin(alive.Object, touchedObject) || HitTest.IsWithin(touchedObject, alive.Object);
+    }
 
-    /// <summary>Three voices may come together, and one more each so many seconds.</summary>
-    sealed class TokenBucket(double every)
+    /// <summary>Token bucket: allows three voices at once, and one more after each interval.</summary>
+    sealed class TokenBucket(double interval)
     {
         const int Capacity = 3;
 
-        double left = Capacity;
+        double tokens = Capacity;
         double lastRefill;
 
-        public void Refill(double now) => (left, lastRefill) = (Capacity, now);
+        public void Refill(double now)
+        {
+            tokens = Capacity;
+            lastRefill = now;
+        }
 
+        /// <summary>Takes a token. Returns false if there is none left.</summary>
         public bool Take(double now)
         {
-            left = Math.Min(Capacity, left + (now - lastRefill) / every);
+            tokens = Math.Min(Capacity, tokens + (now - lastRefill) / interval);
             lastRefill = now;
-            if (left < 1) return false;
-            left--;
+            if (tokens < 1) return false;
+            tokens--;
             return true;
         }
     }

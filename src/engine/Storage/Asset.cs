@@ -28,13 +28,21 @@ sealed class Asset(string path, Type type, Func<object> load)
 
     public void Release()
     {
-        lock (gate) (loaded, weak) = (null, null);
+        lock (gate)
+        {
+            loaded = null;
+            weak = null;
+        }
     }
 
     /// <summary>Keeps only a weak reference, so that the asset can be collected when nothing else uses it.</summary>
     public void MakeWeak()
     {
         lock (gate)
-            if (loaded is not null) (loaded, weak) = (null, new(loaded));
+        {
+            if (loaded is null) return;
+            weak = new(loaded);
+            loaded = null;
+        }
     }
 }

@@ -14,7 +14,7 @@ public static class Assets
     ];
     static readonly List<AssetReader> readers = [.. ownReaders];
     static readonly List<Asset> registered = [];
-    static readonly Dictionary<(string Place, Type Type), Asset> read = [];
+    static readonly Dictionary<(string FilePath, Type Type), Asset> read = [];
     static ILookup<string, Asset>? byPath;
     static ILookup<string, Asset>? byName;
 
@@ -54,13 +54,13 @@ public static class Assets
     /// <summary>Returns all assets of a type in a folder and its subfolders, ordered by path.</summary>
     public static List<T> All<T>(string folder) where T : class
     {
-        string start = folder.TrimEnd('/') + "/";
+        string prefix = folder.TrimEnd('/') + "/";
         var paths =
-            from same in GetIndex().ByPath
-            where start == "/" || same.Key.StartsWith(start, StringComparison.OrdinalIgnoreCase)
-            where same.Any(asset => asset.IsAssignableTo(typeof(T)))
-            orderby same.Key.ToUpperInvariant()
-            select same.Key;
+            from assets in GetIndex().ByPath
+            where prefix == "/" || assets.Key.StartsWith(prefix, StringComparison.OrdinalIgnoreCase)
+            where assets.Any(asset => asset.IsAssignableTo(typeof(T)))
+            orderby assets.Key.ToUpperInvariant()
+            select assets.Key;
         return [.. paths.Select(Get<T>).OfType<T>()];
     }
 
@@ -78,8 +78,10 @@ public static class Assets
     /// <summary>Removes all assets from the cache that nothing else uses.</summary>
     public static void ReleaseUnused()
     {
-        foreach (var same in GetIndex().ByPath)
-            foreach (var asset in same) asset.MakeWeak();
+        foreach (var assets in GetIndex().ByPath)
+        {
+            foreach (var asset in assets) asset.MakeWeak();
+        }
     }
 
     internal static void Reset()
@@ -96,7 +98,11 @@ public static class Assets
     /// <summary>Discards the index of all assets, so that it is rebuilt with the files that exist by then.</summary>
     internal static void Refresh()
     {
-        lock (gate) (byPath, byName) = (null, null);
+        lock (gate)
+        {
+            byPath = null;
+            byName = null;
+        }
     }
 
     static Asset Require(Type type, string name) =>
@@ -109,8 +115,8 @@ public static class Assets
         var (byPath, byName) = GetIndex();
         var exact = byPath[name].Concat(byName[name]);
         if (!IsKnownExtension(Path.GetExtension(name))) return exact;
-        string bare = Path.ChangeExtension(name, null);
-        return exact.Concat(byPath[bare]).Concat(byName[bare]);
+        string withoutExtension = Path.ChangeExtension(name, null);
+        return exact.Concat(byPath[withoutExtension]).Concat(byName[withoutExtension]);
     }
 
     static bool IsKnownExtension(string ending)
@@ -124,8 +130,8 @@ public static class Assets
         {
             if (byPath is null || byName is null)
             {
-                Asset[] all =
-                    [.. registered, .. PackagedFiles().Concat(DownloadedFiles()).SelectMany(file => AssetsOf(file.Name, file.Place))];
+                var files = PackagedFiles().Concat(DownloadedFiles());
+                Asset[] all = [.. registered, .. files.SelectMany(file => AssetsOf(file.Name, file.FilePath))];
                 byPath = all.ToLookup(asset => asset.Path, StringComparer.OrdinalIgnoreCase);
                 byName = all.ToLookup(asset => Path.GetFileName(asset.Path), StringComparer.OrdinalIgnoreCase);
             }
@@ -133,21 +139,30 @@ public static class Assets
         }
     }
 
-    static IEnumerable<(string Name, string Place)> PackagedFiles() =>
-        !Directory.Exists(Files.PackagedFolder) ? [] : Directory.EnumerateFiles(Files.PackagedFolder, "*", SearchOption.AllDirectories)
-            .Order(StringComparer.Ordinal).Select(file => (Path.GetRelativePath(Files.PackagedFolder, file).Replace('\\', '/'), file));
+    static IEnumerable<(string Name, string FilePath)> PackagedFiles()
+    {
+        string folder = Files.PackagedFolder;
+        if (!Directory.Exists(folder)) return [];
+        return Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+            .Order(StringComparer.Ordinal)
+            .Select(file => (Path.GetRelativePath(folder, file).Replace('\\', '/'), file));
+    }
 
-    static IEnumerable<(string Name, string Place)> DownloadedFiles() =>
+    static IEnumerable<(string Name, string FilePath)> DownloadedFiles() =>
         Bundles.AllFiles.Where(file => file.Exists).Select(file => (file.Name, file.LocalPath));
 
-    static IEnumerable<Asset> AssetsOf(string name, string place)
+    static IEnumerable<Asset> AssetsOf(string name, string filePath)
     {
         foreach (var reader in readers)
         {
             if (!reader.CanRead(name)) continue;
             // Assets that are already loaded stay loaded when the index is rebuilt.
-            if (!read.TryGetValue((place, reader.Type), out var asset))
-                read[(place, reader.Type)] = asset = new(Path.ChangeExtension(name, null), reader.Type, () => reader.Read(place));
+            var key = (filePath, reader.Type);
+            if (!read.TryGetValue(key, out var asset))
+            {
+                asset = new(Path.ChangeExtension(name, null), reader.Type, () => reader.Read(filePath));
+                read[key] = asset;
+            }
             yield return asset;
         }
     }

@@ -36,7 +36,7 @@ public sealed class BundleDownload : IAsyncOperation
 
     public Exception? Error { get; private set; }
 
-    /// <summary>The downloaded share of the missing files, from 0 to 1.</summary>
+    /// <summary>The downloaded fraction of the missing files, from 0 to 1.</summary>
     public float Progress => size == 0 ? 1 : (float)((double)Interlocked.Read(ref downloadedBytes) / size);
 
     /// <summary>Cancels the download. Received data is kept for the next attempt.</summary>

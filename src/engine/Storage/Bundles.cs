@@ -33,8 +33,10 @@ public static class Bundles
     /// </summary>
     public static BundleDownload Download(string label)
     {
-        if (downloads.TryGetValue(label, out var fetch) && !fetch.IsDone) return fetch;
-        return downloads[label] = new(registered.GetValueOrDefault(label), label);
+        if (downloads.TryGetValue(label, out var running) && !running.IsDone) return running;
+        var download = new BundleDownload(registered.GetValueOrDefault(label), label);
+        downloads[label] = download;
+        return download;
     }
 
     /// <summary>Releases all assets of a bundle from memory. The files stay on disk.</summary>
@@ -46,7 +48,7 @@ public static class Bundles
     /// <summary>Deletes all downloaded files. Returns false if a download is running or a file is in use.</summary>
     public static bool ClearCache()
     {
-        if (downloads.Values.Any(fetch => !fetch.IsDone)) return false;
+        if (downloads.Values.Any(download => !download.IsDone)) return false;
         try
         {
             if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
@@ -62,7 +64,7 @@ public static class Bundles
 
     internal static void Reset()
     {
-        foreach (var fetch in downloads.Values) fetch.Cancel();
+        foreach (var download in downloads.Values) download.Cancel();
         downloads.Clear();
         registered.Clear();
     }

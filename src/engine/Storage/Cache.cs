@@ -14,10 +14,9 @@ public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
         lock (gate)
         {
             value = entries.TryGetValue(key, out var known) ? known.Value : GetLazy(key, make);
-            entries[key] = (value, ++useCount);
-            if (entries.Count > room)
-                foreach (var old in entries.OrderBy(static entry => entry.Value.LastUse).Take(entries.Count / 2).ToArray())
-                    entries.Remove(old.Key);
+            useCount++;
+            entries[key] = (value, useCount);
+            if (entries.Count > room) RemoveOldest();
         }
         // Created outside the lock, since that may take long and may need other values from the cache.
         return value.Value;
@@ -28,5 +27,12 @@ public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
         lock (gate) entries.Clear();
     }
 
+    void RemoveOldest()
+    {
+        var oldest = entries.OrderBy(static entry => entry.Value.LastUse).Take(entries.Count / 2).ToArray();
+        foreach (var entry in oldest) entries.Remove(entry.Key);
+    }
+
+    // A method of its own, so that a hit in the cache does not allocate a closure.
     static Lazy<TValue> GetLazy(TKey key, Func<TKey, TValue> make) => new(() => make(key));
 }

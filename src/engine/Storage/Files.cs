@@ -34,7 +34,7 @@ public static class Files
             field = Path.GetFullPath(value);
             Assets.Refresh();
         }
-    } = Path.Combine(AppContext.BaseDirectory, "assets");
+    } = FindAssets();
 
     /// <summary>Switches to a temporary folder for all that is written. It is deleted when the program ends.</summary>
     public static void UseTemporaryFolder() => Folder = CreateTemporaryFolder();
@@ -43,14 +43,14 @@ public static class Files
     public static void WriteAtomic(string path, ReadOnlySpan<byte> content)
     {
         using var turn = new FolderLock();
-        string beside = path + ".new";
-        using (var file = File.Create(beside))
+        string temporaryPath = path + ".new";
+        using (var file = File.Create(temporaryPath))
         {
             file.Write(content);
             // Some file systems store the renaming below before the content: after a power failure, the file would be empty.
             file.Flush(flushToDisk: true);
         }
-        File.Move(beside, path, overwrite: true);
+        File.Move(temporaryPath, path, overwrite: true);
     }
 
     /// <summary>Copies a damaged file to "NAME.broken" for later inspection, since the original may be overwritten.</summary>
@@ -61,7 +61,11 @@ public static class Files
     /// </summary>
     internal static string Settle(string wanted)
     {
-        try { return folder = Directory.CreateDirectory(wanted).FullName; }
+        try
+        {
+            folder = Directory.CreateDirectory(wanted).FullName;
+            return folder;
+        }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // Set before the error is logged, since the log file is in this folder.
@@ -71,14 +75,21 @@ public static class Files
         }
     }
 
+    // In an application bundle for macOS, the assets are outside the program's folder.
+    static string FindAssets()
+    {
+        string resources = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../Resources/assets"));
+        return Directory.Exists(resources) ? resources : Path.Combine(AppContext.BaseDirectory, "assets");
+    }
+
     static string CreateTemporaryFolder()
     {
-        var made = Directory.CreateTempSubdirectory("toybox-");
+        var temporaryFolder = Directory.CreateTempSubdirectory("toybox-");
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
-            if (Directory.Exists(made.FullName)) made.Delete(recursive: true);
+            if (Directory.Exists(temporaryFolder.FullName)) temporaryFolder.Delete(recursive: true);
         };
-        return made.FullName;
+        return temporaryFolder.FullName;
     }
 
     static string DefaultFolder()

@@ -4,8 +4,7 @@ namespace Toybox;
 
 /// <summary>
 /// Follows HTTP redirects only on the same server, unless <see cref="AllowAnyServer"/> is set, and never from https to http. Other
-/// redirects
-/// are returned as the response.
+/// redirects are returned as the response.
 /// </summary>
 sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner)
 {
@@ -16,28 +15,31 @@ sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
     {
-        var answer = await base.SendAsync(request, token);
-        for (int i = 0; i < MaxRedirects && Next(request, answer) is { } next; i++)
+        var response = await base.SendAsync(request, token);
+        for (int i = 0; i < MaxRedirects && FindRedirect(request, response) is { } target; i++)
         {
-            if (answer.StatusCode < HttpStatusCode.TemporaryRedirect && request.Method != HttpMethod.Head)
+            if (response.StatusCode < HttpStatusCode.TemporaryRedirect && request.Method != HttpMethod.Head)
             {
                 request.Method = HttpMethod.Get;
                 request.Content = null;
             }
-            request.RequestUri = next;
-            answer.Dispose();
-            answer = await base.SendAsync(request, token);
+            request.RequestUri = target;
+            response.Dispose();
+            response = await base.SendAsync(request, token);
         }
-        return answer;
+        return response;
     }
 
-    static Uri? Next(HttpRequestMessage request, HttpResponseMessage answer)
+    // Returns the address that a response redirects to, or null if it is no redirect or must not be followed.
+    static Uri? FindRedirect(HttpRequestMessage request, HttpResponseMessage response)
     {
-        if ((int)answer.StatusCode is not (301 or 302 or 303 or 307 or 308) || answer.Headers.Location is not { } place) return null;
+        bool isRedirect = (int)response.StatusCode is 301 or 302 or 303 or 307 or 308;
+        if (!isRedirect || response.Headers.Location is not { } location) return null;
         Uri from = request.RequestUri!;
-        Uri to = new(from, place);
-        bool isWeb = to.Scheme == from.Scheme || to.Scheme == Uri.UriSchemeHttps;
+        Uri to = new(from, location);
+        bool isAllowedScheme = to.Scheme == from.Scheme || to.Scheme == Uri.UriSchemeHttps;
         bool isSameServer = to.Host == from.Host && (to.Port == from.Port || to.IsDefaultPort && from.IsDefaultPort);
-        return isWeb && (isSameServer || request.Options.TryGetValue(AllowAnyServer, out bool may) && may) ? to : null;
+        bool allowsAnyServer = request.Options.TryGetValue(AllowAnyServer, out bool isSet) && isSet;
+        return isAllowedScheme && (isSameServer || allowsAnyServer) ? to : null;
     }
 }

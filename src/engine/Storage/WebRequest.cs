@@ -18,7 +18,11 @@ public sealed class WebRequest : IAsyncOperation
         _ = Task.Run(() => Send(request, timeOut, limit));
     }
 
-    internal WebRequest(string error) => (Error, isDone) = (error, true);
+    internal WebRequest(string error)
+    {
+        Error = error;
+        isDone = true;
+    }
 
     /// <summary>
     /// The number of unfinished requests. Without a window, frames run much faster than a server responds, so wait until this is 0.
@@ -42,7 +46,7 @@ public sealed class WebRequest : IAsyncOperation
     /// <summary>Describes why the request has failed, or null.</summary>
     public string? Error { get; private set; }
 
-    /// <summary>The received share of the response, from 0 to 1. Stays 0 until the end if the server does not send the size.</summary>
+    /// <summary>The received fraction of the response, from 0 to 1. Stays 0 until the end if the server does not send the size.</summary>
     public float Progress { get; private set; }
 
     public byte[] Bytes { get; private set; } = [];
@@ -53,9 +57,11 @@ public sealed class WebRequest : IAsyncOperation
     public string? EntityTag => Header("ETag");
 
     /// <summary>Returns a header of the response, or null. Letter case does not matter.</summary>
-    public string? Header(string name) =>
-        headers?.NonValidated.TryGetValues(name, out var values) == true || bodyHeaders?.NonValidated.TryGetValues(name, out values) == true
-            ? values.ToString() : null;
+    public string? Header(string name)
+    {
+        if (headers?.NonValidated.TryGetValues(name, out var values) == true) return values.ToString();
+        return bodyHeaders?.NonValidated.TryGetValues(name, out values) == true ? values.ToString() : null;
+    }
 
     public void Cancel() => cancel.Cancel();
 
@@ -65,11 +71,13 @@ public sealed class WebRequest : IAsyncOperation
         {
             cancel.CancelAfter(TimeSpan.FromSeconds(timeOut));
             using (request)
-            using (var answer = await Web.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel.Token))
+            using (var response = await Web.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel.Token))
             {
-                (Status, headers, bodyHeaders) = ((int)answer.StatusCode, answer.Headers, answer.Content.Headers);
-                if (request.Method != HttpMethod.Head) Bytes = await Receive(answer.Content, limit);
-                if (!answer.IsSuccessStatusCode) Error = $"{request.RequestUri} answers {Status} {answer.ReasonPhrase}.";
+                Status = (int)response.StatusCode;
+                headers = response.Headers;
+                bodyHeaders = response.Content.Headers;
+                if (request.Method != HttpMethod.Head) Bytes = await Receive(response.Content, limit);
+                if (!response.IsSuccessStatusCode) Error = $"{request.RequestUri} answers {Status} {response.ReasonPhrase}.";
                 else Progress = 1;
             }
         }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Where something stands in the room that it has: row by row from the top.</summary>
+/// <summary>Alignment of content within a rectangle, row by row from the top.</summary>
 public enum Align
 {
     UpperLeft, Upper, UpperRight,
@@ -10,6 +10,8 @@ public enum Align
 
 static class AlignExtensions
 {
-    /// <summary>0 is left or low, 1 right or high.</summary>
+    /// <summary>
+    /// Returns the horizontal and vertical position as fractions: (0, 0) is the lower left corner, (1, 1) the upper right one.
+    /// </summary>
     public static Vector2 ToFraction(this Align align) => new((int)align % 3 / 2f, 1 - (int)align / 3 / 2f);
 }

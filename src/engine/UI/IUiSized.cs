@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Knows how much room its rectangle needs.</summary>
+/// <summary>Component that tells how large its <see cref="UiRect"/> should be for its content.</summary>
 public interface IUiSized
 {
     float PreferredWidth { get; }

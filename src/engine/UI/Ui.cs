@@ -1,14 +1,14 @@
 namespace Toybox;
 
-/// <summary>All user interfaces that are shown. They are laid out at the end of each frame, also while play stands still.</summary>
+/// <summary>All active user interfaces. They are laid out at the end of each frame, even while the game is paused.</summary>
 public static class Ui
 {
     static readonly List<UiRoot> roots = [];
 
-    /// <summary>In the order in which they are drawn.</summary>
+    /// <summary>Active user interfaces in the order in which they are drawn.</summary>
     public static IReadOnlyList<UiRoot> Roots => roots;
 
-    /// <summary>The code of the language that most texts are in, as some share signs and write them differently.</summary>
+    /// <summary>Code of the current language, such as "en". Decides how characters are shown that Chinese and Japanese share.</summary>
     public static string Language
     {
         get;
@@ -19,7 +19,7 @@ public static class Ui
         }
     } = "en";
 
-    /// <summary>Lays out everything within the call.</summary>
+    /// <summary>Lays out all user interfaces immediately.</summary>
     public static void Rebuild()
     {
         for (int i = 0; i < roots.Count; i++)
@@ -29,14 +29,21 @@ public static class Ui
         }
     }
 
-    /// <summary>What a camera keeps sharp: in a world of its own also a flat game, however near, and the toys just before it.</summary>
+    /// <summary>
+    /// Returns the range of distances that a camera keeps in focus. In an isolated scene, it is extended to include the user interface in
+    /// front of the camera.
+    /// </summary>
     internal static Vector2 FocusRangeFor(Camera camera)
     {
-        const float WithToysBefore = .7f;
-        var sharp = camera.FocusRange;
+        // Also includes objects a little in front of the user interface.
+        const float NearFraction = .7f;
+        var range = camera.FocusRange;
         foreach (var root in roots)
-            if (root.Camera == camera && root.Object.Scene.IsIsolated) sharp.X = MathF.Min(sharp.X, root.PlaneDistance * WithToysBefore);
-        return sharp;
+        {
+            if (root.Camera != camera || !root.Object.Scene.IsIsolated) continue;
+            range.X = MathF.Min(range.X, root.PlaneDistance * NearFraction);
+        }
+        return range;
     }
 
     internal static void Step() => Rebuild();
@@ -64,7 +71,7 @@ public static class Ui
         Screen.Resized -= Rebuild;
     }
 
-    // Those of the same order stay as they are.
+    // A stable insertion sort: roots with the same order keep their places.
     internal static void Sort()
     {
         for (int i = 1; i < roots.Count; i++)
@@ -72,7 +79,7 @@ public static class Ui
                 (roots[k - 1], roots[k]) = (roots[k], roots[k - 1]);
     }
 
-    /// <summary>From above to below, as the room of each depends on what holds it.</summary>
+    /// <summary>Lays out a rectangle and its descendants, from the top down, since each size can depend on the parent's size.</summary>
     internal static void Arrange(UiRect rect)
     {
         rect.Refresh();
@@ -80,6 +87,8 @@ public static class Ui
         if (rect.FitsHeight) rect.Resize(rect.Size with { Y = rect.PreferredHeight });
         if (rect.Object.Get<UiLayout>() is { IsEnabled: true } layout) layout.Arrange();
         foreach (var child in rect.Transform.ChildList)
-            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } below) Arrange(below);
+        {
+            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } childRect) Arrange(childRect);
+        }
     }
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>An upright rectangle, from its lower left to its upper right corner.</summary>
+/// <summary>Axis-aligned rectangle, from its lower left to its upper right corner.</summary>
 public readonly record struct UiArea(Vector2 Min, Vector2 Max)
 {
     public Vector2 Size => Max - Min;
@@ -13,11 +13,14 @@ public readonly record struct UiArea(Vector2 Min, Vector2 Max)
 
     public bool Contains(Vector2 point) => point.X >= Min.X && point.Y >= Min.Y && point.X < Max.X && point.Y < Max.Y;
 
-    /// <summary>What is left inside of such a border.</summary>
+    /// <summary>Returns the area without a border on each side.</summary>
     public UiArea Inset(UiInsets edges) => new(Min + new Vector2(edges.Left, edges.Bottom), Max - new Vector2(edges.Right, edges.Top));
 
+    /// <summary>Returns the area, enlarged by the given distance on all sides.</summary>
     public UiArea Grown(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
 
-    /// <summary>The point so far along both sides: (0, 0) is the lower left corner, (1, 1) the upper right one.</summary>
+    /// <summary>
+    /// Returns a point in the area by its fractions of the width and height: (0, 0) is the lower left corner, (1, 1) the upper right one.
+    /// </summary>
     public Vector2 PointAt(Vector2 fraction) => Min + Size * fraction;
 }

@@ -4,95 +4,114 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Large textures with every letter and small picture that is shown, each in the size that the screen needs. When all are full it starts
-/// anew with what is still shown.
+/// Texture atlas for all letters and small images of the user interface, each rasterised in the size in which it is shown. When all pages
+/// are full, the atlas is cleared and filled again with the visible parts.
 /// </summary>
 sealed unsafe class UiAtlas : IDisposable
 {
-    /// <summary>Whatever is wider gets a texture of its own.</summary>
+    /// <summary>Maximum width and height of an image in the atlas, in pixels. Larger images get their own texture.</summary>
     public const int MaxRegionWidth = 512;
 
-    // A page has room for two of the widest. Larger ones would hold up the frame that needs a new one.
+    // A page has room for two of the largest images. Creating larger pages would delay the frame in which they are first needed.
     const int PageWidth = 2 * (MaxRegionWidth + 2);
-    const int Height = MaxRegionWidth + 2;
+    const int PageHeight = MaxRegionWidth + 2;
     const int MaxPages = 32;
 
-    // Letters are drawn at so many places within a pixel.
+    /// <summary>Number of horizontal positions within a pixel at which letters are rasterised.</summary>
     public const int SubpixelSteps = 4;
 
-    /// <param name="Texture">Where it is.</param>
-    /// <param name="Low">Its upper left corner in the texture, and <paramref name="High"/> the lower right one.</param>
-    /// <param name="Offset">For letters: from the baseline to the lower left corner, in pixels.</param>
+    /// <summary>Area in a texture that contains an image or a letter.</summary>
+    /// <param name="Texture">OpenGL texture.</param>
+    /// <param name="Low">Texture coordinates of the upper left corner.</param>
+    /// <param name="High">Texture coordinates of the lower right corner.</param>
+    /// <param name="Offset">For letters, the offset from the baseline to the lower left corner, in pixels.</param>
+    /// <param name="Pixels">Size in pixels.</param>
     public readonly record struct Region(uint Texture, Vector2 Low, Vector2 High, Vector2 Offset, Vector2 Pixels);
 
-    readonly record struct LetterKey(FontFace Face, ushort Id, int QuarterPixels, int Shift);
+    readonly record struct LetterKey(FontFace Face, ushort Id, int QuarterPixels, int Subpixel);
 
-    readonly record struct PictureKey(Texture Source, int Version, int Width, int Height);
+    readonly record struct ImageKey(Texture Source, int Version, int Width, int Height);
 
     readonly GL gl;
-    readonly Func<RenderTexture, uint> rendered;
+    readonly Func<RenderTexture, uint> getRenderedTexture;
     readonly Dictionary<LetterKey, Region> letters = [];
-    readonly Dictionary<PictureKey, Region> pictures = [];
-    readonly Dictionary<Texture, (uint Texture, int Version, int LastUsed)> large = [];
+    readonly Dictionary<ImageKey, Region> images = [];
+    readonly Dictionary<Texture, (uint Texture, int Version, int LastUsed)> standaloneTextures = [];
     readonly List<uint> pages = [];
+    int frame;
+
+    // Index of the current page, and the position in it where the next region is placed.
     int page;
     int x;
     int y;
-    int row;
-    int frame;
+    int rowHeight;
 
-    public UiAtlas(GL gl, Func<RenderTexture, uint> rendered)
+    /// <summary>Creates an empty atlas.</summary>
+    /// <param name="getRenderedTexture">Returns the OpenGL texture that a camera renders to.</param>
+    public UiAtlas(GL gl, Func<RenderTexture, uint> getRenderedTexture)
     {
         this.gl = gl;
-        this.rendered = rendered;
+        this.getRenderedTexture = getRenderedTexture;
         Clear();
     }
 
-    /// <summary>Told before everything in it moves: draw what has been collected.</summary>
+    /// <summary>Raised before the atlas is cleared. Everything that was collected with its regions must be drawn then.</summary>
     public event Action? Cleared;
 
-    /// <summary>The rest is kept for what is shown: things that are only to come must not push it out.</summary>
+    /// <summary>Whether nothing should be added in advance, since the remaining pages are needed for what is visible.</summary>
     public bool IsNearlyFull => page >= MaxPages * 3 / 4;
 
-    /// <summary>A white spot for plain colours.</summary>
+    /// <summary>White region for plain colours.</summary>
     public Region White { get; private set; }
 
+    /// <summary>Returns the region of a letter, which is rasterised on first use.</summary>
+    /// <param name="id">Id of the glyph in the font.</param>
     /// <param name="quarters">Size of the letter in quarters of a pixel.</param>
-    /// <param name="shift">How far right of the pixel's edge it begins, in steps of <see cref="SubpixelSteps"/>.</param>
+    /// <param name="shift">Horizontal offset within the pixel, in steps of 1 / <see cref="SubpixelSteps"/>.</param>
     public Region GetLetter(FontFace face, ushort id, int quarters, int shift)
     {
         var key = new LetterKey(face, id, quarters, shift);
-        return letters.TryGetValue(key, out var stamp) ? stamp : letters[key] = Draw(key);
+        if (letters.TryGetValue(key, out var known)) return known;
+        var region = Draw(key);
+        letters[key] = region;
+        return region;
     }
 
-    /// <summary>The same in its full size, on a texture that stays as it is when the pages are cleared.</summary>
-    public Region Standalone(Texture source) => source.RenderTexture is null ? Large(source) : GetTexture(source, default);
+    /// <summary>Returns an image in full size in its own texture, which remains valid when the atlas is cleared.</summary>
+    public Region Standalone(Texture source) => source.RenderTexture is null ? GetStandalone(source) : GetTexture(source, default);
 
-    /// <summary>The whole picture that a piece was cut from, not much larger than it is shown.</summary>
+    /// <summary>Returns the region of an image, scaled down to about the size in which it is shown.</summary>
+    /// <param name="pixels">Size on the screen in pixels.</param>
     public Region GetTexture(Texture source, Vector2 pixels)
     {
-        // What cameras draw lies upside down.
-        if (source.RenderTexture is { } canvas)
-            return new(rendered(canvas), Vector2.UnitY, Vector2.UnitX, default, new(source.Width, source.Height));
+        const float ScaleStep = 1.5f;
+        const int MinSize = 8;
+        // Rendered textures are upside down.
+        if (source.RenderTexture is { } target)
+            return new(getRenderedTexture(target), Vector2.UnitY, Vector2.UnitX, default, new(source.Width, source.Height));
         int width = source.Width;
         int height = source.Height;
-        while (width > pixels.X * 1.5f && height > pixels.Y * 1.5f && width > 8 && height > 8)
+        while (width > pixels.X * ScaleStep && height > pixels.Y * ScaleStep && width > MinSize && height > MinSize)
         {
-            width = (int)(width / 1.5f);
-            height = (int)(height / 1.5f);
+            width = (int)(width / ScaleStep);
+            height = (int)(height / ScaleStep);
         }
-        if (width > MaxRegionWidth || height > MaxRegionWidth) return Large(source);
-        var key = new PictureKey(source, source.Version, width, height);
-        return pictures.TryGetValue(key, out var stamp) ? stamp : pictures[key] = Draw(key);
+        if (width > MaxRegionWidth || height > MaxRegionWidth) return GetStandalone(source);
+        var key = new ImageKey(source, source.Version, width, height);
+        if (images.TryGetValue(key, out var known)) return known;
+        var region = Draw(key);
+        images[key] = region;
+        return region;
     }
 
-    /// <summary>Call it once a frame: large pictures that are no longer shown go.</summary>
+    /// <summary>Deletes large textures that have not been shown for some time. Must be called once per frame.</summary>
     public void RemoveUnused()
     {
-        if (++frame % MeshCache.MaxUnusedFrames == 0) DeleteLarge(usedBefore: frame - MeshCache.MaxUnusedFrames);
+        frame++;
+        if (frame % MeshCache.MaxUnusedFrames == 0) DeleteStandalone(usedBefore: frame - MeshCache.MaxUnusedFrames);
     }
 
-    /// <summary>Lets go of all pictures, between two frames. What is still shown is drawn anew.</summary>
+    /// <summary>Deletes all textures. Must be called between two frames. Visible images and letters are rasterised again.</summary>
     public void ReleaseAll()
     {
         Dispose();
@@ -103,28 +122,29 @@ sealed unsafe class UiAtlas : IDisposable
     {
         foreach (uint texture in pages) gl.DeleteTexture(texture);
         pages.Clear();
-        DeleteLarge(usedBefore: int.MaxValue);
+        DeleteStandalone(usedBefore: int.MaxValue);
     }
 
-    void DeleteLarge(int usedBefore)
+    void DeleteStandalone(int usedBefore)
     {
-        foreach (var (texture, known) in large)
+        foreach (var (source, known) in standaloneTextures)
         {
             if (known.LastUsed >= usedBefore) continue;
             gl.DeleteTexture(known.Texture);
-            large.Remove(texture);
+            standaloneTextures.Remove(source);
         }
     }
 
-    Region Draw(PictureKey key)
+    Region Draw(ImageKey key)
     {
         using var image = SKImage.FromBitmap(key.Source.Bitmap);
-        // Making smaller copies takes ten times as long as the drawing, and above half the size nobody would see them.
-        var copies = 2 * key.Width < key.Source.Width ? SKMipmapMode.Linear : SKMipmapMode.None;
-        // The image has pixels of its own.
+        // Creating mipmaps takes ten times as long as the drawing, and makes no visible difference above half the size.
+        var mipmapMode = 2 * key.Width < key.Source.Width ? SKMipmapMode.Linear : SKMipmapMode.None;
+        // The bitmap is no longer needed, since the image has its own copy of the pixels.
         key.Source.OnUploaded();
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear, mipmapMode);
         return AddRegion(key.Width, key.Height, default,
-            paper => paper.DrawImage(image, new SKRect(0, 0, key.Width, key.Height), new SKSamplingOptions(SKFilterMode.Linear, copies)));
+            canvas => canvas.DrawImage(image, new SKRect(0, 0, key.Width, key.Height), sampling));
     }
 
     Region Draw(LetterKey key)
@@ -132,18 +152,20 @@ sealed unsafe class UiAtlas : IDisposable
         using var outline = key.Face.Outline(key.Id);
         if (outline is null || outline.IsEmpty) return default;
         float scale = key.QuarterPixels / 4f / FontFace.Unit;
-        outline.Transform(SKMatrix.CreateScaleTranslation(scale, scale, key.Shift / (float)SubpixelSteps, 0));
-        float thickness = key.Face.BoldStrokeWidth * key.QuarterPixels / 4f;
-        var room = outline.Bounds;
-        room.Inflate(thickness / 2, thickness / 2);
-        int left = (int)MathF.Floor(room.Left);
-        int top = (int)MathF.Floor(room.Top);
-        int width = (int)MathF.Ceiling(room.Right) - left;
-        int height = (int)MathF.Ceiling(room.Bottom) - top;
+        outline.Transform(SKMatrix.CreateScaleTranslation(scale, scale, key.Subpixel / (float)SubpixelSteps, 0));
+        float strokeWidth = key.Face.BoldStrokeWidth * key.QuarterPixels / 4f;
+        var bounds = outline.Bounds;
+        bounds.Inflate(strokeWidth / 2, strokeWidth / 2);
+        int left = (int)MathF.Floor(bounds.Left);
+        int top = (int)MathF.Floor(bounds.Top);
+        int width = (int)MathF.Ceiling(bounds.Right) - left;
+        int height = (int)MathF.Ceiling(bounds.Bottom) - top;
         using var paint = new SKPaint
         {
-            IsAntialias = true, Color = SKColors.White, Style = thickness > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill,
-                StrokeWidth = thickness,
+            IsAntialias = true,
+            Color = SKColors.White,
+            Style = strokeWidth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill,
+            StrokeWidth = strokeWidth,
             StrokeJoin = SKStrokeJoin.Round,
         };
         return AddRegion(width, height, new(left, -(top + height)), canvas =>
@@ -153,33 +175,15 @@ sealed unsafe class UiAtlas : IDisposable
         });
     }
 
-    // One free pixel on each side keeps neighbours from showing.
+    // Draws a region to the next free place in the atlas. A border of one pixel keeps neighbouring regions apart.
     Region AddRegion(int width, int height, Vector2 offset, Action<SKCanvas> draw)
     {
-        if (x + width + 2 > PageWidth)
-        {
-            x = 0;
-            y = y + row;
-            row = 0;
-        }
-        if (y + height + 2 > Height)
-        {
-            if (page + 1 < MaxPages)
-            {
-                page = page + 1;
-                x = 0;
-                y = 0;
-                row = 0;
-            }
-            else
-            {
-                Cleared?.Invoke();
-                Clear();
-            }
-        }
+        int outerWidth = width + 2;
+        int outerHeight = height + 2;
+        MakeRoom(outerWidth, outerHeight);
         if (page == pages.Count) pages.Add(CreatePage());
-        using var pixels = new SKBitmap(new SKImageInfo(width + 2, height + 2, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(pixels))
+        using var bitmap = new SKBitmap(new SKImageInfo(outerWidth, outerHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear(SKColors.Transparent);
             canvas.Translate(1, 1);
@@ -187,58 +191,79 @@ sealed unsafe class UiAtlas : IDisposable
         }
         gl.BindTexture(TextureTarget.Texture2D, pages[page]);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
-        gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width + 2, (uint)height + 2, PixelFormat.Rgba, PixelType.UnsignedByte,
-            (void*)pixels.GetPixels());
-        Vector2 low = new(x + 1, y + 1);
-        Vector2 size = new(PageWidth, Height);
-        x = x + width + 2;
-        row = Math.Max(row, height + 2);
-        return new(pages[page], low / size, (low + new Vector2(width, height)) / size, offset, new(width, height));
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)outerWidth, (uint)outerHeight, PixelFormat.Rgba,
+            PixelType.UnsignedByte, (void*)bitmap.GetPixels());
+        Vector2 corner = new(x + 1, y + 1);
+        Vector2 pageSize = new(PageWidth, PageHeight);
+        x += outerWidth;
+        rowHeight = Math.Max(rowHeight, outerHeight);
+        return new(pages[page], corner / pageSize, (corner + new Vector2(width, height)) / pageSize, offset, new(width, height));
+    }
+
+    // Begins a new row or page if the current one is full. Clears the atlas if there are no more pages.
+    void MakeRoom(int width, int height)
+    {
+        if (x + width > PageWidth)
+        {
+            x = 0;
+            y += rowHeight;
+            rowHeight = 0;
+        }
+        if (y + height <= PageHeight) return;
+        if (page + 1 < MaxPages)
+        {
+            page++;
+            x = 0;
+            y = 0;
+            rowHeight = 0;
+            return;
+        }
+        Cleared?.Invoke();
+        Clear();
     }
 
     void Clear()
     {
         letters.Clear();
-        pictures.Clear();
+        images.Clear();
         page = 0;
         x = 0;
         y = 0;
-        row = 0;
+        rowHeight = 0;
         var white = AddRegion(4, 4, default, static canvas => canvas.Clear(SKColors.White));
         var centre = (white.Low + white.High) / 2;
         White = white with { Low = centre, High = centre };
     }
 
-    Region Large(Texture source)
+    Region GetStandalone(Texture source)
     {
-        if (!large.TryGetValue(source, out var known) || known.Version != source.Version)
+        if (!standaloneTextures.TryGetValue(source, out var known) || known.Version != source.Version)
         {
             if (known.Texture != 0) gl.DeleteTexture(known.Texture);
-            known = (Texture(), source.Version, frame);
+            known = (CreateTexture(), source.Version, frame);
             Mipmaps.Send(gl, source.Width, source.Height, source.Bitmap.GetPixelSpan());
             source.OnUploaded();
         }
-        large[source] = known with { LastUsed = frame };
+        standaloneTextures[source] = known with { LastUsed = frame };
         return new(known.Texture, Vector2.Zero, Vector2.One, default, new(source.Width, source.Height));
     }
 
     uint CreatePage()
     {
-        uint made = Texture();
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, PageWidth, Height, 0, PixelFormat.Rgba,
+        uint texture = CreateTexture();
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, PageWidth, PageHeight, 0, PixelFormat.Rgba,
             PixelType.UnsignedByte, null);
-        return made;
+        return texture;
     }
 
-    uint Texture()
+    uint CreateTexture()
     {
-        uint made = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2D, made);
-        foreach (var (name, value) in new[]
-        {
-            (TextureParameterName.TextureMinFilter, GLEnum.Linear), (TextureParameterName.TextureMagFilter, GLEnum.Linear),
-            (TextureParameterName.TextureWrapS, GLEnum.ClampToEdge), (TextureParameterName.TextureWrapT, GLEnum.ClampToEdge),
-        }) gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
-        return made;
+        uint texture = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+        return texture;
     }
 }

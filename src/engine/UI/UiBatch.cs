@@ -4,89 +4,91 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Collects what user interfaces show and draws it in as few calls as it can: a new one begins only where another mask or a very large
-/// picture does.
+/// Collects the quads of user interfaces and draws them in as few draw calls as possible. A new call begins only when the mask or the
+/// texture changes.
 /// </summary>
 sealed unsafe class UiBatch : IDisposable
 {
     const int MaxQuads = 16384;
 
-    // As many as the shader has; their pictures lie on the units from FirstShapeUnit on.
+    // Maximum number of shape masks in the shader, and the texture unit of the first one.
     const int MaxShapes = 4;
     const int FirstShapeUnit = 4;
 
-    static readonly (string ToShape, string Form, string Window, string Sheet)[] shapeNames =
-        [.. Enumerable.Range(0, MaxShapes).Select(i => ($"toShape[{i}]", $"shapeForm[{i}]", $"shapeWindow[{i}]", $"shape{i}"))];
+    // Names of the shader's uniforms for each shape mask.
+    static readonly (string FromWorld, string Form, string Window, string Texture)[] shapeUniforms =
+        [.. Enumerable.Range(0, MaxShapes).Select(i => ($"worldToMask[{i}]", $"maskForm[{i}]", $"maskWindow[{i}]", $"mask{i}"))];
 
-    /// <param name="FromWorld">To the mask's units, counted from its middle.</param>
-    /// <param name="Form">Half its size, the radius of its corners, and 1 if it is inverted.</param>
-    /// <param name="Window">Where its picture lies in the texture: the middle, and half the way to the upper right.</param>
-    readonly record struct Shape(Matrix4x4 FromWorld, Vector4 Form, Vector4 Window, uint Texture);
+    /// <summary>Shader parameters of a mask that has a shape or is inverted.</summary>
+    /// <param name="FromWorld">Transforms world positions to the mask's space, whose origin is the centre of the mask.</param>
+    /// <param name="Form">Half the width and height, the corner radius, and 1 if the mask is inverted.</param>
+    /// <param name="Window">Area in the texture: its centre, and the offset from there to the upper right corner.</param>
+    readonly record struct ShapeMask(Matrix4x4 FromWorld, Vector4 Form, Vector4 Window, uint Texture);
 
     [StructLayout(LayoutKind.Sequential)]
-    record struct Corner(Vector3 Position, Vector2 TextureCoordinate, uint Tint);
+    record struct Vertex(Vector3 Position, Vector2 TextureCoordinate, uint Tint);
 
-    /// <summary>What a mask leaves of the world.</summary>
+    /// <summary>Rectangle with rounded corners, outside of which nothing is drawn.</summary>
     public readonly record struct Clip(Matrix4x4 FromWorld, UiArea Area, float Radius, Vector2 Softness)
     {
         public static readonly Clip None = new(Matrix4x4.Identity, new(new(-1e9f), new(1e9f)), 0, default);
     }
 
     readonly GL gl;
-    readonly ShaderProgram plain;
-    readonly ShaderProgram shaped;
+    readonly ShaderProgram plainProgram;
+    readonly ShaderProgram shapedProgram;
     readonly UiAtlas atlas;
-    readonly uint vertices;
-    readonly uint buffer;
-    readonly uint indices;
-    readonly Corner[] corners = new Corner[MaxQuads * 4];
-    readonly List<Shape> shapes = [];
-    int count;
-    uint texture;
+    readonly uint vertexArray;
+    readonly uint vertexBuffer;
+    readonly uint indexBuffer;
+    readonly Vertex[] vertices = new Vertex[MaxQuads * 4];
+    readonly List<ShapeMask> shapeMasks = [];
+    int quadCount;
+    uint currentTexture;
     Clip clip = Clip.None;
     Matrix4x4 view;
-    Matrix4x4 place;
+    Matrix4x4 toWorld;
     float pixelsPerUnit;
     bool isFlat;
     bool isUpright;
     bool isWarmUp;
 
-    public UiBatch(GL gl, ShaderCache shaders, Func<RenderTexture, uint> rendered)
+    public UiBatch(GL gl, ShaderCache shaders, Func<RenderTexture, uint> getRenderedTexture)
     {
-        (this.gl, plain, atlas) = (gl, shaders.Get("ui.vert", "ui.frag"), new(gl, rendered));
-        shaped = shaders.Get("ui.vert", "ui.frag", "#define SHAPED");
+        this.gl = gl;
+        plainProgram = shaders.Get("ui.vert", "ui.frag");
+        atlas = new(gl, getRenderedTexture);
+        shapedProgram = shaders.Get("ui.vert", "ui.frag", "#define SHAPED");
         atlas.Cleared += Flush;
-        vertices = gl.GenVertexArray();
-        gl.BindVertexArray(vertices);
-        buffer = gl.GenBuffer();
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
-        uint size = (uint)sizeof(Corner);
+        vertexArray = gl.GenVertexArray();
+        gl.BindVertexArray(vertexArray);
+        vertexBuffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        uint size = (uint)sizeof(Vertex);
         gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
         gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)12);
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)20);
         for (uint i = 0; i < 3; i++) gl.EnableVertexAttribArray(i);
-        indices = gl.GenBuffer();
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
-        var order = new ushort[MaxQuads * 6];
-        for (int i = 0; i < MaxQuads; i++)
-            for (int k = 0; k < 6; k++) order[i * 6 + k] = (ushort)(i * 4 + k switch { 0 => 0, 1 or 3 => 1, 2 or 5 => 2, _ => 3 });
-        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, order, BufferUsageARB.StaticDraw);
+        indexBuffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, CreateIndices(), BufferUsageARB.StaticDraw);
     }
 
-    /// <summary>Everything drawn from here on is multiplied by it.</summary>
+    /// <summary>Colour by which everything that follows is multiplied.</summary>
     public Tint TintFactor { get; set; } = Tint.White;
 
-    /// <summary>Where on the way from its own space to the world the next things stand.</summary>
+    /// <summary>Transforms the positions of everything that follows to the world.</summary>
     public Matrix4x4 ToWorld
     {
-        get => place;
+        get => toWorld;
         set
         {
-            place = value;
+            toWorld = value;
             isUpright = isFlat && value.M12 == 0 && value.M21 == 0 && value.M11 > 0 && MathF.Abs(value.M11 - value.M22) < 1e-5f * value.M11;
         }
     }
 
+    /// <summary>Rectangle to which everything that follows is clipped.</summary>
     public Clip Mask
     {
         get => clip;
@@ -98,8 +100,9 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
-    /// <param name="pixelsPerUnit">How large one unit of the world shows.</param>
-    /// <param name="isFlat">The world's units are the screen's pixels.</param>
+    /// <summary>Begins to draw a user interface.</summary>
+    /// <param name="pixelsPerUnit">Size of a world unit on the screen, in pixels.</param>
+    /// <param name="isFlat">Whether world units are pixels of the screen.</param>
     public void Begin(in Matrix4x4 view, float pixelsPerUnit, bool isFlat)
     {
         Flush();
@@ -108,7 +111,7 @@ sealed unsafe class UiBatch : IDisposable
         this.isFlat = isFlat;
     }
 
-    /// <summary>Finds all that one thing shows, and draws nothing. Call it between two pictures.</summary>
+    /// <summary>Adds all images and letters of a component to the atlas without drawing them. Must be called between two frames.</summary>
     public void WarmUp(Component component, float pixelsPerUnit, bool isFlat)
     {
         this.pixelsPerUnit = pixelsPerUnit;
@@ -123,31 +126,34 @@ sealed unsafe class UiBatch : IDisposable
         finally { isWarmUp = false; }
     }
 
-    /// <summary>Cuts all that follows to a mask that stands at <see cref="ToWorld"/>, until it is popped.</summary>
+    /// <summary>Masks everything that follows until <see cref="PopMask"/>. The mask is transformed by <see cref="ToWorld"/>.</summary>
     public void PushMask(UiMask mask, UiArea area)
     {
         Flush();
-        Matrix4x4.Invert(Matrix4x4.CreateTranslation(new(area.Centre, 0)) * place, out var fromWorld);
-        var half = area.Size / 2;
-        var form = new Vector4(half, MathF.Min(mask.Radius, MathF.Min(half.X, half.Y)), mask.IsInverted ? 1 : 0);
-        var stamp = mask.Shape is { } texture ? atlas.Standalone(texture.Source) : atlas.White;
-        var (low, high) = SourceAreaOf(stamp, mask.Shape?.SourceArea ?? default);
-        Vector2 centre = (low + high) / 2;
-        Vector2 offset = (high - low) / 2;
-        shapes.Add(new(fromWorld, form, new(centre.X, centre.Y, offset.X, -offset.Y), stamp.Texture));
+        Matrix4x4.Invert(Matrix4x4.CreateTranslation(new(area.Centre, 0)) * toWorld, out var fromWorld);
+        var halfSize = area.Size / 2;
+        float radius = MathF.Min(mask.Radius, MathF.Min(halfSize.X, halfSize.Y));
+        var form = new Vector4(halfSize, radius, mask.IsInverted ? 1 : 0);
+        var region = mask.Shape is { } shape ? atlas.Standalone(shape.Source) : atlas.White;
+        var (upperLeft, lowerRight) = TextureAreaOf(region, mask.Shape?.SourceArea ?? default);
+        Vector2 centre = (upperLeft + lowerRight) / 2;
+        Vector2 offset = (lowerRight - upperLeft) / 2;
+        shapeMasks.Add(new(fromWorld, form, new(centre.X, centre.Y, offset.X, -offset.Y), region.Texture));
     }
 
+    /// <summary>Removes the mask that was pushed last.</summary>
     public void PopMask()
     {
         Flush();
-        shapes.RemoveAt(shapes.Count - 1);
+        shapeMasks.RemoveAt(shapeMasks.Count - 1);
     }
 
-    /// <summary>Whether the mask hides the whole area.</summary>
+    /// <summary>Whether the current <see cref="Mask"/> hides an area completely.</summary>
     public bool Hides(UiArea area)
     {
-        if (clip.Radius == 0 && clip.Area.Min.X < -1e8f) return false;
-        var toClip = place * clip.FromWorld;
+        bool isUnmasked = clip.Radius == 0 && clip.Area.Min.X < -1e8f;
+        if (isUnmasked) return false;
+        var toClip = toWorld * clip.FromWorld;
         Vector2 min = new(float.MaxValue);
         Vector2 max = new(float.MinValue);
         for (int i = 0; i < 4; i++)
@@ -159,21 +165,28 @@ sealed unsafe class UiBatch : IDisposable
         return min.X >= clip.Area.Max.X || min.Y >= clip.Area.Max.Y || max.X <= clip.Area.Min.X || max.Y <= clip.Area.Min.Y;
     }
 
+    /// <summary>Adds an image that fills an area, or a plain rectangle if the texture is null.</summary>
+    /// <param name="filled">Visible fraction of the image, from 0 to 1.</param>
+    /// <param name="from">Side from which the image is filled.</param>
     public void Show(Texture? texture, UiArea area, Tint tint, float filled = 1, UiFill from = UiFill.Left)
     {
-        // What is still to fade in is wanted too.
+        // A transparent image is warmed up all the same, since it may be about to fade in.
         if (filled <= 0 || tint.Alpha <= 0 && !isWarmUp || texture is { Source.IsPending: true }) return;
-        var (stamp, low, high) = FindRegion(texture, area.Size);
-        if (from == UiFill.Radial && filled < 1) AddRadialFill(stamp.Texture, area, low, high, tint, filled);
-        else Add(stamp.Texture, area, low, high, FilledPart(area, filled, from), tint);
+        var (region, upperLeft, lowerRight) = FindRegion(texture, area.Size);
+        if (from == UiFill.Radial && filled < 1) AddRadialFill(region.Texture, area, upperLeft, lowerRight, tint, filled);
+        else AddCropped(region.Texture, area, upperLeft, lowerRight, FilledPart(area, filled, from), tint);
     }
 
-    /// <summary>Nine pieces: corners as they are, sides and middle stretched.</summary>
+    /// <summary>Adds a nine-slice image: the corners keep their size, and the sides and the middle are stretched.</summary>
+    /// <param name="edges">Borders of the slices, in pixels of the texture.</param>
+    /// <param name="scale">Size of a texture pixel in the corners.</param>
+    /// <param name="filled">Visible fraction of the image, from 0 to 1.</param>
+    /// <param name="from">Side from which the image is filled.</param>
     public void AddSliced(Texture texture, UiArea area, UiInsets edges, float scale, Tint tint, float filled = 1, UiFill from = UiFill.Left)
     {
         if (filled <= 0 || tint.Alpha <= 0) return;
-        var (stamp, low, high) = FindRegion(texture, new Vector2(texture.Width, texture.Height) * scale);
-        // In a rectangle that is too small the borders share what there is.
+        var (region, low, high) = FindRegion(texture, new Vector2(texture.Width, texture.Height) * scale);
+        // The borders shrink if the area is smaller than both together.
         var border = edges.Sum * scale;
         float fit = scale * MathF.Min(1, MathF.Min(area.Width / MathF.Max(border.X, 1e-3f), area.Height / MathF.Max(border.Y, 1e-3f)));
         var perPixel = (high - low) / new Vector2(texture.Width, texture.Height);
@@ -181,69 +194,70 @@ sealed unsafe class UiBatch : IDisposable
         ReadOnlySpan<float> ys = stackalloc[] { area.Max.Y, area.Max.Y - edges.Top * fit, area.Min.Y + edges.Bottom * fit, area.Min.Y };
         ReadOnlySpan<float> us = stackalloc[] { low.X, low.X + edges.Left * perPixel.X, high.X - edges.Right * perPixel.X, high.X };
         ReadOnlySpan<float> vs = stackalloc[] { low.Y, low.Y + edges.Top * perPixel.Y, high.Y - edges.Bottom * perPixel.Y, high.Y };
-        var shown = FilledPart(area, filled, from);
+        var visibleArea = FilledPart(area, filled, from);
         for (int row = 0; row < 3; row++)
+        {
             for (int column = 0; column < 3; column++)
-                Add(stamp.Texture, new(new(xs[column], ys[row + 1]), new(xs[column + 1], ys[row])), new(us[column], vs[row]),
-                    new(us[column + 1], vs[row + 1]), shown, tint);
+            {
+                var slice = new UiArea(new(xs[column], ys[row + 1]), new(xs[column + 1], ys[row]));
+                AddCropped(region.Texture, slice, new(us[column], vs[row]), new(us[column + 1], vs[row + 1]), visibleArea, tint);
+            }
+        }
     }
 
+    /// <summary>Adds the letters of a text, which is aligned to the upper left corner of an area.</summary>
     public void AddText(TextLayout text, UiArea area, Tint tint)
     {
         if (tint.Alpha <= 0 || text.Letters.Count == 0) return;
-        float needed = text.Size * new Vector3(place.M11, place.M12, place.M13).Length() * pixelsPerUnit;
-        if (needed < 1) return;
-        int quarters = text.RasterSize(needed);
-        // One pixel of the drawn letters in units of the text.
-        float unit = text.Size * 4 / quarters;
-        bool isExact = isUpright && MathF.Abs(unit * place.M11 - 1) < .02f;
+        float sizeInPixels = text.Size * new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * pixelsPerUnit;
+        if (sizeInPixels < 1) return;
+        int quarterPixels = text.RasterSize(sizeInPixels);
+        // Size of a pixel of the rasterised letters, in units of the text.
+        float unit = text.Size * 4 / quarterPixels;
+        // Letters that are shown in exactly the rasterised size are aligned to the pixels of the screen, so that they are sharp.
+        bool alignsToPixels = isUpright && MathF.Abs(unit * toWorld.M11 - 1) < .02f;
         var corner = new Vector2(area.Min.X, area.Max.Y);
         foreach (var letter in text.Letters)
         {
             var position = corner + letter.Position;
             var colour = letter.Colour is { } own ? own * Tint.White.WithAlpha(tint.Alpha) : tint;
-            if (isExact)
+            if (alignsToPixels)
             {
-                float x = place.M41 + position.X * place.M11;
+                float x = toWorld.M41 + position.X * toWorld.M11;
                 float left = MathF.Floor(x);
-                var stamp = atlas.GetLetter(letter.Face, letter.Id, quarters, (int)((x - left) * UiAtlas.SubpixelSteps));
-                if (stamp.Texture == 0) continue;
-                var low = new Vector2(left, MathF.Round(place.M42 + position.Y * place.M22)) + stamp.Offset;
-                Add(stamp.Texture, new(low, low + stamp.Pixels), stamp.Low, stamp.High, colour, isPlaced: true);
+                int subpixel = (int)((x - left) * UiAtlas.SubpixelSteps);
+                var region = atlas.GetLetter(letter.Face, letter.Id, quarterPixels, subpixel);
+                if (region.Texture == 0) continue;
+                var low = new Vector2(left, MathF.Round(toWorld.M42 + position.Y * toWorld.M22)) + region.Offset;
+                AddQuad(region.Texture, new(low, low + region.Pixels), region.Low, region.High, colour, isInWorld: true);
             }
             else
             {
-                var stamp = atlas.GetLetter(letter.Face, letter.Id, quarters, 0);
-                if (stamp.Texture == 0) continue;
-                var low = position + stamp.Offset * unit;
-                Add(stamp.Texture, new(low, low + stamp.Pixels * unit), stamp.Low, stamp.High, colour);
+                var region = atlas.GetLetter(letter.Face, letter.Id, quarterPixels, 0);
+                if (region.Texture == 0) continue;
+                var low = position + region.Offset * unit;
+                AddQuad(region.Texture, new(low, low + region.Pixels * unit), region.Low, region.High, colour);
             }
         }
     }
 
+    /// <summary>Draws everything that has been collected.</summary>
     public void Flush()
     {
-        if (count == 0) return;
-        var program = shapes.Count > 0 ? shaped : plain;
+        if (quadCount == 0) return;
+        var program = shapeMasks.Count > 0 ? shapedProgram : plainProgram;
         program.Use();
-        program.Set("view", view);
-        program.Set("sheet", 0);
-        program.Set("toClip", clip.FromWorld);
-        program.Set("clip", new Vector4(clip.Area.Centre, clip.Area.Width / 2, clip.Area.Height / 2));
-        float a = clip.FromWorld.M11;
-        float b = clip.FromWorld.M12;
-        program.Set("clipEdge", new Vector2(clip.Radius, pixelsPerUnit / MathF.Max(MathF.Sqrt(a * a + b * b), 1e-6f)));
-        float x = clip.Softness.X;
-        float y = clip.Softness.Y;
-        program.Set("clipFade", new Vector4(x > 0 ? 1 / x : 0, y > 0 ? 1 / y : 0, x > 0 ? 0 : 1, y > 0 ? 0 : 1));
-        if (program == shaped) UploadMasks(program);
+        program.Set("viewProjection", view);
+        program.Set("image", 0);
+        SetClip(program);
+        if (program == shapedProgram) SetShapeMasks(program);
         gl.ActiveTexture(TextureUnit.Texture0);
-        gl.BindTexture(TextureTarget.Texture2D, texture);
-        gl.BindVertexArray(vertices);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
-        gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, corners.AsSpan(0, count * 4), BufferUsageARB.StreamDraw);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedShort, null);
-        count = 0;
+        gl.BindTexture(TextureTarget.Texture2D, currentTexture);
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, vertices.AsSpan(0, quadCount * 4), BufferUsageARB.StreamDraw);
+        gl.DrawElements(PrimitiveType.Triangles, (uint)quadCount * 6, DrawElementsType.UnsignedShort, null);
+        quadCount = 0;
     }
 
     internal UiAtlas Atlas => atlas;
@@ -251,42 +265,68 @@ sealed unsafe class UiBatch : IDisposable
     public void Dispose()
     {
         atlas.Dispose();
-        gl.DeleteBuffer(buffer);
-        gl.DeleteBuffer(indices);
-        gl.DeleteVertexArray(vertices);
+        gl.DeleteBuffer(vertexBuffer);
+        gl.DeleteBuffer(indexBuffer);
+        gl.DeleteVertexArray(vertexArray);
     }
 
-    void UploadMasks(ShaderProgram program)
+    // Two triangles for each quad.
+    static ushort[] CreateIndices()
     {
-        int used = Math.Min(shapes.Count, MaxShapes);
-        program.Set("shapes", used);
-        for (int i = 0; i < used; i++)
+        ReadOnlySpan<int> corners = [0, 1, 2, 1, 3, 2];
+        var result = new ushort[MaxQuads * 6];
+        for (int quad = 0; quad < MaxQuads; quad++)
         {
-            program.Set(shapeNames[i].ToShape, shapes[i].FromWorld);
-            program.Set(shapeNames[i].Form, shapes[i].Form);
-            program.Set(shapeNames[i].Window, shapes[i].Window);
-            program.Set(shapeNames[i].Sheet, FirstShapeUnit + i);
+            for (int i = 0; i < 6; i++) result[quad * 6 + i] = (ushort)(quad * 4 + corners[i]);
+        }
+        return result;
+    }
+
+    void SetClip(ShaderProgram program)
+    {
+        program.Set("worldToClip", clip.FromWorld);
+        program.Set("clipArea", new Vector4(clip.Area.Centre, clip.Area.Width / 2, clip.Area.Height / 2));
+        float a = clip.FromWorld.M11;
+        float b = clip.FromWorld.M12;
+        float clipScale = MathF.Max(MathF.Sqrt(a * a + b * b), 1e-6f);
+        program.Set("clipEdge", new Vector2(clip.Radius, pixelsPerUnit / clipScale));
+        float x = clip.Softness.X;
+        float y = clip.Softness.Y;
+        program.Set("clipFade", new Vector4(x > 0 ? 1 / x : 0, y > 0 ? 1 / y : 0, x > 0 ? 0 : 1, y > 0 ? 0 : 1));
+    }
+
+    void SetShapeMasks(ShaderProgram program)
+    {
+        int count = Math.Min(shapeMasks.Count, MaxShapes);
+        program.Set("maskCount", count);
+        for (int i = 0; i < count; i++)
+        {
+            program.Set(shapeUniforms[i].FromWorld, shapeMasks[i].FromWorld);
+            program.Set(shapeUniforms[i].Form, shapeMasks[i].Form);
+            program.Set(shapeUniforms[i].Window, shapeMasks[i].Window);
+            program.Set(shapeUniforms[i].Texture, FirstShapeUnit + i);
             gl.ActiveTexture(TextureUnit.Texture0 + FirstShapeUnit + i);
-            gl.BindTexture(TextureTarget.Texture2D, shapes[i].Texture);
+            gl.BindTexture(TextureTarget.Texture2D, shapeMasks[i].Texture);
         }
     }
 
-    static (Vector2 Low, Vector2 High) SourceAreaOf(UiAtlas.Region stamp, Vector4 window)
+    // Converts the area of a sub-image to texture coordinates.
+    static (Vector2 UpperLeft, Vector2 LowerRight) TextureAreaOf(UiAtlas.Region region, Vector4 sourceArea)
     {
-        var low = stamp.Low + (stamp.High - stamp.Low) * new Vector2(window.X, window.Y);
-        return (low, low + (stamp.High - stamp.Low) * new Vector2(window.Z, window.W));
+        var upperLeft = region.Low + (region.High - region.Low) * new Vector2(sourceArea.X, sourceArea.Y);
+        return (upperLeft, upperLeft + (region.High - region.Low) * new Vector2(sourceArea.Z, sourceArea.W));
     }
 
-    // The stamp, and which part of it the picture is.
-    (UiAtlas.Region, Vector2 Low, Vector2 High) FindRegion(Texture? texture, Vector2 size)
+    // Returns the atlas region that contains the texture, and the texture coordinates of the texture's area in it.
+    (UiAtlas.Region Region, Vector2 UpperLeft, Vector2 LowerRight) FindRegion(Texture? texture, Vector2 size)
     {
         if (texture is null) return (atlas.White, atlas.White.Low, atlas.White.High);
-        var window = texture.SourceArea;
-        var scale = new Vector2(new Vector3(place.M11, place.M12, place.M13).Length(),
-            new Vector3(place.M21, place.M22, place.M23).Length());
-        var stamp = atlas.GetTexture(texture.Source, size * scale * pixelsPerUnit / new Vector2(window.Z, window.W));
-        var (low, high) = SourceAreaOf(stamp, window);
-        return (stamp, low, high);
+        var sourceArea = texture.SourceArea;
+        var scale = new Vector2(new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length(),
+            new Vector3(toWorld.M21, toWorld.M22, toWorld.M23).Length());
+        var region = atlas.GetTexture(texture.Source, size * scale * pixelsPerUnit / new Vector2(sourceArea.Z, sourceArea.W));
+        var (upperLeft, lowerRight) = TextureAreaOf(region, sourceArea);
+        return (region, upperLeft, lowerRight);
     }
 
     static UiArea FilledPart(UiArea area, float filled, UiFill from) => from switch
@@ -298,68 +338,75 @@ sealed unsafe class UiBatch : IDisposable
         _ => area,
     };
 
-    // A clock's hand wipes over eight triangles, from corner to corner and side to side.
-    void AddRadialFill(uint sheet, UiArea area, Vector2 low, Vector2 high, Tint tint, float filled)
+    // Adds up to eight triangles around the centre of the area, clockwise from the top. The last one is cut off at the angle of the fill.
+    void AddRadialFill(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, Tint tint, float filled)
     {
         Span<Vector2> rim = [new(.5f, 1), new(1, 1), new(1, .5f), new(1, 0), new(.5f, 0), new(0, 0), new(0, .5f), new(0, 1), new(.5f, 1)];
         for (int i = 0; i < 8 && filled * 8 > i; i++)
         {
-            Vector2 from = rim[i];
-            Vector2 to = rim[i + 1];
-            if (filled * 8 < i + 1)
+            Vector2 start = rim[i];
+            Vector2 end = rim[i + 1];
+            bool isPartial = filled * 8 < i + 1;
+            if (isPartial)
             {
-                // The hand's way, met with this piece of the rim.
                 float angle = filled * MathF.Tau;
-                var hand = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
-                hand *= .5f / MathF.Max(MathF.Abs(hand.X), MathF.Abs(hand.Y));
-                to = hand + new Vector2(.5f);
+                var direction = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
+                direction *= .5f / MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y));
+                end = direction + new Vector2(.5f);
             }
-            Add(sheet, tint, Spot(new(.5f), low, high), Spot(from, low, high), Spot(to, low, high), Spot(to, low, high));
+            AddVertices(texture, tint, VertexAt(new(.5f)), VertexAt(start), VertexAt(end), VertexAt(end));
         }
 
-        (Vector3, Vector2) Spot(Vector2 fraction, Vector2 low, Vector2 high) =>
-            (Vector3.Transform(new(area.PointAt(fraction), 0), place),
-                new(low.X + (high.X - low.X) * fraction.X, high.Y + (low.Y - high.Y) * fraction.Y));
+        (Vector3, Vector2) VertexAt(Vector2 fraction)
+        {
+            var position = Vector3.Transform(new(area.PointAt(fraction), 0), toWorld);
+            float u = upperLeft.X + (lowerRight.X - upperLeft.X) * fraction.X;
+            float v = lowerRight.Y + (upperLeft.Y - lowerRight.Y) * fraction.Y;
+            return (position, new(u, v));
+        }
     }
 
-    // Pictures count downwards from their upper left corner.
-    void Add(uint sheet, UiArea area, Vector2 upperLeft, Vector2 lowerRight, UiArea shown, Tint tint)
+    // Adds the part of an image that lies within the visible area. Texture coordinates run from the upper left corner downwards.
+    void AddCropped(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, UiArea visibleArea, Tint tint)
     {
-        Vector2 low = Vector2.Max(area.Min, shown.Min);
-        Vector2 high = Vector2.Min(area.Max, shown.Max);
-        if (low.X >= high.X || low.Y >= high.Y) return;
+        Vector2 min = Vector2.Max(area.Min, visibleArea.Min);
+        Vector2 max = Vector2.Min(area.Max, visibleArea.Max);
+        if (min.X >= max.X || min.Y >= max.Y) return;
         var perUnit = (lowerRight - upperLeft) / area.Size;
-        var first = upperLeft + perUnit * new Vector2(low.X - area.Min.X, area.Max.Y - high.Y);
-        Add(sheet, new(low, high), first, first + perUnit * (high - low), tint);
+        var visibleUpperLeft = upperLeft + perUnit * new Vector2(min.X - area.Min.X, area.Max.Y - max.Y);
+        AddQuad(texture, new(min, max), visibleUpperLeft, visibleUpperLeft + perUnit * (max - min), tint);
     }
 
-    void Add(uint sheet, UiArea area, Vector2 upperLeft, Vector2 lowerRight, Tint tint, bool isPlaced = false)
+    void AddQuad(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, Tint tint, bool isInWorld = false)
     {
         Vector3 a = new(area.Min, 0);
         Vector3 b = new(area.Max.X, area.Min.Y, 0);
         Vector3 c = new(area.Min.X, area.Max.Y, 0);
         Vector3 d = new(area.Max, 0);
-        if (!isPlaced)
+        if (!isInWorld)
         {
-            a = Vector3.Transform(a, place);
-            b = Vector3.Transform(b, place);
-            c = Vector3.Transform(c, place);
-            d = Vector3.Transform(d, place);
+            a = Vector3.Transform(a, toWorld);
+            b = Vector3.Transform(b, toWorld);
+            c = Vector3.Transform(c, toWorld);
+            d = Vector3.Transform(d, toWorld);
         }
-        Add(sheet, tint, (a, new(upperLeft.X, lowerRight.Y)), (b, lowerRight), (c, upperLeft), (d, new(lowerRight.X, upperLeft.Y)));
+        AddVertices(texture, tint, (a, new(upperLeft.X, lowerRight.Y)), (b, lowerRight), (c, upperLeft),
+            (d, new(lowerRight.X, upperLeft.Y)));
     }
 
-    void Add(uint sheet, Tint tint, (Vector3 At, Vector2 Spot) a, (Vector3 At, Vector2 Spot) b, (Vector3 At, Vector2 Spot) c,
-        (Vector3 At, Vector2 Spot) d)
+    void AddVertices(uint texture, Tint tint, (Vector3 Position, Vector2 TextureCoordinate) a,
+        (Vector3 Position, Vector2 TextureCoordinate) b, (Vector3 Position, Vector2 TextureCoordinate) c,
+        (Vector3 Position, Vector2 TextureCoordinate) d)
     {
         if (isWarmUp) return;
-        if (count == MaxQuads || sheet != texture) Flush();
-        texture = sheet;
-        uint packed = (tint * TintFactor).Packed;
-        int at = count++ * 4;
-        corners[at] = new(a.At, a.Spot, packed);
-        corners[at + 1] = new(b.At, b.Spot, packed);
-        corners[at + 2] = new(c.At, c.Spot, packed);
-        corners[at + 3] = new(d.At, d.Spot, packed);
+        if (quadCount == MaxQuads || texture != currentTexture) Flush();
+        currentTexture = texture;
+        uint packedTint = (tint * TintFactor).Packed;
+        int index = quadCount * 4;
+        vertices[index] = new(a.Position, a.TextureCoordinate, packedTint);
+        vertices[index + 1] = new(b.Position, b.TextureCoordinate, packedTint);
+        vertices[index + 2] = new(c.Position, c.TextureCoordinate, packedTint);
+        vertices[index + 3] = new(d.Position, d.TextureCoordinate, packedTint);
+        quadCount++;
     }
 }

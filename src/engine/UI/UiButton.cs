@@ -1,17 +1,17 @@
 namespace Toybox;
 
-/// <summary>Does something when it is clicked. It takes touches on the pictures that it holds.</summary>
+/// <summary>Button that can be clicked. Images on the same object or on its descendants receive its touches.</summary>
 public sealed class UiButton : UiControl, IPointerClick
 {
     public event Action? Clicked;
 
-    /// <summary>Clicks it as a finger would.</summary>
+    /// <summary>Clicks the button as a touch would. Does nothing if it is not interactable.</summary>
     public void Click()
     {
         if (CanInteract) Raise(Clicked);
     }
 
-    /// <summary>Takes all listeners off.</summary>
+    /// <summary>Removes all handlers of <see cref="Clicked"/>.</summary>
     public void ClearClicked() => Clicked = null;
 
     public void OnPointerClick(PointerEvent pointer) => Click();

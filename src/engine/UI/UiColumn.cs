@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Items one below the other, from the top.</summary>
+/// <summary>Layout that arranges its children in a column, from top to bottom.</summary>
 public sealed class UiColumn : UiStack
 {
     public override float PreferredWidth
@@ -16,10 +16,10 @@ public sealed class UiColumn : UiStack
     public override float PreferredHeightAt(float width)
     {
         var items = Items;
-        float sum = Padding.Sum.Y + Spacing * Math.Max(items.Count - 1, 0);
-        float room = width - Padding.Sum.X;
-        foreach (var item in items) sum += item.PreferredHeightAt(WidthOf(item, room));
-        return sum;
+        float height = Padding.Sum.Y + Spacing * Math.Max(items.Count - 1, 0);
+        float availableWidth = width - Padding.Sum.X;
+        foreach (var item in items) height += item.PreferredHeightAt(WidthOf(item, availableWidth));
+        return height;
     }
 
     protected override void PlaceItems(List<UiRect> items, UiArea room)
@@ -37,5 +37,6 @@ public sealed class UiColumn : UiStack
         }
     }
 
-    float WidthOf(UiRect item, float room) => FillsCrossAxis ? room : MathF.Min(item.PreferredWidth, MathF.Max(room, 0));
+    float WidthOf(UiRect item, float availableWidth) =>
+        FillsCrossAxis ? availableWidth : MathF.Min(item.PreferredWidth, MathF.Max(availableWidth, 0));
 }

@@ -1,40 +1,45 @@
 namespace Toybox;
 
-/// <summary>What answers to a finger: it gives way while it is held, and springs back.</summary>
+/// <summary>
+/// Base class for interactive elements, such as buttons. An element shrinks while it is pressed and springs back when it is released.
+/// </summary>
 public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerExit
 {
-    // How the spring pulls and how fast it calms down: it overshoots once, a little.
+    // Chosen so that the animation overshoots once, by a small amount.
     const float SpringStiffness = 900;
     const float SpringDamping = 34;
 
     static readonly Tint disabledTint = new(1, 1, 1, .45f);
 
+    // Progress of the press animation, from 0 to 1, and its velocity per second.
     float pressed;
     float speed;
+
+    // The pointer that holds the element, or null.
     PointerEvent? holder;
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
 
-    /// <summary>Switched off, it pales and does not answer.</summary>
+    /// <summary>Whether the element reacts to touches. Otherwise, it is shown semi-transparent.</summary>
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Off for one that shows in its own way when it does not answer.</summary>
+    /// <summary>Whether the element is shown semi-transparent while <see cref="IsInteractable"/> is false.</summary>
     public bool FadesWhenDisabled { get; set; } = true;
 
-    /// <summary>The part of its size that it gives way when it is held.</summary>
+    /// <summary>Fraction of its size by which the element shrinks while it is pressed.</summary>
     public float PressDepth { get; set; } = .08f;
 
-    /// <summary>A finger is on it now, and may still become a click.</summary>
+    /// <summary>Whether the element is pressed and will be clicked when the pointer is released.</summary>
     public bool IsHeld => IsPressed && CanInteract;
 
-    /// <summary>Switched on, interactable, and so are all groups above it.</summary>
+    /// <summary>Whether the element reacts to touches: it and all its parent groups are active and interactable.</summary>
     public bool CanInteract => IsInteractable && IsActiveAndEnabled && UiGroup.AllowsInteraction(Transform);
 
-    /// <summary>How it shows what state it is in.</summary>
+    /// <summary>Scale and colour that reflect the current state.</summary>
     internal (float Scale, Tint Tint) Appearance =>
         (1 - PressDepth * pressed, IsInteractable || !FadesWhenDisabled ? Tint.White : disabledTint);
 
-    // One that does not answer just now gives way all the same: the finger has been felt.
+    // Independent of CanInteract: a disabled element also shrinks, as feedback for the touch.
     bool IsPressed => holder is { IsDown: true, CanClick: true };
 
     public virtual void OnPointerDown(PointerEvent pointer) => holder = pointer;
@@ -43,26 +48,32 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
 
     public virtual void OnPointerExit(PointerEvent pointer) => EndPress(pointer);
 
-    // The copy of a pressed one is not pressed.
-    protected override void OnCreated() => (holder, pressed, speed) = (null, 0, 0);
+    // A copy of a pressed element is not pressed.
+    protected override void OnCreated() => ResetPress();
 
-    // Also while play stands still.
+    // Uses unscaled time, so that the animation also runs while the game is paused.
     protected override void OnUpdate()
     {
         float target = IsPressed ? 1 : 0;
         if (pressed == target && speed == 0) return;
         speed += ((target - pressed) * SpringStiffness - speed * SpringDamping) * Time.UnscaledDelta;
         pressed += speed * Time.UnscaledDelta;
-        if (MathF.Abs(pressed - target) < .002f && MathF.Abs(speed) < .05f)
-        {
-            pressed = target;
-            speed = 0;
-        }
+        bool isAtRest = MathF.Abs(pressed - target) < .002f && MathF.Abs(speed) < .05f;
+        if (!isAtRest) return;
+        pressed = target;
+        speed = 0;
     }
 
-    protected override void OnDisabled() => (holder, pressed, speed) = (null, 0, 0);
+    protected override void OnDisabled() => ResetPress();
 
-    // Another finger may still hold it.
+    void ResetPress()
+    {
+        holder = null;
+        pressed = 0;
+        speed = 0;
+    }
+
+    // Ignores other pointers than the one that holds the element.
     void EndPress(PointerEvent pointer)
     {
         if (holder == pointer) holder = null;

@@ -1,10 +1,10 @@
 namespace Toybox;
 
-/// <summary>The way in which a picture fills up.</summary>
+/// <summary>Direction in which a partly filled image is filled.</summary>
 public enum UiFill
 {
     Left, Right, Bottom, Top,
 
-    /// <summary>Like the hand of a clock, from the top.</summary>
+    /// <summary>Clockwise from the top.</summary>
     Radial,
 }

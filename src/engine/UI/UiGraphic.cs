@@ -1,13 +1,13 @@
 namespace Toybox;
 
-/// <summary>Shows something in its rectangle.</summary>
+/// <summary>Base class for components that draw something in their rectangle, such as an image or a text.</summary>
 public abstract class UiGraphic : Component
 {
     internal override bool ReceivesUpdates => false;
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
 
-    /// <summary>Colours what it shows.</summary>
+    /// <summary>Colour by which the graphic is multiplied.</summary>
     public Tint Colour { get; set; } = Tint.White;
 
     public float Alpha
@@ -16,18 +16,19 @@ public abstract class UiGraphic : Component
         set => Colour = Colour.WithAlpha(value);
     }
 
-    /// <summary>Whether fingers stop here.</summary>
+    /// <summary>Whether the graphic receives touches, which do not reach anything behind it then.</summary>
     public bool ReceivesTouches { get; set; } = true;
 
-    /// <summary>Also takes touches that miss its rectangle by so much: small hands aim roughly.</summary>
+    /// <summary>Distance around the rectangle within which touches are received too, for children who miss it a little.</summary>
     public float TouchMargin { get; set; }
 
     /// <summary>
-    /// A piece that lies loose on others, such as a sticker. A finger that comes down beside it on bare ground means it, as with toys.
+    /// Whether the graphic is a loose piece on a background, such as a sticker. A touch on the background near the piece selects it, as
+    /// with objects of the scene.
     /// </summary>
     public bool IsLoosePiece { get; set; }
 
-    /// <summary>How far it may show outside of its rectangle.</summary>
+    /// <summary>Maximum distance by which the graphic is drawn beyond its rectangle.</summary>
     internal virtual float Overhang => 0;
 
     internal abstract void Draw(UiBatch batch);

@@ -1,16 +1,17 @@
 namespace Toybox;
 
-/// <summary>Items in equal cells, row by row from the top.</summary>
+/// <summary>Layout that arranges its children in cells of equal size, row by row from the top.</summary>
 public sealed class UiGrid : UiLayout
 {
+    /// <summary>Size of a cell.</summary>
     public Vector2 Cell { get; set; } = new(100);
 
     public Vector2 Spacing { get; set; }
 
-    /// <summary>Cells in a row; 0 takes as many as there is room for.</summary>
+    /// <summary>Number of columns. 0 uses as many as fit.</summary>
     public int Columns { get; set; }
 
-    /// <summary>Rows begin at the right.</summary>
+    /// <summary>Whether each row begins at the right.</summary>
     public bool IsRightToLeft { get; set; }
 
     public override float PreferredWidth
@@ -41,18 +42,26 @@ public sealed class UiGrid : UiLayout
     {
         if (items.Count == 0) return;
         int columns = ColumnsIn(room.Width);
+        int usedColumns = Math.Min(columns, items.Count);
         int rows = (items.Count + columns - 1) / columns;
         var step = Cell + Spacing;
-        var free = room.Size - (step * new Vector2(Math.Min(columns, items.Count), rows) - Spacing);
+        var freeSize = room.Size - (step * new Vector2(usedColumns, rows) - Spacing);
         var fraction = Align.ToFraction();
-        var first = new Vector2(room.Min.X + free.X * fraction.X, room.Max.Y - free.Y * (1 - fraction.Y));
+        var upperLeft = new Vector2(room.Min.X + freeSize.X * fraction.X, room.Max.Y - freeSize.Y * (1 - fraction.Y));
         for (int i = 0; i < items.Count; i++)
         {
-            int column = IsRightToLeft ? Math.Min(columns, items.Count) - 1 - i % columns : i % columns;
-            var corner = first + new Vector2(column * step.X, -(i / columns) * step.Y);
+            int column = i % columns;
+            if (IsRightToLeft) column = usedColumns - 1 - column;
+            int row = i / columns;
+            var corner = upperLeft + new Vector2(column * step.X, -row * step.Y);
             items[i].PlaceInSlot(new(corner with { Y = corner.Y - Cell.Y }, corner with { X = corner.X + Cell.X }));
         }
     }
 
-    int ColumnsIn(float width) => Columns > 0 ? Columns : Math.Max((int)((width + Spacing.X + .01f) / (Cell.X + Spacing.X)), 1);
+    int ColumnsIn(float width)
+    {
+        if (Columns > 0) return Columns;
+        const float Tolerance = .01f;
+        return Math.Max((int)((width + Spacing.X + Tolerance) / (Cell.X + Spacing.X)), 1);
+    }
 }

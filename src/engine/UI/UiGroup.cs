@@ -1,30 +1,31 @@
 namespace Toybox;
 
-/// <summary>Fades, locks or opens to touches all that hangs below it.</summary>
+/// <summary>Controls the opacity, interaction and touches of its object and all descendants together.</summary>
 public sealed class UiGroup : Component
 {
     internal override bool ReceivesUpdates => false;
 
+    /// <summary>Opacity from 0 to 1, by which all graphics in the group are multiplied.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Switched off, its buttons, toggles and fields do not answer.</summary>
+    /// <summary>Whether buttons and other controls in the group react to touches.</summary>
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Switched off, fingers pass through to what lies behind.</summary>
+    /// <summary>Whether the graphics in the group receive touches. Otherwise, touches reach what is behind them.</summary>
     public bool BlocksTouches { get; set; } = true;
 
-    /// <summary>Does not mind what groups above it say.</summary>
+    /// <summary>Whether the group ignores the settings of its parent groups.</summary>
     public bool IgnoresParentGroups { get; set; }
 
-    /// <summary>Whether all groups from here upwards let it answer.</summary>
+    /// <summary>Whether all groups above a control allow it to react to touches.</summary>
     internal static bool AllowsInteraction(Transform target)
     {
-        for (var anchor = target; anchor is not null; anchor = anchor.Parent)
-            if (anchor.Object.Get<UiGroup>() is { IsActiveAndEnabled: true } group)
-            {
-                if (!group.IsInteractable) return false;
-                if (group.IgnoresParentGroups) return true;
-            }
+        for (var transform = target; transform is not null; transform = transform.Parent)
+        {
+            if (transform.Object.Get<UiGroup>() is not { IsActiveAndEnabled: true } group) continue;
+            if (!group.IsInteractable) return false;
+            if (group.IgnoresParentGroups) return true;
+        }
         return true;
     }
 }

@@ -1,19 +1,23 @@
 namespace Toybox;
 
-/// <summary>Tells which parts of user interfaces lie under a finger.</summary>
+/// <summary>Finds the parts of user interfaces at a position on the screen.</summary>
 sealed class UiHitTester : IHitTester
 {
-    // Tells neighbours in the drawing order apart, in units of distance.
-    const float Step = 1e-4f;
+    // Difference in distance between parts that are drawn one after another, so that the upper one counts as nearer.
+    const float DistanceStep = 1e-4f;
 
     public static readonly UiHitTester All = new();
 
     UiRoot root = null!;
     Vector2 pixel;
-    int drawn;
-    int round;
-    int? next;
     List<PointerHit> hits = null!;
+
+    // Number of rectangles that have been visited so far, in the order in which they are drawn.
+    int drawIndex;
+
+    // As when drawing, there is one pass for each sorting order.
+    int pass;
+    int? nextPass;
 
     public void FindHits(Vector2 position, List<PointerHit> into)
     {
@@ -22,44 +26,56 @@ sealed class UiHitTester : IHitTester
         for (int i = 0; i < Ui.Roots.Count; i++)
         {
             root = Ui.Roots[i];
-            drawn = 0;
-            if (!root.IsOnScreen || root.Shift > 0 && pixel.X < root.Shift || root.Shift < 0
-                && pixel.X >= Screen.Width + root.Shift) continue;
-            for (next = UiOrder.MinOrder; next is { } order;)
+            drawIndex = 0;
+            if (!root.IsOnScreen || IsBesidePage(root.Shift)) continue;
+            for (nextPass = UiOrder.MinOrder; nextPass is { } order;)
             {
-                round = order;
-                next = null;
-                Visit(root.Rect, blocks: true, order: 0);
+                pass = order;
+                nextPass = null;
+                Visit(root.Rect, blocksTouches: true, order: 0);
             }
         }
-        // Until the next touch it would hold on to its scene, and to all that one knows.
+        // The reference would keep the scene in memory.
         root = null!;
     }
 
-    // Counts on in the order of drawing: what comes later is on top.
-    void Visit(UiRect rect, bool blocks, int order)
+    // Whether the position lies outside a page that is sliding over the screen.
+    bool IsBesidePage(float shift) => shift > 0 && pixel.X < shift || shift < 0 && pixel.X >= Screen.Width + shift;
+
+    void Visit(UiRect rect, bool blocksTouches, int order)
     {
-        bool isOpen = true;
+        bool isWithinMask = true;
         var components = rect.Object.Components;
         for (int i = 0; i < components.Count; i++)
         {
             var component = components[i];
             if (!component.IsActiveAndEnabled) continue;
-            if (component is UiGroup group) blocks = (blocks || group.IgnoresParentGroups) && group.BlocksTouches;
-            else if (component is UiMask mask) isOpen = rect.ToLocal(pixel) is { } point && mask.IsOpenAt(rect.Area, point);
-            else if (component is UiOrder own) order = own.SortingOrder;
+            if (component is UiGroup group) blocksTouches = (blocksTouches || group.IgnoresParentGroups) && group.BlocksTouches;
+            else if (component is UiMask mask) isWithinMask = rect.ToLocal(pixel) is { } point && mask.IsOpenAt(rect.Area, point);
+            else if (component is UiOrder ownOrder) order = ownOrder.SortingOrder;
         }
-        bool isDue = UiOrder.IsDue(order, round, ref next);
-        if (isDue) drawn++;
-        for (int i = 0; isDue && i < components.Count; i++)
-            if (components[i] is UiGraphic { ReceivesTouches: true, IsActiveAndEnabled: true } graphic && blocks)
-            {
-                TestGraphic(rect, graphic);
-                break;
-            }
-        if (!isOpen) return;
+        if (UiOrder.IsDue(order, pass, ref nextPass))
+        {
+            drawIndex++;
+            if (blocksTouches) TestGraphic(rect);
+        }
+        if (!isWithinMask) return;
         foreach (var child in rect.Transform.ChildList)
-            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } below) Visit(below, blocks, order);
+        {
+            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } childRect) Visit(childRect, blocksTouches, order);
+        }
+    }
+
+    // Tests the first graphic of the rectangle that receives touches.
+    void TestGraphic(UiRect rect)
+    {
+        var components = rect.Object.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not UiGraphic { ReceivesTouches: true, IsActiveAndEnabled: true } graphic) continue;
+            TestGraphic(rect, graphic);
+            return;
+        }
     }
 
     void TestGraphic(UiRect rect, UiGraphic graphic)
@@ -67,8 +83,12 @@ sealed class UiHitTester : IHitTester
         var camera = root.Camera.OrNull();
         if (rect.ToLocal(pixel, camera) is not { } position || !rect.Area.Grown(graphic.TouchMargin).Contains(position)) return;
         var point = rect.Transform.PointToWorld(new(position, 0));
-        hits.Add(camera is null
-            ? new(graphic, point, Pointers.TopLayer + root.SortingOrder, -drawn, IsSolid: true)
-            : new(graphic, point, camera.Depth, Vector3.Distance(camera.Transform.Position, point) - drawn * Step, IsSolid: true));
+        if (camera is null)
+        {
+            hits.Add(new(graphic, point, Pointers.TopLayer + root.SortingOrder, -drawIndex, IsSolid: true));
+            return;
+        }
+        float distance = Vector3.Distance(camera.Transform.Position, point) - drawIndex * DistanceStep;
+        hits.Add(new(graphic, point, camera.Depth, distance, IsSolid: true));
     }
 }

@@ -1,26 +1,31 @@
 namespace Toybox;
 
-/// <summary>Shows a picture, or a plain colour where it has none.</summary>
+/// <summary>Shows a texture or, if it is null, a plain colour.</summary>
 public sealed class UiImage : UiGraphic
 {
     public Texture? Texture { get; set; }
 
-    /// <summary>Borders of the picture, in its pixels, that keep their thickness while the middle stretches.</summary>
+    /// <summary>
+    /// Borders for nine-slice scaling, in pixels of the texture: the corners keep their size while the middle is stretched. Null stretches
+    /// the whole texture.
+    /// </summary>
     public UiInsets? Slices { get; set; }
 
-    /// <summary>Units for one pixel of sliced borders.</summary>
+    /// <summary>Size of a texture pixel in the corners of a nine-slice image.</summary>
     public float SliceScale { get; set; } = 1;
 
-    /// <summary>Keeps the picture's proportions within the rectangle.</summary>
+    /// <summary>Whether the texture keeps its aspect ratio within the rectangle.</summary>
     public bool PreservesAspect { get; set; }
 
-    /// <summary>How much of it is shown, from 0 to 1.</summary>
+    /// <summary>Visible fraction of the image, from 0 to 1.</summary>
     public float FillAmount { get; set; } = 1;
 
-    /// <summary>From which side it fills.</summary>
+    /// <summary>Side from which the image is filled.</summary>
     public UiFill FillOrigin { get; set; }
 
-    /// <summary>Its portrait has still to be drawn. Where nobody watches, nobody waits for that.</summary>
+    /// <summary>
+    /// Whether the texture is a portrait that has not been rendered yet. Always false if scenes are loaded immediately, as in tests.
+    /// </summary>
     public bool IsPending => Texture is { Source.IsPending: true } && !Scenes.LoadsImmediately;
 
     internal override void Draw(UiBatch batch)

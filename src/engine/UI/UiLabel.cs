@@ -1,8 +1,6 @@
 namespace Toybox;
 
-/// <summary>
-/// Writes a text, in any script. <c>&lt;b&gt;</c> and <c>&lt;color=#rrggbb&gt;</c> in it make words bold and coloured.
-/// </summary>
+/// <summary>Shows a text in any script. The tags <c>&lt;b&gt;</c> and <c>&lt;color=#rrggbb&gt;</c> make words bold and coloured.</summary>
 public sealed class UiLabel : UiGraphic, IUiSized
 {
     string text = "";
@@ -17,10 +15,18 @@ public sealed class UiLabel : UiGraphic, IUiSized
     bool? rightToLeft;
     ShapedText? shaped;
     TextLayout? layout;
+
+    // Size of the rectangle for which the text was laid out.
     Vector2 availableSize;
+
+    // Preferred height for the width that was requested last.
     (float Width, float Height) measured;
 
-    public UiLabel() => (Colour, ReceivesTouches) = (Palette.Night, false);
+    public UiLabel()
+    {
+        Colour = Palette.Night;
+        ReceivesTouches = false;
+    }
 
     public string Text
     {
@@ -28,7 +34,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
         set => Set(ref text, value ?? "", reshape: true);
     }
 
-    /// <summary>Height of the letters.</summary>
+    /// <summary>Font size.</summary>
     public float Size
     {
         get => size;
@@ -41,27 +47,28 @@ public sealed class UiLabel : UiGraphic, IUiSized
         set => Set(ref align, value);
     }
 
-    /// <summary>Breaks lines that are longer than the rectangle is wide.</summary>
+    /// <summary>Whether lines are wrapped at the width of the rectangle.</summary>
     public bool Wraps
     {
         get => wraps;
         set => Set(ref wraps, value);
     }
 
-    /// <summary>Writes smaller, down to <see cref="MinSize"/>, until the text has room.</summary>
+    /// <summary>Whether the font size is reduced until the text fits in the rectangle.</summary>
     public bool ShrinksToFit
     {
         get => shrinksToFit;
         set => Set(ref shrinksToFit, value);
     }
 
+    /// <summary>Lower limit of the font size if <see cref="ShrinksToFit"/> is set.</summary>
     public float MinSize
     {
         get => minSize;
         set => Set(ref minSize, value);
     }
 
-    /// <summary>From one line to the next, as a share of the size.</summary>
+    /// <summary>Distance between two lines, as a fraction of the font size.</summary>
     public float LineHeight
     {
         get => lineHeight;
@@ -74,24 +81,24 @@ public sealed class UiLabel : UiGraphic, IUiSized
         set => Set(ref isBold, value, reshape: true);
     }
 
-    /// <summary>Switched off, tags are written like other text.</summary>
+    /// <summary>Whether tags are interpreted. Otherwise, they are shown as text.</summary>
     public bool HasTags
     {
         get => hasTags;
         set => Set(ref hasTags, value, reshape: true);
     }
 
-    /// <summary>The order of mixed text; none lets each paragraph decide by its first letter.</summary>
+    /// <summary>Direction of the text. Null takes the direction of the first letter in each paragraph.</summary>
     public bool? RightToLeft
     {
         get => rightToLeft;
         set => Set(ref rightToLeft, value, reshape: true);
     }
 
-    /// <summary>The lines as they are laid out now.</summary>
+    /// <summary>Lines of the text in their current layout.</summary>
     public IReadOnlyList<TextLine> Lines => Layout.Lines;
 
-    /// <summary>The size that it is written in: smaller than <see cref="Size"/> where it had to fit.</summary>
+    /// <summary>Actual font size, which can be smaller than <see cref="Size"/> if <see cref="ShrinksToFit"/> is set.</summary>
     public float FittedSize => Layout.Size;
 
     public float PreferredWidth => MathF.Ceiling(Shaped.Width * size + .01f);
@@ -100,8 +107,8 @@ public sealed class UiLabel : UiGraphic, IUiSized
     {
         get
         {
-            var more = Layout.Extent - availableSize;
-            return MathF.Max(MathF.Max(more.X, more.Y), 0) + size * .2f;
+            var excess = Layout.Extent - availableSize;
+            return MathF.Max(MathF.Max(excess.X, excess.Y), 0) + size * .2f;
         }
     }
 
@@ -109,11 +116,12 @@ public sealed class UiLabel : UiGraphic, IUiSized
     {
         get
         {
-            var now = Rect.Size;
-            if (layout is not null && now == availableSize) return layout;
-            availableSize = now;
-            float fitted = shrinksToFit ? TextLayout.FindSize(Shaped, availableSize, wraps, minSize, size, lineHeight) : size;
-            return layout = new(Shaped, fitted, availableSize, align, wraps, lineHeight);
+            var currentSize = Rect.Size;
+            if (layout is not null && currentSize == availableSize) return layout;
+            availableSize = currentSize;
+            float fittedSize = shrinksToFit ? TextLayout.FindSize(Shaped, availableSize, wraps, minSize, size, lineHeight) : size;
+            layout = new(Shaped, fittedSize, availableSize, align, wraps, lineHeight);
+            return layout;
         }
     }
 
@@ -127,7 +135,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
         return measured.Height;
     }
 
-    /// <summary>The field whose text it shows, with the caret.</summary>
+    /// <summary>Text field whose text and caret the label shows, or null.</summary>
     internal UiTextField? Field { get; set; }
 
     internal override void Draw(UiBatch batch)
@@ -135,9 +143,15 @@ public sealed class UiLabel : UiGraphic, IUiSized
         var area = Rect.Area;
         batch.AddText(Layout, area, Colour);
         if (Field is not { ShowsCaret: true } field) return;
-        var foot = new Vector2(area.Min.X, area.Max.Y) + Layout.CaretAt(field.Caret);
-        float height = Layout.Size;
-        batch.Show(null, new(foot + new Vector2(0, -.2f * height), foot + new Vector2(.07f * height, .8f * height)), Colour);
+        // Dimensions of the caret as fractions of the font size.
+        const float CaretWidth = .07f;
+        const float CaretBottom = -.2f;
+        const float CaretTop = .8f;
+        var position = new Vector2(area.Min.X, area.Max.Y) + Layout.CaretAt(field.Caret);
+        float fontSize = Layout.Size;
+        var min = position + new Vector2(0, CaretBottom * fontSize);
+        var max = position + new Vector2(CaretWidth * fontSize, CaretTop * fontSize);
+        batch.Show(null, new(min, max), Colour);
     }
 
     void Set<T>(ref T field, T value, bool reshape = false)

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Gives the rectangles right below it their places. It does so again only when something has changed.</summary>
+/// <summary>
+/// Base class for layouts, which place the rectangles directly below their own. A layout is updated only when something has changed.
+/// </summary>
 public abstract class UiLayout : Component, IUiSized
 {
     readonly List<UiRect> items = [];
@@ -14,14 +16,14 @@ public abstract class UiLayout : Component, IUiSized
 
     public UiInsets Padding { get; set; }
 
-    /// <summary>Where the items stand if there is more room than they need.</summary>
+    /// <summary>Alignment of the children if there is more space than they need.</summary>
     public Align Align { get; set; }
 
     public abstract float PreferredWidth { get; }
 
     public abstract float PreferredHeightAt(float width);
 
-    /// <summary>Those that it places now, in their order.</summary>
+    /// <summary>Children that the layout places, in their order. The list is reused.</summary>
     protected List<UiRect> Items
     {
         get
@@ -33,19 +35,21 @@ public abstract class UiLayout : Component, IUiSized
         }
     }
 
+    /// <summary>Places all children.</summary>
+    /// <param name="room">Area of the layout without its padding.</param>
     protected abstract void PlaceItems(List<UiRect> items, UiArea room);
 
-    /// <summary>Adds what its places depend on.</summary>
+    /// <summary>Adds the settings of the layout to a hash. The layout is updated when the hash changes.</summary>
     protected abstract void AddToHash(ref HashCode state);
 
     internal void Arrange()
     {
-        if (State() == lastState) return;
+        if (HashState() == lastState) return;
         PlaceItems(Items, Rect.Area.Inset(Padding));
-        lastState = State();
+        lastState = HashState();
     }
 
-    int State()
+    int HashState()
     {
         var state = new HashCode();
         state.Add(Rect.Area);

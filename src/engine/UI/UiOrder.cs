@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Takes its rectangle and all below it out of the order of the hierarchy: within their root, higher orders are drawn on top and touched
-/// first. All others have 0. Masks and groups above it still count.
+/// Overrides the drawing order of a rectangle and its descendants: higher orders are drawn on top and touched first, regardless of the
+/// hierarchy. The default is 0. Masks and groups above the rectangle still apply.
 /// </summary>
 public sealed class UiOrder : Component
 {
@@ -12,7 +12,7 @@ public sealed class UiOrder : Component
 
     public int SortingOrder { get; set; }
 
-    /// <summary>No order is lower: here the rounds through a root begin, one for each order in it.</summary>
+    /// <summary>Lowest sorting order in use. A user interface is drawn in one pass for each order, beginning with this one.</summary>
     internal static int MinOrder
     {
         get
@@ -23,11 +23,15 @@ public sealed class UiOrder : Component
         }
     }
 
-    /// <summary>Whether a round is the one for an order. The lowest of the later ones is noted as the next.</summary>
-    internal static bool IsDue(int order, int round, ref int? next)
+    /// <summary>
+    /// Whether a rectangle with the given order is drawn in the current pass. Also updates the next pass, which is the lowest order above
+    /// the current one.
+    /// </summary>
+    internal static bool IsDue(int order, int pass, ref int? nextPass)
     {
-        if (order > round && !(next < order)) next = order;
-        return order == round;
+        bool isDrawnLater = order > pass;
+        if (isDrawnLater && (nextPass is null || order <= nextPass)) nextPass = order;
+        return order == pass;
     }
 
     protected override void OnEnabled() => all.Add(this);

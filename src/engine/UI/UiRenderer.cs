@@ -2,82 +2,100 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Draws all user interfaces: those in front of a camera with its world, the others over the finished picture.</summary>
-/// <param name="rendered">The texture that a camera draws into, to show it in an image.</param>
-sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> rendered) : IDisposable
+/// <summary>
+/// Renders all user interfaces: those in front of a camera as a part of its picture, the others on top of the finished frame.
+/// </summary>
+/// <param name="getRenderedTexture">Returns the OpenGL texture that a camera renders to, for images that show it.</param>
+sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> getRenderedTexture) : IDisposable
 {
-    // Pictures with a texture of their own are another kind for the driver, and may first be shown in the middle of play.
+    // Drawn during the warm-up, so that the driver also prepares drawing with large textures, which are not in the atlas.
     static readonly Texture oversizedTexture = Texture.Draw(UiAtlas.MaxRegionWidth + 1, 3, static _ => { });
 
-    readonly UiBatch brush = new(gl, shaders, rendered);
-    int round;
-    int? next;
+    readonly UiBatch batch = new(gl, shaders, getRenderedTexture);
 
-    /// <summary>Set while a place is drawn ahead.</summary>
+    // A user interface is drawn in one pass for each sorting order in it, from the lowest to the highest.
+    int pass;
+    int? nextPass;
+
+    /// <summary>Whether the frame is only rendered to prepare the graphics driver.</summary>
     public bool IsWarmUp { get; set; }
 
-    /// <summary>What lies over the screen.</summary>
+    /// <summary>Draws the user interfaces that lie over the screen.</summary>
+    /// <param name="target">OpenGL framebuffer.</param>
     public void Draw(uint target, int width, int height)
     {
-        if (!Has(null)) return;
+        if (!HasRootFor(null)) return;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         gl.Disable(EnableCap.DepthTest);
-        Prepare();
-        var flat = Matrix4x4.CreateScale(2f / Screen.Width, 2f / Screen.Height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
+        SetBlending();
+        var pixelsToClip = Matrix4x4.CreateScale(2f / Screen.Width, 2f / Screen.Height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
         for (int i = 0; i < Ui.Roots.Count; i++)
-            if (Ui.Roots[i].Camera.OrNull() is null && Ui.Roots[i].IsOnScreen) Draw(Ui.Roots[i], flat, 1, isFlat: true);
-        brush.Flush();
+        {
+            var root = Ui.Roots[i];
+            if (root.Camera.OrNull() is null && root.IsOnScreen) Draw(root, pixelsToClip, 1, isFlat: true);
+        }
+        batch.Flush();
         gl.Disable(EnableCap.Blend);
     }
 
-    /// <summary>One root that hangs in front of a camera, into the picture that it is drawing. Near toys stay in front.</summary>
+    /// <summary>Draws a user interface in front of a camera, into the picture of that camera. Nearer objects stay in front of it.</summary>
+    /// <param name="view">View-projection matrix.</param>
+    /// <param name="height">Height of the picture in pixels.</param>
     public void Draw(UiRoot root, Camera camera, in Matrix4x4 view, float height)
     {
-        Prepare();
+        SetBlending();
         gl.DepthFunc(DepthFunction.Lequal);
-        // All its pictures lie in one plane, and with depths of their own they would flicker through each other.
+        // Everything lies in one plane, so depths of its own would cause flickering.
         gl.DepthMask(false);
         DrawInFrontOfCamera(root, camera, view, height);
         gl.DepthFunc(DepthFunction.Less);
     }
 
-    /// <summary>Gives all that hangs in front of a camera its depth. Without any, the lens would take it for what lies behind it.</summary>
+    /// <summary>
+    /// Writes the depth of all user interfaces in front of a camera. Otherwise, the depth of field would blur them like the background.
+    /// </summary>
     public void DrawDepth(Camera camera, in Matrix4x4 view, float height)
     {
-        if (!Has(camera)) return;
-        Prepare();
+        if (!HasRootFor(camera)) return;
+        SetBlending();
         gl.DepthFunc(DepthFunction.Lequal);
         gl.DepthMask(true);
         gl.ColorMask(false, false, false, false);
         for (int i = 0; i < Ui.Roots.Count; i++)
+        {
             if (Ui.Roots[i].Camera == camera) DrawInFrontOfCamera(Ui.Roots[i], camera, view, height);
+        }
         gl.ColorMask(true, true, true, true);
         gl.DepthMask(false);
         gl.DepthFunc(DepthFunction.Less);
         gl.Enable(EnableCap.CullFace);
     }
 
-    /// <summary>Has the pictures and letters ready that a graphic or a mask will soon show, in the size that they will have.</summary>
+    /// <summary>Rasterises the images and letters of a graphic or a mask before it is first shown.</summary>
     public void WarmUp(UiRoot root, Component component)
     {
-        if (!component.IsAlive || brush.Atlas.IsNearlyFull) return;
+        if (!component.IsAlive || batch.Atlas.IsNearlyFull) return;
         var camera = root.Camera.OrNull();
-        brush.WarmUp(component, camera is null ? 1 : PixelsPerUnit(root, camera, camera.PixelViewport.W), isFlat: camera is null);
+        float pixelsPerUnit = camera is null ? 1 : PixelsPerUnit(root, camera, camera.PixelViewport.W);
+        batch.WarmUp(component, pixelsPerUnit, isFlat: camera is null);
     }
 
     /// <inheritdoc cref="UiAtlas.RemoveUnused"/>
-    public void RemoveUnused() => brush.Atlas.RemoveUnused();
+    public void RemoveUnused() => batch.Atlas.RemoveUnused();
 
     /// <inheritdoc cref="UiAtlas.ReleaseAll"/>
-    public void Clear() => brush.Atlas.ReleaseAll();
+    public void Clear() => batch.Atlas.ReleaseAll();
 
-    public void Dispose() => brush.Dispose();
+    public void Dispose() => batch.Dispose();
 
-    static bool Has(Camera? camera)
+    // Whether there is a user interface in front of the camera or, if it is null, over the screen.
+    static bool HasRootFor(Camera? camera)
     {
         for (int i = 0; i < Ui.Roots.Count; i++)
+        {
             if (Ui.Roots[i].Camera.OrNull() == camera) return true;
+        }
         return false;
     }
 
@@ -85,13 +103,13 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> re
     {
         if (!camera.SharesWorldWith(root.Object)) return;
         Draw(root, view, PixelsPerUnit(root, camera, height), isFlat: false);
-        brush.Flush();
+        batch.Flush();
     }
 
     static float PixelsPerUnit(UiRoot root, Camera camera, float height) =>
         camera.ProjectionScale * height / 2 / (camera.OrthographicSize is null ? root.PlaneDistance : 1);
 
-    void Prepare()
+    void SetBlending()
     {
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.Disable(EnableCap.CullFace);
@@ -101,69 +119,84 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> re
 
     void Draw(UiRoot root, in Matrix4x4 view, float pixelsPerUnit, bool isFlat)
     {
-        brush.Begin(view, pixelsPerUnit, isFlat);
-        // What waits beside a sliding page must not show on the next one. A camera has its own frame for that.
-        brush.Mask = isFlat && root.Shift != 0 ? new(root.Transform.FromWorld, root.Rect.Area, 0, default) : UiBatch.Clip.None;
-        if (IsWarmUp) brush.Show(oversizedTexture, root.Rect.Area, Tint.White);
-        for (next = UiOrder.MinOrder; next is { } order;)
+        batch.Begin(view, pixelsPerUnit, isFlat);
+        // While a page slides over the screen, it is clipped to its own area, so that hidden parts do not show on the next page.
+        bool isSliding = isFlat && root.Shift != 0;
+        batch.Mask = isSliding ? new(root.Transform.FromWorld, root.Rect.Area, 0, default) : UiBatch.Clip.None;
+        if (IsWarmUp) batch.Show(oversizedTexture, root.Rect.Area, Tint.White);
+        for (nextPass = UiOrder.MinOrder; nextPass is { } order;)
         {
-            round = order;
-            next = null;
+            pass = order;
+            nextPass = null;
             Visit(root.Rect, Tint.White, Matrix4x4.Identity, order: 0);
         }
     }
 
-    // Pressed buttons draw all that they hold smaller; bent is how.
-    void Visit(UiRect rect, Tint shade, Matrix4x4 bent, int order)
+    // Draws a rectangle and its descendants, as far as they belong to the current pass.
+    // The press transform scales the content of pressed buttons in world space.
+    void Visit(UiRect rect, Tint tint, Matrix4x4 pressTransform, int order)
     {
         UiMask? mask = null;
-        var place = rect.Transform.ToWorld;
+        var toWorld = rect.Transform.ToWorld;
         var components = rect.Object.Components;
         for (int i = 0; i < components.Count; i++)
         {
             var component = components[i];
             if (!component.IsActiveAndEnabled) continue;
-            if (component is UiGroup group) shade = shade.WithAlpha(group.IgnoresParentGroups ? group.Alpha : shade.Alpha * group.Alpha);
-            else if (component is UiMask found) mask = found;
-            else if (component is UiOrder own) order = own.SortingOrder;
-            else if (component is UiControl control && control.Appearance is var (scale, tint) && (scale != 1 || tint != Tint.White))
-            {
-                shade *= tint;
-                if (scale != 1 && Matrix4x4.Invert(place, out var back))
-                    bent = back * Matrix4x4.CreateScale(scale, scale, 1, new(rect.Area.Centre, 0)) * place * bent;
-            }
+            if (component is UiGroup group) tint = tint.WithAlpha(group.IgnoresParentGroups ? group.Alpha : tint.Alpha * group.Alpha);
+            else if (component is UiMask ownMask) mask = ownMask;
+            else if (component is UiOrder ownOrder) order = ownOrder.SortingOrder;
+            else if (component is UiControl control) ApplyAppearance(control, rect, toWorld, ref tint, ref pressTransform);
         }
-        if (shade.Alpha <= 0) return;
-        place *= bent;
-        brush.ToWorld = place;
-        bool isDue = UiOrder.IsDue(order, round, ref next);
-        for (int i = 0; isDue && i < components.Count; i++)
-            if (components[i] is UiGraphic { IsActiveAndEnabled: true } graphic && !brush.Hides(rect.Area.Grown(graphic.Overhang)))
-            {
-                brush.TintFactor = shade;
-                graphic.Draw(brush);
-            }
+        if (tint.Alpha <= 0) return;
+        toWorld *= pressTransform;
+        batch.ToWorld = toWorld;
+        if (UiOrder.IsDue(order, pass, ref nextPass)) DrawGraphics(rect, tint);
         if (rect.Transform.ChildList.Count == 0) return;
-        var around = brush.Mask;
-        if (mask is { IsPlain: true }) brush.Mask = IntersectClip(around, place, rect.Area, mask);
-        else if (mask is not null) brush.PushMask(mask, rect.Area);
+
+        var outerClip = batch.Mask;
+        if (mask is { IsPlain: true }) batch.Mask = IntersectClip(outerClip, toWorld, rect.Area, mask);
+        else if (mask is not null) batch.PushMask(mask, rect.Area);
         foreach (var child in rect.Transform.ChildList)
-            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } below) Visit(below, shade, bent, order);
-        if (mask is { IsPlain: false }) brush.PopMask();
-        brush.Mask = around;
+        {
+            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } childRect) Visit(childRect, tint, pressTransform, order);
+        }
+        if (mask is { IsPlain: false }) batch.PopMask();
+        batch.Mask = outerClip;
     }
 
-    // What two masks leave together, as long as neither is turned against the other.
-    static UiBatch.Clip IntersectClip(in UiBatch.Clip outer, Matrix4x4 place, UiArea area, UiMask mask)
+    static void ApplyAppearance(UiControl control, UiRect rect, in Matrix4x4 toWorld, ref Tint tint, ref Matrix4x4 pressTransform)
     {
-        if (!Matrix4x4.Invert(place, out var fromWorld)) return new(Matrix4x4.Identity, default, 0, default);
-        if (outer != UiBatch.Clip.None && Matrix4x4.Invert(outer.FromWorld, out var toWorld))
+        var (scale, ownTint) = control.Appearance;
+        if (scale == 1 && ownTint == Tint.White) return;
+        tint *= ownTint;
+        if (scale != 1 && Matrix4x4.Invert(toWorld, out var fromWorld))
+            pressTransform = fromWorld * Matrix4x4.CreateScale(scale, scale, 1, new(rect.Area.Centre, 0)) * toWorld * pressTransform;
+    }
+
+    void DrawGraphics(UiRect rect, Tint tint)
+    {
+        var components = rect.Object.Components;
+        for (int i = 0; i < components.Count; i++)
         {
-            var toHere = toWorld * fromWorld;
-            Vector2 a = Vector2.Transform(outer.Area.Min, toHere);
-            Vector2 b = Vector2.Transform(outer.Area.Max, toHere);
-            var low = Vector2.Max(area.Min, Vector2.Min(a, b));
-            area = new(low, Vector2.Max(low, Vector2.Min(area.Max, Vector2.Max(a, b))));
+            if (components[i] is not UiGraphic { IsActiveAndEnabled: true } graphic) continue;
+            if (batch.Hides(rect.Area.Grown(graphic.Overhang))) continue;
+            batch.TintFactor = tint;
+            graphic.Draw(batch);
+        }
+    }
+
+    // Returns the intersection of the current clip with a mask. Correct as long as neither is rotated relative to the other.
+    static UiBatch.Clip IntersectClip(in UiBatch.Clip outer, Matrix4x4 toWorld, UiArea area, UiMask mask)
+    {
+        if (!Matrix4x4.Invert(toWorld, out var fromWorld)) return new(Matrix4x4.Identity, default, 0, default);
+        if (outer != UiBatch.Clip.None && Matrix4x4.Invert(outer.FromWorld, out var outerToWorld))
+        {
+            var outerToMask = outerToWorld * fromWorld;
+            Vector2 a = Vector2.Transform(outer.Area.Min, outerToMask);
+            Vector2 b = Vector2.Transform(outer.Area.Max, outerToMask);
+            var min = Vector2.Max(area.Min, Vector2.Min(a, b));
+            area = new(min, Vector2.Max(min, Vector2.Min(area.Max, Vector2.Max(a, b))));
         }
         return new(fromWorld, area, MathF.Min(mask.Radius, MathF.Min(area.Width, area.Height) / 2), mask.Softness);
     }

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Where a user interface begins: laid over the screen, or held up in front of a camera, so that near toys and sprays pass before it. All
-/// below it is measured in units of the reference size, whatever the screen's pixels.
+/// Root of a user interface, which either lies over the screen or is placed in front of a camera, where nearer objects and particles cover
+/// it. Sizes below the root are in units of the reference size, independent of the screen's resolution.
 /// </summary>
 public sealed class UiRoot : Component
 {
@@ -14,7 +14,7 @@ public sealed class UiRoot : Component
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>The screen that it was designed for; none counts in pixels.</summary>
+    /// <summary>Screen size for which the user interface was designed. Null uses pixels.</summary>
     public Vector2? ReferenceSize
     {
         get => referenceSize;
@@ -22,8 +22,8 @@ public sealed class UiRoot : Component
     }
 
     /// <summary>
-    /// Which side of other screens keeps the reference's length: 0 the width, 1 the height, or something between. None always shows the
-    /// whole reference.
+    /// How the user interface is scaled if the screen has another aspect ratio: 0 keeps the reference width, 1 the reference height, and
+    /// values between them are a mix. Null keeps the whole reference size visible.
     /// </summary>
     public float? MatchHeight
     {
@@ -31,20 +31,24 @@ public sealed class UiRoot : Component
         set => Set(ref matchHeight, value);
     }
 
-    /// <summary>The camera that it hangs in front of; none lays it over the screen.</summary>
+    /// <summary>Camera in front of which the user interface is placed. Null lays it over the screen.</summary>
     public Camera? Camera
     {
         get => camera;
         set => Set(ref camera, value);
     }
 
+    /// <summary>Distance from the camera.</summary>
     public float PlaneDistance
     {
         get => planeDistance;
         set => Set(ref planeDistance, value);
     }
 
-    /// <summary>Higher ones are drawn on top. Before a camera it counts against the orders of sprites and sprays too.</summary>
+    /// <summary>
+    /// Order in which user interfaces are drawn: higher ones are on top. In front of a camera, it is also compared with the orders of
+    /// sprites and particles.
+    /// </summary>
     public int SortingOrder
     {
         get => order;
@@ -55,7 +59,7 @@ public sealed class UiRoot : Component
         }
     }
 
-    /// <summary>Pixels of the screen for one unit.</summary>
+    /// <summary>Pixels of the screen per unit.</summary>
     public float ScaleFactor { get; private set; } = 1;
 
     public UiRect Rect
@@ -69,21 +73,21 @@ public sealed class UiRoot : Component
         }
     }
 
-    /// <summary>What notches and round corners leave free, in the units and with the corners of <see cref="UiRect.Area"/>.</summary>
+    /// <summary>Part of the root's rectangle without notches and rounded corners of the screen, in local space.</summary>
     public UiArea SafeArea
     {
         get
         {
-            var edges = Screen.SafeArea;
-            var low = Rect.Area.Min;
-            return new(low + new Vector2(edges.X, edges.Y) / ScaleFactor, low + new Vector2(edges.Z, edges.W) / ScaleFactor);
+            var pixels = Screen.SafeArea;
+            var corner = Rect.Area.Min;
+            return new(corner + new Vector2(pixels.X, pixels.Y) / ScaleFactor, corner + new Vector2(pixels.Z, pixels.W) / ScaleFactor);
         }
     }
 
-    /// <summary>It comes and goes with the page of its scene, and with that of its camera.</summary>
+    /// <summary>Whether the scene of the user interface is on the screen, and its camera is not hidden.</summary>
     internal bool IsOnScreen => Object.Scene.IsOnScreen && camera.OrNull() is not { IsHidden: true };
 
-    /// <summary>Pixels by which that page is pushed to the right.</summary>
+    /// <summary>Horizontal offset in pixels while the page of the scene or camera slides over the screen.</summary>
     internal float Shift => IsOnScreen ? MathF.Round((camera.OrNull()?.Slide ?? Object.Scene.SlideOffset) * Screen.Width) : 0;
 
     protected override void OnCreated() => UpdateScale();
@@ -92,18 +96,20 @@ public sealed class UiRoot : Component
 
     protected override void OnDisabled() => Ui.Remove(this);
 
-    /// <summary>Follows the screen and the camera.</summary>
+    /// <summary>Adapts the size and position to the screen and the camera.</summary>
     internal void UpdateScale()
     {
         var screen = Screen.Size;
         var ratio = screen / (referenceSize ?? screen);
-        ScaleFactor = matchHeight is { } progress
-            ? MathF.Pow(ratio.X, 1 - progress) * MathF.Pow(ratio.Y, progress) : MathF.Min(ratio.X, ratio.Y);
+        ScaleFactor = matchHeight is { } weight
+            ? MathF.Pow(ratio.X, 1 - weight) * MathF.Pow(ratio.Y, weight)
+            : MathF.Min(ratio.X, ratio.Y);
         var size = screen / ScaleFactor;
-        if (camera.OrNull() is { } eye)
+        if (camera.OrNull() is { } ownCamera)
         {
-            float height = 2 * (eye.OrthographicSize is null ? planeDistance : 1) / eye.ProjectionScale;
-            SetPose(eye.Transform.Position + eye.Transform.Forward * planeDistance, eye.Transform.Rotation, height / size.Y);
+            var pose = ownCamera.Transform;
+            float visibleHeight = 2 * (ownCamera.OrthographicSize is null ? planeDistance : 1) / ownCamera.ProjectionScale;
+            SetPose(pose.Position + pose.Forward * planeDistance, pose.Rotation, visibleHeight / size.Y);
         }
         else SetPose(new(screen.X / 2 + Shift, screen.Y / 2, 0), Quaternion.Identity, ScaleFactor);
         Rect.Drive(size);
@@ -115,13 +121,13 @@ public sealed class UiRoot : Component
         UpdateScale();
     }
 
-    // Only what has changed: everything below would have to be placed anew.
+    // Sets only the values that have changed, since each change updates all descendants.
     void SetPose(Vector3 position, Quaternion rotation, float scale)
     {
         if (Transform.Position != position) Transform.Position = position;
         if (Transform.Rotation != rotation) Transform.Rotation = rotation;
         if (MathF.Abs(Transform.Scale.X - scale) < scale * 1e-6f) return;
-        // One that is made like a toy is not as small as the toys of its scene.
+        // Compensates for the scale of the parent and of the scene's units.
         var parent = Transform.Parent;
         Transform.LocalScale = new Vector3(scale * (parent?.Unit ?? 1) / Transform.Unit) / (parent?.Scale ?? Vector3.One);
     }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Items side by side, from left to right.</summary>
+/// <summary>Layout that arranges its children in a row, from left to right.</summary>
 public sealed class UiRow : UiStack
 {
     public override float PreferredWidth

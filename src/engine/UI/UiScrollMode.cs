@@ -1,14 +1,14 @@
 namespace Toybox;
 
-/// <summary>What a scroll view does at the end of its content.</summary>
+/// <summary>Behaviour of a scroll view at the edges of its content.</summary>
 public enum UiScrollMode
 {
-    /// <summary>Gives way and springs back.</summary>
+    /// <summary>The content can be dragged beyond its edge and springs back.</summary>
     Elastic,
 
-    /// <summary>Stops there.</summary>
+    /// <summary>The content stops at its edge.</summary>
     Clamped,
 
-    /// <summary>Has none.</summary>
+    /// <summary>The content can be moved without limits.</summary>
     Unrestricted,
 }

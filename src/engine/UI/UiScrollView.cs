@@ -1,28 +1,37 @@
 namespace Toybox;
 
 /// <summary>
-/// Lets a finger move a content that is larger than its view. Derive from it to take part in drags; whoever wants to lead it calls the same
-/// methods with any finger.
+/// Scroll view: lets the player drag content that is larger than the visible area. The pointer methods can also be called by other code, to
+/// scroll with a pointer that pressed something else.
 /// </summary>
 public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 {
-    // The share of its speed that a content keeps in a second, and how it resists beyond its edge.
+    // Fraction of its velocity that the gliding content keeps per second.
     const float SpeedRetention = .135f;
+
+    // How strongly the content resists being dragged beyond its edge.
     const float Resistance = .55f;
 
-    // A bit for each finger that drags it. One of them leads.
+    // One bit for each pointer that drags the content.
     int fingerBits;
+
+    // The pointer that the content follows, and the positions of both when it took over.
     PointerEvent? leader;
     Vector2 pressedAt;
     Vector2 contentAtPress;
-    Vector2 last;
+
+    // Position of the content in the last frame.
+    Vector2 lastPosition;
+
     Vector2 velocity;
+
+    // Hash of the scroll position when Moved was last raised.
     float lastState = -1;
 
-    /// <summary>What moves. It hangs below the view.</summary>
+    /// <summary>Rectangle that is moved. Must be a descendant of the scroll view.</summary>
     public UiRect? Content { get; set; }
 
-    /// <summary>What the content is seen through; its own rectangle if nothing else is set.</summary>
+    /// <summary>Visible area. By default, the rectangle of the scroll view itself.</summary>
     public UiRect Viewport { get => field.OrNull() ?? Object.GetOrAdd<UiRect>(); set; } = null!;
 
     public bool IsHorizontal { get; set; }
@@ -31,13 +40,13 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public UiScrollMode ScrollMode { get; set; }
 
-    /// <summary>Seconds that it takes to spring back from beyond the edge.</summary>
+    /// <summary>Time in which the content springs back from beyond its edge, in seconds.</summary>
     public float SpringTime { get; set; } = .1f;
 
-    /// <summary>Glides on when the finger leaves.</summary>
+    /// <summary>Whether the content continues to glide when it is released.</summary>
     public bool HasInertia { get; set; } = true;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Velocity of the content, in units per second.</summary>
     public Vector2 Velocity
     {
         get => velocity;
@@ -46,42 +55,49 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public bool IsDragged => fingerBits != 0;
 
-    // A finger rests on it, perhaps on a button that it holds.
+    // Whether a pointer holds the content still, even if it presses a button in it.
     bool IsTouched
     {
         get
         {
             for (int i = 0; i < Pointers.Fingers.Count; i++)
+            {
                 if (Pointers.Fingers[i].Dragged == Object) return true;
+            }
             return false;
         }
     }
 
-    /// <summary>Raised when the content has moved, with the new <see cref="Position"/>.</summary>
+    /// <summary>Raised when the content has moved. The argument is the new <see cref="Position"/>.</summary>
     public event Action<Vector2>? Moved;
 
     /// <summary>
-    /// Which part is seen: 0 is the left or lower end, 1 the right or upper one. Beyond its edges it leaves 0..1.
+    /// Scroll position, as fractions of the scrollable distance: 0 shows the left or lower end, 1 the right or upper end. Outside 0 to 1
+    /// while the content is beyond its edge.
     /// </summary>
     public Vector2 Position
     {
         get
         {
             if (!Content.IsAlive()) return Vector2.Zero;
-            var content = Bounds();
+            var content = ContentArea();
             var view = Viewport.Area;
-            return new(Share(view.Min.X - content.Min.X, content.Width - view.Width),
-                Share(view.Min.Y - content.Min.Y, content.Height - view.Height));
+            return new(ToFraction(view.Min.X - content.Min.X, content.Width - view.Width),
+                ToFraction(view.Min.Y - content.Min.Y, content.Height - view.Height));
 
-            static float Share(float hidden, float all) => all > .01f ? hidden / all : hidden > 0 ? 1 : 0;
+            static float ToFraction(float scrolled, float scrollable)
+            {
+                if (scrollable > .01f) return scrolled / scrollable;
+                return scrolled > 0 ? 1 : 0;
+            }
         }
         set
         {
             if (!Content.IsAlive()) return;
-            var content = Bounds();
+            var content = ContentArea();
             var view = Viewport.Area;
-            var hidden = Vector2.Max(content.Size - view.Size, Vector2.Zero);
-            MoveBy(view.Min - value * hidden - content.Min);
+            var scrollable = Vector2.Max(content.Size - view.Size, Vector2.Zero);
+            MoveBy(view.Min - value * scrollable - content.Min);
             velocity = Vector2.Zero;
         }
     }
@@ -94,44 +110,50 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         pointer.CanClick = false;
         fingerBits |= BitOf(pointer);
         Follow(pointer, pointer.Position);
-        last = contentAtPress;
+        lastPosition = contentAtPress;
     }
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!IsDragged || !Content.IsAlive() || Viewport.ToLocal(pointer.Position) is not { } now) return;
+        if (!IsDragged || !Content.IsAlive() || Viewport.ToLocal(pointer.Position) is not { } position) return;
         if (pointer != leader)
         {
-            // As long as that one moves, others only go along.
-            if (pointer.Delta == Vector2.Zero || leader is not null && leader.Delta != Vector2.Zero) return;
+            // Another pointer takes over only while the leading one does not move.
+            bool isLeaderMoving = leader is not null && leader.Delta != Vector2.Zero;
+            if (pointer.Delta == Vector2.Zero || isLeaderMoving) return;
             Follow(pointer, pointer.Position - pointer.Delta);
         }
-        var wanted = contentAtPress + now - pressedAt - Content.AnchoredPosition;
-        var beyond = Overscroll(wanted);
+        var movement = contentAtPress + position - pressedAt - Content.AnchoredPosition;
+        var correction = Overscroll(movement);
         var view = Viewport.Size;
         MoveBy(ScrollMode switch
         {
-            UiScrollMode.Unrestricted => wanted,
-            UiScrollMode.Clamped => wanted + beyond,
-            _ => wanted + beyond - new Vector2(Give(beyond.X, view.X), Give(beyond.Y, view.Y)),
+            UiScrollMode.Unrestricted => movement,
+            UiScrollMode.Clamped => movement + correction,
+            _ => movement + correction - new Vector2(Dampen(correction.X, view.X), Dampen(correction.Y, view.Y)),
         });
 
-        // The further out, the less it follows.
-        static float Give(float beyond, float view) =>
-            (1 - 1 / (MathF.Abs(beyond) * Resistance / MathF.Max(view, 1) + 1)) * view * MathF.Sign(beyond);
+        // The farther the content is dragged beyond its edge, the less it follows the pointer.
+        static float Dampen(float overscroll, float view) =>
+            (1 - 1 / (MathF.Abs(overscroll) * Resistance / MathF.Max(view, 1) + 1)) * view * MathF.Sign(overscroll);
     }
 
     public virtual void OnDragEnd(PointerEvent pointer)
     {
-        // Whoever ends what another has begun ends it all.
-        fingerBits = (fingerBits & BitOf(pointer)) != 0 ? fingerBits & ~BitOf(pointer) : 0;
+        // A pointer that did not begin a drag ends the drags of all pointers.
+        bool isDragging = (fingerBits & BitOf(pointer)) != 0;
+        fingerBits = isDragging ? fingerBits & ~BitOf(pointer) : 0;
         if (pointer == leader) leader = null;
     }
 
-    /// <summary>Ends a drag and the glide, without a finger.</summary>
-    public void Stop() => (fingerBits, velocity) = (0, Vector2.Zero);
+    /// <summary>Ends all drags and stops the content.</summary>
+    public void Stop()
+    {
+        fingerBits = 0;
+        velocity = Vector2.Zero;
+    }
 
-    // Also while play stands still.
+    // Uses unscaled time, so that the content can also be scrolled while the game is paused.
     protected override void OnLateUpdate()
     {
         if (!Content.IsAlive()) return;
@@ -139,11 +161,11 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         if (seconds <= 0) return;
         if (IsDragged)
         {
-            var now = Content.AnchoredPosition;
-            if (HasInertia) velocity = Vector2.Lerp(velocity, (now - last) / seconds, MathF.Min(seconds * 10, 1));
-            last = now;
+            var position = Content.AnchoredPosition;
+            if (HasInertia) velocity = Vector2.Lerp(velocity, (position - lastPosition) / seconds, MathF.Min(seconds * 10, 1));
+            lastPosition = position;
         }
-        else SpringBack(seconds);
+        else Glide(seconds);
         NotifyScrolled();
     }
 
@@ -151,7 +173,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     static int BitOf(PointerEvent pointer) => 1 << pointer.Id;
 
-    /// <param name="from">Where the finger takes the content.</param>
+    /// <summary>Makes the content follow a pointer.</summary>
+    /// <param name="from">Screen position from which the movement of the pointer is measured.</param>
     void Follow(PointerEvent pointer, Vector2 from)
     {
         leader = pointer;
@@ -159,68 +182,76 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         contentAtPress = Content!.AnchoredPosition;
     }
 
-    void SpringBack(float seconds)
+    // Lets the content glide on, or spring back from beyond its edge.
+    void Glide(float seconds)
     {
-        var beyond = ScrollMode == UiScrollMode.Unrestricted ? Vector2.Zero : Overscroll(Vector2.Zero);
-        if (beyond == Vector2.Zero && IsTouched) velocity = Vector2.Zero;
-        if (beyond == Vector2.Zero && velocity == Vector2.Zero) return;
-        var offset = new Vector2(SpringBack(beyond.X, ref velocity.X, seconds), SpringBack(beyond.Y, ref velocity.Y, seconds));
-        MoveBy(ScrollMode == UiScrollMode.Clamped ? offset + Overscroll(offset) : offset);
+        var correction = ScrollMode == UiScrollMode.Unrestricted ? Vector2.Zero : Overscroll(Vector2.Zero);
+        if (correction == Vector2.Zero && IsTouched) velocity = Vector2.Zero;
+        if (correction == Vector2.Zero && velocity == Vector2.Zero) return;
+        var movement = new Vector2(Glide(correction.X, ref velocity.X, seconds), Glide(correction.Y, ref velocity.Y, seconds));
+        MoveBy(ScrollMode == UiScrollMode.Clamped ? movement + Overscroll(movement) : movement);
     }
 
-    float SpringBack(float beyond, ref float speed, float seconds)
+    // Returns the movement along one axis.
+    float Glide(float correction, ref float speed, float seconds)
     {
-        if (beyond != 0 && ScrollMode == UiScrollMode.Elastic)
+        if (correction != 0 && ScrollMode == UiScrollMode.Elastic)
         {
-            float way = Smooth.Damp(0, beyond, ref speed, SpringTime, seconds);
-            if (MathF.Abs(beyond - way) > .05f || MathF.Abs(speed) > 1) return way;
+            float movement = Smooth.Damp(0, correction, ref speed, SpringTime, seconds);
+            bool isStillMoving = MathF.Abs(correction - movement) > .05f || MathF.Abs(speed) > 1;
+            if (isStillMoving) return movement;
             speed = 0;
-            return beyond;
+            return correction;
         }
         speed = HasInertia ? speed * MathF.Pow(SpeedRetention, seconds) : 0;
         if (MathF.Abs(speed) < 1) speed = 0;
         return speed * seconds;
     }
 
-    void MoveBy(Vector2 direction)
+    void MoveBy(Vector2 movement)
     {
-        if (!IsHorizontal) direction.X = 0;
-        if (!IsVertical) direction.Y = 0;
-        if (direction != Vector2.Zero) Content!.AnchoredPosition += direction;
+        if (!IsHorizontal) movement.X = 0;
+        if (!IsVertical) movement.Y = 0;
+        if (movement != Vector2.Zero) Content!.AnchoredPosition += movement;
     }
 
     void NotifyScrolled()
     {
         if (Moved is null) return;
         var position = Position;
-        float sum = position.X * 7919 + position.Y;
-        if (sum == lastState) return;
-        lastState = sum;
+        float state = position.X * 7919 + position.Y;
+        if (state == lastState) return;
+        lastState = state;
         try { Moved(position); }
         catch (Exception error) { Log.Exception(error, this); }
     }
 
-    // How far the content would have to come back after such a move to fill the view again.
-    Vector2 Overscroll(Vector2 move)
+    // Returns the correction after which the content would fill the view again if it were moved by the given distance.
+    Vector2 Overscroll(Vector2 movement)
     {
-        var content = Bounds();
+        var content = ContentArea();
         var view = Viewport.Area;
-        return new(IsHorizontal ? Back(content.Min.X + move.X, content.Max.X + move.X, view.Min.X, view.Max.X) : 0,
-            IsVertical ? Back(content.Min.Y + move.Y, content.Max.Y + move.Y, view.Min.Y, view.Max.Y) : 0);
+        float x = Correct(content.Min.X + movement.X, content.Max.X + movement.X, view.Min.X, view.Max.X);
+        float y = Correct(content.Min.Y + movement.Y, content.Max.Y + movement.Y, view.Min.Y, view.Max.Y);
+        return new(IsHorizontal ? x : 0, IsVertical ? y : 0);
 
-        static float Back(float low, float height, float from, float to) =>
-            low > from + .001f ? from - low : height < to - .001f ? to - height : 0;
+        static float Correct(float min, float max, float viewMin, float viewMax)
+        {
+            const float Tolerance = .001f;
+            if (min > viewMin + Tolerance) return viewMin - min;
+            return max < viewMax - Tolerance ? viewMax - max : 0;
+        }
     }
 
-    // The content as the view sees it. One that is smaller than the view counts as large as it, on the side where its pivot is.
-    UiArea Bounds()
+    // Area of the content in the local space of the view. Content that is smaller than the view is enlarged to its size, keeping the pivot.
+    UiArea ContentArea()
     {
         var toView = Content!.Transform.ToWorld * Viewport.Transform.FromWorld;
         Vector2 a = Vector2.Transform(Content.Area.Min, toView);
         Vector2 b = Vector2.Transform(Content.Area.Max, toView);
-        var low = Vector2.Min(a, b);
-        var high = Vector2.Max(a, b);
-        var missing = Vector2.Max(Viewport.Size - (high - low), Vector2.Zero);
-        return new(low - missing * Content.Pivot, high + missing * (Vector2.One - Content.Pivot));
+        var min = Vector2.Min(a, b);
+        var max = Vector2.Max(a, b);
+        var missing = Vector2.Max(Viewport.Size - (max - min), Vector2.Zero);
+        return new(min - missing * Content.Pivot, max + missing * (Vector2.One - Content.Pivot));
     }
 }

@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Items one after the other, each in the size that it prefers.</summary>
+/// <summary>Base class for layouts that arrange their children in a row or column.</summary>
 public abstract class UiStack : UiLayout
 {
     public float Spacing { get; set; }
 
-    /// <summary>All are as broad as the line itself: as high as a row, as wide as a column.</summary>
+    /// <summary>Whether all children are as large as the layout in the other direction: as high as a row, or as wide as a column.</summary>
     public bool FillsCrossAxis { get; set; }
 
     protected override void AddToHash(ref HashCode state)
@@ -14,9 +14,11 @@ public abstract class UiStack : UiLayout
         state.Add(FillsCrossAxis);
     }
 
-    /// <summary>Shares what is left over among those that stretch, and tells where the first one begins.</summary>
-    /// <param name="progress">Of the free room that lies before them if nobody stretches.</param>
-    protected float DistributeSpace(List<UiRect> items, Span<float> lengths, float room, float progress)
+    /// <summary>Distributes the free space to the children that stretch. Returns the offset of the first child.</summary>
+    /// <param name="lengths">Length of each child. Enlarged for children that stretch.</param>
+    /// <param name="room">Available length.</param>
+    /// <param name="alignment">Alignment of the children if none of them stretches: 0 puts them at the beginning, 1 at the end.</param>
+    protected float DistributeSpace(List<UiRect> items, Span<float> lengths, float room, float alignment)
     {
         float free = room - Spacing * MathF.Max(items.Count - 1, 0);
         float stretch = 0;
@@ -25,7 +27,7 @@ public abstract class UiStack : UiLayout
             free -= lengths[i];
             stretch += items[i].StretchWeight;
         }
-        if (stretch <= 0 || free <= 0) return free * progress;
+        if (stretch <= 0 || free <= 0) return free * alignment;
         for (int i = 0; i < items.Count; i++) lengths[i] += free * items[i].StretchWeight / stretch;
         return 0;
     }

@@ -1,31 +1,32 @@
 namespace Toybox;
 
-/// <summary>A field that grown-ups write in. The one with the focus gets what is typed.</summary>
+/// <summary>Text field for keyboard input. The field with the focus receives the typed text.</summary>
 public sealed class UiTextField : UiControl, IPointerClick
 {
-    const float Blink = .5f;
+    // Time for which the caret is visible or hidden while it blinks.
+    const float BlinkSeconds = .5f;
 
     string text = "";
     int caret;
 
-    /// <summary>The one that is written in now.</summary>
+    /// <summary>The field that has the focus, or null.</summary>
     public static UiTextField? Focused { get; private set; }
 
-    /// <summary>Where the text stands.</summary>
+    /// <summary>Label that shows the text.</summary>
     public UiLabel? Label { get; set; }
 
-    /// <summary>Shown while the field is empty.</summary>
+    /// <summary>Label that is shown while the field is empty.</summary>
     public UiLabel? Hint { get; set; }
 
-    /// <summary>Characters that have room; 0 is any number.</summary>
+    /// <summary>Maximum number of characters. 0 means no limit.</summary>
     public int MaxLength { get; set; }
 
-    /// <summary>Takes line breaks in, in place of ending with them.</summary>
+    /// <summary>Whether the Return key inserts a line break instead of submitting the text.</summary>
     public bool IsMultiline { get; set; }
 
     public event Action<string>? Changed;
 
-    /// <summary>Enter was pressed.</summary>
+    /// <summary>Raised when the Return key is pressed.</summary>
     public event Action<string>? Submitted;
 
     public string Text
@@ -34,7 +35,7 @@ public sealed class UiTextField : UiControl, IPointerClick
         set => SetText(value ?? "", caret);
     }
 
-    /// <summary>The character before which the next one comes.</summary>
+    /// <summary>Position of the caret, as the index of the character after it.</summary>
     public int Caret
     {
         get => caret;
@@ -43,32 +44,35 @@ public sealed class UiTextField : UiControl, IPointerClick
 
     public bool HasFocus => Focused == this;
 
-    /// <summary>Whether the caret is to be seen just now.</summary>
-    internal bool ShowsCaret => HasFocus && (Time.UnscaledNow - lastEdit) % (2 * Blink) < Blink;
+    /// <summary>Whether the caret is visible. It blinks while the field has the focus.</summary>
+    internal bool ShowsCaret => HasFocus && (Time.UnscaledNow - lastEdit) % (2 * BlinkSeconds) < BlinkSeconds;
 
+    // Time of the last change. The caret is always visible just after it.
     double lastEdit;
 
     public void Focus()
     {
         if (!CanInteract) return;
-        (Focused, lastEdit) = (this, Time.UnscaledNow);
+        Focused = this;
+        lastEdit = Time.UnscaledNow;
         caret = text.Length;
     }
 
+    /// <summary>Removes the focus from the field.</summary>
     public void Blur()
     {
         if (HasFocus) Focused = null;
     }
 
-    /// <summary>Puts text in at the caret.</summary>
-    public void Type(string more)
+    /// <summary>Inserts text at the caret.</summary>
+    public void Type(string typed)
     {
-        if (!IsMultiline) more = more.ReplaceLineEndings("");
-        if (MaxLength > 0) more = more[..Math.Clamp(MaxLength - text.Length, 0, more.Length)];
-        SetText(text.Insert(caret, more), caret + more.Length);
+        if (!IsMultiline) typed = typed.ReplaceLineEndings("");
+        if (MaxLength > 0) typed = typed[..Math.Clamp(MaxLength - text.Length, 0, typed.Length)];
+        SetText(text.Insert(caret, typed), caret + typed.Length);
     }
 
-    /// <summary>Takes the character before the caret away.</summary>
+    /// <summary>Deletes the character before the caret.</summary>
     public void Backspace()
     {
         if (caret == 0) return;
@@ -80,7 +84,7 @@ public sealed class UiTextField : UiControl, IPointerClick
 
     internal static void Reset() => Focused = null;
 
-    protected override void OnStarted() => Show();
+    protected override void OnStarted() => UpdateLabels();
 
     protected override void OnUpdate()
     {
@@ -98,12 +102,13 @@ public sealed class UiTextField : UiControl, IPointerClick
         if (Keyboard.WasPressed(Key.Home)) Caret = 0;
         if (Keyboard.WasPressed(Key.End)) Caret = text.Length;
         if (!Keyboard.WasPressed(Key.Enter)) return;
-        if (IsMultiline) Type("\n");
-        else
+        if (IsMultiline)
         {
-            Blur();
-            Raise(Submitted, text);
+            Type("\n");
+            return;
         }
+        Blur();
+        Raise(Submitted, text);
     }
 
     protected override void OnDisabled()
@@ -112,16 +117,17 @@ public sealed class UiTextField : UiControl, IPointerClick
         Blur();
     }
 
-    void SetText(string now, int at)
+    void SetText(string newText, int newCaret)
     {
-        (caret, lastEdit) = (Math.Clamp(at, 0, now.Length), Time.UnscaledNow);
-        if (now == text) return;
-        text = now;
-        Show();
+        caret = Math.Clamp(newCaret, 0, newText.Length);
+        lastEdit = Time.UnscaledNow;
+        if (newText == text) return;
+        text = newText;
+        UpdateLabels();
         Raise(Changed, text);
     }
 
-    void Show()
+    void UpdateLabels()
     {
         if (Label.IsAlive())
         {

@@ -3,32 +3,36 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Plates and signs that all screens are made of, like moulded toys. All are white and take the colour of their image. They are drawn twice
-/// as large as they are usually shown.
+/// Textures for the common elements of user interfaces, drawn like moulded plastic. All are white and are coloured by their image. They
+/// have twice the size in which they are usually shown.
 /// </summary>
 public static class UiTextures
 {
-    // Thickness of a plate, seen from a little above.
+    // Height of a plate's visible side, in pixels.
     const float Thickness = 8;
+
+    // Transparent border for the shadow, in pixels.
     const float Margin = 12;
 
-    /// <summary>A plate with round corners, to be sliced with <see cref="PlateSlices"/>.</summary>
+    /// <summary>Raised plate with rounded corners, for nine-slice scaling with <see cref="PlateSlices"/>.</summary>
     public static Texture Plate { get; } = Texture.Draw(152, 152, canvas => DrawPlate(canvas, 152, 48));
 
-    /// <summary>A round plate for buttons.</summary>
+    /// <summary>Raised round plate for buttons.</summary>
     public static Texture Disc { get; } = Texture.Draw(256, 256, canvas => DrawPlate(canvas, 256, 128));
 
-    /// <summary>A flat rounded field, sunk into what it lies on.</summary>
+    /// <summary>Flat, recessed field with rounded corners, for nine-slice scaling with <see cref="FieldSlices"/>.</summary>
     public static Texture Field { get; } = Texture.Draw(112, 112, DrawGroove);
 
+    /// <summary>Borders of <see cref="Plate"/> for nine-slice scaling.</summary>
     public static UiInsets PlateSlices { get; } = new(64, 72, 64, 64);
 
+    /// <summary>Borders of <see cref="Field"/> for nine-slice scaling.</summary>
     public static UiInsets FieldSlices { get; } = new(55);
 
-    /// <summary>Points to the right.</summary>
+    /// <summary>Arrow that points to the right.</summary>
     public static Texture Arrow { get; } = Sign("M44 26 L84 64 L44 102", 20);
 
-    /// <summary>An arrow that turns round and points back.</summary>
+    /// <summary>Curved arrow that turns back to the left.</summary>
     public static Texture ReturnArrow { get; } = Sign("M48 24 L22 50 L48 76 M26 50 L80 50 A26 26 0 0 1 80 102 L62 102", 17);
 
     public static Texture Star { get; } =
@@ -41,14 +45,17 @@ public static class UiTextures
     public static Texture House { get; } =
         Sign("M20 64 L64 24 L108 64 L94 64 L94 102 L74 102 L74 78 L54 78 L54 102 L34 102 L34 64 Z", 10, isSolid: true);
 
-    static Texture Sign(string path, float stroke, bool isSolid = false) => Texture.Draw(128, 128, canvas =>
+    static Texture Sign(string path, float strokeWidth, bool isSolid = false) => Texture.Draw(128, 128, canvas =>
     {
         using var outline = SKPath.ParseSvgPathData(path);
         using var paint = new SKPaint
         {
-            IsAntialias = true, Color = SKColors.White, Style = isSolid ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke,
-                StrokeWidth = stroke,
-            StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+            IsAntialias = true,
+            Color = SKColors.White,
+            Style = isSolid ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke,
+            StrokeWidth = strokeWidth,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round,
         };
         canvas.DrawPath(outline, paint);
     });

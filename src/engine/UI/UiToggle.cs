@@ -1,20 +1,21 @@
 namespace Toybox;
 
-/// <summary>A switch. In a group, switching one on switches the others off.</summary>
+/// <summary>Toggle that can be switched on and off. Within a group, only one toggle can be on.</summary>
 public sealed class UiToggle : UiControl, IPointerClick
 {
     bool isOn;
     UiToggleGroup? group;
 
-    /// <summary>Raised when it has really changed, whoever changed it.</summary>
+    /// <summary>Raised when the state has changed, whether by a touch or by code.</summary>
     public event Action<bool>? Changed;
 
     public bool IsOn
     {
         get => isOn;
-        set => Set(value, tells: true);
+        set => Set(value, raisesEvent: true);
     }
 
+    /// <summary>Group of the toggle, or null.</summary>
     public UiToggleGroup? Group
     {
         get => group;
@@ -27,12 +28,13 @@ public sealed class UiToggle : UiControl, IPointerClick
         }
     }
 
-    /// <summary>Shown, with all that it holds, only while the toggle is on.</summary>
+    /// <summary>Rectangle that is visible only while the toggle is on.</summary>
     public UiRect? Mark { get; set; }
 
-    /// <summary>Changes it without raising <see cref="Changed"/>.</summary>
-    public void SetSilently(bool on) => Set(on, tells: false);
+    /// <summary>Changes the state without raising <see cref="Changed"/>.</summary>
+    public void SetSilently(bool on) => Set(on, raisesEvent: false);
 
+    /// <summary>Switches the toggle as a touch would. Does nothing if it is not interactable.</summary>
     public void Click()
     {
         if (CanInteract) IsOn = !IsOn;
@@ -52,13 +54,15 @@ public sealed class UiToggle : UiControl, IPointerClick
         group.OrNull()?.Leave(this);
     }
 
-    void Set(bool on, bool tells)
+    void Set(bool on, bool raisesEvent)
     {
-        if (on == isOn || !on && IsActiveAndEnabled && group.OrNull() is { } own && own.MustStayOn(this)) return;
+        if (on == isOn) return;
+        bool isGrouped = IsActiveAndEnabled && group.IsAlive();
+        if (!on && isGrouped && group!.MustStayOn(this)) return;
         isOn = on;
         ShowMark();
-        if (on && IsActiveAndEnabled) group.OrNull()?.SwitchOffOthers(this, tells);
-        if (tells) Raise(Changed, on);
+        if (on && IsActiveAndEnabled) group.OrNull()?.SwitchOffOthers(this, raisesEvent);
+        if (raisesEvent) Raise(Changed, on);
     }
 
     void ShowMark()

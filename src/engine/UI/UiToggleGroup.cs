@@ -1,17 +1,19 @@
 namespace Toybox;
 
-/// <summary>Toggles of which only one is on.</summary>
+/// <summary>Group of toggles of which only one can be on.</summary>
 public sealed class UiToggleGroup : Component
 {
     readonly List<UiToggle> toggles = [];
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>The one that is on may be switched off by hand.</summary>
+    /// <summary>Whether the player can switch the last toggle off.</summary>
     public bool AllowsNone { get; set; }
 
+    /// <summary>The toggle that is on, or null.</summary>
     public UiToggle? On => toggles.Find(static toggle => toggle.IsOn);
 
+    /// <summary>Switches all toggles off, even if <see cref="AllowsNone"/> is false.</summary>
     public void SwitchAllOff()
     {
         bool before = AllowsNone;
@@ -24,19 +26,21 @@ public sealed class UiToggleGroup : Component
     {
         if (toggles.Contains(toggle)) return;
         toggles.Add(toggle);
-        if (toggle.IsOn) SwitchOffOthers(toggle, tells: true);
+        if (toggle.IsOn) SwitchOffOthers(toggle, raisesEvents: true);
     }
 
     internal void Leave(UiToggle toggle) => toggles.Remove(toggle);
 
-    /// <summary>Whether this one must stay on, as no other is.</summary>
+    /// <summary>Whether a toggle must not be switched off, since it is the only one that is on.</summary>
     internal bool MustStayOn(UiToggle toggle) => !AllowsNone && !toggles.Exists(other => other != toggle && other.IsOn);
 
-    internal void SwitchOffOthers(UiToggle on, bool tells)
+    internal void SwitchOffOthers(UiToggle on, bool raisesEvents)
     {
         foreach (var toggle in toggles.ToArray())
-            if (toggle != on && toggle.IsOn)
-                if (tells) toggle.IsOn = false;
-                else toggle.SetSilently(false);
+        {
+            if (toggle == on || !toggle.IsOn) continue;
+            if (raisesEvents) toggle.IsOn = false;
+            else toggle.SetSilently(false);
+        }
     }
 }

@@ -116,7 +116,7 @@ public abstract class Component : IDestroyable
     }
 
     /// <summary>
-    /// Calls <paramref name="step"/> once per frame with the elapsed share of the time, from 0 (immediately) to exactly 1. Another
+    /// Calls <paramref name="step"/> once per frame with the elapsed fraction of the time, from 0 (immediately) to exactly 1. Another
     /// coroutine can yield the result to wait for the end; if either is stopped, both stop.
     /// </summary>
     /// <param name="onComplete">Called right after the step with 1.</param>
@@ -183,7 +183,13 @@ public abstract class Component : IDestroyable
     internal void Join(SceneObject owner) => this.owner = owner;
 
     /// <summary>Attaches a cloned component to its new object and resets its state, so that all hooks run again.</summary>
-    internal void OnCloned(SceneObject owner) => (this.owner, LifeStage, IsStarted, OwnCoroutines) = (owner, Age.New, false, null);
+    internal void OnCloned(SceneObject owner)
+    {
+        this.owner = owner;
+        LifeStage = Age.New;
+        IsStarted = false;
+        OwnCoroutines = null;
+    }
 
     internal void Create()
     {
@@ -197,7 +203,9 @@ public abstract class Component : IDestroyable
     /// <summary>Enables or disables the component. Does nothing if it is in that state already, not yet created, or destroyed.</summary>
     internal void ApplyEnabled(bool on)
     {
-        if (on == (LifeStage == Age.Enabled) || !on && LifeStage != Age.Enabled || LifeStage is Age.New or Age.Destroyed) return;
+        if (LifeStage is Age.New or Age.Destroyed) return;
+        bool isOn = LifeStage == Age.Enabled;
+        if (on == isOn) return;
         LifeStage = on ? Age.Enabled : Age.Disabled;
         if (on) World.Join(this);
         else World.Leave(this);

@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that find components, parts and joints of an object. Methods named <c>The</c> throw if there is none.
+/// Extension methods that find components, parts and joints of an object. Methods whose names begin with <c>Require</c> throw if there is
+/// none.
 /// </summary>
 public static class ComponentExtensions
 {

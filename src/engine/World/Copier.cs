@@ -40,9 +40,11 @@ sealed class Copier
     {
         var to = parent is null && from.Scene is { IsIsolated: true, IsAwake: true }
             ? new SceneObject(from.Name, from.Scene, null, isActive) : new SceneObject(from.Name, parent, isActive);
-        (to.Layer, to.Tag) = (from.Layer, from.Tag);
+        to.Layer = from.Layer;
+        to.Tag = from.Tag;
         to.Transform.CopyLocalFrom(from.Transform);
-        (copies[from], copies[from.Transform]) = (to, to.Transform);
+        copies[from] = to;
+        copies[from.Transform] = to.Transform;
         objects.Add((from, to));
         foreach (var child in from.Transform.Children) Grow(child.Object, to.Transform, child.Object.IsActive);
         return to;

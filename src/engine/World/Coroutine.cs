@@ -11,7 +11,11 @@ public sealed class Coroutine : IAsyncOperation
     double sinceUnscaled;
     bool isStepping;
 
-    internal Coroutine(Component owner, IEnumerator<Wait> steps) => (this.owner, this.steps) = (owner, steps);
+    internal Coroutine(Component owner, IEnumerator<Wait> steps)
+    {
+        this.owner = owner;
+        this.steps = steps;
+    }
 
     /// <summary>The number of running coroutines in all scenes.</summary>
     public static int Count => Coroutines.Count;
@@ -73,7 +77,9 @@ public sealed class Coroutine : IAsyncOperation
                 return;
             }
             wait = steps.Current;
-            (since, sinceUnscaled, WaitsSince) = (Time.Now, Time.UnscaledNow, Time.Frame);
+            since = Time.Now;
+            sinceUnscaled = Time.UnscaledNow;
+            WaitsSince = Time.Frame;
             if (wait.Type == Wait.Kind.Steps)
             {
                 wait = Coroutines.Start(owner, wait.Steps);
@@ -100,9 +106,11 @@ public sealed class Coroutine : IAsyncOperation
         IsDone = done;
         owner.OwnCoroutines?.Remove(this);
         if (waiters is null) return;
-        foreach (var follower in waiters)
-            if (done) follower.Step();
-            else follower.Stop();
+        foreach (var waiter in waiters)
+        {
+            if (done) waiter.Step();
+            else waiter.Stop();
+        }
         waiters = null;
     }
 }

@@ -30,11 +30,17 @@ static class Coroutines
     {
         // Coroutines that are started during the loop continue in the next frame.
         int count = running.Count;
-        int kept = 0;
         for (int i = 0; i < count; i++)
+        {
             if (running[i] is { IsRunning: true, WaitsForFrameEnd: false } routine && IsDue(routine)) routine.Step();
+        }
+        int kept = 0;
         for (int i = 0; i < running.Count; i++)
-            if (running[i].IsRunning) running[kept++] = running[i];
+        {
+            if (!running[i].IsRunning) continue;
+            running[kept] = running[i];
+            kept++;
+        }
         running.RemoveRange(kept, running.Count - kept);
     }
 

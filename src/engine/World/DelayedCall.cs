@@ -4,12 +4,17 @@ namespace Toybox;
 public sealed class DelayedCall
 {
     readonly Component owner;
-    readonly Action act;
+    readonly Action action;
     readonly float? repeat;
     double due;
 
-    internal DelayedCall(Component owner, Action action, float seconds, float? repeat) =>
-        (this.owner, this.act, due, this.repeat) = (owner, action, Time.Now + seconds, repeat);
+    internal DelayedCall(Component owner, Action action, float seconds, float? repeat)
+    {
+        this.owner = owner;
+        this.action = action;
+        this.repeat = repeat;
+        due = Time.Now + seconds;
+    }
 
     public bool IsWaiting { get; private set; } = true;
 
@@ -23,7 +28,7 @@ public sealed class DelayedCall
         if (repeat is { } period) due = Math.Max(due + period, Time.Now);
         else Cancel();
         using var scope = Scenes.Within(owner.Object.Scene);
-        try { act(); }
+        try { action(); }
         catch (Exception error) { Log.Exception(error, owner); }
     }
 }

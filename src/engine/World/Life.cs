@@ -6,8 +6,9 @@ namespace Toybox;
 public static class Life
 {
     /// <summary>Returns false for null and for destroyed objects, whatever the type of the reference.</summary>
-    public static bool IsAlive([NotNullWhen(true)] this object? thing) => thing is IDestroyable mortal ? mortal.IsAlive : thing is not null;
+    public static bool IsAlive([NotNullWhen(true)] this object? item) =>
+        item is IDestroyable destroyable ? destroyable.IsAlive : item is not null;
 
     /// <summary>Returns the object, or null if it has been destroyed. For use with <c>?.</c> and <c>??</c>.</summary>
-    public static T? OrNull<T>(this T? thing) where T : class => thing.IsAlive() ? thing : null;
+    public static T? OrNull<T>(this T? item) where T : class => item.IsAlive() ? item : null;
 }

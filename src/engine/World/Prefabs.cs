@@ -1,10 +1,10 @@
 namespace Toybox;
 
-/// <summary>Creates scene objects from designs at run time.</summary>
+/// <summary>Creates scene objects from prefabs at run time.</summary>
 public static class Prefabs
 {
     /// <summary>
-    /// Creates an object from a design, under a parent or in the active scene. Its components are created once the whole object is
+    /// Creates an object from a prefab, under a parent or in the active scene. Its components are created once the whole object is
     /// complete.
     /// </summary>
     /// <param name="at">Position relative to the parent.</param>

@@ -9,7 +9,11 @@ public sealed class RunToken
     int newest;
 
     /// <summary>Starts a new run, which replaces all earlier ones.</summary>
-    public RunOf Next() => new(this, ++newest);
+    public RunOf Next()
+    {
+        newest++;
+        return Current;
+    }
 
     /// <summary>The current run, for code that accompanies it and ends when a newer run starts.</summary>
     public RunOf Current => new(this, newest);

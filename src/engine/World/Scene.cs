@@ -27,7 +27,7 @@ public abstract class Scene
     /// </summary>
     public bool IsIsolated { get; protected set; }
 
-    /// <summary>The scale of all toys and lights. At 0.5, a design with scale 1 is half as large as in other scenes.</summary>
+    /// <summary>The scale of all toys and lights. At 0.5, a prefab with scale 1 is half as large as in other scenes.</summary>
     public virtual float ToySize => 1;
 
     /// <summary>The main camera of an isolated scene.</summary>
@@ -76,9 +76,9 @@ public abstract class Scene
     /// <summary>Adds an object with one component. By default it is named after the component.</summary>
     public T Add<T>(Vector3 at = default, string? name = null) where T : Component, new() => Add(name ?? typeof(T).Name, at).Add<T>();
 
-    /// <summary>Adds an object from a design.</summary>
+    /// <summary>Adds an object from a prefab.</summary>
     /// <param name="yaw">Rotation about the vertical axis, in degrees.</param>
-    /// <param name="name">Null means the name of the design.</param>
+    /// <param name="name">Null means the name of the prefab.</param>
     public SceneObject Add(IPrefab prefab, Vector3 at = default, float yaw = 0, float scale = 1, Transform? parent = null,
         string? name = null)
     {
@@ -105,8 +105,10 @@ public abstract class Scene
     public SceneObject? Find(string name)
     {
         foreach (var root in RootList)
+        {
             if (root.Name == name) return root.Object;
-            else if (root.Object.Find(name) is { } found) return found;
+            if (root.Object.Find(name) is { } found) return found;
+        }
         return null;
     }
 
@@ -125,7 +127,11 @@ public abstract class Scene
         readonly Scene scene;
         readonly Transform? last;
 
-        internal OriginScope(Scene scene, Transform? last) => (this.scene, this.last) = (scene, last);
+        internal OriginScope(Scene scene, Transform? last)
+        {
+            this.scene = scene;
+            this.last = last;
+        }
 
         public void Dispose() => scene.DefaultParent = last;
     }

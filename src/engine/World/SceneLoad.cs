@@ -46,9 +46,9 @@ public sealed class SceneLoad : IAsyncOperation
     internal Scene? Finish()
     {
         Error = task!.Exception?.InnerException;
-        if (Error is null) return Scene = task.Result;
-        Log.Exception(Error);
-        return null;
+        if (Error is null) Scene = task.Result;
+        else Log.Exception(Error);
+        return Scene;
     }
 
     internal void Complete()

@@ -112,8 +112,10 @@ public sealed class SceneObject : IDestroyable
     public SceneObject? Find(string name)
     {
         foreach (var child in Transform.ChildList)
+        {
             if (child.Name == name) return child.Object;
-            else if (child.Object.Find(name) is { } found) return found;
+            if (child.Object.Find(name) is { } found) return found;
+        }
         return null;
     }
 

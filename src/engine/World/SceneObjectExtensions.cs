@@ -40,16 +40,31 @@ public static class SceneObjectExtensions
 
     /// <summary>Adds a box collider that touches and bodies hit. If it is a trigger, bodies pass through.</summary>
     public static SceneObject WithBox(this SceneObject sceneObject, Vector3 size, Vector3 centre = default, bool isTrigger = false) =>
-        sceneObject.Add<BoxCollider>(box => (box.Size, box.Centre, box.IsTrigger) = (size, centre, isTrigger)).Object;
+        sceneObject.Add<BoxCollider>(box =>
+        {
+            box.Size = size;
+            box.Centre = centre;
+            box.IsTrigger = isTrigger;
+        }).Object;
 
     /// <summary>Adds a box-shaped trigger that also detects touches. Bodies pass through.</summary>
     [OverloadResolutionPriority(1)]
     public static BoxCollider Touchable(this SceneObject sceneObject, Vector3 size, Vector3 centre = default) =>
-        sceneObject.Add<BoxCollider>(box => (box.Size, box.Centre, box.IsTrigger) = (size, centre, true));
+        sceneObject.Add<BoxCollider>(box =>
+        {
+            box.Size = size;
+            box.Centre = centre;
+            box.IsTrigger = true;
+        });
 
     /// <summary>Adds a spherical trigger that also detects touches. Bodies pass through.</summary>
     public static SphereCollider Touchable(this SceneObject sceneObject, float radius, Vector3 centre = default) =>
-        sceneObject.Add<SphereCollider>(ball => (ball.Radius, ball.Centre, ball.IsTrigger) = (radius, centre, true));
+        sceneObject.Add<SphereCollider>(sphere =>
+        {
+            sphere.Radius = radius;
+            sphere.Centre = centre;
+            sphere.IsTrigger = true;
+        });
 
     /// <summary>Turns all colliders of the object and its descendants into triggers: bodies pass through, touches still hit them.</summary>
     public static SceneObject PassThrough(this SceneObject sceneObject)

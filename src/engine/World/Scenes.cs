@@ -57,7 +57,18 @@ public static class Scenes
     /// <summary>The scene whose code is running, or null between frames.</summary>
     internal static Scene? Running { get; set; }
 
-    internal static Scene Target => building ?? (Running is { IsIsolated: false } || Current is not { IsAwake: true } ? Active : Current);
+    /// <summary>
+    /// The scene that new objects without a parent are added to: the one that is being built, the current one or the active one.
+    /// </summary>
+    internal static Scene Target
+    {
+        get
+        {
+            if (building is not null) return building;
+            bool usesActive = Running is { IsIsolated: false } || Current is not { IsAwake: true };
+            return usesActive ? Active : Current!;
+        }
+    }
 
     /// <summary>
     /// Makes code run as part of another scene until the result is disposed: <c>using (Scenes.Within(place)) listener();</c>
@@ -81,7 +92,7 @@ public static class Scenes
     /// <param name="name">The first part of the names, up to the slash.</param>
     public static void RegisterLazy(string name, Action register) => registrations[name] = register;
 
-    /// <summary>Registers the scenes of a <see cref="RegisterLazy"/> now, if there is one for this name.</summary>
+    /// <summary>Registers the scenes of a <see cref="RegisterLazy"/> call now, if there is one for this name.</summary>
     public static void ResolveLazy(string name)
     {
         if (!registrations.TryGetValue(name.Split('/')[0], out var register)) return;
@@ -89,7 +100,7 @@ public static class Scenes
         register();
     }
 
-    /// <summary>Registers the scenes of all promises now.</summary>
+    /// <summary>Registers all scenes that were registered with <see cref="RegisterLazy"/> now.</summary>
     public static void ResolveAllLazy()
     {
         foreach (string name in registrations.Keys.ToList()) ResolveLazy(name);

@@ -3,8 +3,10 @@ namespace Toybox;
 /// <summary>The clocks of the game. They advance in fixed steps, whatever the refresh rate of the display.</summary>
 public static class Time
 {
-    /// <summary>The length of a frame and of a physics step, in seconds.⧉2</summary>
+    /// <summary>The length of a frame in seconds.</summary>
     public const float Step = 1f / 60;
+
+    /// <summary>The length of a physics step in seconds.</summary>
     public const float PhysicsStep = .02f;
 
     /// <summary>Tolerance in seconds for comparing times. Without it, rounding errors would delay timers by a frame.</summary>
@@ -35,10 +37,19 @@ public static class Time
     internal static void Advance(float seconds)
     {
         Frame++;
-        (UnscaledDelta, Delta) = (seconds, seconds * scale);
+        UnscaledDelta = seconds;
+        Delta = seconds * scale;
         UnscaledNow += UnscaledDelta;
         Now += Delta;
     }
 
-    internal static void Reset() => (Frame, Now, UnscaledNow, Delta, UnscaledDelta, scale) = (0, 0, 0, 0, 0, 1);
+    internal static void Reset()
+    {
+        Frame = 0;
+        Now = 0;
+        UnscaledNow = 0;
+        Delta = 0;
+        UnscaledDelta = 0;
+        scale = 1;
+    }
 }

@@ -181,8 +181,8 @@ public sealed class Transform : Component
         UpdateUnit();
         if (keepWorld)
         {
-            var around = (on?.Scale ?? Vector3.One) * sizingScale;
-            localScale = new(Share(scale.X, around.X), Share(scale.Y, around.Y), Share(scale.Z, around.Z));
+            var outerScale = (on?.Scale ?? Vector3.One) * sizingScale;
+            localScale = new(Divide(scale.X, outerScale.X), Divide(scale.Y, outerScale.Y), Divide(scale.Z, outerScale.Z));
             Position = position;
             Rotation = rotation;
         }
@@ -190,7 +190,7 @@ public sealed class Transform : Component
         Object.Get<UiRect>()?.OnParentChanged(keepWorld);
         Object.Refresh();
 
-        static float Share(float whole, float by) => by == 0 ? whole : whole / by;
+        static float Divide(float value, float divisor) => divisor == 0 ? value : value / divisor;
     }
 
     public bool IsDescendantOf(Transform other)
@@ -210,7 +210,11 @@ public sealed class Transform : Component
         return null;
     }
 
-    public void SetPose(Vector3 position, Quaternion rotation) => (Position, Rotation) = (position, rotation);
+    public void SetPose(Vector3 position, Quaternion rotation)
+    {
+        Position = position;
+        Rotation = rotation;
+    }
 
     /// <summary>Sets the local position, rotation and scale together, as animators do for each joint.</summary>
     public void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)

@@ -10,7 +10,12 @@ public readonly struct Wait
 
     readonly object? subject;
 
-    Wait(Kind what, float seconds = 0, object? subject = null) => (Type, Duration, this.subject) = (what, seconds, subject);
+    Wait(Kind type, float seconds = 0, object? subject = null)
+    {
+        Type = type;
+        Duration = seconds;
+        this.subject = subject;
+    }
 
     internal Kind Type { get; }
 

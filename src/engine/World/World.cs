@@ -222,10 +222,17 @@ public static class World
         for (int i = kept; i < ticking.Count; i++)
         {
             if (ticking[i] is not ({ } component, var hooks)) continue;
-            int slot = kept++;
-            int line = component.Line;
-            for (; slot > 0 && ticking[slot - 1].Component!.Line > line; slot--) (ticking[slot] = ticking[slot - 1]).Component!.Slot = slot;
-            (ticking[slot], component.Slot) = ((component, hooks), slot);
+            int slot = kept;
+            kept++;
+            int order = component.Line;
+            while (slot > 0 && ticking[slot - 1].Component!.Line > order)
+            {
+                ticking[slot] = ticking[slot - 1];
+                ticking[slot].Component!.Slot = slot;
+                slot--;
+            }
+            ticking[slot] = (component, hooks);
+            component.Slot = slot;
         }
         ticking.RemoveRange(kept, ticking.Count - kept);
         sortedCount = kept;
@@ -258,8 +265,10 @@ public static class World
     static void DestroyQueued()
     {
         for (int i = 0; i < destroyQueue.Count; i++)
+        {
             if (destroyQueue[i] is SceneObject sceneObject) sceneObject.DestroyNow();
             else if (destroyQueue[i] is Component component) component.Object.Drop(component);
+        }
         destroyQueue.Clear();
     }
 }

@@ -6,11 +6,11 @@ public sealed class WorldSingleton<T> where T : Component
     readonly List<T> all = [];
 
     /// <summary>The newest instance in the current scene, or null. See <see cref="Scenes.Current"/>.</summary>
-    public T? Current => all.FindLast(static one => Scenes.IsInCurrentWorld(one.Object));
+    public T? Current => all.FindLast(static instance => Scenes.IsInCurrentWorld(instance.Object));
 
     /// <summary>Adds an instance. Call it when the component is created.</summary>
-    public void Add(T one) => all.Add(one);
+    public void Add(T instance) => all.Add(instance);
 
     /// <summary>Removes an instance. Call it when the component is destroyed.</summary>
-    public void Remove(T one) => all.Remove(one);
+    public void Remove(T instance) => all.Remove(instance);
 }

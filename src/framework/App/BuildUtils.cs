@@ -6,27 +6,27 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Mobbi;
 
-/// <summary>What differs from one edition of the app to another.</summary>
+/// <summary>Features and links that depend on the edition of the app.</summary>
 public static class BuildUtils
 {
-    /// <summary>Whether this edition knows of other apps: only one whose configuration names a server and a store.</summary>
+    /// <summary>Whether this edition promotes other apps, which requires a configured server and store.</summary>
     public static bool IsCrossPromoAllowed =>
         ContentServer.IsConfigured && CrosspromoPlatform.FromStoreName(ContentServer.Store) != CrosspromoPlatform.Unknown;
 
-    /// <summary>It knows of them, and the parents have not switched them off.</summary>
+    /// <summary>Whether this edition promotes other apps, and the parents have not switched that off.</summary>
     public static bool ShowsCrossPromo =>
         IsCrossPromoAllowed && ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.ShouldShowCrossPromo) is true;
 
-    /// <summary>The edition for a children's subscription store.</summary>
+    /// <summary>Whether this is the edition for a children's subscription store.</summary>
     public static bool IsBrindle => false;
 
     public static string PrivacyPolicyUrl { get; set; } = "https://toybox.example/privacy";
 
     public static string TermsAndConditionsUrl { get; set; } = "https://toybox.example/terms";
 
-    /// <summary>In the system's browser, so only for parents: ask at the gate first.</summary>
+    /// <summary>Opens the privacy policy in the system's browser. Only for parents: show the parental gate first.</summary>
     public static void OpenPrivacyPolicy() => ExternalLinks.OpenPage(PrivacyPolicyUrl);
 
-    /// <inheritdoc cref="OpenPrivacyPolicy"/>
+    /// <summary>Opens the terms and conditions in the system's browser. Only for parents: show the parental gate first.</summary>
     public static void OpenTermsAndConditions() => ExternalLinks.OpenPage(TermsAndConditionsUrl);
 }

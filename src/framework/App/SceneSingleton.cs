@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>A component of which a scene makes one, so that all its pieces can reach it. It is there for as long as the scene is.</summary>
+/// <summary>
+/// Base class for a component that exists once in its scene and is accessible through <see cref="Instance"/> while the scene is loaded.
+/// </summary>
 /// <example when="For every scene" seen="Farm/Barnyard">Derive from `SceneSingleton&lt;T&gt;`; `DayNightCycle.Instance`</example>
 public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>
 {

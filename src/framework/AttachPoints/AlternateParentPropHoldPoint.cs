@@ -1,6 +1,6 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>A hand from which a thing moves on to another place, as soon as no finger drags it any more.</summary>
+/// <summary>Hold point that moves an item to another parent as soon as it is no longer dragged.</summary>
 public class AlternateParentPropHoldPoint : PropHoldPoint
 {
     public Transform alternateParent = null!;

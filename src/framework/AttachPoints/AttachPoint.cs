@@ -1,33 +1,33 @@
 namespace Mobbi.AttachPoints;
 
 /// <summary>
-/// A spot with room for one thing: a seat, a shelf, a hand. It can be kept for somebody who is still on the way.
+/// Point that holds a single item, such as a seat, a shelf or a hand. It can be reserved for an item that has not arrived yet.
 /// </summary>
 public class AttachPoint : Component
 {
-    /// <summary>What is there from the beginning; see <see cref="Attached"/>.</summary>
+    /// <summary>The item that is attached at the start. Use <see cref="Attached"/> to read the current one.</summary>
     public Component? attachedItem;
 
-    /// <summary>How near a dragged thing must come: a share of the screen's height.</summary>
+    /// <summary>Maximum distance at which a dragged item snaps to the point, as a fraction of the screen height.</summary>
     public float snapDistance = .085f;
 
-    /// <summary>How high above the point a dragged thing hovers until it is there.</summary>
+    /// <summary>Height above the point at which a dragged item hovers before it snaps, in units.</summary>
     public float snapHeight = .15f;
 
-    /// <summary>From 0 to 1. It only counts together with <see cref="shouldOverrideSnapSpeed"/>.</summary>
+    /// <summary>Snapping speed, from 0 to 1. Only used if <see cref="shouldOverrideSnapSpeed"/> is true.</summary>
     public float snapSpeed = .9f;
 
-    /// <summary>Whoever is put here sits down.</summary>
+    /// <summary>Whether characters sit down when they are attached.</summary>
     public bool shouldTriggerSit;
 
-    /// <summary>Pulls things in at its own speed in place of theirs.</summary>
+    /// <summary>Whether items snap with the speed of this point instead of their own.</summary>
     public bool shouldOverrideSnapSpeed;
 
     Transform? originalParent;
 
-    // The scale of the item's former parent, to be as large as before when it leaves. What it is scaled by here is no measure: figures
-    // breathe, and whatever they hold swells with them.
-    Vector3 initialUnit = Vector3.One;
+    // Scale of the item's former parent in world space, for restoring the size of the item when it is detached. The scale of this point
+    // cannot be used, because characters change in size while they breathe.
+    Vector3 formerParentScale = Vector3.One;
     IAttachable? reserved;
 
     public event Action<IAttachable, AttachPoint>? OnItemAttached;
@@ -40,7 +40,7 @@ public class AttachPoint : Component
         private set => attachedItem = value as Component;
     }
 
-    /// <summary>Told in pixels, but to be set as a share of the screen's height.</summary>
+    /// <summary>Maximum snapping distance. Returned in pixels, but set as a fraction of the screen height.</summary>
     public virtual float SnapDistance
     {
         get => CalculateScreenSnapDistance(snapDistance);
@@ -49,13 +49,13 @@ public class AttachPoint : Component
 
     public AttachPointGroup? Group { get; set; }
 
-    /// <summary>See <see cref="AttachPointLists.AddNew"/>.</summary>
+    /// <summary>Marker for finding duplicates in <see cref="AttachPointLists.AddNew"/>.</summary>
     internal int ListMark { get; set; }
 
-    /// <summary>It holds nothing and is kept for nobody.</summary>
+    /// <summary>Whether the point holds no item and is not reserved.</summary>
     public virtual bool IsAvailable => Attached is null && !reserved.IsAlive();
 
-    /// <summary>Attach points come first: what starts on one has to know it when it starts itself.</summary>
+    /// <summary>Attach points start first, because items need to know their point when they start.</summary>
     protected override int Order => -100;
 
     public static float CalculateScreenSnapDistance(float screenPercentage) => Screen.Height * screenPercentage;
@@ -66,10 +66,12 @@ public class AttachPoint : Component
 
     public virtual bool CanAttach(IAttachable item) => IsAvailable || IsOccupiedBy(item) || IsReservedFor(item);
 
-    /// <summary>Keeps the point, or not, and tells nobody.</summary>
+    /// <summary>Sets or clears the reservation without notifying the group.</summary>
     public virtual void SetReservedItem(IAttachable? item) => reserved = item;
 
-    /// <summary>Keeps the point for somebody, whoever it was kept for before. False if that was the same.</summary>
+    /// <summary>
+    /// Reserves the point for an item, and replaces any previous reservation. Returns false if it was already reserved for that item.
+    /// </summary>
     public virtual bool ReserveFor(IAttachable item)
     {
         if (IsReservedFor(item)) return false;
@@ -78,7 +80,7 @@ public class AttachPoint : Component
         return true;
     }
 
-    /// <summary>False if it was not kept for that one.</summary>
+    /// <summary>Cancels a reservation. Returns false if the point is not reserved for that item.</summary>
     public virtual bool CancelReservationFor(IAttachable item)
     {
         if (!IsReservedFor(item)) return false;
@@ -87,7 +89,10 @@ public class AttachPoint : Component
         return true;
     }
 
-    /// <summary>Takes an item, which has to leave any other point first. False if it cannot, or is here already.</summary>
+    /// <summary>
+    /// Attaches an item, which must be detached from any other point before. Returns false if that is not possible or the item is already
+    /// here.
+    /// </summary>
     public virtual bool Attach(IAttachable item)
     {
         if (!CanAttach(item) || IsOccupiedBy(item)) return false;
@@ -95,13 +100,13 @@ public class AttachPoint : Component
         return true;
     }
 
-    /// <summary>Lets an item go where it is. False if it is not here.</summary>
+    /// <summary>Detaches an item, which keeps its position. Returns false if it is not attached here.</summary>
     public virtual bool Detach(IAttachable item)
     {
         if (!IsOccupiedBy(item)) return false;
-        var size = item.transform.LocalScale * initialUnit;
+        var originalScale = item.transform.LocalScale * formerParentScale;
         item.transform.Parent = originalParent.OrNull();
-        if (item.transform.Scale is { X: not 0, Y: not 0, Z: not 0 } now) item.transform.LocalScale *= size / now;
+        if (item.transform.Scale is { X: not 0, Y: not 0, Z: not 0 } worldScale) item.transform.LocalScale *= originalScale / worldScale;
         Attached = null;
         originalParent = null;
         reserved = null;
@@ -113,16 +118,16 @@ public class AttachPoint : Component
 
     protected override void OnStarted()
     {
-        // What play has put here before the first frame knows its point already.
+        // Items that were attached before the first frame already know their point.
         if (Attached is { } item && item.AttachPoint != this) SetInitialAttachedItem();
     }
 
-    /// <summary>Takes an item and tells so, whether it has room or not.</summary>
+    /// <summary>Attaches an item and notifies all listeners, without checking whether that is allowed.</summary>
     protected void Receive(IAttachable item)
     {
         Attached = item;
         originalParent = item.transform.Parent;
-        Take(item);
+        PlaceItem(item);
         item.HandleAttachedToPoint(this);
         InvokeItemAttachEvent(item);
         Group.OrNull()?.SetReservedFor(item);
@@ -132,20 +137,21 @@ public class AttachPoint : Component
 
     protected virtual void InvokeItemDetachEvent(IAttachable item) => OnItemDetached?.Invoke(item, this);
 
-    /// <summary>For what the scene has put here. No event says so.</summary>
+    /// <summary>Attaches the item that was assigned to <see cref="attachedItem"/> in the scene. Raises no event.</summary>
     protected virtual void SetInitialAttachedItem()
     {
         var item = Attached!;
         var parent = item.transform.Parent;
         originalParent = parent == Transform ? null : parent;
-        Take(item);
+        PlaceItem(item);
         item.HandleAttachedToPoint(this);
         Group.OrNull()?.SetReservedFor(item);
     }
 
-    void Take(IAttachable item)
+    void PlaceItem(IAttachable item)
     {
-        initialUnit = item.transform.LocalScale is { X: not 0, Y: not 0, Z: not 0 } own ? item.transform.Scale / own : Vector3.One;
+        var localScale = item.transform.LocalScale;
+        formerParentScale = localScale is { X: not 0, Y: not 0, Z: not 0 } ? item.transform.Scale / localScale : Vector3.One;
         item.transform.SetParent(Transform, keepWorld: false);
         item.transform.SetPose(Transform.Position, Transform.Rotation);
     }

@@ -1,9 +1,12 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>Points that are in each other's way: as long as one is taken or kept by somebody, nobody else can use any of them.</summary>
+/// <summary>
+/// Group of attach points that are too close together to be used at the same time. While one is occupied or reserved, the others are
+/// reserved for the same item.
+/// </summary>
 public class AttachPointGroup : Component
 {
-    /// <summary>To be set with the scene.</summary>
+    /// <summary>The points to add when the group is created.</summary>
     public List<AttachPoint> attachPoints = [];
 
     readonly List<AttachPoint> attachPointsInternal = [];

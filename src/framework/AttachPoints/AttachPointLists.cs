@@ -1,34 +1,38 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>Lists of the places where something may be dropped. In a large building they are long, and change often.</summary>
+/// <summary>Extension methods for the lists of points that an item can be dropped on.</summary>
 static class AttachPointLists
 {
-    static int count;
+    static int lastMark;
 
-    /// <summary>The one that something belongs to where a finger lets it go; none if that has hardly moved it.</summary>
-    /// <param name="held">Where the finger has it, though it may not have come so far.</param>
-    /// <param name="origin">Where it was taken from: it shall come off that, unless it is nearly there again.</param>
-    /// <param name="falls">False if it stands where it should be, unless a point has begun to pull it in.</param>
+    /// <summary>Returns the point on which a released item belongs, or null. Also null if the pointer has hardly moved.</summary>
+    /// <param name="held">Dragged position of the item. The item itself may lag behind it.</param>
+    /// <param name="origin">The point that the item was taken from. It is only returned if the item was released close to it.</param>
+    /// <param name="falls">Whether the item falls if no point is found. If false, only points within snapping distance are
+    /// considered.</param>
+    /// <param name="takesIt">Returns whether a point accepts the item.</param>
     public static AttachPoint? FindBelow(this List<AttachPoint> list, Component item, Vector3 held, PointerEvent pointer,
         AttachPoint? origin, bool falls, Func<AttachPoint, bool> takesIt)
     {
         if (list.Count == 0 || Camera.Main is not { } camera || !ScreenBounds.IsDrag(pointer)) return null;
-        // One that is taken may seem nearer, though it is far behind the one that is meant.
-        var free = list.FindAll(point => takesIt(point));
-        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(held, free, camera, checkSnapDistance: true);
-        return near is not null || !falls ? near : new ScreenBounds(item.Object, camera, pointer, held)
+        // An occupied point behind a free one may appear closer on the screen.
+        var available = list.FindAll(point => takesIt(point));
+        var nearest = DistanceUtils.GetNearestAttachPointByScreenDistance(held, available, camera, checkSnapDistance: true);
+        if (nearest is not null || !falls) return nearest;
+        return new ScreenBounds(item.Object, camera, pointer, held)
             .FindDropTarget(list, point => point != origin && point.SnapDistance > 0 && takesIt(point));
     }
 
-    /// <summary>Adds those that are not there yet, each once, without searching the list for each of them.</summary>
+    /// <summary>Adds all points that are not in the list yet. Takes linear time, because lists can be long and change often.</summary>
     public static void AddNew<T>(this List<AttachPoint> list, IEnumerable<T> points) where T : AttachPoint
     {
-        int now = ++count;
-        foreach (var known in list) known.ListMark = now;
+        lastMark++;
+        int mark = lastMark;
+        foreach (var point in list) point.ListMark = mark;
         foreach (var point in points)
         {
-            if (point.ListMark == now) continue;
-            point.ListMark = now;
+            if (point.ListMark == mark) continue;
+            point.ListMark = mark;
             list.Add(point);
         }
     }

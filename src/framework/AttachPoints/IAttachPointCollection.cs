@@ -1,6 +1,6 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>Knows the points that it may be dropped on.</summary>
+/// <summary>Item with a list of attach points on which it can be dropped.</summary>
 public interface IAttachPointCollection
 {
     void AddAttachPoint(AttachPoint point);

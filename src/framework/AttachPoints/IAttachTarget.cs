@@ -1,6 +1,6 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>Carries things on <see cref="PropAttachPoint"/>s, and hears of what happens there.</summary>
+/// <summary>Character or object that wears props at its <see cref="PropAttachPoint"/>s. It is notified of all changes.</summary>
 public interface IAttachTarget
 {
     void HandlePropAttached(IAttachable prop, AttachPoint point);

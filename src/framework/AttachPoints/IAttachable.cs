@@ -2,26 +2,26 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Mobbi.AttachPoints;
 
-/// <summary>What can be put on an <see cref="AttachPoint"/>: figures, props, pieces.</summary>
+/// <summary>Item that can be attached to an <see cref="AttachPoint"/>: a character, a prop or a brick.</summary>
 public interface IAttachable
 {
     bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class;
 
     Transform transform { get; }
 
-    /// <summary>Where it is now, or none.</summary>
+    /// <summary>The point that the item is attached to, or null.</summary>
     AttachPoint? AttachPoint { get; }
 
-    /// <summary>Asks the point to take it.</summary>
+    /// <summary>Asks a point to attach the item.</summary>
     void AttachToPoint(AttachPoint? point);
 
-    /// <summary>Leaves the point that it is on.</summary>
+    /// <summary>Detaches the item from its current point.</summary>
     void Detach();
 
-    /// <summary>To be called by the point that has taken it.</summary>
+    /// <summary>Called by the point after the item was attached.</summary>
     void HandleAttachedToPoint(AttachPoint point);
 
-    /// <summary>To be called by the point that it has left.</summary>
+    /// <summary>Called by the point after the item was detached.</summary>
     void HandleDetachedFromPoint(AttachPoint point);
 
     bool IsAttached { get; }

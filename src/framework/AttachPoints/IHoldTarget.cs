@@ -2,15 +2,20 @@ using Mobbi.Props;
 
 namespace Mobbi.AttachPoints;
 
-/// <summary>Holds things in <see cref="PropHoldPoint"/>s, decides which, and hears of what happens there.</summary>
+/// <summary>
+/// Character or object that holds props at its <see cref="PropHoldPoint"/>s. It decides which props it takes, and is notified of all
+/// changes.
+/// </summary>
 public interface IHoldTarget
 {
     bool CanHoldProp(BaseProp prop);
 
-    /// <summary>Whether it would take anything now.</summary>
+    /// <summary>Whether it can currently hold any prop.</summary>
     bool IsAvailableToHoldProp { get; }
 
-    /// <summary>Something is in that hand, or in both of them, at whichever point: there may be one for each way to hold things.</summary>
+    /// <summary>
+    /// Whether the given hand, or both hands, already hold a prop. A hand can have several hold points for different ways to hold props.
+    /// </summary>
     bool IsFull(HoldPosition hand) => false;
 
     void HandlePropHeld(IAttachable prop, PropHoldPoint point);

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Mobbi.AttachPoints;
 
-/// <summary>Stands for nobody: a point that is reserved for it is blocked for all. It can be put nowhere itself.</summary>
+/// <summary>Placeholder item that blocks an attach point when the point is reserved for it. It cannot be attached itself.</summary>
 public class NullReservable : IAttachable
 {
     public event Action<IAttachable, AttachPoint>? OnAttached

@@ -1,6 +1,6 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>A place on somebody where things are put on, not held: a head for a hat. He hears of it.</summary>
+/// <summary>Attach point for props that are worn, such as a hat. Notifies the <see cref="IAttachTarget"/> above it.</summary>
 public class PropAttachPoint : AttachPoint
 {
     IAttachTarget target = null!;

@@ -2,10 +2,12 @@ using Mobbi.Props;
 
 namespace Mobbi.AttachPoints;
 
-/// <summary>A hand: somebody above it decides what it takes, and hears of it.</summary>
+/// <summary>
+/// Attach point in a hand. The <see cref="IHoldTarget"/> above it decides which props it can hold, and is notified of changes.
+/// </summary>
 public class PropHoldPoint : AttachPoint
 {
-    /// <summary>Which hand it is; exactly one position.</summary>
+    /// <summary>The hand of this point. Must be a single position.</summary>
     public HoldPosition holdPosition;
 
     IHoldTarget target = null!;
@@ -14,7 +16,7 @@ public class PropHoldPoint : AttachPoint
 
     public virtual bool CanHoldProp(BaseProp prop) => prop.CanHoldInPosition(holdPosition) && target.CanHoldProp(prop);
 
-    /// <summary>Also what it is kept for waits until the hand is free.</summary>
+    /// <summary>Whether an item can be attached. Even an item with a reservation has to wait until the hand is empty.</summary>
     public override bool CanAttach(IAttachable item) =>
         base.CanAttach(item) && (IsOccupiedBy(item) || !target.IsFull(holdPosition));
 

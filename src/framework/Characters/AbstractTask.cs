@@ -1,6 +1,9 @@
 namespace Mobbi;
 
-/// <summary>What the errands of all kinds of figures share: steps that wait their turn, and an end that always tidies up.</summary>
+/// <summary>
+/// Base class for the tasks of figures: a coroutine of steps that each wait until the figure is free, with a clean-up at the end in any
+/// case.
+/// </summary>
 public abstract class AbstractTask
 {
     Coroutine? routine;
@@ -10,24 +13,28 @@ public abstract class AbstractTask
     /// <summary>Whether the figure is free for the next step.</summary>
     protected abstract bool IsReadyForNextStep { get; }
 
-    /// <summary>A walk ends where it is; a jump still lands.</summary>
+    /// <summary>Stops the task. A figure that is walking stops where it is; a jump is completed.</summary>
     public void Stop()
     {
         IsRunning = false;
         routine?.Stop();
     }
 
-    /// <summary>Only waits until the figure has time.</summary>
+    /// <summary>Waits until the figure is free, without doing anything.</summary>
     public Wait Idle() => Wait.Until(() => IsReadyForNextStep);
 
-    /// <summary>For the routine that has sent the figure off: waits until it is through, or has given up.</summary>
+    /// <summary>Waits until the task has ended, successfully or not. Intended for the coroutine that started the task.</summary>
     public Wait End() => Wait.Until(() => !IsRunning);
 
-    /// <summary>Any other step that the rest depends on. It is over when the figure is idle again.</summary>
-    /// <param name="begin">Gets what to call when the step has succeeded, and says whether the figure does it.</param>
+    /// <summary>
+    /// Runs a step that the rest of the task depends on, and waits until the figure is free again. If the step fails, the task ends.
+    /// </summary>
+    /// <param name="begin">Starts the step and returns whether the figure accepted it. Receives a callback to call when the step has
+    /// succeeded.</param>
     public Wait Step(Func<Action, bool> begin)
     {
-        bool hasBegun = false, hasSucceeded = false;
+        bool hasBegun = false;
+        bool hasSucceeded = false;
         TryToBegin();
         return Wait.Until(() =>
         {
@@ -49,11 +56,11 @@ public abstract class AbstractTask
     private protected void Start(Component figure, IEnumerator<Wait> steps)
     {
         routine = figure.Run(Follow(steps));
-        // Whoever sleeps runs no errands.
+        // Coroutines of inactive figures do not run.
         if (!routine.IsRunning) IsRunning = false;
     }
 
-    /// <summary>It is over, however that came about.</summary>
+    /// <summary>Called when the task has ended, for any reason.</summary>
     private protected virtual void HandleEnd() { }
 
     IEnumerator<Wait> Follow(IEnumerator<Wait> steps)

@@ -3,25 +3,26 @@ using Mobbi.Tottle;
 namespace Mobbi;
 
 /// <summary>
-/// Watches over all who stand about in a place. Where one hides another, whoever came later steps aside, unless he is busy there. Where the
-/// scene has put people, they stay, also when they have come back there. Who shall make way already as somebody walks into him also needs a
-/// <see cref="TottleCollisionHandler"/>. Whoever a change of the window leaves outside is called back: see <see cref="OffscreenRecovery"/>.
+/// Keeps the figures of a scene from hiding each other. When two of them overlap on the screen, the one that arrived later moves to a free
+/// position, unless it is busy. Figures at their initial position stay there. To react earlier, as soon as figures collide, add a
+/// <see cref="TottleCollisionHandler"/>. Figures that a change of the window size has left off screen are brought back by
+/// <see cref="OffscreenRecovery"/>.
 /// </summary>
 public sealed class CrowdAvoidance : Component
 {
-    /// <summary>Units by which somebody has gone elsewhere, and has not only shifted his weight.</summary>
-    const float Step = .05f;
+    /// <summary>Distance in units from which a change of position counts as a walk rather than a shift of weight.</summary>
+    const float MinWalkDistance = .05f;
 
-    /// <summary>Whoever is so near to where he belongs stands there.</summary>
+    /// <summary>Maximum distance from its initial position at which a figure still counts as standing there.</summary>
     const float HomeTolerance = .4f;
 
-    /// <summary>Seconds after which somebody who is busy there will not go by himself.</summary>
+    /// <summary>Time in seconds after which a busy figure is no longer expected to leave by itself.</summary>
     const float BusyTimeout = 5;
 
     static readonly Wait pause = Wait.Seconds(.5f);
 
-    // Where the scene has put everybody, where he was at the last look, and when he came there. Whoever is at home has always been there.
-    Dictionary<IRepositionable, (Vector3 Home, Vector3 Place, double Since)> people = [];
+    // For each figure: its initial position, its last known position, and its arrival time there, which is 0 at the initial position.
+    Dictionary<IRepositionable, (Vector3 Home, Vector3 Position, double ArrivalTime)> figures = [];
 
     protected override void OnCreated() => this.Add<OffscreenRecovery>();
 
@@ -34,11 +35,11 @@ public sealed class CrowdAvoidance : Component
             yield return pause;
             if (!Object.Scene.IsOnScreen) continue;
             UpdatePositions();
-            foreach (var repositionable in people.Keys)
+            foreach (var figure in figures.Keys)
             {
-                if (!IsInTheWay(repositionable)) continue;
-                Run(FreeSpaceSearch.Find(repositionable));
-                // One after the other, or two would choose the same place.
+                if (!IsInTheWay(figure)) continue;
+                Run(FreeSpaceSearch.Find(figure));
+                // Move one figure at a time. Otherwise, two could choose the same position.
                 yield return pause;
             }
         }
@@ -46,27 +47,31 @@ public sealed class CrowdAvoidance : Component
 
     void UpdatePositions()
     {
-        var last = people;
-        people = [];
-        foreach (var repositionable in Object.Scene.FindAll<IRepositionable>())
+        var previousFigures = figures;
+        figures = [];
+        foreach (var figure in Object.Scene.FindAll<IRepositionable>())
         {
-            var position = repositionable.Transform.Position;
-            var (home, previous, since) = last.GetValueOrDefault(repositionable, (position, position, 0));
-            if (Vector3.Distance(home, position) < HomeTolerance) since = 0;
-            else if (Vector3.Distance(previous, position) > Step) since = Time.Now;
-            else position = previous;
-            people[repositionable] = (home, position, since);
+            var position = figure.Transform.Position;
+            var (home, previousPosition, arrivalTime) = previousFigures.GetValueOrDefault(figure, (position, position, 0));
+            if (Vector3.Distance(home, position) < HomeTolerance) arrivalTime = 0;
+            else if (Vector3.Distance(previousPosition, position) > MinWalkDistance) arrivalTime = Time.Now;
+            else position = previousPosition;
+            figures[figure] = (home, position, arrivalTime);
         }
     }
 
-    bool IsInTheWay(IRepositionable repositionable)
+    bool IsInTheWay(IRepositionable figure)
     {
-        double since = people[repositionable].Since;
-        return since > 0 && since < Time.Now && repositionable.CanStepAside
-            && FreeSpaceSearch.OverlapsAnyone(repositionable, people.Keys.Where(WasThere));
+        double arrivalTime = figures[figure].ArrivalTime;
+        bool hasArrived = arrivalTime > 0 && arrivalTime < Time.Now;
+        return hasArrived && figure.CanStepAside && FreeSpaceSearch.OverlapsAnyone(figure, figures.Keys.Where(HasPriority));
 
-        // Whoever has just come may be landing or turning round, and will step aside himself.
-        bool WasThere(IRepositionable other) =>
-            people[other].Since is var before && (before <= since || !other.CanStepAside && before < Time.Now - BusyTimeout);
+        // Ignores figures that have just arrived, because they may still be landing or turning, and will move by themselves.
+        bool HasPriority(IRepositionable other)
+        {
+            double otherArrivalTime = figures[other].ArrivalTime;
+            if (otherArrivalTime <= arrivalTime) return true;
+            return !other.CanStepAside && otherArrivalTime < Time.Now - BusyTimeout;
+        }
     }
 }

@@ -1,192 +1,253 @@
 namespace Mobbi;
 
 /// <summary>
-/// Whoever is put down on the floor steps to the nearest place, aside or forward, where nobody else stands and a finger gets at him again:
-/// two in one spot would melt into one, and behind furniture he would be lost. Where it is full, he goes to where the least is hidden. He
-/// steps neither into a thing nor through one, nor onto water, nor off his ground.
+/// Moves a figure that was put down on the floor to the nearest position where it is visible and can be touched: to the side or toward the
+/// camera, away from other figures and from behind furniture. If every position is crowded, the least hidden one is chosen. The figure
+/// never moves into or through objects, onto water, or off its ground.
 /// </summary>
 public static class FreeSpaceSearch
 {
-    /// <summary>Seconds by which he has fallen, landed and turned round, or gone elsewhere.</summary>
+    /// <summary>Maximum time in seconds that the search waits for the figure to land and turn.</summary>
     const float Timeout = 4;
 
-    /// <summary>Units a second, and degrees.⧉2</summary>
+    /// <summary>Walking speed in units per second.</summary>
     const float Speed = 3;
+
+    /// <summary>Turning speed in degrees per second.</summary>
     const float TurnSpeed = 540;
 
-    /// <summary>No further does anybody step aside with his face to the viewer.</summary>
+    /// <summary>Maximum distance in units that a figure steps sideways. For longer distances, it turns and walks forward.</summary>
     const float MaxSideStep = 2;
 
-    /// <summary>How far from the edge of the picture he stays.</summary>
+    /// <summary>Minimum distance from the left and right edges of the screen, in units.</summary>
     const float ScreenMargin = .5f;
 
-    /// <summary>
-    /// Shares of somebody that another may hide: nearly half of one behind him, but little of one beside him, who would melt into him.
-    /// Whoever steps aside leaves little of anybody hidden, and for each unit that he has to go so much more. Where no place is that good,
-    /// he goes further for a better one: a unit only counts as a little more that is hidden.
-    /// ⧉4</summary>
+    /// <summary>Fraction of a figure that another may cover if one stands clearly behind the other.</summary>
     const float MaxOverlapBehind = .45f;
+
+    /// <summary>Fraction of a figure that another may cover if they stand side by side, where their models would intersect.</summary>
     const float MaxOverlapBeside = .2f;
+
+    /// <summary>Increase of the accepted overlap for each unit that the figure has to walk.</summary>
     const float OverlapPerUnit = .1f;
-    const float Effort = .03f;
+
+    /// <summary>Penalty for each unit that the figure has to walk, as an equivalent fraction of overlap.</summary>
+    const float DistancePenalty = .03f;
 
     /// <summary>
-    /// A finger tries so many places across him, and as many up. One row is enough for him to stay where he is, and two to go elsewhere.
+    /// Number of test points across the width and the height of a figure. One row of visible points is enough to stay, two rows are
+    /// required at a new position.
     /// </summary>
     const int ProbesPerAxis = 3;
 
-    /// <summary>Places that are tried in one frame; all at once would hold it up.</summary>
+    /// <summary>Number of positions that are tested in a frame, which limits the time that the search takes.</summary>
     const int CandidatesPerFrame = 21;
 
-    // From the nearest to the furthest. Each time, where he is comes first: what was in the way may be gone by then.
-    static readonly Vector3[][] offsets = [.. (from aside in Enumerable.Range(-25, 51) from forward in Enumerable.Range(0, 12)
-        let way = new Vector3(aside, 0, -forward) * .4f where way != default orderby way.Length() select way)
-        .Chunk(CandidatesPerFrame).Select(static some => (Vector3[])[default, .. some])];
+    // All offsets to test, in batches of one frame, nearest first. Each batch begins with the current position, which may have become free.
+    static readonly Vector3[][] offsetBatches = CreateOffsetBatches();
 
-    static readonly List<Collider> things = Scratch.List<Collider>();
+    static readonly List<Collider> overlappedColliders = Scratch.List<Collider>();
 
-    // Where those who step aside just now will stand: for all others, they are there already.
-    static readonly Dictionary<IRepositionable, Vector3> goals = [];
+    // Targets of all figures that are being moved. For the others, they are there already.
+    static readonly Dictionary<IRepositionable, Vector3> targets = [];
 
-    static FreeSpaceSearch() => World.Ended += goals.Clear;
+    static FreeSpaceSearch() => World.Ended += targets.Clear;
 
-    /// <param name="inFullView">For whoever came down by himself: he does not stay either behind what a finger could take away.</param>
-    /// <param name="comesIn">For whoever the window has left beside the picture. Others who are there have gone by themselves.</param>
+    /// <summary>Coroutine that waits until a figure is idle, finds the nearest free position, and walks the figure there.</summary>
+    /// <param name="inFullView">
+    /// Whether the figure also leaves positions behind draggable objects. Intended for figures that the player has not placed.
+    /// </param>
+    /// <param name="comesIn">
+    /// Whether the figure was left off screen by a change of the window size and has to return. Other figures off screen stay there.
+    /// </param>
     public static IEnumerator<Wait> Find(IRepositionable figure, bool inFullView = false, bool comesIn = false)
     {
         double end = Time.Now + Timeout;
-        // A camera that has come near somebody sees everybody elsewhere.
+        // Overlaps on the screen can only be judged while the camera is not zoomed in.
         while (!figure.CanStepAside || CameraEffects.Instance is { IsAtRest: false })
         {
             if (Time.Now > end) yield break;
             yield return Wait.Frame;
         }
-        // He shall not go along with the view.
+        // The figure must not follow the camera to the next sub-scene.
         if (TransitionSystem.Instance.OrNull() is { transitionInProgress: true }) yield break;
         var position = figure.Transform.Position;
-        var best = (Place: comesIn ? Camera.For(figure.Transform).ClampToView(position, ScreenMargin) : position,
-            Fault: float.PositiveInfinity);
-        for (int i = 0; i < offsets.Length
-            && !TryOffsets(figure, position, offsets[i], inFullView, comesIn, ref best); i++) yield return Wait.Frame;
-        // Whoever goes far looks where he goes, and is turned back on the last steps.
-        var direction = best.Place - position;
-        var facing = figure.Transform.Rotation;
-        var ahead = direction.Length() > MaxSideStep ? Angle.LookRotation(direction) : facing;
+        var best = (Position: comesIn ? Camera.For(figure.Transform).ClampToView(position, ScreenMargin) : position,
+            Penalty: float.PositiveInfinity);
+        foreach (var offsets in offsetBatches)
+        {
+            if (TryOffsets(figure, position, offsets, inFullView, comesIn, ref best)) break;
+            yield return Wait.Frame;
+        }
+        var path = best.Position - position;
+        var initialRotation = figure.Transform.Rotation;
+        var walkRotation = path.Length() > MaxSideStep ? Angle.LookRotation(path) : initialRotation;
         try
         {
-            goals[figure] = best.Place;
-            // If he laughs or waves on his way, he goes on after that.
-            while (position != best.Place && Vector3.Distance(position, figure.Transform.Position) < .01f)
+            targets[figure] = best.Position;
+            // Ends when something else moves the figure. A figure that stops to laugh or wave continues afterwards.
+            while (position != best.Position && Vector3.Distance(position, figure.Transform.Position) < .01f)
             {
-                bool goes = figure.CanStepAside;
-                if (goes)
+                bool canWalk = figure.CanStepAside;
+                if (canWalk)
                 {
-                    var rotation = Vector3.Distance(position, best.Place) > MaxSideStep / 2 ? ahead : facing;
-                    figure.Transform.SetPose(position = position.MoveToward(best.Place, Speed * Time.Delta),
-                        figure.Transform.Rotation.MoveToward(rotation, TurnSpeed * Time.Delta));
+                    // On the last steps, the figure turns back to its initial rotation.
+                    bool isFarAway = Vector3.Distance(position, best.Position) > MaxSideStep / 2;
+                    var targetRotation = isFarAway ? walkRotation : initialRotation;
+                    position = position.MoveToward(best.Position, Speed * Time.Delta);
+                    figure.Transform.SetPose(position, figure.Transform.Rotation.MoveToward(targetRotation, TurnSpeed * Time.Delta));
                 }
-                figure.AnimateSteps(goes ? Speed : 0);
+                figure.AnimateSteps(canWalk ? Speed : 0);
                 yield return Wait.Frame;
             }
         }
         finally
         {
-            goals.Remove(figure);
+            targets.Remove(figure);
             figure.AnimateSteps(0);
         }
     }
 
-    /// <summary>In the picture, he hides much of one of these people, or the other way round.</summary>
-    public static bool OverlapsAnyone(IRepositionable figure, IEnumerable<IRepositionable> people) =>
-        ScreenOcclusion.Of(figure) is { TotalBounds.Centre: var centre } body
-        && Camera.For(figure.Transform).ClampToView(centre, 0) == centre
-        && OcclusionsOf(people, figure).Exists(other => other.IsNear(body) && other.Overlap(body) > MaxOverlapBehind);
+    /// <summary>Whether a figure on the screen covers a large part of one of the given figures, or is covered by it.</summary>
+    public static bool OverlapsAnyone(IRepositionable figure, IEnumerable<IRepositionable> people)
+    {
+        if (ScreenOcclusion.Of(figure) is not { } body) return false;
+        var centre = body.TotalBounds.Centre;
+        bool isOnScreen = Camera.For(figure.Transform).ClampToView(centre, 0) == centre;
+        return isOnScreen && OcclusionsOf(people, figure).Exists(other => other.IsNear(body) && other.Overlap(body) > MaxOverlapBehind);
+    }
 
-    /// <param name="best">The best place so far, and how bad it is: where none is good, that will do.</param>
-    /// <returns>One of these ways leads to a good place.</returns>
-    static bool TryOffsets(IRepositionable figure, Vector3 from, Vector3[] ways, bool inFullView, bool comesIn,
-        ref (Vector3 Place, float Fault) best)
+    static Vector3[][] CreateOffsetBatches()
+    {
+        const float GridSpacing = .4f;
+        const int MaxSideSteps = 25;
+        const int MaxForwardSteps = 11;
+        var offsets =
+            from side in Enumerable.Range(-MaxSideSteps, 2 * MaxSideSteps + 1)
+            from forward in Enumerable.Range(0, MaxForwardSteps + 1)
+            let offset = new Vector3(side, 0, -forward) * GridSpacing
+            where offset != default
+            orderby offset.Length()
+            select offset;
+        return [.. offsets.Chunk(CandidatesPerFrame).Select(static batch => (Vector3[])[default, .. batch])];
+    }
+
+    /// <summary>Tests a batch of offsets. Returns true if a good position was found or the search is pointless.</summary>
+    /// <param name="best">Position with the lowest penalty so far. Used if no position is good.</param>
+    static bool TryOffsets(IRepositionable figure, Vector3 start, Vector3[] offsets, bool inFullView, bool comesIn,
+        ref (Vector3 Position, float Penalty) best)
     {
         if (ScreenOcclusion.Of(figure) is not { } body) return true;
         var camera = Camera.For(figure.Transform);
-        float half = MathF.Max(body.Width / 2, ScreenMargin);
-        // Whoever has left the picture meanwhile is not called back.
-        if (!comesIn && camera.ClampToView(from, -half) != from) return true;
+        float halfWidth = MathF.Max(body.Width / 2, ScreenMargin);
+        // A figure that has left the screen in the meantime is not brought back.
+        if (!comesIn && camera.ClampToView(start, -halfWidth) != start) return true;
         var others = OcclusionsOf(Scenes.FindAll<IRepositionable>(), figure);
         var scene = figure.Transform.Object.Scene;
-        var ground = WalkArea.Of(scene) is { } area && area.IsFree(from) ? area : null;
+        var ground = WalkArea.Of(scene) is { } area && area.IsFree(start) ? area : null;
         var waters = Scenes.FindAll<ModelRenderer>()
             .FindAll(renderer => renderer.Role == RenderRole.Water && renderer.Object.Scene.SharesWorldWith(scene));
-        bool isAshore = !IsWater(from);
-        foreach (var direction in ways)
+        bool startsOnLand = !IsWater(start);
+        foreach (var offset in offsets)
         {
-            var position = from + direction;
-            bool stays = direction == default;
-            if (Vector3.Distance(figure.ClampToBounds(camera.ClampToView(position, half)), position) > .01f) continue;
-            // Further forward, the lower edge of the picture would cut him off.
-            if (direction.Z < 0 && camera.ToScreen(position).Y < 0 || ground?.IsClear(from, position) == false
-                || isAshore && IsWater(position)) continue;
-            var there = body.MovedBy(direction);
-            float far = direction.Length();
-            float hidden = others.Select(other => stays ? HiddenWhereHeIs(other) : other.Overlap(there))
-                .DefaultIfEmpty().Max();
-            bool isGood = hidden <= MathF.Min(MaxOverlapBeside + OverlapPerUnit * far, MaxOverlapBehind);
-            if (!isGood && hidden + Effort * far >= best.Fault || !stays && IsObstructed(body.TotalBounds, direction)) continue;
-            bool isContent = stays && !inFullView;
-            int free = CountVisibleProbes(there.TotalBounds, others, camera, isContent);
-            isGood &= free >= (isContent ? ProbesPerAxis : 2 * ProbesPerAxis);
-            float fault = MathF.Max(hidden, 1 - free / (float)(ProbesPerAxis * ProbesPerAxis)) + Effort * far;
-            if (!isGood && fault >= best.Fault) continue;
-            best = (position, fault);
+            var position = start + offset;
+            if (!IsAllowed(position, offset)) continue;
+            bool isStart = offset == default;
+            var movedBody = body.MovedBy(offset);
+            float distance = offset.Length();
+            float overlap = others.Select(other => isStart ? OverlapAtStart(other) : other.Overlap(movedBody)).DefaultIfEmpty().Max();
+            bool isGood = overlap <= MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
+            if (!isGood && overlap + DistancePenalty * distance >= best.Penalty) continue;
+            if (!isStart && IsObstructed(body.TotalBounds, offset)) continue;
+
+            bool ignoresDraggables = isStart && !inFullView;
+            int visibleProbes = CountVisibleProbes(movedBody.TotalBounds, others, camera, ignoresDraggables);
+            isGood &= visibleProbes >= (ignoresDraggables ? ProbesPerAxis : 2 * ProbesPerAxis);
+            float hiddenFraction = 1 - visibleProbes / (float)(ProbesPerAxis * ProbesPerAxis);
+            float penalty = MathF.Max(overlap, hiddenFraction) + DistancePenalty * distance;
+            if (!isGood && penalty >= best.Penalty) continue;
+            best = (position, penalty);
             if (isGood) return true;
         }
         return false;
 
+        bool IsAllowed(Vector3 position, Vector3 offset)
+        {
+            if (Vector3.Distance(figure.ClampToBounds(camera.ClampToView(position, halfWidth)), position) > .01f) return false;
+            bool isCutOffByLowerScreenEdge = offset.Z < 0 && camera.ToScreen(position).Y < 0;
+            if (isCutOffByLowerScreenEdge || ground?.IsClear(start, position) == false) return false;
+            return !(startsOnLand && IsWater(position));
+        }
+
         bool IsWater(Vector3 position) => waters.Exists(water => water.Bounds.Distance(position with { Y = water.Bounds.Min.Y }) == 0);
 
-        // He does not go for somebody far behind him, and only for much of one who stands clear of him.
-        float HiddenWhereHeIs(ScreenOcclusion other) =>
-            !other.IsNear(body) ? 0 : other.Overlap(body) - (other.IsApartFrom(body) ? MaxOverlapBehind - MaxOverlapBeside : 0);
-    }
-
-    static List<ScreenOcclusion> OcclusionsOf(IEnumerable<IRepositionable> people, IRepositionable except) =>
-        [.. from one in people
-            where one != except && one.IsStationary
-            let body = ScreenOcclusion.Of(one)
-            where body is not null
-            select goals.TryGetValue(one, out var target) ? body.MovedBy(target - one.Transform.Position) : body];
-
-    // He would stand in a thing, such as a table, or go through one. People do not count.
-    static bool IsObstructed(Bounds body, Vector3 direction)
-    {
-        const float Thin = .1f;
-        var whole = body.Max - body.Min;
-        // What reaches above his head is no thing but the room that he is in. From where he is, he may always get out, over low things too.
-        return Meets(direction, whole * new Vector3(.5f, .75f, .5f), Quaternion.Identity, except: body.Max)
-            || Meets(direction / 2, new(Thin, whole.Y / 2, direction.Length()), Angle.LookRotation(direction), except: body.Centre);
-
-        bool Meets(Vector3 from, Vector3 size, Quaternion rotation, Vector3 except)
+        // At the start position, figures far in front or behind do not matter, and a larger overlap is accepted if the two do not touch.
+        float OverlapAtStart(ScreenOcclusion other)
         {
-            Physics.Overlaps(body.Centre + from, size, rotation, things);
-            return things.Exists(collider => collider.Bounds.Distance(except) > 0 && collider.GetAbove<IRepositionable>() is null);
+            if (!other.IsNear(body)) return 0;
+            return other.Overlap(body) - (other.IsApartFrom(body) ? MaxOverlapBehind - MaxOverlapBeside : 0);
         }
     }
 
-    // He is hidden by people and things together, and steps behind none of them. But he does not go for what a finger can take away from
-    // before him. What lies behind the whole picture does not count.
-    static int CountVisibleProbes(Bounds body, List<ScreenOcclusion> others, Camera camera, bool isContent)
+    // Figures that are being moved count at their target.
+    static List<ScreenOcclusion> OcclusionsOf(IEnumerable<IRepositionable> figures, IRepositionable except)
     {
-        return ProbesOn(body, camera).Count(position => position.Y > 0 && !others.Exists(other => other.Covers(position))
-            && !Pointers.HitsAt(position.AsVector2()).Any(hit => IsCover(hit, position.Z)));
-
-        bool IsCover(PointerHit hit, float depth) =>
-            hit.IsSolid || hit.Layer >= camera.Depth && camera.ToScreen(hit.Point).Z < depth
-            && hit.Object.GetAbove<IRepositionable>() is null
-            && Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } cover && !(isContent && Pointers.CanBeDragged(cover));
+        List<ScreenOcclusion> occlusions = [];
+        foreach (var figure in figures)
+        {
+            if (figure == except || !figure.IsStationary) continue;
+            if (ScreenOcclusion.Of(figure) is not { } occlusion) continue;
+            bool isMoving = targets.TryGetValue(figure, out var target);
+            occlusions.Add(isMoving ? occlusion.MovedBy(target - figure.Transform.Position) : occlusion);
+        }
+        return occlusions;
     }
 
-    static IEnumerable<Vector3> ProbesOn(Bounds body, Camera camera) =>
-        from i in Enumerable.Range(0, ProbesPerAxis * ProbesPerAxis)
-        let share = new Vector3(i % ProbesPerAxis + .5f, i / ProbesPerAxis + .5f, ProbesPerAxis / 2f) / ProbesPerAxis
-        select camera.ToScreen(body.Min + share * (body.Max - body.Min));
+    // Whether the figure would stand inside an object such as a table, or walk through one. Other figures are ignored.
+    static bool IsObstructed(Bounds body, Vector3 offset)
+    {
+        const float PathWidth = .1f;
+        var size = body.Max - body.Min;
+        // Ignore colliders that reach above the figure's head, such as the walls of a room. On the way, ignore colliders around the
+        // figure's centre, because it may always leave its current position.
+        return Overlaps(offset, size * new Vector3(.5f, .75f, .5f), Quaternion.Identity, ignoredPoint: body.Max)
+            || Overlaps(offset / 2, new(PathWidth, size.Y / 2, offset.Length()), Angle.LookRotation(offset), ignoredPoint: body.Centre);
+
+        bool Overlaps(Vector3 boxOffset, Vector3 boxSize, Quaternion rotation, Vector3 ignoredPoint)
+        {
+            Physics.Overlaps(body.Centre + boxOffset, boxSize, rotation, overlappedColliders);
+            return overlappedColliders.Exists(collider =>
+                collider.Bounds.Distance(ignoredPoint) > 0 && collider.GetAbove<IRepositionable>() is null);
+        }
+    }
+
+    // Counts the test points that are not covered by figures or by objects in front. Objects in the background are ignored, and so are
+    // draggable ones if ignoresDraggables is set.
+    static int CountVisibleProbes(Bounds body, List<ScreenOcclusion> others, Camera camera, bool ignoresDraggables)
+    {
+        return ProbesOn(body, camera).Count(IsVisible);
+
+        bool IsVisible(Vector3 probe) =>
+            probe.Y > 0 && !others.Exists(other => other.Covers(probe))
+            && !Pointers.HitsAt(probe.AsVector2()).Any(hit => IsCover(hit, probe.Z));
+
+        bool IsCover(PointerHit hit, float depth)
+        {
+            if (hit.IsSolid) return true;
+            bool isInFront = hit.Layer >= camera.Depth && camera.ToScreen(hit.Point).Z < depth;
+            if (!isInFront || hit.Object.GetAbove<IRepositionable>() is not null) return false;
+            return Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } cover
+                && !(ignoresDraggables && Pointers.CanBeDragged(cover));
+        }
+    }
+
+    // Returns a grid of points on the body, in screen coordinates.
+    static IEnumerable<Vector3> ProbesOn(Bounds body, Camera camera)
+    {
+        for (int i = 0; i < ProbesPerAxis * ProbesPerAxis; i++)
+        {
+            var cell = new Vector3(i % ProbesPerAxis + .5f, i / ProbesPerAxis + .5f, ProbesPerAxis / 2f);
+            yield return camera.ToScreen(body.Min + cell / ProbesPerAxis * (body.Max - body.Min));
+        }
+    }
 }

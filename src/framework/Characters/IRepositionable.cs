@@ -1,22 +1,25 @@
 namespace Mobbi;
 
-/// <summary>Somebody who finds himself a place when he has been put down: see <see cref="FreeSpaceSearch"/>.</summary>
+/// <summary>A figure that moves to a free position when it is put down. See <see cref="FreeSpaceSearch"/>.</summary>
 public interface IRepositionable
 {
     Transform Transform { get; }
 
-    /// <summary>It stands idle on the floor, and neither a seat nor an errand keeps it in its place.</summary>
+    /// <summary>Whether the figure stands idle on the floor and may be moved, which a seat or a task prevents.</summary>
     bool CanStepAside { get; }
 
-    /// <summary>It stays where it is for now, free or on a seat, at work or laughing: others make room for it.</summary>
+    /// <summary>Whether the figure stays at its position for now, standing, seated or busy, so that others have to avoid it.</summary>
     bool IsStationary => CanStepAside;
 
-    /// <summary>A place, or the nearest one to that where fingers may put it.</summary>
+    /// <summary>Returns the nearest position to which the player may drag the figure. By default, that is any position.</summary>
     Vector3 ClampToBounds(Vector3 position) => position;
 
-    /// <summary>Whoever has only sat down where it was stands up, and is free.</summary>
+    /// <summary>Makes a figure stand up that sits on the floor, so that it can move.</summary>
     void GetUp() { }
 
-    /// <summary>Moves its feet as if it walked so fast, while it steps aside; at 0 they do what they would do without that.</summary>
+    /// <summary>
+    /// Plays the walk animation at the given speed in units per second, while <see cref="FreeSpaceSearch"/> moves the figure. 0 returns to
+    /// the regular animation.
+    /// </summary>
     void AnimateSteps(float speed) { }
 }

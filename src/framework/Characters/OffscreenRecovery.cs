@@ -1,20 +1,24 @@
 namespace Mobbi;
 
 /// <summary>
-/// Calls back whoever a change of the window has left beside the picture: people and animals walk in, and what a finger has left lying
-/// there hops. Those who have a seat, are on an errand or on their way are waited for.
+/// Returns figures and loose objects to the screen after a change of the window size has left them outside. People and animals walk in,
+/// dropped objects hop in. Figures that are seated, busy or moving return once they are idle.
 /// </summary>
 sealed class OffscreenRecovery : Component
 {
-    /// <summary>Whose middle is so far inside the picture is in it, and so far inside a thing lands.⧉2</summary>
+    /// <summary>Minimum distance from the left and right edges at which an object's centre counts as on screen, in units.</summary>
     const float ScreenMargin = .25f;
-    const float Landing = 1;
+
+    /// <summary>Distance from the screen edge at which a returning object lands, in units.</summary>
+    const float LandingMargin = 1;
+
+    /// <summary>Distance between two checks from which an object counts as moving, in units.</summary>
+    const float MinMovement = .05f;
 
     /// <summary>
-    /// Units by which somebody has moved who is on his way, and by which whoever is further out has left by himself, or the view has
-    /// travelled on.
-    /// ⧉2</summary>
-    const float Step = .05f;
+    /// Distance in units from which movement is deliberate: a figure that has gone that much further away left by itself, and a camera that
+    /// has moved that far shows a different part of the scene.
+    /// </summary>
     const float GoneDistance = 2;
 
     const float HopTime = .5f;
@@ -22,15 +26,15 @@ sealed class OffscreenRecovery : Component
 
     static readonly Wait pause = Wait.Seconds(.5f);
 
-    // All that was in the picture until the window changed.
+    // All that was on screen before the window size changed.
     readonly HashSet<Component> seen = [];
 
-    // Those who were left outside: where that was, and where they were at the last look.
-    readonly Dictionary<Component, (Vector3 Left, Vector3 Last)> outside = [];
-    Coroutine? calling;
+    // Components that are off screen, with their position when that was noticed and at the last check.
+    readonly Dictionary<Component, (Vector3 Initial, Vector3 Last)> outside = [];
+    Coroutine? returning;
 
-    // Where the camera stood when the first of all these were noted.
-    float view;
+    // X position of the camera when the first of the recorded components was noticed.
+    float recordedCameraX;
 
     Vector3 CameraPosition => Camera.For(this).Rest.Position;
 
@@ -40,14 +44,14 @@ sealed class OffscreenRecovery : Component
 
     void RecordPositions()
     {
-        ForgetIfTravelled();
+        ForgetIfCameraMoved();
         var scene = Object.Scene;
         var camera = Camera.For(this);
         seen.UnionWith(scene.FindAll<IRepositionable>().Cast<Component>().Where(IsSeen));
         seen.UnionWith(scene.FindAll<ILooseItem>().Cast<Component>().Where(IsSeen));
-        if (calling is not { IsRunning: true }) calling = Run(ReturnAll());
+        if (returning is not { IsRunning: true }) returning = Run(ReturnAll());
 
-        // Whoever stands at the very edge would be left outside like anybody else.
+        // Without a margin, because figures at the very edge must be recorded too.
         bool IsSeen(Component component) => camera.ClampToView(component.Transform.Position, 0) == component.Transform.Position;
     }
 
@@ -55,50 +59,64 @@ sealed class OffscreenRecovery : Component
     {
         do
         {
-            var last = CameraPosition;
+            var lastCameraPosition = CameraPosition;
             yield return pause;
-            ForgetIfTravelled();
-            // Only when the camera has come to rest can it be seen who is outside.
-            if (Vector3.Distance(last, CameraPosition) > ScreenMargin) continue;
-            foreach (var component in seen)
-                if (component.IsActiveAndEnabled && !IsOnScreen(component)) outside.TryAdd(component,
-                    (component.Transform.Position, component.Transform.Position));
-            seen.Clear();
-            foreach (var (component, (left, previous)) in outside.ToArray())
+            ForgetIfCameraMoved();
+            bool isCameraMoving = Vector3.Distance(lastCameraPosition, CameraPosition) > ScreenMargin;
+            if (isCameraMoving) continue;
+            FindOffscreenComponents();
+            foreach (var (component, (initialPosition, lastPosition)) in outside.ToArray())
             {
-                // The view may have travelled on while another came in.
-                ForgetIfTravelled();
+                // The camera may have moved on while the previous figure walked in.
+                ForgetIfCameraMoved();
                 if (!outside.ContainsKey(component)) continue;
-                if (!component.IsActiveAndEnabled || IsOnScreen(component)
-                    || DistanceOffscreen(component.Transform.Position) - DistanceOffscreen(left) > GoneDistance)
+                if (HasReturnedOrLeft(component, initialPosition))
                 {
                     outside.Remove(component);
                     continue;
                 }
                 var position = component.Transform.Position;
-                outside[component] = (left, position);
-                if (Vector3.Distance(previous, position) > Step) continue;
-                (component as IRepositionable)?.GetUp();
-                if (component is IRepositionable { CanStepAside: true } figure)
-                    yield return Wait.For(Run(FreeSpaceSearch.Find(figure, comesIn: true)));
-                // What can walk does so, and what falls and rolls keeps to the picture by its own rules.
-                else if (component is ILooseItem { IsDropped: true } && component.Get<IRepositionable>() is null
-                    && component.Get<PhysicsBody>() is null)
-                    component.Transform.JumpTo(Camera.For(this).ClampToView(position, Landing), HopHeight, HopTime);
+                outside[component] = (initialPosition, position);
+                bool isMoving = Vector3.Distance(lastPosition, position) > MinMovement;
+                if (isMoving) continue;
+                var figure = component as IRepositionable;
+                figure?.GetUp();
+                if (figure is { CanStepAside: true }) yield return Wait.For(Run(FreeSpaceSearch.Find(figure, comesIn: true)));
+                else if (CanHop(component))
+                    component.Transform.JumpTo(Camera.For(this).ClampToView(position, LandingMargin), HopHeight, HopTime);
             }
         }
         while (seen.Count + outside.Count > 0);
     }
 
-    // Nobody runs after the view.
-    void ForgetIfTravelled()
+    void FindOffscreenComponents()
     {
-        if (MathF.Abs(CameraPosition.X - view) > GoneDistance)
+        foreach (var component in seen)
+        {
+            if (!component.IsActiveAndEnabled || IsOnScreen(component)) continue;
+            var position = component.Transform.Position;
+            outside.TryAdd(component, (position, position));
+        }
+        seen.Clear();
+    }
+
+    bool HasReturnedOrLeft(Component component, Vector3 initialPosition) =>
+        !component.IsActiveAndEnabled || IsOnScreen(component)
+        || DistanceOffscreen(component.Transform.Position) - DistanceOffscreen(initialPosition) > GoneDistance;
+
+    // Figures walk, and physics bodies have their own rules for staying on screen.
+    static bool CanHop(Component component) =>
+        component is ILooseItem { IsDropped: true } && component.Get<IRepositionable>() is null && component.Get<PhysicsBody>() is null;
+
+    // Figures and objects do not follow the camera to another part of the scene.
+    void ForgetIfCameraMoved()
+    {
+        if (MathF.Abs(CameraPosition.X - recordedCameraX) > GoneDistance)
         {
             seen.Clear();
             outside.Clear();
         }
-        if (seen.Count + outside.Count == 0) view = CameraPosition.X;
+        if (seen.Count + outside.Count == 0) recordedCameraX = CameraPosition.X;
     }
 
     float DistanceOffscreen(Vector3 position) => MathF.Abs(Camera.For(this).ClampToView(position, ScreenMargin).X - position.X);

@@ -1,85 +1,99 @@
 namespace Mobbi;
 
-/// <summary>What somebody takes up in the picture, and how much he and another hide of each other, and of what they hold.</summary>
+/// <summary>The area that a figure and the items it holds cover on the screen. Calculates how much two figures hide each other.</summary>
 sealed class ScreenOcclusion
 {
-    /// <summary>Whoever stands further than both are broad, times this, before or behind somebody is not near him.</summary>
+    /// <summary>Maximum difference in depth between two near figures, as a multiple of their combined width.</summary>
     const float DepthFactor = 1.25f;
 
-    /// <summary>What is further from him is no part of him: a finger may be carrying it off.</summary>
+    /// <summary>
+    /// Maximum distance in units between the body and an item it holds. Items further away are ignored, because they may be dragged away.
+    /// </summary>
     const float MaxHeldDistance = 1;
 
-    static readonly List<Collider> shapes = Scratch.List<Collider>();
+    static readonly List<Collider> colliders = Scratch.List<Collider>();
 
     readonly Camera camera;
 
-    // First the whole of him, then each thing that he holds.
-    readonly List<(Bounds Box, UiArea Seen)> parts;
+    // The first part is the whole figure with all items, followed by each item. Areas are in screen coordinates.
+    readonly List<(Bounds Bounds, UiArea Area)> parts;
 
-    ScreenOcclusion(IEnumerable<Bounds> boxes, Camera camera)
+    ScreenOcclusion(IEnumerable<Bounds> bounds, Camera camera)
     {
         this.camera = camera;
-        parts = [.. boxes.Select(box => (box, new UiArea(camera.ToScreen(box.Min with { Z = box.Centre.Z }).AsVector2(),
-            camera.ToScreen(box.Max with { Z = box.Centre.Z }).AsVector2())))];
+        parts = [.. bounds.Select(part => (part, ScreenArea(part, camera)))];
     }
 
-    /// <summary>With what he holds in his arms, but without a bunch of balloons above him.</summary>
-    public Bounds TotalBounds => parts[0].Box;
+    /// <summary>Bounds of the figure with the items in its arms, but without balloons above its head.</summary>
+    public Bounds TotalBounds => parts[0].Bounds;
 
     public float Width => TotalBounds.Max.X - TotalBounds.Min.X;
 
-    /// <returns>None if fingers shall not have him just now.</returns>
+    /// <summary>Returns the occlusion of a figure, or null if it has no active collider.</summary>
     public static ScreenOcclusion? Of(IRepositionable figure)
     {
-        shapes.Clear();
-        figure.Transform.Object.GetAllBelow(shapes);
+        colliders.Clear();
+        figure.Transform.Object.GetAllBelow(colliders);
         Bounds body = default;
-        Dictionary<SceneObject, Bounds> held = [];
-        foreach (var collider in shapes)
+        Dictionary<SceneObject, Bounds> heldItems = [];
+        foreach (var collider in colliders)
         {
-            if (collider is not { IsActiveAndEnabled: true, Bounds: var bounds } || body != default
-                && body.Distance(bounds.Centre) > MaxHeldDistance)
-                continue;
-            if (Pointers.ListenerAbove<IDragListener>(collider.Object) is { } sceneObject
-                && sceneObject.Transform.IsDescendantOf(figure.Transform))
+            if (!collider.IsActiveAndEnabled) continue;
+            var bounds = collider.Bounds;
+            bool isFirst = body == default;
+            if (!isFirst && body.Distance(bounds.Centre) > MaxHeldDistance) continue;
+            if (Pointers.ListenerAbove<IDragListener>(collider.Object) is { } item && item.Transform.IsDescendantOf(figure.Transform))
             {
-                if (bounds.Centre.Y >= body.Max.Y) continue;
-                held[sceneObject] = held.TryGetValue(sceneObject, out var rest) ? Union(rest, bounds) : bounds;
+                bool isAboveHead = bounds.Centre.Y >= body.Max.Y;
+                if (isAboveHead) continue;
+                heldItems[item] = heldItems.TryGetValue(item, out var itemBounds) ? Union(itemBounds, bounds) : bounds;
             }
-            body = body == default ? bounds : Union(body, bounds);
+            body = isFirst ? bounds : Union(body, bounds);
         }
-        return body == default ? null : new([body, .. held.Values], Camera.For(figure.Transform));
+        return body == default ? null : new([body, .. heldItems.Values], Camera.For(figure.Transform));
     }
 
+    /// <summary>Returns the occlusion that the figure would have after moving by an offset.</summary>
     public ScreenOcclusion MovedBy(Vector3 direction) =>
-        new(parts.Select(part => new Bounds(part.Box.Min + direction, part.Box.Max + direction)), camera);
+        new(parts.Select(part => new Bounds(part.Bounds.Min + direction, part.Bounds.Max + direction)), camera);
 
+    /// <summary>Whether two figures have a similar depth.</summary>
     public bool IsNear(ScreenOcclusion other) =>
         MathF.Abs(TotalBounds.Centre.Z - other.TotalBounds.Centre.Z) < DepthFactor * (Width + other.Width);
 
+    /// <summary>Whether one figure is completely in front of the other.</summary>
     public bool IsApartFrom(ScreenOcclusion other) => AreApart(TotalBounds, other.TotalBounds);
 
-    /// <summary>The share that is hidden of the one further back, or of what he holds; or of the smaller one if they touch.</summary>
+    /// <summary>
+    /// Returns the largest fraction of a figure or an item that is hidden by the other figure, from 0 to 1. If the two intersect, the
+    /// fraction refers to the smaller one.
+    /// </summary>
     public float Overlap(ScreenOcclusion other)
     {
         float max = 0;
-        foreach (var one in parts)
-            foreach (var another in other.parts) max = MathF.Max(max, Hidden(one, another));
+        foreach (var part in parts)
+            foreach (var otherPart in other.parts) max = MathF.Max(max, HiddenFraction(part, otherPart));
         return max;
     }
 
-    /// <param name="position">A place of the screen, and how far away what would be seen there is.</param>
+    /// <summary>Whether the figure covers a point on the screen.</summary>
+    /// <param name="position">Screen coordinates of the point, with its distance from the camera as Z.</param>
     public bool Covers(Vector3 position) =>
-        parts.Exists(part => part.Seen.Contains(position.AsVector2()) && camera.ToScreen(part.Box.Centre).Z < position.Z);
+        parts.Exists(part => part.Area.Contains(position.AsVector2()) && camera.ToScreen(part.Bounds.Centre).Z < position.Z);
 
-    static float Hidden((Bounds Box, UiArea Seen) one, (Bounds Box, UiArea Seen) other)
+    static UiArea ScreenArea(Bounds bounds, Camera camera) => new(
+        camera.ToScreen(bounds.Min with { Z = bounds.Centre.Z }).AsVector2(),
+        camera.ToScreen(bounds.Max with { Z = bounds.Centre.Z }).AsVector2());
+
+    static float HiddenFraction((Bounds Bounds, UiArea Area) part, (Bounds Bounds, UiArea Area) other)
     {
-        var both = Vector2.Min(one.Seen.Max, other.Seen.Max) - Vector2.Max(one.Seen.Min, other.Seen.Min);
-        if (both.X <= 0 || both.Y <= 0) return 0;
-        float size = one.Seen.Width * one.Seen.Height;
-        float otherSize = other.Seen.Width * other.Seen.Height;
-        return both.X * both.Y
-            / (!AreApart(one.Box, other.Box) ? MathF.Min(size, otherSize) : one.Box.Min.Z > other.Box.Min.Z ? size : otherSize);
+        var overlap = Vector2.Min(part.Area.Max, other.Area.Max) - Vector2.Max(part.Area.Min, other.Area.Min);
+        if (overlap.X <= 0 || overlap.Y <= 0) return 0;
+        float size = part.Area.Width * part.Area.Height;
+        float otherSize = other.Area.Width * other.Area.Height;
+        float hiddenSize = part.Bounds.Min.Z > other.Bounds.Min.Z ? size : otherSize;
+        if (!AreApart(part.Bounds, other.Bounds)) hiddenSize = MathF.Min(size, otherSize);
+        return overlap.X * overlap.Y / hiddenSize;
     }
 
     static bool AreApart(Bounds bounds, Bounds other) => bounds.Min.Z > other.Max.Z || other.Min.Z > bounds.Max.Z;

@@ -1,10 +1,11 @@
 namespace Mobbi;
 
+/// <summary>Generates the vertices of cubic Bézier curves.</summary>
 public static class Bezier
 {
-    /// <summary>Draws a soft line through points. Each is one of the vertices.</summary>
-    /// <param name="quality">Vertices from one point to the next.</param>
-    /// <param name="refLinePoints">Replaced only if it has not the right length, so that a line can be drawn anew in each frame.</param>
+    /// <summary>Writes the vertices of a smooth curve that passes through all given points.</summary>
+    /// <param name="quality">Number of vertices per segment.</param>
+    /// <param name="refLinePoints">Array for the vertices. It is only replaced if its length does not match.</param>
     public static void GenerateLinePoints(BezierPoint[] bezierPoints, int quality,
         [System.Diagnostics.CodeAnalysis.NotNull] ref Vector3[]? refLinePoints)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>A soft line, made once and then walked by the share of its length.</summary>
+/// <summary>Smooth curve with positions and rotations by its normalised length.</summary>
 public sealed class BezierLine
 {
-    // Length of the handles, as a share of the way to the next point.
+    // Length of the tangents, relative to the distance to the next point.
     const float tangentToSegmentRatio = .4f;
 
     public BezierPoint[] BezierPoints;
@@ -13,17 +13,17 @@ public sealed class BezierLine
     float[] distances = [];
     Quaternion[] rotations = [];
 
-    /// <summary>Leaves each place the way that it faces, and comes to the next one from behind.</summary>
+    /// <summary>Creates a curve that passes through each position in the direction of its rotation.</summary>
     public BezierLine(BezierPointSimplified[] bezierPointsSimplified, int quality) : this(Join(bezierPointsSimplified), quality) { }
 
-    /// <param name="bezierPoints">Used as they are, not copied.</param>
+    /// <summary>Creates a curve from points with tangents. The array is not copied.</summary>
     public BezierLine(BezierPoint[] bezierPoints, int quality)
     {
         BezierPoints = bezierPoints;
         CalculateVertsDistancesAndRotations(quality);
     }
 
-    /// <summary>To be called again when the points have changed.</summary>
+    /// <summary>Updates the curve. Must be called after the points have changed.</summary>
     public void CalculateVertsDistancesAndRotations(int quality)
     {
         Bezier.GenerateLinePoints(BezierPoints, quality, ref LineVerts);
@@ -33,20 +33,28 @@ public sealed class BezierLine
         for (int i = 1; i < LineVerts.Length; i++)
         {
             var offset = LineVerts[i] - LineVerts[i - 1];
-            distances[i] = TotalDistance += offset.Length();
+            TotalDistance += offset.Length();
+            distances[i] = TotalDistance;
             rotations[i - 1] = Angle.LookRotation(offset);
         }
         rotations[^1] = rotations.Length > 1 ? rotations[^2] : Quaternion.Identity;
     }
 
-    public Vector3 GetPoint(float t) =>
-        FindSegment(t, out float progress) is >= 0 and var i ? Vector3.Lerp(LineVerts[i], LineVerts[i + 1], progress) : Vector3.Zero;
+    /// <summary>Returns the position at a fraction of the length, from 0 to 1.</summary>
+    public Vector3 GetPoint(float t)
+    {
+        int i = FindSegment(t, out float progress);
+        return i >= 0 ? Vector3.Lerp(LineVerts[i], LineVerts[i + 1], progress) : Vector3.Zero;
+    }
 
-    /// <summary>The way that the line goes there.</summary>
-    public Quaternion GetRotation(float t) =>
-        FindSegment(t, out float progress) is >= 0 and var i ? Blend.Lerp(rotations[i], rotations[i + 1], progress) : Quaternion.Identity;
+    /// <summary>Returns the direction of the curve at a fraction of the length, from 0 to 1.</summary>
+    public Quaternion GetRotation(float t)
+    {
+        int i = FindSegment(t, out float progress);
+        return i >= 0 ? Blend.Lerp(rotations[i], rotations[i + 1], progress) : Quaternion.Identity;
+    }
 
-    // The vertex before that place, and how far it is from there to the next one; less than 0 if there is no way at all.
+    // Returns the index of the vertex at the start of a segment, and the progress within the segment. -1 if the curve has no segment.
     int FindSegment(float t, out float progress)
     {
         float distance = Math.Clamp(t, 0, 1) * TotalDistance;
@@ -61,17 +69,17 @@ public sealed class BezierLine
         return -1;
     }
 
-    static BezierPoint[] Join(BezierPointSimplified[] places)
+    static BezierPoint[] Join(BezierPointSimplified[] poses)
     {
-        var points = new BezierPoint[places.Length];
-        for (int i = 0; i < places.Length; i++)
+        var points = new BezierPoint[poses.Length];
+        for (int i = 0; i < poses.Length; i++)
         {
-            var position = places[i].Position;
-            var ahead = Vector3.Transform(Vector3.UnitZ, places[i].Rotation);
-            // At the ends, where nothing comes before or after, the handles have length 1.
-            float before = i == 0 ? 1 : tangentToSegmentRatio * Vector3.Distance(position, places[i - 1].Position);
-            float after = i == places.Length - 1 ? 1 : tangentToSegmentRatio * Vector3.Distance(position, places[i + 1].Position);
-            points[i] = new(position, position - ahead * before, position + ahead * after);
+            var position = poses[i].Position;
+            var forward = Vector3.Transform(Vector3.UnitZ, poses[i].Rotation);
+            // At both ends of the curve, the outer tangents have length 1.
+            float leftLength = i == 0 ? 1 : tangentToSegmentRatio * Vector3.Distance(position, poses[i - 1].Position);
+            float rightLength = i == poses.Length - 1 ? 1 : tangentToSegmentRatio * Vector3.Distance(position, poses[i + 1].Position);
+            points[i] = new(position, position - forward * leftLength, position + forward * rightLength);
         }
         return points;
     }

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A point of a soft line, in the world, with the handles that pull the line on its way in and out.</summary>
+/// <summary>Point of a smooth curve with its tangents, in world space.</summary>
 public sealed class BezierPoint(Vector3 position, Vector3 leftTangent, Vector3 rightTangent)
 {
     public Vector3 Position = position;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A place that a soft line passes through, facing the way that it goes there.</summary>
+/// <summary>Point of a smooth curve with the direction in which the curve passes through it.</summary>
 public sealed class BezierPointSimplified(Vector3 position, Quaternion rotation)
 {
     public Vector3 Position = position;

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>A shape that was put together beforehand and is kept as plain numbers.</summary>
+/// <summary>Stored mesh data that is assigned to the renderer on the same object.</summary>
 public class CombinedMesh : Component
 {
     public Vector2[]? uvs;
     public Vector3[]? verts;
 
-    /// <summary>Three vertices each.</summary>
+    /// <summary>Vertex indices, three for each triangle.</summary>
     public int[]? triangles;
 
     public void SetMeshProperties(Vector2[] uvs, Vector3[] verts, int[] triangles)
@@ -16,7 +16,7 @@ public class CombinedMesh : Component
         this.triangles = triangles;
     }
 
-    /// <summary>Gives the shape, if there is one, to the renderer beside it, unless that one shows something already.</summary>
+    /// <summary>Assigns the mesh to the renderer on the same object, unless the renderer already has one.</summary>
     public void UpdateMesh()
     {
         if (uvs is null || verts is null || triangles is null) return;

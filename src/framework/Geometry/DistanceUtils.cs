@@ -2,55 +2,73 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi;
 
-/// <summary>Finds what is nearest, in the world or on the screen. Of those equally near, the first counts.</summary>
+/// <summary>Finds the nearest object in the world or on the screen. If several are equally near, the first one is returned.</summary>
 public static class DistanceUtils
 {
+    /// <summary>Returns the object nearest to a position in world space, or null if there is none.</summary>
     public static T? GetNearestObject<T>(Vector3 targetPos, IEnumerable<T> targetObjects) where T : Component =>
         GetNearest(targetObjects, targetPos, static (item, targetPos) => Vector3.DistanceSquared(item.Transform.Position, targetPos));
 
-    /// <param name="maxDistance">The square of the pixels that it may be away.</param>
+    /// <summary>Returns the object nearest to a position on the screen, or null if none is near enough.</summary>
+    /// <param name="maxDistance">Squared maximum distance in pixels.</param>
     public static T? GetNearestObjectByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> targetObjects, Camera camera, float maxDistance)
-        where T : Component =>
-        GetNearest(targetObjects,
-            (Screen: new ScreenProjection(camera), Spot: new ScreenProjection(camera).ToScreen(targetPos), Max: maxDistance),
-            static (item, near) =>
-            Vector2.DistanceSquared(near.Screen.ToScreen(item.Transform.Position), near.Spot) is var away && away < near.Max
-                ? away : float.PositiveInfinity);
+        where T : Component
+    {
+        var projection = new ScreenProjection(camera);
+        var search = (Projection: projection, Target: projection.ToScreen(targetPos), Max: maxDistance);
+        return GetNearest(targetObjects, search, static (item, search) =>
+        {
+            float distance = Vector2.DistanceSquared(search.Projection.ToScreen(item.Transform.Position), search.Target);
+            return distance < search.Max ? distance : float.PositiveInfinity;
+        });
+    }
 
-    /// <param name="checkSnapDistance">Only those count that are within their own snap distance.</param>
+    /// <summary>Returns the attach point nearest to a position on the screen, or null.</summary>
+    /// <param name="checkSnapDistance">Whether to ignore points outside their own <see cref="AttachPoint.SnapDistance"/>.</param>
     public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera camera,
-        bool checkSnapDistance) where T : AttachPoint =>
-        GetNearest(attachPoints,
-            (Screen: new ScreenProjection(camera), Spot: new ScreenProjection(camera).ToScreen(targetPos), Checks: checkSnapDistance),
-            static (point, near) =>
-            point.IsAlive() && Vector2.DistanceSquared(near.Screen.ToScreen(point.Transform.Position), near.Spot) is var away
-            && (!near.Checks || away < point.SnapDistance * point.SnapDistance) ? away : float.PositiveInfinity);
+        bool checkSnapDistance) where T : AttachPoint
+    {
+        var projection = new ScreenProjection(camera);
+        var search = (Projection: projection, Target: projection.ToScreen(targetPos), ChecksSnapDistance: checkSnapDistance);
+        return GetNearest(attachPoints, search, static (point, search) =>
+        {
+            if (!point.IsAlive()) return float.PositiveInfinity;
+            float distance = Vector2.DistanceSquared(search.Projection.ToScreen(point.Transform.Position), search.Target);
+            bool isInRange = !search.ChecksSnapDistance || distance < point.SnapDistance * point.SnapDistance;
+            return isInRange ? distance : float.PositiveInfinity;
+        });
+    }
 
-    /// <summary>Of the pegs that would take a thing, the one nearest to its hole.</summary>
-    /// <param name="maxDistance">The square of the pixels that it may be away.</param>
+    /// <summary>Returns the peg nearest to an object's hole on the screen to which the object can be attached, or null.</summary>
+    /// <param name="maxDistance">Squared maximum distance in pixels.</param>
     internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 hole, List<BaseSnapPeg> pegs, ISnappable item, Camera camera,
-        float maxDistance) =>
-        GetNearest(pegs,
-            (Item: item, Screen: new ScreenProjection(camera), Spot: new ScreenProjection(camera).ToScreen(hole), Max: maxDistance),
-            static (peg, near) =>
-            peg.IsAlive() && Vector2.DistanceSquared(near.Screen.ToScreen(peg.Transform.Position), near.Spot) is var away
-            && away < near.Max && peg.CanAttach(near.Item) ? away : float.PositiveInfinity);
+        float maxDistance)
+    {
+        var projection = new ScreenProjection(camera);
+        var search = (Item: item, Projection: projection, Target: projection.ToScreen(hole), Max: maxDistance);
+        return GetNearest(pegs, search, static (peg, search) =>
+        {
+            if (!peg.IsAlive()) return float.PositiveInfinity;
+            float distance = Vector2.DistanceSquared(search.Projection.ToScreen(peg.Transform.Position), search.Target);
+            return distance < search.Max && peg.CanAttach(search.Item) ? distance : float.PositiveInfinity;
+        });
+    }
 
-    /// <summary>The item with the least distance; none if there is no item, or none that counts.</summary>
-    /// <param name="state">What the measure needs to know, so that asking in each frame allocates nothing.</param>
-    /// <param name="measure">Infinity for items that do not count.</param>
+    /// <summary>Returns the item with the smallest distance, or null if there is none.</summary>
+    /// <param name="state">Value that is passed to <paramref name="measure"/>, so that no closure has to be allocated.</param>
+    /// <param name="measure">Returns the distance of an item, or infinity to ignore it.</param>
     public static T? GetNearest<T, TState>(IEnumerable<T> items, TState state, Func<T, TState, float> measure) where T : class
     {
         T? nearest = null;
         float min = float.PositiveInfinity;
-        // A list is walked by index, as an enumerator would be allocated.
+        // Lists are accessed by index to avoid the allocation of an enumerator.
         if (items is IReadOnlyList<T> list)
-            for (int i = 0; i < list.Count; i++) Try(list[i]);
+            for (int i = 0; i < list.Count; i++) Consider(list[i]);
         else
-            foreach (var item in items) Try(item);
+            foreach (var item in items) Consider(item);
         return nearest;
 
-        void Try(T item)
+        void Consider(T item)
         {
             float distance = measure(item, state);
             if (distance < min)

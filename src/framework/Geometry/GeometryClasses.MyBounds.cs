@@ -2,7 +2,7 @@ namespace Mobbi;
 
 public static partial class GeometryClasses
 {
-    /// <summary>A box in the plane. Whoever holds it sees its changes.</summary>
+    /// <summary>Axis-aligned 2D bounding box. A reference type, so all holders see changes.</summary>
     public sealed class MyBounds(Vector2 minPoint, Vector2 maxPoint)
     {
         public Vector2 min = minPoint;
@@ -11,8 +11,12 @@ public static partial class GeometryClasses
 
         public MyBounds(MyBounds copyBounds) : this(copyBounds.min, copyBounds.max) => center = copyBounds.center;
 
-        /// <summary>The centre stays where it was.</summary>
-        public void SetMinMax(Vector2 minPoint, Vector2 maxPoint) => (min, max) = (minPoint, maxPoint);
+    /// <summary>Sets the minimum and maximum without updating the centre.</summary>
+    public void SetMinMax(Vector2 minPoint, Vector2 maxPoint)
+    {
+        min = minPoint;
+        max = maxPoint;
+    }
 
         public void SetMinMaxAndCenter(Vector2 minPoint, Vector2 maxPoint)
         {

@@ -1,24 +1,26 @@
 namespace Mobbi;
 
-/// <summary>An outline is a row of points in the plane.</summary>
+/// <summary>Functions for 2D outlines, which are lists of points.</summary>
 public static partial class GeometryClasses
 {
-    // Nearer than this, squared, two points are the same.
+    // Squared distance below which two points are considered equal.
     const float SamePointTolerance = 1e-10f;
 
-    /// <summary>Without any point, the least bound is endlessly high and the greatest endlessly low, so that it touches nothing.</summary>
+    /// <summary>
+    /// Returns the bounds of an outline. Without points, the minimum is positive infinity and the maximum negative infinity.
+    /// </summary>
     public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline) => new(BoundsOf(outline).Min, BoundsOf(outline).Max);
 
-    /// <summary>Edges may touch.</summary>
+    /// <summary>Whether one box is inside another. Their edges may touch.</summary>
     public static bool IsBoundAInsideBoundB(MyBounds boundA, MyBounds boundB) => IsWithin(boundA.min, boundA.max, boundB.min, boundB.max);
 
-    /// <inheritdoc cref="IsBoundAInsideBoundB"/>
+    /// <summary>Whether two boxes overlap or touch.</summary>
     public static bool DoBoundsIntersect(MyBounds boundA, MyBounds boundB) => !AreApart(boundA.min, boundA.max, boundB.min, boundB.max);
 
-    /// <summary>Whether closed outlines overlap, or one lies within the other.</summary>
+    /// <summary>Whether two closed outlines overlap, or one is inside the other.</summary>
     public static bool DoOutlinesCollide(IReadOnlyList<Vector2> outlineA, IReadOnlyList<Vector2> outlineB)
     {
-        // Bricks ask this of hundreds of others in each frame: nothing may be left behind.
+        // Called for hundreds of bricks in each frame, so it must not allocate.
         var (minA, maxA) = BoundsOf(outlineA);
         var (minB, maxB) = BoundsOf(outlineB);
         return !AreApart(minA, maxA, minB, maxB) && (DoOutlinesIntersect(outlineA, outlineB)
@@ -26,7 +28,7 @@ public static partial class GeometryClasses
             || IsWithin(minB, maxB, minA, maxA) && IsPointInsideOutline(outlineB[0], outlineA));
     }
 
-    /// <summary>Whether their lines cross. A line leads back from its last point to its first only if that one is repeated.</summary>
+    /// <summary>Whether the lines of two outlines cross. An outline is only closed if its first point is repeated at the end.</summary>
     public static bool DoOutlinesIntersect(IReadOnlyList<Vector2> outlineA, IReadOnlyList<Vector2> outlineB)
     {
         for (int a = 1; a < outlineA.Count; a++)
@@ -35,12 +37,12 @@ public static partial class GeometryClasses
         return false;
     }
 
-    /// <summary>Segments that go on from each other do not cross, nor do those that lie on one line.</summary>
+    /// <summary>Whether two line segments cross. Segments that only share an end point or lie on the same line do not.</summary>
     public static bool DoSegmentsIntersect(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2) =>
         !AreApart(Vector2.Min(a1, a2), Vector2.Max(a1, a2), Vector2.Min(b1, b2), Vector2.Max(b1, b2))
         && LineCrossesLineSegment(a1, a2, b1, b2) && LineCrossesLineSegment(b1, b2, a1, a2);
 
-    /// <summary>Whether the endless line through the first two points parts the other two, or touches one of them.</summary>
+    /// <summary>Whether the infinite line through the first two points separates or touches the other two.</summary>
     public static bool LineCrossesLineSegment(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2)
     {
         if (Vector2.DistanceSquared(a2, b1) < SamePointTolerance) return false;
@@ -49,36 +51,36 @@ public static partial class GeometryClasses
         return (side1 != 0 || side2 != 0) && side1 * side2 <= 0;
     }
 
-    /// <summary>The outline closes by itself. Its lower edges belong to it, its upper ones do not.</summary>
+    /// <summary>Whether a point is inside an outline, which is closed implicitly. Lower edges are inside, upper edges are not.</summary>
     public static bool IsPointInsideOutline(Vector2 p, IReadOnlyList<Vector2> verts)
     {
         if (verts.Count < 3) return false;
         bool isInside = false;
         for (int i = 0; i < verts.Count; i++)
         {
-            Vector2 from = verts[i];
-            Vector2 to = verts[(i + 1) % verts.Count];
-            if (p.Y >= MathF.Max(from.Y, to.Y) || p.Y < MathF.Min(from.Y, to.Y)) continue;
+            Vector2 start = verts[i];
+            Vector2 end = verts[(i + 1) % verts.Count];
+            if (p.Y >= MathF.Max(start.Y, end.Y) || p.Y < MathF.Min(start.Y, end.Y)) continue;
             // Only edges to the right of the point count.
-            if (Cross(from - p, to - p) < 0 ? from.Y > to.Y : from.Y < to.Y) isInside = !isInside;
+            if (Cross(start - p, end - p) < 0 ? start.Y > end.Y : start.Y < end.Y) isInside = !isInside;
         }
         return isInside;
     }
 
-    /// <summary>Seen with y up. The outline closes by itself.</summary>
+    /// <summary>Whether the points are in clockwise order, with Y pointing up. The outline is closed implicitly.</summary>
     public static bool IsOrderClockWise(IReadOnlyList<Vector2> verts)
     {
         float sum = 0;
         for (int i = 0; i < verts.Count; i++)
         {
-            Vector2 from = verts[i];
-            Vector2 to = verts[(i + 1) % verts.Count];
-            sum += (to.X - from.X) * (from.Y + to.Y);
+            Vector2 start = verts[i];
+            Vector2 end = verts[(i + 1) % verts.Count];
+            sum += (end.X - start.X) * (start.Y + end.Y);
         }
         return sum > 0;
     }
 
-    /// <summary>Shows the outline while <see cref="DebugLines"/> are shown: from one colour at its start to another at its end.</summary>
+    /// <summary>Draws an outline with a colour gradient while <see cref="DebugLines"/> are shown.</summary>
     public static void DebugLine(IReadOnlyList<Vector2> verts, Tint startColor, Tint endColor)
     {
         for (int i = 0; i + 1 < verts.Count; i++)

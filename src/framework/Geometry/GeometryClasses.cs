@@ -1,43 +1,47 @@
 namespace Mobbi;
 
-/// <summary>Touch rays and planes, soft turns, and outlines in the plane.</summary>
+/// <summary>Geometry functions for planes and rays, smooth rotations, screen edges and 2D outlines.</summary>
 public static partial class GeometryClasses
 {
-    /// <summary>0..360 becomes -180..180.</summary>
+    /// <summary>Converts an angle from 0..360 to -180..180 degrees.</summary>
     public static float SignedAngle(float angle) => angle > 180 ? angle - 360 : angle;
 
-    /// <inheritdoc cref="SignedAngle"/>
+    /// <summary>Converts angles from 0..360 to -180..180 degrees.</summary>
     public static Vector3 SignedAngles(Vector3 angles) => new(SignedAngle(angles.X), SignedAngle(angles.Y), SignedAngle(angles.Z));
 
-    /// <summary>Zero stands for a miss: the ray runs along the plane, or away from it.</summary>
+    /// <summary>Returns the point where a ray meets a plane, or zero if the ray is parallel to the plane or points away from it.</summary>
     public static Vector3 GetPlaneAndRayIntersectionPoint(Plane plane, Ray ray) =>
         FindPlaneAndRayIntersectionPoint(plane, ray) ?? Vector3.Zero;
 
-    /// <summary>The same, but a miss gives nothing.</summary>
+    /// <summary>Returns the point where a ray meets a plane, or null if the ray is parallel to the plane or points away from it.</summary>
     public static Vector3? FindPlaneAndRayIntersectionPoint(Plane plane, Ray ray)
     {
-        float toward = Vector3.Dot(plane.Normal, ray.Direction);
-        if (toward == 0) return null;
-        float distance = (-Vector3.Dot(plane.Normal, ray.Origin) - plane.D) / toward;
+        float alignment = Vector3.Dot(plane.Normal, ray.Direction);
+        if (alignment == 0) return null;
+        float distance = (-Vector3.Dot(plane.Normal, ray.Origin) - plane.D) / alignment;
         return distance > 0 ? ray.PointAt(distance) : null;
     }
 
-    /// <summary>0 at one value and 1 at the other, which may be the smaller one.</summary>
+    /// <summary>
+    /// Returns the position of a value between two reference values: 0 at the first one, 1 at the second. The second one can be smaller.
+    /// </summary>
     public static float GetNormalizedProgressValue(float progressValue, float refZeroValue, float refOneValue, bool clamp)
     {
         float progress = (progressValue - refZeroValue) / (refOneValue - refZeroValue);
         return clamp ? Math.Clamp(progress, 0, 1) : progress;
     }
 
-    /// <summary>Turns softly toward a target, once a frame. It stops there.</summary>
-    /// <param name="currentVelocity">Kept by the caller from one frame to the next.</param>
+    /// <summary>Smoothly rotates toward a target without overshooting. Must be called once a frame.</summary>
+    /// <param name="currentVelocity">Angular velocity, which the caller has to keep between the calls.</param>
     public static Quaternion SmoothDampRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
         float smoothTime) =>
         Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } progress
             ? Blend.Lerp(currentRotation, targetRotation, progress) : targetRotation;
 
-    /// <summary>The same, but a velocity that leads away from the target is followed.</summary>
-    /// <inheritdoc cref="SmoothDampRotation"/>
+    /// <summary>
+    /// Smoothly rotates toward a target like <see cref="SmoothDampRotation"/>, but first follows a velocity that points away from it.
+    /// </summary>
+    /// <param name="currentVelocity">Angular velocity, which the caller has to keep between the calls.</param>
     public static Quaternion SmoothDampUnclampedRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
         float smoothTime) =>
         Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } progress
@@ -47,17 +51,17 @@ public static partial class GeometryClasses
     public static Vector2 WorldToCanvasPosition(Vector3 worldPos, UiRoot canvasScaler, Camera camera) =>
         camera.ToViewport(worldPos).AsVector2() * canvasScaler.Rect.Height * new Vector2(camera.Aspect, 1);
 
-    /// <summary>On the left edge of what the camera sees, as high and as deep as a place. The camera may be turned.</summary>
+    /// <summary>Returns a position moved to the left edge of the view, at the same height and depth. The camera can be rotated.</summary>
     public static Vector3 ScreenLeftPosition(Vector3 refPos, Camera camera) => camera.LeftEdge(refPos);
 
-    /// <inheritdoc cref="ScreenLeftPosition"/>
+    /// <summary>Returns a position moved to the right edge of the view, at the same height and depth. The camera can be rotated.</summary>
     public static Vector3 ScreenRightPosition(Vector3 refPos, Camera camera) => camera.RightEdge(refPos);
 
-    // The share of the way to turn in this frame; none if it has arrived.
+    // Returns the fraction of the rotation for this frame, or null if the target is reached.
     static float? Damp(Quaternion current, Quaternion target, ref float velocity, float smoothTime)
     {
-        float nearness = MathF.Min(MathF.Abs(Quaternion.Dot(current, target)), 1);
-        float angle = nearness > .999999f ? 0 : MathF.Min(float.RadiansToDegrees(2 * MathF.Acos(nearness)), 179);
+        float similarity = MathF.Min(MathF.Abs(Quaternion.Dot(current, target)), 1);
+        float angle = similarity > .999999f ? 0 : MathF.Min(float.RadiansToDegrees(2 * MathF.Acos(similarity)), 179);
         if (angle == 0)
         {
             velocity = 0;

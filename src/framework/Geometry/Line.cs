@@ -1,13 +1,13 @@
 namespace Mobbi;
 
-/// <summary>A way from point to point, walked by distance.</summary>
+/// <summary>Path through a list of points, with positions and rotations by the distance from its start.</summary>
 public class Line
 {
     readonly Vector3[] positions;
     readonly Quaternion[] rotations;
     readonly float[] distancesFromStart;
 
-    /// <summary>All vertices look ahead until <see cref="SetRotations"/> says otherwise.</summary>
+    /// <summary>Creates a path with identity rotations.</summary>
     public Line(IReadOnlyList<Vector3> verts)
     {
         positions = new Vector3[verts.Count];
@@ -17,17 +17,17 @@ public class Line
         SetPositions(verts);
     }
 
-    /// <summary>Takes places and rotations as they are now.</summary>
+    /// <summary>Creates a path from the current positions and rotations of transforms.</summary>
     public Line(IReadOnlyList<Transform> transforms) : this([.. transforms.Select(static target => target.Position)]) =>
         SetRotations([.. transforms.Select(static target => target.Rotation)]);
 
-    /// <summary>How the rotation at a place is found.</summary>
+    /// <summary>How the rotation at a point of the path is determined.</summary>
     public enum RotationCalculationMode
     {
-        /// <summary>The way from one point to the next.</summary>
+        /// <summary>The rotation is the direction of the current segment.</summary>
         SegmentDirection = 0,
 
-        /// <summary>From the rotation of one point to that of the next.</summary>
+        /// <summary>The rotation is interpolated between the rotations of the neighbouring points.</summary>
         LinePointRotations = 1,
     }
 
@@ -35,21 +35,25 @@ public class Line
 
     public Vector3[] Positions => positions;
 
-    /// <summary>No more than it was made with; if there are fewer, the last ones stay where they were.</summary>
+    /// <summary>Replaces the positions of the first points. There must not be more than the path was created with.</summary>
     public void SetPositions(IReadOnlyList<Vector3> verts)
     {
         for (int i = 0; i < verts.Count; i++) positions[i] = verts[i];
         Length = 0;
-        for (int i = 1; i < positions.Length; i++) distancesFromStart[i] = Length += Vector3.Distance(positions[i - 1], positions[i]);
+        for (int i = 1; i < positions.Length; i++)
+        {
+            Length += Vector3.Distance(positions[i - 1], positions[i]);
+            distancesFromStart[i] = Length;
+        }
     }
 
-    /// <inheritdoc cref="SetPositions"/>
+    /// <summary>Replaces the rotations of the first points. There must not be more than the path was created with.</summary>
     public void SetRotations(IReadOnlyList<Quaternion> rots)
     {
         for (int i = 0; i < rots.Count; i++) rotations[i] = rots[i];
     }
 
-    /// <summary>Beyond its ends it stays there.</summary>
+    /// <summary>Returns the position at a distance from the start, clamped to the ends of the path.</summary>
     public Vector3 GetPoint(float distanceFromStart)
     {
         if (distanceFromStart <= 0) return positions[0];
@@ -57,7 +61,7 @@ public class Line
         return i < 0 ? positions[^1] : Vector3.Lerp(positions[i], positions[i + 1], progress);
     }
 
-    /// <summary>Before its start and beyond its end it looks as at the end.</summary>
+    /// <summary>Returns the rotation at a distance from the start. Outside the path, it is the rotation at the end.</summary>
     public Quaternion GetRotation(float distanceFromStart,
         RotationCalculationMode rotationsCalcMode = RotationCalculationMode.SegmentDirection)
     {
@@ -67,33 +71,34 @@ public class Line
         return i < 0 ? Angle.LookRotation(positions[^1] - positions[^2]) : Angle.LookRotation(positions[i + 1] - positions[i]);
     }
 
-    /// <summary>Where on the line one is nearest to a place.</summary>
+    /// <summary>Returns the distance from the start to the point of the path that is closest to a position.</summary>
     public float GetDistanceFromStart(Vector3 pos)
     {
         float min = float.PositiveInfinity;
         float nearest = 0;
-        for (int i = 0; i < positions.Length; i++) Try(positions[i], distancesFromStart[i]);
+        for (int i = 0; i < positions.Length; i++) Consider(positions[i], distancesFromStart[i]);
         for (int i = 0; i + 1 < positions.Length; i++)
         {
             var offset = positions[i + 1] - positions[i];
             float length = offset.Length();
-            float along = Vector3.Dot(pos - positions[i], offset) / length;
-            if (along > 0 && along < length) Try(positions[i] + offset * (along / length), distancesFromStart[i] + along);
+            float distanceOnSegment = Vector3.Dot(pos - positions[i], offset) / length;
+            if (!(distanceOnSegment > 0 && distanceOnSegment < length)) continue;
+            Consider(positions[i] + offset * (distanceOnSegment / length), distancesFromStart[i] + distanceOnSegment);
         }
         return nearest;
 
-        void Try(Vector3 position, float distanceFromStart)
+        void Consider(Vector3 position, float distanceFromStart)
         {
-            float away = Vector3.DistanceSquared(pos, position);
-            if (away < min)
+            float distance = Vector3.DistanceSquared(pos, position);
+            if (distance < min)
             {
-                min = away;
+                min = distance;
                 nearest = distanceFromStart;
             }
         }
     }
 
-    // The point before that place, and how far it is from there to the next one; less than 0 if it does not lie on the line.
+    // Returns the index of the point at the start of a segment, and the progress within the segment. -1 outside the path.
     int FindSegment(float distance, out float progress)
     {
         for (int i = 0; i + 1 < positions.Length; i++)

@@ -1,16 +1,17 @@
 namespace Mobbi;
 
-/// <summary>Where a camera shows points of the world, for those who ask about many at once.</summary>
+/// <summary>Cached camera projection, for converting many world positions to screen positions.</summary>
 readonly struct ScreenProjection(Camera camera)
 {
-    readonly Matrix4x4 view = camera.ViewProjection();
-    readonly Vector4 frame = camera.PixelViewport;
+    readonly Matrix4x4 viewProjection = camera.ViewProjection();
+    readonly Vector4 viewport = camera.PixelViewport;
 
-    /// <summary>Pixels from the lower left.</summary>
+    /// <summary>Converts a world position to pixels from the lower left corner of the screen.</summary>
     public Vector2 ToScreen(Vector3 point)
     {
-        var spot = Vector4.Transform(new Vector4(point, 1), view);
-        var fraction = new Vector2(.5f) + new Vector2(spot.X, spot.Y) / (2 * (spot.W == 0 ? 1e-6f : spot.W));
-        return new Vector2(frame.X, frame.Y) + fraction * new Vector2(frame.Z, frame.W);
+        var clipPosition = Vector4.Transform(new Vector4(point, 1), viewProjection);
+        float depth = clipPosition.W == 0 ? 1e-6f : clipPosition.W;
+        var fraction = new Vector2(.5f) + new Vector2(clipPosition.X, clipPosition.Y) / (2 * depth);
+        return new Vector2(viewport.X, viewport.Y) + fraction * new Vector2(viewport.Z, viewport.W);
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Where the edges of the screen are. Each answers with the place that it is given, moved to that edge at its own depth.
+/// Helper functions for the screen edges. The position functions return the given position moved to that edge, at the same depth.
 /// </summary>
 public static partial class Utils
 {
@@ -21,7 +21,7 @@ public static partial class Utils
 
     public static Vector3 ScreenBottomPosition(Camera camera, Vector3 position) => camera.BottomEdge(position);
 
-    /// <summary>Width by height.</summary>
+    /// <summary>Whether the width of the screen divided by its height is larger than a value.</summary>
     public static bool IsDeviceAspectLargerThan(float value) => Screen.Width / (float)Screen.Height > value;
 
     public static bool IsWideScreenDevice() => IsDeviceAspectLargerThan(1.5f);

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A language that the app speaks.</summary>
-/// <param name="Name">In English, as terms, sounds and files know it: "Portuguese_BR".</param>
-/// <param name="Code">As systems know it: "pt-BR".</param>
+/// <summary>Language that the app supports.</summary>
+/// <param name="Name">English name, which is used in text terms, sounds and file names, such as "Portuguese_BR".</param>
+/// <param name="Code">IETF language tag, such as "pt-BR".</param>
 public readonly record struct Language(string Name, string Code);

@@ -3,14 +3,14 @@ using System.Text.Json;
 namespace Mobbi;
 
 /// <summary>
-/// What the app speaks, and the one place where its texts are looked up. They stand in "Texts/English.json" and beside it, a file a
-/// language, each under a term such as "UI/ui_ok". Labels put right-to-left texts in order by themselves.
+/// The languages of the app, and the lookup of translated texts. The texts of each language are in a file such as "Texts/English.json",
+/// with terms such as "UI/ui_ok" as keys. Labels arrange right-to-left texts by themselves.
 /// </summary>
 public static class Languages
 {
     const string ChosenKey = "mobbi.language";
 
-    // Texts that another language lacks are taken from it.
+    // Fallback for texts that other languages lack.
     static readonly Language english = new("English", "en");
 
     static readonly Dictionary<string, Dictionary<string, string>> texts = [];
@@ -32,10 +32,10 @@ public static class Languages
         new("Swedish", "sv"), new("Thai", "th"), new("Turkish", "tr"), new("Vietnamese", "vi"),
     ];
 
-    /// <summary>Those that have a text for all that parents read on the screen, so that nobody finds half a translation.</summary>
+    /// <summary>Languages with translations for all texts that are shown to the parents.</summary>
     public static IEnumerable<Language> Complete => All.Where(static language => IsComplete(language.Name));
 
-    /// <summary>The name of the language that is spoken now. Setting it lasts until the app is closed; see <see cref="Speak"/>.</summary>
+    /// <summary>Name of the current language. A change through this property is not stored; see <see cref="Speak"/>.</summary>
     public static string Current
     {
         get => CurrentLanguage.Name;
@@ -44,18 +44,26 @@ public static class Languages
 
     public static string CurrentCode => CurrentLanguage.Code;
 
-    /// <summary>The name of the language that parents read: English as long as the spoken one is not complete.</summary>
+    /// <summary>
+    /// Name of the language of the texts on the screen. English if the translation of the current language is incomplete.
+    /// </summary>
     public static string DisplayLanguage => IsComplete(Current) ? Current : english.Name;
 
-    /// <summary>What parents read begins at the right.</summary>
+    /// <summary>Whether the texts on the screen are written from right to left.</summary>
     public static bool IsRightToLeft => DisplayLanguage == "Arabic";
 
-    /// <summary>Another language is spoken: texts that are on the screen should be looked up again.</summary>
+    /// <summary>Raised when the language has changed, so that displayed texts have to be updated.</summary>
     public static event Action? Changed;
 
     static Language CurrentLanguage
     {
-        get => current ?? (CurrentLanguage = Find(Preferences.GetString(ChosenKey)) ?? english);
+        get
+        {
+            if (current is { } language) return language;
+            var initial = Find(Preferences.GetString(ChosenKey)) ?? english;
+            CurrentLanguage = initial;
+            return initial;
+        }
         set
         {
             current = value;
@@ -63,14 +71,15 @@ public static class Languages
         }
     }
 
-    /// <summary>Empty for an unknown name.</summary>
+    /// <summary>Returns the language tag for a name, or an empty string if the name is unknown.</summary>
     public static string CodeOf(string name) => Find(name)?.Code ?? "";
 
-    /// <summary>The name of the language with exactly that code, or an empty text.</summary>
+    /// <summary>Returns the name for a language tag, or an empty string if the tag is unknown.</summary>
     public static string NameOf(string code) => All.FirstOrDefault(language => language.Code == code).Name ?? "";
 
-    /// <param name="remember">Also after the next start.</param>
-    /// <param name="force">Tells everybody even if it is spoken already.</param>
+    /// <summary>Changes the current language.</summary>
+    /// <param name="remember">Whether to store the language for the next start of the app.</param>
+    /// <param name="force">Whether to raise <see cref="Changed"/> even if the language is already the current one.</param>
     public static void Speak(string name, string code, bool remember = true, bool force = false)
     {
         if (Find(name) is null)
@@ -85,14 +94,18 @@ public static class Languages
         Changed?.Invoke();
     }
 
-    /// <summary>The text of a term, in English where the current language lacks it; empty if there is none at all.</summary>
+    /// <summary>Returns the text of a term in the current language or else in English, or an empty string if there is none.</summary>
     public static string Translate(string term) => Translate(term, Current) is { Length: > 0 } text ? text : Translate(term, english.Name);
 
-    /// <summary>The text of a term in just that language, or an empty one.</summary>
+    /// <summary>Returns the text of a term in the given language, or an empty string if there is none.</summary>
     public static string Translate(string term, string language)
     {
-        if (!texts.TryGetValue(language, out var known)) texts[language] = known = Read(language);
-        return known.GetValueOrDefault(term, "");
+        if (!texts.TryGetValue(language, out var translations))
+        {
+            translations = Read(language);
+            texts[language] = translations;
+        }
+        return translations.GetValueOrDefault(term, "");
     }
 
     static bool IsComplete(string name) => name == english.Name || Terms.OnScreen.All(term => Translate(term, name) != "");

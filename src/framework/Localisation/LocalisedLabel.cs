@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Beside a label: writes the text of a term on it, always in the language that is spoken.</summary>
+/// <summary>Shows the translated text of a term in the label on the same object, and updates it when the language changes.</summary>
 public class LocalisedLabel : Component
 {
     public string term = "";

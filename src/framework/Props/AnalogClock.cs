@@ -1,14 +1,15 @@
 namespace Mobbi.Effects;
 
 /// <summary>
-/// Shows what time it is where the child is. Its hands can be sent round for fun. It is built like people: its face looks along z.
+/// Analogue clock that shows the current time. Its hands can spin around for fun. The clock face points along the Z axis.
 /// </summary>
 public class AnalogClock : Component
 {
-    // Seconds.
-    const float Tick = 60;
+    // Durations in seconds.
+    const float UpdateInterval = 60;
     const float SpinTime = 1;
 
+    // Maximum number of turns of a spinning hand.
     const int MaxTurns = 4;
 
     bool isSpinning;
@@ -16,10 +17,10 @@ public class AnalogClock : Component
     public Transform hourHand = null!;
     public Transform minuteHand = null!;
 
-    /// <summary>The time of the device, unless somebody tells another.</summary>
+    /// <summary>Returns the time to show; by default the local time of the device.</summary>
     public Func<DateTime> clock = static () => DateTime.Now;
 
-    /// <summary>Degrees from twelve o'clock.</summary>
+    /// <summary>Returns the angles of the hands, in degrees from twelve o'clock.</summary>
     public static (float Hour, float Minute) AnglesAt(int hours, int minutes) => (hours * 30 + minutes * .5f, minutes * 6);
 
     public void SetTime()
@@ -31,7 +32,7 @@ public class AnalogClock : Component
         minuteHand.LocalAngles = new(0, 0, minute);
     }
 
-    /// <summary>False if they are on their way round already.</summary>
+    /// <summary>Spins both hands around. Returns false if they are already spinning.</summary>
     public bool SpinHands()
     {
         if (isSpinning) return false;
@@ -48,7 +49,7 @@ public class AnalogClock : Component
     protected override void OnStarted()
     {
         SetTime();
-        CallEvery(Tick, SetTime);
+        CallEvery(UpdateInterval, SetTime);
     }
 
     static Tweener Spin(Transform hand)

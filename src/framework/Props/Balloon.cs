@@ -3,39 +3,41 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Props;
 
 /// <summary>
-/// Makes a prop a balloon: it sways, squeaks at a tap, rises when nobody holds it, and is gone once it has left the picture.
+/// Makes a prop a balloon. It sways, squeaks when tapped, rises when it is not held, and is destroyed after it has left the view.
 /// </summary>
 public class Balloon : Component, IVisibilityChangeHandler
 {
-    // Each new balloon takes the next colour, whoever made the one before.
+    // Index of the next colour. Shared by all balloons.
     static int colorIndex;
 
     static readonly int bendId = Animator.Hash("BendAmount");
     static readonly int fillId = Animator.Hash("FillAmount");
 
-    // How far it leans at least and at most, and the seconds for a whole swing.
+    // Minimum and maximum deflection while swaying, from 0 to 1.
     const float MinBend = .1f;
     const float MaxBend = .5f;
+
+    // Time for a change of the deflection by 1, in seconds.
     const float BendTime = 4;
 
-    // Seconds that it rises outside of the picture until it is gone.
+    // Time outside the view after which a rising balloon is destroyed, in seconds.
     const float OffscreenTimeout = 1;
 
-    /// <summary>Shows its colour. The scene need not name it, nor the two below: they are looked for on the balloon.</summary>
+    /// <summary>Material with the colour of the balloon. By default the first one below the object.</summary>
     public KiroPlasticMaterial balloonMaterial = null!;
 
-    /// <summary>One after the other, for balloons that are given no colour.</summary>
+    /// <summary>Colours for balloons without a colour of their own, used in turn.</summary>
     public Tint[] balloonColors = [];
 
-    /// <summary>When no camera sees this any more, it has left the picture.</summary>
+    /// <summary>Renderer that determines whether the balloon is visible. By default the first one below the object.</summary>
     public Renderer visibilityRenderer = null!;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Rising speed in units per second.</summary>
     public float floatSpeed = 1;
 
     public Animator? anim;
 
-    /// <summary>Keeps it upright.</summary>
+    /// <summary>Whether the balloon is kept upright.</summary>
     public bool adjustRotation = true;
 
     BaseProp prop = null!;
@@ -47,10 +49,10 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     static Balloon() => World.Ended += static () => colorIndex = 0;
 
-    /// <summary>Raised just before it is gone.</summary>
+    /// <summary>Raised before the balloon is destroyed.</summary>
     public event Action<Balloon>? OnFloatedAway;
 
-    // It follows after the hands that hold it have moved.
+    // Updated after the hands that may hold the balloon.
     protected override int Order => 200;
 
     public void SetColor(Tint color)
@@ -61,7 +63,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     public Tint GetColor() => balloonMaterial.Color;
 
-    /// <summary>Nobody can touch it until it is full.</summary>
+    /// <summary>Inflates the balloon within a duration in seconds. Until then, it cannot be touched.</summary>
     public void Inflate(float seconds)
     {
         prop.IsTouchable = false;
@@ -92,12 +94,13 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     protected override void OnStarted()
     {
-        if (((Vector4)_color).LengthSquared() >= 1e-10f || balloonColors.Length == 0) return;
+        bool hasColor = ((Vector4)_color).LengthSquared() >= 1e-10f;
+        if (hasColor || balloonColors.Length == 0) return;
         SetColor(balloonColors[colorIndex % balloonColors.Length]);
         colorIndex = (colorIndex + 1) % balloonColors.Length;
     }
 
-    /// <summary>Switched off half full, it would never get any fuller.</summary>
+    /// <summary>Completes an inflation that is interrupted because the object is deactivated.</summary>
     protected override void OnDisabled()
     {
         if (isFilling && !Object.IsActiveInHierarchy) FinishFilling();
@@ -108,7 +111,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         if (adjustRotation) Transform.Rotation = Angle.Euler(0, Transform.Angles.Y, 0);
         if (!isFloating) return;
         Transform.Position += new Vector3(0, floatSpeed * Time.Delta, 0);
-        // Let go outside of the picture, it never becomes invisible: it was so before.
+        // A balloon that was released outside the view gets no visibility event.
         offscreenTime = visibilityRenderer.IsVisible ? 0 : offscreenTime + Time.Delta;
         if (offscreenTime > OffscreenTimeout) FloatAway();
     }
@@ -152,11 +155,12 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     void HandleDetached(IAttachable item, AttachPoint point) => isFloating = !prop.IsDragging;
 
-    // To one side and then to the other, as far as it likes.
+    // Bends the balloon to alternating sides by random amounts.
     IEnumerator<Wait> Sway()
     {
         float bend = .5f;
-        for (float side = -1;; side = -side)
+        float side = -1;
+        while (true)
         {
             float start = bend;
             float target = .5f + side * Chance.Range(MinBend, MaxBend);
@@ -165,6 +169,7 @@ public class Balloon : Component, IVisibilityChangeHandler
                 bend = float.Lerp(start, target, Easing.Quadratic.InOut(progress));
                 anim.OrNull()?.SetFloat(bendId, bend);
             });
+            side = -side;
         }
     }
 }

@@ -3,48 +3,51 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Props;
 
 /// <summary>
-/// A thing that children drag about: food, cups, tools, balloons. Near one of its points it is pulled in and stays there; dropped anywhere
-/// else it hops back to where it came from.
+/// Object that the player can drag, such as food, a cup or a tool. It snaps to attach points nearby. If it is dropped elsewhere, it jumps
+/// back to its original position.
 /// </summary>
 /// <example when="Taps and drags" seen="Treehouse/Eat">
 /// `BaseProp`, with the `attachPoints` that it may be dropped on; derive from it for what else it does
 /// </example>
 public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, ILooseItem
 {
-    // Squared distance on the ground at which it has arrived at a point.
-    const float Arrived = .02f;
+    // Squared horizontal distance at which the prop has arrived at an attach point.
+    const float ArrivalDistanceSquared = .02f;
 
-    // How far from the edge of the picture it stays: let go beside it, it would be out of reach of all fingers.
+    // Minimum distance from the screen edges, in units, so that the prop stays within reach.
     const float ScreenMargin = .3f;
 
+    // Smoothing time of the movement to an attach point, in seconds.
     const float PullTime = .02f;
+
+    // Duration in seconds and height in units of the jump back.
     const float ReturnTime = .25f;
     const float ReturnHeight = 1.5f;
 
-    /// <summary>Off, its middle jumps under the finger.</summary>
+    /// <summary>Whether the prop keeps its offset to the pointer. If not, its centre is moved to the pointer.</summary>
     public bool useDragOffset = true;
 
-    /// <summary>No finger drags it lower.</summary>
+    /// <summary>Minimum Y coordinate of a dragged prop.</summary>
     public float groundLevel;
 
     /// <summary>
-    /// A point of the plane in which it is dragged. Only its depth matters. The scene sets it; later on <see cref="DraggingPlane"/> counts.
+    /// Any point on the initial dragging plane. Only the Z coordinate is used. To change the plane later, set <see cref="DraggingPlane"/>.
     /// </summary>
     public Vector3 draggingPlane;
 
-    /// <summary>How it is turned while it is dragged, in degrees. The scene sets it; later on <see cref="DragRotation"/> counts.</summary>
+    /// <summary>Initial rotation while dragged, in degrees. To change it later, set <see cref="DragRotation"/>.</summary>
     public Vector3 dragRotation;
 
-    /// <summary>Where it may be dropped.</summary>
+    /// <summary>Points on which the prop can be dropped.</summary>
     public List<AttachPoint> attachPoints = [];
 
-    /// <summary>Dropped away from every point, it hops back.</summary>
+    /// <summary>Whether the prop jumps back if it is dropped away from all points.</summary>
     public bool returnToOrigin = true;
 
-    /// <summary>The hands that it fits into.</summary>
+    /// <summary>Hands in which the prop can be held.</summary>
     public HoldPosition holdPosition;
 
-    /// <summary>How fast it is being pulled toward a point.</summary>
+    /// <summary>Velocity of the movement toward an attach point.</summary>
     protected Vector3 positionVelocity;
 
     Vector3 dragOffset;
@@ -63,7 +66,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     public event Action<IAttachable, AttachPoint>? OnDetached;
 
-    /// <summary>It has hopped back, and lies where it came from unless somebody else is there by now.</summary>
+    /// <summary>Raised when the prop has jumped back. It is attached to its original point again, unless that is occupied.</summary>
     public event Action<IAttachable>? OnReturnedToOriginalPosition;
 
     public Plane DraggingPlane { get; set; }
@@ -76,12 +79,12 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     bool ILooseItem.IsDropped => !IsDragging && !IsAttached && MathF.Abs(Transform.Position.X - dragTarget.X) < ILooseItem.MaxSlideDistance;
 
-    /// <summary>The one nearest to where it is now, as seen on the screen.</summary>
+    /// <summary>The attach point closest to the prop on the screen, or null.</summary>
     public AttachPoint? NearestAttachPoint => Camera.Main is { } camera
         ? DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, camera, checkSnapDistance: false)
         : null;
 
-    /// <summary>Where the finger would have it, in the plane in which it is dragged; or where play has laid it down.</summary>
+    /// <summary>Dragged position on the dragging plane. Can be set if the prop is moved by code.</summary>
     protected Vector3 DragTarget
     {
         get => dragTarget;
@@ -110,14 +113,14 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     public void ClearAttachPoints() => attachPoints.Clear();
 
-    /// <summary>Asks a point to take it; none asks nobody.</summary>
+    /// <summary>Attaches the prop to a point. Has no effect if the point is null or does not accept it.</summary>
     public virtual void AttachToPoint(AttachPoint? point) => point.OrNull()?.Attach(this);
 
     public virtual void Detach() => AttachPoint.OrNull()?.Detach(this);
 
     public virtual void HandleAttachedToPoint(AttachPoint point)
     {
-        // It may have been on its way home.
+        // Stops a jump back to the original position.
         returnTween?.Kill();
         AttachPoint = point;
         OnAttached?.Invoke(this, point);
@@ -129,7 +132,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         OnDetached?.Invoke(this, point);
     }
 
-    /// <summary>Sends it home, unless a finger has it.</summary>
+    /// <summary>Detaches the prop and lets it jump back, unless it is being dragged.</summary>
     public void Release()
     {
         if (IsDragging) return;
@@ -137,16 +140,22 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         ReturnToOriginalPosition();
     }
 
-    /// <param name="rotation">In degrees.</param>
-    public void SetOrigin(Vector3 position, Vector3 rotation) => (originalPosition, originalRotation) = (position, rotation);
+    /// <summary>Sets the original position and rotation.</summary>
+    /// <param name="rotation">Angles in degrees.</param>
+    public void SetOrigin(Vector3 position, Vector3 rotation)
+    {
+        originalPosition = position;
+        originalRotation = rotation;
+    }
 
     public void SetOriginPoint(AttachPoint? point) => originalPoint = point;
 
-    /// <summary>Hops to where it came from. A finger may catch it on its way.</summary>
+    /// <summary>Makes the prop jump back to its original point or position. The player can catch it on the way.</summary>
     public virtual void ReturnToOriginalPosition()
     {
-        var (position, rotation) = originalPoint.OrNull() is { Transform: var home }
-            ? (home.Position, home.Angles) : (originalPosition, originalRotation);
+        var home = originalPoint.OrNull()?.Transform;
+        var position = home?.Position ?? originalPosition;
+        var rotation = home?.Angles ?? originalRotation;
         returnTween?.Kill();
         returnTween = Tweening.Sequence(Transform);
         returnTween.Append(Transform.JumpTo(position, ReturnHeight, ReturnTime))
@@ -168,23 +177,23 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     protected override void OnStarted()
     {
-        // The point may be gone when it wants to come home.
+        // The position is stored as well, because the point may have been destroyed when the prop returns.
         originalPoint = AttachPoint.OrNull();
         SetOrigin(Transform.Position, Transform.Angles);
     }
 
-    /// <summary>Whoever holds it has to hear that there is nothing left to hold, unless both end together.</summary>
+    /// <summary>Detaches the prop, so that the owner of its attach point is notified.</summary>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         if (AttachPoint.IsAlive()) Detach();
     }
 
-    /// <summary>The one point that is asked to take it when a finger holds it there.</summary>
+    /// <summary>Returns the attach point that is asked to take the prop at a dragged position, or null.</summary>
     protected virtual AttachPoint? FindPointNear(Vector3 position, Camera camera) =>
         DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true);
 
-    /// <summary>Changes where a finger takes the prop, and how that is turned.</summary>
+    /// <summary>Changes the pose of a dragged prop. Returns the given pose by default.</summary>
     protected virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position, rotation);
 
@@ -192,8 +201,8 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     {
         returnTween?.Kill();
         var position = Transform.Position;
-        var grip = useDragOffset ? DragPlane.GrabPoint(eventData, position, Camera.Main) : null;
-        dragOffset = grip is { } point ? position - point : default;
+        var grabPoint = useDragOffset ? DragPlane.GrabPoint(eventData, position, Camera.Main) : null;
+        dragOffset = grabPoint is { } point ? position - point : default;
         dragTarget = position;
         prevAttachPoint = AttachPoint;
         isPulledIn = false;
@@ -201,7 +210,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     protected override void HandleDragUpdate(PointerEvent eventData) => Follow(eventData);
 
-    // Near a point it comes all the way, also when the finger rests there.
+    // Continues the movement to an attach point even if the pointer does not move.
     protected override void OnUpdate()
     {
         if (isPulledIn && IsDragging && lastFollowFrame != Time.Frame && touchInput.TouchData is { } pointer) Follow(pointer);
@@ -212,15 +221,16 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
 
-    /// <summary>Its finger has thrown it: no point holds it up.</summary>
+    /// <summary>Whether the prop has been thrown, so that it is not attached when it is released.</summary>
     private protected virtual bool IsThrown => false;
 
     private protected override void LeaveForDrag() => pointBeforeDrag = AttachPoint;
 
     private protected override void SettleAfterDrag(PointerEvent pointer)
     {
-        if (!IsAttached && !IsThrown) attachPoints.FindBelow(this, dragTarget, pointer, pointBeforeDrag, falls: true,
-            Accepts)?.Attach(this);
+        if (IsAttached || IsThrown) return;
+        var point = attachPoints.FindBelow(this, dragTarget, pointer, pointBeforeDrag, falls: true, Accepts);
+        point?.Attach(this);
     }
 
     void Follow(PointerEvent pointer)
@@ -228,28 +238,28 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         if (Camera.Main is not { } camera) return;
         lastFollowFrame = Time.Frame;
         isPulledIn = false;
-        // A finger that points past the plane leaves it where it was.
-        if (DraggingPlane.PointUnder(pointer, camera) is { } point) dragTarget =
-            camera.ClampToView(point + dragOffset, ScreenMargin, groundLevel);
-        var near = FindPointNear(dragTarget, camera);
-        if (near is not null && Accepts(near))
+        // If the pointer is not over the plane, the prop stays where it is.
+        if (DraggingPlane.PointUnder(pointer, camera) is { } point)
+            dragTarget = camera.ClampToView(point + dragOffset, ScreenMargin, groundLevel);
+        var nearest = FindPointNear(dragTarget, camera);
+        if (nearest is not null && Accepts(nearest))
         {
-            if (prevAttachPoint != near) LeavePreviousPoint();
-            PullTo(near);
+            if (prevAttachPoint != nearest) LeavePreviousPoint();
+            PullTo(nearest);
         }
         else
         {
             LeavePreviousPoint();
             SetPose(dragTarget with { Y = MathF.Max(dragTarget.Y, groundLevel) }, DragRotation);
         }
-        prevAttachPoint = near;
+        prevAttachPoint = nearest;
     }
 
-    // It is pulled in until it is right above or below the point, and attached then.
+    // Moves the prop toward a point, and attaches it when it is directly above or below.
     void PullTo(AttachPoint point)
     {
         var target = point.Transform;
-        isPulledIn = (Transform.Position - target.Position).With(y: 0).LengthSquared() > Arrived;
+        isPulledIn = (Transform.Position - target.Position).With(y: 0).LengthSquared() > ArrivalDistanceSquared;
         if (isPulledIn)
         {
             float seconds = point.shouldOverrideSnapSpeed ? 1 - point.snapSpeed : PullTime;

@@ -1,15 +1,17 @@
 namespace Mobbi.Props;
 
-/// <summary>Makes a prop something to drink.</summary>
+/// <summary>Makes a prop a drink.</summary>
 public class Drink : Component
 {
-    /// <summary>What its drops look like.⧉2</summary>
+    /// <summary>First colour of the drops.</summary>
     public Tint color1 = Tint.White;
+
+    /// <summary>Second colour of the drops.</summary>
     public Tint color2 = Tint.Black;
 
     public int numDrinksRequiredToConsume = 1;
 
-    /// <summary>How far the drops fly.</summary>
+    /// <summary>Force with which the drops fly away.</summary>
     public int slurpForce = 5;
 
     public int NumDrinksTakenn { get; set; }

@@ -1,15 +1,17 @@
 namespace Mobbi.Props;
 
-/// <summary>Makes a prop something to eat.</summary>
+/// <summary>Makes a prop edible.</summary>
 public class Food : Component
 {
-    /// <summary>What its crumbs look like.⧉2</summary>
+    /// <summary>First colour of the crumbs.</summary>
     public Tint color1 = Tint.White;
+
+    /// <summary>Second colour of the crumbs.</summary>
     public Tint color2 = Tint.Black;
 
     public int numBitesRequiredToConsume = 1;
 
-    /// <summary>How far the crumbs fly.</summary>
+    /// <summary>Force with which the crumbs fly away.</summary>
     public int biteForce = 5;
 
     public int NumBitesTaken { get; set; }

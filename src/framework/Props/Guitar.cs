@@ -1,4 +1,4 @@
 namespace Mobbi.Props;
 
-/// <summary>Makes a prop a guitar.</summary>
+/// <summary>Marks a prop as a guitar.</summary>
 public class Guitar : Component;

@@ -1,6 +1,6 @@
 namespace Mobbi.Props;
 
-/// <summary>The hands of a figure. A hand is exactly one of them; a prop may fit into several.</summary>
+/// <summary>Hands in which figures hold props. A hold point has exactly one value; a prop can combine several.</summary>
 [Flags]
 public enum HoldPosition
 {

@@ -1,14 +1,14 @@
 namespace Mobbi.ZeltPhysics;
 
-/// <summary>What a finger can let go in three ways.</summary>
+/// <summary>Object that reacts differently when it is dropped, tossed or thrown.</summary>
 public interface ITossable
 {
-    /// <summary>Flies on a little.</summary>
+    /// <summary>Called when the object is tossed a short distance.</summary>
     void Toss();
 
-    /// <summary>Flies away for good.</summary>
+    /// <summary>Called when the object is thrown away.</summary>
     void ThrowAway();
 
-    /// <summary>Was just put down, or dropped.</summary>
+    /// <summary>Called when the object is released without being thrown.</summary>
     void LetGo();
 }

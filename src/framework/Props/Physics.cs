@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Props;
 
-/// <summary>Makes a prop a thing that falls, rolls and can be thrown.</summary>
+/// <summary>Makes a prop a rigid body that falls, rolls and can be thrown.</summary>
 public class Physics : Component, ICollisionEnter
 {
     protected readonly Toss toss = new();
@@ -11,19 +11,19 @@ public class Physics : Component, ICollisionEnter
 
     protected BaseProp prop = null!;
 
-    /// <summary>Raised when it begins to touch something.</summary>
+    /// <summary>Raised when the prop starts to touch another object.</summary>
     public event Action<Contact>? OnCollide;
 
-    /// <summary>How fast the finger has moved it.</summary>
+    /// <summary>Measures the drag velocity of the prop.</summary>
     public class Toss : ZeltPhysics.Toss;
 
-    /// <summary>Stops it where it is.</summary>
+    /// <summary>Stops all movement of the prop.</summary>
     public void ResetPhysics()
     {
-        if (body.OrNull() is { IsDynamic: true } free)
+        if (body.OrNull() is { IsDynamic: true } dynamicBody)
         {
-            free.AngularVelocity = default;
-            free.Velocity = default;
+            dynamicBody.AngularVelocity = default;
+            dynamicBody.Velocity = default;
         }
     }
 
@@ -53,7 +53,7 @@ public class Physics : Component, ICollisionEnter
     {
         body.IsDynamic = false;
         toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
-        // Dropped, it stays where it falls, and does not hop back.
+        // A dropped prop stays where it falls instead of jumping back.
         prop.returnToOrigin = false;
     }
 

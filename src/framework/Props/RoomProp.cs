@@ -3,21 +3,23 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Props;
 
 /// <summary>
-/// A thing that stays in its room: no finger takes it out of a box, and taken off its place it hops back to where it came from.
+/// Prop that cannot be dragged out of its room. When it is detached from a point, it jumps back to its original position.
 /// </summary>
 /// <example when="Taps and drags" seen="HomeSweetHome/Rooms">
 /// `RoomProp`, `RoomTottle`: `SetupProp(x, y, points)` as the view comes, `DisableProp()` as it leaves
 /// </example>
 public class RoomProp : BaseProp
 {
-    /// <summary>From and to which x and y a finger brings it, in the world.⧉2</summary>
+    /// <summary>Minimum and maximum X coordinate of the dragged prop, in world space.</summary>
     public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
+
+    /// <summary>Minimum and maximum Y coordinate of the dragged prop, in world space.</summary>
     public Vector2 yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
-    /// <summary>How it sounds when it offers itself; silent without a name.</summary>
+    /// <summary>Sound of <see cref="Prompt"/>. Empty for none.</summary>
     public string promptSound = "";
 
-    /// <summary>The view has come to its room.</summary>
+    /// <summary>Makes the prop touchable. Called when the view has moved to its room.</summary>
     public virtual void SetupProp(Vector2 xBoundry, Vector2 yBoundry, IEnumerable<AttachPoint>? attachpoints = null)
     {
         if (attachpoints is not null) AddAttachPoints(attachpoints);
@@ -26,10 +28,10 @@ public class RoomProp : BaseProp
         SetInteractable(true);
     }
 
-    /// <summary>The view has left.</summary>
+    /// <summary>Makes the prop untouchable. Called when the view has left its room.</summary>
     public virtual void DisableProp() => SetInteractable(false);
 
-    /// <summary>It offers itself to a child who does nothing.</summary>
+    /// <summary>Attracts the attention of an idle player.</summary>
     public virtual void Prompt()
     {
         Sound.PlayIfIdle(promptSound, Transform);

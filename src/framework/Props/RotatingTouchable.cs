@@ -1,27 +1,27 @@
 namespace Mobbi.Props;
 
-/// <summary>Something that turns about one axis: a finger drags it round, and it spins on from a flick or a tap.</summary>
+/// <summary>Object that rotates around one axis. It can be dragged, and continues to spin after a flick or a tap.</summary>
 public class RotatingTouchable : AbstractTouchable
 {
-    // Degrees for each unit that the finger moves.
+    // Rotation per unit of pointer movement, in degrees.
     const float angleDragMultiplier = 35;
 
-    // Degrees in a frame at which it stands still.
+    // Speed at which the rotation ends, in degrees per frame.
     const float MinVelocity = .1f;
 
-    /// <summary>The share of its speed that it keeps from one frame to the next.</summary>
+    /// <summary>Fraction of the speed that remains after each frame.</summary>
     public float angularFriction = .95f;
 
-    /// <summary>What a tap does: degrees in a frame.</summary>
+    /// <summary>Speed after a tap, in degrees per frame.</summary>
     public float tapSpinVelocity = 5;
 
-    /// <summary>Degrees in a frame at most.</summary>
+    /// <summary>Maximum speed in degrees per frame.</summary>
     public float maxVelocity = 20;
 
-    /// <summary>How much of a flick becomes speed.</summary>
+    /// <summary>Factor by which the speed of the pointer is converted to the speed after a flick.</summary>
     public float rotationBoost = 25;
 
-    /// <summary>Off, it stands still as soon as it is let go.</summary>
+    /// <summary>Whether the object continues to spin after it has been released.</summary>
     public bool allowFreeRotation = true;
 
     public Axis rotationAxis = Axis.Y;
@@ -32,16 +32,16 @@ public class RotatingTouchable : AbstractTouchable
     float velocityY;
     Plane draggingPlane;
 
-    /// <summary>It spins on though nobody holds it.</summary>
+    /// <summary>Whether the object is spinning without being dragged.</summary>
     protected bool IsRotatingFreely { get; set; }
 
-    /// <summary>How fast it turns about the upright axis, in degrees a frame; while a finger has it, the units that this moves.</summary>
+    /// <summary>Speed around the Y axis in degrees per frame. During a drag, the movement of the pointer in units per frame.</summary>
     protected float HorizontalVelocity => velocityX;
 
-    /// <summary>It has come to rest by itself.</summary>
+    /// <summary>Raised when a free rotation has come to rest.</summary>
     public event Action<AbstractTouchable>? OnFreeRotationEnd;
 
-    /// <summary>Told for each turn, with its degrees.</summary>
+    /// <summary>Raised for each rotation step, with the angle in degrees.</summary>
     public event Action<AbstractTouchable, float>? OnRotate;
 
     public enum Axis
@@ -58,7 +58,7 @@ public class RotatingTouchable : AbstractTouchable
         OnRotate?.Invoke(this, degrees);
     }
 
-    /// <summary>Takes the one of the two that is meant for its axis.</summary>
+    /// <summary>Rotates the object by the angle that applies to its axis.</summary>
     public virtual void Rotate(float xDegrees, float yDegrees) => Rotate(rotationAxis == Axis.Y ? xDegrees : yDegrees);
 
     protected override void OnCreated()

@@ -1,10 +1,10 @@
 namespace Mobbi.ZeltPhysics;
 
-/// <summary>Measures how fast a thing is dragged, and tells whether it is thrown when it is let go.</summary>
+/// <summary>Measures the velocity of a dragged object, and determines whether it is thrown when released.</summary>
 public class Toss
 {
-    // Seconds between two measurements.
-    const float interval = .05f;
+    // Interval between two measurements, in seconds.
+    const float Interval = .05f;
 
     readonly float tossMagnitudeTrigger = 15;
     readonly float maxMagnitude = 10;
@@ -16,24 +16,25 @@ public class Toss
 
     public float MaxMagnitude => maxMagnitude;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Drag velocity in units per second.</summary>
     public Vector3 Velocity { get; set; }
 
-    /// <summary>Thrown upward, but gently. With the limits that there are, nothing is.</summary>
+    /// <summary>Whether the object is tossed gently upward. With the current limits, this is never the case.</summary>
     public bool IsTossed { get; set; }
 
-    /// <summary>Thrown upward.</summary>
+    /// <summary>Whether the object is thrown upward.</summary>
     public bool IsThrown { get; set; }
 
-    public bool IntervalElapsed(double time) => time - timestamp > interval;
+    public bool IntervalElapsed(double time) => time - timestamp > Interval;
 
-    /// <summary>To be told where the thing is whenever it moves.</summary>
-    /// <param name="isInitalPosition">Nothing before counts.</param>
+    /// <summary>Updates the measurement. Must be called whenever the object moves.</summary>
+    /// <param name="isInitalPosition">Whether to start a new measurement.</param>
     public void Stamp(Vector3 position, double time, bool isInitalPosition)
     {
         if (!isInitalPosition && !IntervalElapsed(time)) return;
-        var velocity = isInitalPosition ? Vector3.Zero : (position - this.position) / interval;
-        if (velocity.Length() is var speed && speed > maxMagnitude) velocity *= maxMagnitude / speed;
+        var velocity = isInitalPosition ? Vector3.Zero : (position - this.position) / Interval;
+        float speed = velocity.Length();
+        if (speed > maxMagnitude) velocity *= maxMagnitude / speed;
         float strength = new Vector2(velocity.X, velocity.Y).Length();
         bool isUpward = velocity.Y >= 0;
         IsThrown = isUpward && strength >= maxMagnitude - tossMagnitudeTrigger / 2;

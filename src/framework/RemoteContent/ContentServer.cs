@@ -6,21 +6,21 @@ using Quillmark.Core;
 namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>
-/// What the configuration says of the server for announcements and other apps. Ours names none, and then nobody is asked.
+/// Configuration of the server for announcements and cross-promotion. By default there is no server, and no requests are made.
 /// </summary>
 public static class ContentServer
 {
     public static string BaseUrl => GetSetting("App.ContentAddress").TrimEnd('/');
 
-    /// <summary>The word for the store that the app is packaged for.</summary>
+    /// <summary>Name of the app store for which the app is packaged.</summary>
     public static string Store => GetSetting("App.AppStore");
 
-    /// <summary>The address of a page in that store, up to where an app's identifier is added.</summary>
+    /// <summary>Address of app pages in the store, to which the bundle ID is appended.</summary>
     public static string StorePageUrl => GetSetting("App.StorePage");
 
     public static bool IsConfigured => BaseUrl != "" && Store != "";
 
-    /// <summary>By which the server knows an app: 64 small hexadecimal digits.</summary>
+    /// <summary>Returns the ID of an app on the server: the SHA-256 hash of the bundle ID in lower-case hexadecimal digits.</summary>
     public static string HashOf(string bundleId) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(bundleId)));
 
     static string GetSetting(string key) =>

@@ -1,49 +1,54 @@
 namespace Mobbi.Sensors;
 
-/// <summary>Looks ahead of its object with a fan of rays: one straight on, and the same number to each side.</summary>
+/// <summary>Detects objects in front of this one with a fan of rays: one straight ahead, and the same number to each side.</summary>
 public class RaycastSensor : Component
 {
-    /// <summary>The layers that it sees.</summary>
+    /// <summary>Layers that are detected.</summary>
     public uint layerMask;
 
+    /// <summary>Number of rays to each side.</summary>
     public int raysPerDirection = 1;
 
-    /// <summary>Degrees from straight on to the outermost rays.</summary>
+    /// <summary>Angle between the direction ahead and the outermost rays, in degrees.</summary>
     public int maxRayDegrees = 45;
 
     public float rayLength = 10;
 
-    /// <summary>How high above its object the rays begin, and how high they aim at their end.⧉2</summary>
+    /// <summary>Height above the object at which the rays start, in units.</summary>
     public float startVerticalOffset;
+
+    /// <summary>Height above the object at which the rays end, in units.</summary>
     public float endVerticalOffset;
 
-    /// <summary>For whoever draws the rays.⧉2</summary>
+    // Settings for drawing the rays.
     public Tint missColor = Tint.White;
     public Tint hitColor = new(1, 0, 0);
-
-    /// <inheritdoc cref="missColor"/>
     public float hitRadius = .5f;
 
     /// <summary>
-    /// What the rays meet now: straight on, then the one side from the outermost ray inward, then the other. What several rays meet is
-    /// there several times.
+    /// Returns all hits: first straight ahead, then for each side from the outermost ray inward. An object that is hit by several rays is
+    /// returned several times.
     /// </summary>
     public List<SensorData> CollectSensorData()
     {
-        var found = new List<SensorData>();
-        CastRay(0, found);
+        var results = new List<SensorData>();
+        CastRay(0, results);
         foreach (int side in stackalloc[] { -1, 1 })
-            for (int i = 0; i < raysPerDirection; i++) CastRay(side * (maxRayDegrees - i * (float)maxRayDegrees / raysPerDirection), found);
-        return found;
+            for (int i = 0; i < raysPerDirection; i++)
+            {
+                float degrees = maxRayDegrees - i * (float)maxRayDegrees / raysPerDirection;
+                CastRay(side * degrees, results);
+            }
+        return results;
     }
 
-    void CastRay(float degrees, List<SensorData> found)
+    void CastRay(float degrees, List<SensorData> results)
     {
-        var ahead = Vector3.Transform(Transform.Forward, Quaternion.CreateFromAxisAngle(Transform.Up, float.DegreesToRadians(degrees)));
-        var direction = (ahead * rayLength).Add(y: endVerticalOffset - startVerticalOffset).Normalized();
+        var forward = Vector3.Transform(Transform.Forward, Quaternion.CreateFromAxisAngle(Transform.Up, float.DegreesToRadians(degrees)));
+        var direction = (forward * rayLength).Add(y: endVerticalOffset - startVerticalOffset).Normalized();
         if (direction == Vector3.Zero) return;
         if (Physics.RayCast(new(Transform.Position.Add(y: startVerticalOffset), direction), rayLength, layerMask) is not { } hit) return;
-        found.Add(new()
+        results.Add(new()
         {
             Distance = hit.Distance,
             Position = hit.Point,

@@ -1,6 +1,6 @@
 namespace Mobbi.Sensors;
 
-/// <summary>What a ray has met.</summary>
+/// <summary>Object that was hit by a ray of a <see cref="RaycastSensor"/>.</summary>
 public class SensorData
 {
     public float Distance { get; set; }

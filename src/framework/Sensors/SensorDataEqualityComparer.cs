@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Mobbi.Sensors;
 
-/// <summary>Takes all that was met of one object for the same.</summary>
+/// <summary>Compares hits by the transform of the detected object.</summary>
 public class SensorDataEqualityComparer : IEqualityComparer<SensorData>
 {
     public bool Equals(SensorData? x, SensorData? y) => x?.Transform == y?.Transform;

@@ -1,14 +1,15 @@
 namespace Mobbi;
 
-/// <summary>More about steps that take time. To begin some, see <c>Over</c>, <c>After</c> and <c>Restart</c> of each component.</summary>
+/// <summary>Additional methods for coroutines. To start one, use <c>Over</c>, <c>After</c> and <c>Restart</c> of a component.</summary>
 public static class CoroutineExtensions
 {
+    /// <summary>Stops all given coroutines. Null values are ignored.</summary>
     public static void Stop(params ReadOnlySpan<Coroutine?> routines)
     {
         foreach (var routine in routines) routine?.Stop();
     }
 
-    /// <summary>Sets a trigger, and takes it back if no movement has taken it in time. Older figures have this themselves.</summary>
+    /// <summary>Sets an animator trigger, and resets it after a delay in seconds if no transition has used it.</summary>
     public static void Trigger(this Component owner, Animator animator, string trigger, float resetAfter = .3f)
     {
         animator.SetTrigger(trigger);

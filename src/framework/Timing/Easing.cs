@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Easing curves as functions of a share of time, to hand to whoever shapes a movement: <c>In</c> begins gently, <c>Out</c> ends gently,
+/// Easing functions that map a linear progress from 0 to 1 to an eased one. <c>In</c> starts slowly, <c>Out</c> ends slowly, and
 /// <c>InOut</c> does both.
 /// </summary>
 public static class Easing
@@ -71,14 +71,14 @@ public static class Easing
         public static float InOut(float k) => Ease.InOutCircle.Evaluate(k);
     }
 
-    /// <summary>Trembles like a string that is let go.</summary>
+    /// <summary>Oscillates with a decreasing amplitude.</summary>
     public static class Elastic
     {
         public static float In(float k) => Ease.InElastic.Evaluate(k);
 
         public static float Out(float k) => Ease.OutElastic.Evaluate(k);
 
-        /// <summary>Misses its ends by half a thousandth.</summary>
+        /// <summary>The results at both ends are off by .0005.</summary>
         public static float InOut(float k)
         {
             float w = 2 * k - 1;
@@ -87,12 +87,13 @@ public static class Easing
         }
     }
 
-    /// <summary>Takes a run-up, or goes past its end and comes back.</summary>
+    /// <summary>Overshoots at the start, the end or both.</summary>
     public static class Back
     {
         public static float In(float k) => Ease.InBack.Evaluate(k);
 
-        /// <param name="overShoot">How far it goes the wrong way; 1.70158 is a tenth of the movement.</param>
+        /// <summary>Starts with an overshoot in the opposite direction.</summary>
+        /// <param name="overShoot">Strength of the overshoot. 1.70158 overshoots by 10 percent.</param>
         public static float In(float k, float overShoot) => k * k * ((overShoot + 1) * k - overShoot);
 
         public static float Out(float k) => Ease.OutBack.Evaluate(k);
@@ -100,7 +101,7 @@ public static class Easing
         public static float InOut(float k) => Ease.InOutBack.Evaluate(k);
     }
 
-    /// <summary>Hops to rest like a ball.</summary>
+    /// <summary>Bounces like a ball.</summary>
     public static class Bounce
     {
         public static float In(float k) => Ease.InBounce.Evaluate(k);

@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Easing curves of a time, the value at its beginning, the whole change, and how long it takes. Beyond that time they go on as they are.
+/// Easing functions that interpolate a value. The parameters are the elapsed time (t), the start value (b), the total change (c) and the
+/// duration (d). The results are not clamped after the duration.
 /// </summary>
 public static class Tween
 {
@@ -43,7 +44,7 @@ public static class Tween
 
     public static float BounceOut(float t) => Easing.Bounce.Out(t);
 
-    /// <summary>Quick at both ends and slow in the middle.</summary>
+    /// <summary>Fast at both ends and slow in the middle.</summary>
     public static float EaseMiddle(float t, float b, float c, float d)
     {
         float u = t / d;

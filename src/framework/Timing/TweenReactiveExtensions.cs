@@ -2,11 +2,12 @@ using R3;
 
 namespace Mobbi;
 
+/// <summary>Converts tweens to observables.</summary>
 public static class TweenReactiveExtensions
 {
     /// <summary>
-    /// Tells the glide itself when it ends, whichever way, and is complete then. Whoever ends the subscription kills the glide. It takes
-    /// both callbacks for the end of the glide, so there can be one subscriber.
+    /// Returns an observable that emits the tween when it has finished or was killed, and then completes. Disposing the subscription kills
+    /// the tween. Supports only one subscriber, because it uses the callbacks of the tween.
     /// </summary>
     public static Observable<Tweener> ToObservable(this Tweener me) => Observable.Create<Tweener>(observer =>
     {

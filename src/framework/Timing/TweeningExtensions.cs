@@ -3,15 +3,15 @@ using Mobbi.Props;
 
 namespace Mobbi;
 
-/// <summary>Movements that many pieces make.</summary>
+/// <summary>Common animations of props and UI elements.</summary>
 public static class TweeningExtensions
 {
-    // How far at most the point may move while something hops there.
+    // Maximum distance by which the target point may move during a jump, in units.
     const float MaxPointMovement = 1;
 
     /// <summary>
-    /// Lets a prop hop onto a point, which is kept for it meanwhile. A child who takes the prop on its way ends the hop. If the point has
-    /// no room, nothing happens and the answer is false. If it has been carried off by then, the prop gets where it was, and not onto it.
+    /// Makes a prop jump to an attach point, which is reserved meanwhile. The jump ends if the player takes the prop. If the point has
+    /// moved away at the end, the prop is not attached. Returns false if the point is not available.
     /// </summary>
     public static bool TryHopToAttachPoint(this BaseProp prop, AttachPoint point, float height, float duration, Action? onComplete = null)
     {
@@ -33,22 +33,22 @@ public static class TweeningExtensions
                 prop.OnDragBegin -= End;
                 point.CancelReservationFor(prop);
             });
-        // A quick finger takes it and lets go between two moves of the hop.
+        // The event is needed because a drag can start and end between two updates of the tween.
         prop.OnDragBegin += End;
         return true;
 
-        void End(ITouchable taken, PointerEvent pointer) => hop.Kill();
+        void End(ITouchable touchable, PointerEvent pointer) => hop.Kill();
     }
 
-    /// <summary>Hops on the spot and sways, for the eye alone: a finger may take it away meanwhile.</summary>
-    /// <param name="direction">What it sways about; the way that it faces, if none is given.</param>
+    /// <summary>Makes an object jump in place and sway. The player can take it meanwhile.</summary>
+    /// <param name="direction">Axis of the swaying, in world space. By default the forward direction of the object.</param>
     public static TweenSequence Wobble(this Transform t, Vector3? direction = null) => Tweening.Sequence(t)
         .Append(t.Punch(t.ToLocalPosition(t.Position.Add(y: .4f)) - t.LocalPosition, .5f, vibrato: 1, elasticity: 0))
         .Join(t.PunchAbout(direction ?? t.Forward, 25, .5f));
 
-    /// <inheritdoc cref="Wobble(UiRect)"/>
+    /// <summary>Makes an image sway around its pivot.</summary>
     public static Tweener Wobble(this UiImage i) => i.Rect.Wobble();
 
-    /// <summary>Sways in its plane.</summary>
+    /// <summary>Makes a UI element sway around its pivot.</summary>
     public static Tweener Wobble(this UiRect rt) => rt.Transform.PunchRotation(new(0, 0, 35), .6f, vibrato: 8, elasticity: .8f);
 }

@@ -3,20 +3,19 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>A guest: walks in, has time for children for a while, walks out and is gone until the next time.</summary>
+/// <summary>Base class for guests: figures that enter the scene, can be played with for a limited time, leave, and return later.</summary>
 /// <example when="Meets people and animals" seen="FireRescue/Tower">Derive from `AbstractCameoTottle`</example>
 public abstract class AbstractCameoTottle : MobbiTottle
 {
-    /// <summary>Seconds that the guest waits for somebody to play with.</summary>
+    /// <summary>Time that the guest waits for the player, in seconds.</summary>
     public float timeoutPeriod = 8;
 
-    /// <summary>The time is up. Whoever listens decides what that means.</summary>
+    /// <summary>Called when the guest has waited for <see cref="timeoutPeriod"/>. Usually makes it leave.</summary>
     public Action<AbstractCameoTottle>? OnTimeout;
 
     Stage stage;
     Coroutine? timeout;
 
-    /// <summary>How far the guest has come with the visit.</summary>
     enum Stage
     {
         Away,
@@ -25,7 +24,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
         Exiting,
     }
 
-    /// <summary>It has arrived, and can be touched.</summary>
+    /// <summary>Whether the guest has arrived and reacts to touches.</summary>
     public bool IsReadyToInteract => stage == Stage.Ready;
 
     public bool IsEntering => stage == Stage.Entering;
@@ -34,7 +33,8 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     public bool IsTransitioning => IsEntering || IsExiting;
 
-    /// <param name="entrancePoint">If it is a seat or the like, the guest takes it.</param>
+    /// <summary>Makes the guest appear and walk to a point.</summary>
+    /// <param name="entrancePoint">Destination of the guest. If it is an attach point, the guest attaches to it.</param>
     public void EnterScene(Transform entrancePoint, bool doRun)
     {
         stage = Stage.Entering;
@@ -44,8 +44,8 @@ public abstract class AbstractCameoTottle : MobbiTottle
         else WhenIdle(() => EnterToTransform(entrancePoint, doRun));
     }
 
-    /// <summary>Sends the guest out, unless it is on its way already.</summary>
-    /// <param name="immediate">Whatever it is doing.</param>
+    /// <summary>Makes the guest walk out and disappear. Has no effect if it is already leaving.</summary>
+    /// <param name="immediate">Whether the guest interrupts its current state.</param>
     public virtual void ExitScene(Transform exitPoint, bool doRun, bool immediate)
     {
         if (!Object.IsActiveInHierarchy || IsExiting) return;
@@ -56,30 +56,32 @@ public abstract class AbstractCameoTottle : MobbiTottle
         WhenIdle(() => Leave(exitPoint, doRun));
     }
 
-    /// <summary>Puts the guest away.</summary>
+    /// <summary>Deactivates the guest until its next visit.</summary>
     public void ResetCameo()
     {
-        // Put away on its way out, it would go on with that when it comes the next time.
+        // Otherwise, a guest that was deactivated on its way out would continue with that on its next visit.
         Rest();
         stage = Stage.Away;
         IsTouchable = false;
         Object.IsActive = false;
     }
 
-    /// <summary>Gives it all its time again.</summary>
+    /// <summary>Restarts the time that the guest waits for the player.</summary>
     public void ResetTimeout() => After(ref timeout, timeoutPeriod, () => OnTimeout?.Invoke(this));
 
     public void StopTimeout() => timeout?.Stop();
 
     public override bool CanEnterState(ITottleState? state) => Object.IsActiveInHierarchy && base.CanEnterState(state);
 
-    /// <summary>What it does as soon as it can be touched.</summary>
+    /// <summary>Called when the guest begins to react to touches.</summary>
     protected abstract void WhenReadyToInteract();
 
-    /// <summary>It has come in. Whoever greets first is ready when that is done.</summary>
+    /// <summary>Called when the guest has arrived. Override it to delay <see cref="BecomeReady"/>, for instance by a greeting.</summary>
     protected virtual void HandleArrived() => BecomeReady();
 
-    /// <summary>Unless it has been sent out meanwhile.</summary>
+    /// <summary>
+    /// Makes the guest react to touches and starts its timeout. Has no effect if the guest has been sent away in the meantime.
+    /// </summary>
     protected void BecomeReady()
     {
         if (!IsEntering) return;
@@ -95,7 +97,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     void Arrive() => WhenIdle(Settle);
 
-    // It may have been sent out in the very moment in which it came.
+    // The guest may have been sent away at the moment of its arrival.
     void Settle()
     {
         if (IsEntering) HandleArrived();
@@ -103,15 +105,15 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     void Leave(Transform exitPoint, bool doRun)
     {
-        // On a seat or in the air it cannot walk: it gets off or falls first.
+        // A seated figure must get up first, and one in the air must fall.
         if (IsAttached || IsInAir)
         {
             Detach();
             TrySetState(IsInAir ? new FallingState(FacingCamera) : new IdleState());
         }
-        // It does not walk if an earlier call of WhenIdle has given it something else to do.
+        // Fails if an earlier action of WhenIdle has already given the guest another task.
         else if (Seek(exitPoint, 0, doRun, ResetCameo)) return;
-        // Tries again, but in the next frame: in this one WhenIdle would call back at once, idle or not, and never come to an end.
+        // Tries again in the next frame, because WhenIdle may call back immediately, which would cause an endless recursion.
         NextFrame(() => WhenIdle(() => Leave(exitPoint, doRun)));
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle;
 
-/// <summary>The numbers of all that the animators of small figures know by name.</summary>
+/// <summary>Hashes of the triggers, parameters and states in the animators of figures.</summary>
 public static class AnimationId
 {
     public static readonly int HopTrigger = Animator.Hash("Hop");
@@ -20,7 +20,6 @@ public static class AnimationId
     public static readonly int ThrowTrigger = Animator.Hash("Throw");
     public static readonly int FartTrigger = Animator.Hash("Fart");
 
-    /// <summary>Settings that stay. The last two go from 0 to 1, on layers of their own.⧉9</summary>
     public static readonly int WalkSpeedId = Animator.Hash("WalkSpeed");
     public static readonly int IsIdleId = Animator.Hash("IsIdle");
     public static readonly int IsInAirId = Animator.Hash("IsInAir");
@@ -28,7 +27,11 @@ public static class AnimationId
     public static readonly int IsSittingId = Animator.Hash("IsSitting");
     public static readonly int IsHoldingItemId = Animator.Hash("IsHoldingItem");
     public static readonly int IsPlayingGuitarId = Animator.Hash("IsPlayingGuitar");
+
+    /// <summary>Parameter for the height of the right arm, from 0 (down) to 1 (up). Used on a separate layer.</summary>
     public static readonly int RightArmLiftAmountId = Animator.Hash("RightArmLiftAmount");
+
+    /// <summary>Parameter for the height of the left arm, from 0 (down) to 1 (up). Used on a separate layer.</summary>
     public static readonly int LeftArmLiftAmountId = Animator.Hash("LeftArmLiftAmount");
 
     public static readonly int HangState = Animator.Hash("Hanging");

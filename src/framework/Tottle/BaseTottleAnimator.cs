@@ -1,25 +1,27 @@
 namespace Mobbi.Tottle;
 
-/// <summary>All that the states of a small figure say to its animator.</summary>
+/// <summary>Sets the triggers and parameters in the animator of a figure. Used by the states of the figure.</summary>
 public class BaseTottleAnimator : Component
 {
     const int RightArmLayer = 1;
     const int LeftArmLayer = 2;
 
-    // Seconds for an arm to go all the way up.
+    // Duration of lifting an arm completely, in seconds.
     const float LiftTime = .2f;
 
-    /// <summary>The one beside it, if the scene names no other.</summary>
+    /// <summary>Defaults to the animator on the same object.</summary>
     public Animator animator = null!;
 
-    /// <summary>How long everything lasts. What is not told here is asked of the animator itself.</summary>
+    /// <summary>Durations of animator states. For states that are not listed, the animator itself is asked.</summary>
     public List<StateInfo> animatorStates = [];
 
     Coroutine? rightArmMove;
     Coroutine? leftArmMove;
 
-    // How far up they are, or soon will be.
+    // Height of the right arm from 0 to 1, after the current movement.
     float rightLift;
+
+    // Height of the left arm from 0 to 1, after the current movement.
     float leftLift;
 
     public bool IsSitting
@@ -46,21 +48,21 @@ public class BaseTottleAnimator : Component
         set => SetBool(AnimationId.IsIdleId, value);
     }
 
-    /// <summary>Something for which it takes both hands.</summary>
+    /// <summary>Whether the figure holds an item with both hands.</summary>
     public bool IsHoldingItem
     {
         get => GetBool(AnimationId.IsHoldingItemId);
         set => SetBool(AnimationId.IsHoldingItemId, value);
     }
 
-    /// <summary>1 walks, 2.5 runs.</summary>
+    /// <summary>Speed of the walk animation. 1 is walking, 2.5 is running.</summary>
     public float WalkingSpeed
     {
         get => GetFloat(AnimationId.WalkSpeedId);
         set => SetFloat(AnimationId.WalkSpeedId, value);
     }
 
-    /// <summary>All zero for a state that the figure does not have.</summary>
+    /// <summary>Returns information on an animator state. All values are 0 if the animator does not have the state.</summary>
     public StateInfo GetStateInfo(int stateHash, int layer)
     {
         foreach (var info in animatorStates)
@@ -82,7 +84,9 @@ public class BaseTottleAnimator : Component
 
     public void SetLayerWeight(int layer, float weight) => animator.SetLayerWeight(layer, weight);
 
-    /// <param name="autoReset">Takes the trigger back after <paramref name="resetTime"/> seconds, so that it does not fire late.</param>
+    /// <summary>Sets an animator trigger.</summary>
+    /// <param name="autoReset">Whether to reset the trigger after <paramref name="resetTime"/> seconds, so that it does not fire
+    /// late.</param>
     public void SetTrigger(int hash, bool autoReset = false, float resetTime = .15f)
     {
         animator.SetTrigger(hash);
@@ -117,39 +121,46 @@ public class BaseTottleAnimator : Component
 
     public void Fret() => SetTrigger(AnimationId.FretTrigger);
 
-    /// <summary>0 lets the arm hang, 1 stretches it up.</summary>
-    public void SetLeftArmLiftAmount(float value) =>
-        LiftArm(ref leftArmMove, AnimationId.LeftArmLiftAmountId, LeftArmLayer, leftLift = Math.Clamp(value, 0, 1));
+    /// <summary>Moves the left arm to a height between 0 (down) and 1 (up).</summary>
+    public void SetLeftArmLiftAmount(float value)
+    {
+        leftLift = Math.Clamp(value, 0, 1);
+        LiftArm(ref leftArmMove, AnimationId.LeftArmLiftAmountId, LeftArmLayer, leftLift);
+    }
 
-    /// <inheritdoc cref="SetLeftArmLiftAmount"/>
-    public void SetRightArmLiftAmount(float value) =>
-        LiftArm(ref rightArmMove, AnimationId.RightArmLiftAmountId, RightArmLayer, rightLift = Math.Clamp(value, 0, 1));
+    /// <summary>Moves the right arm to a height between 0 (down) and 1 (up).</summary>
+    public void SetRightArmLiftAmount(float value)
+    {
+        rightLift = Math.Clamp(value, 0, 1);
+        LiftArm(ref rightArmMove, AnimationId.RightArmLiftAmountId, RightArmLayer, rightLift);
+    }
 
-    /// <summary>Both arms at once, as for whatever takes two hands.</summary>
+    /// <summary>Moves both arms to a height between 0 (down) and 1 (up).</summary>
     public void LiftArms(float value)
     {
         SetLeftArmLiftAmount(value);
         SetRightArmLiftAmount(value);
     }
 
-    // It is created before the figure, which needs it from the beginning.
+    // Must be created before the figure, which uses it when it is created.
     protected override int Order => -50;
 
     protected override void OnCreated() => animator ??= this.Require<Animator>();
 
-    // While it was switched off, no arm has moved.
+    // Movements of the arms stop when the object is deactivated.
     protected override void OnEnabled()
     {
         if (GetFloat(AnimationId.LeftArmLiftAmountId) != leftLift) SetLeftArmLiftAmount(leftLift);
         if (GetFloat(AnimationId.RightArmLiftAmountId) != rightLift) SetRightArmLiftAmount(rightLift);
     }
 
-    // Whatever it was doing, the arm goes on from where it is.
-    void LiftArm(ref Coroutine? arm, int amount, int layer, float value)
+    // Moves an arm from its current height to a new one. The layer of the arm is disabled while it is down.
+    void LiftArm(ref Coroutine? armMove, int parameterId, int layer, float value)
     {
         SetLayerWeight(layer, 1);
-        float start = GetFloat(amount);
-        Over(ref arm, MathF.Abs(value - start) * LiftTime, progress => SetFloat(amount, float.Lerp(start, value, progress)), () =>
+        float start = GetFloat(parameterId);
+        float duration = MathF.Abs(value - start) * LiftTime;
+        Over(ref armMove, duration, progress => SetFloat(parameterId, float.Lerp(start, value, progress)), () =>
         {
             if (value == 0) SetLayerWeight(layer, 0);
         });

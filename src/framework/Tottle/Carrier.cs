@@ -2,11 +2,11 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Somebody who carries whatever both hands hold over the head.</summary>
+/// <summary>Base class for figures that carry two-handed items above their heads.</summary>
 /// <example when="Meets people and animals" seen="RecycleAndGo/Sorting">Derive from `Carrier`</example>
 public abstract class Carrier : MobbiTottle
 {
-    /// <summary>Otherwise it keeps its arms down, and carries things before the belly.</summary>
+    /// <summary>Whether the figure raises its arms to carry an item. Otherwise, it carries items in front of its body.</summary>
     public bool liftsHigh = true;
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)

@@ -5,8 +5,8 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Interactions;
 
 /// <summary>
-/// A slide with steps. A figure climbs up, waits for a tap, slides down, lands on its bottom and goes again; the next one waits at the
-/// foot. Its figures must be ready to jump in the air, for that is where the steps are.
+/// A slide with steps. A figure climbs up, waits at the top for a tap, slides down, lands on its bottom, and starts again, while the next
+/// figure waits at the foot. Figures must be able to jump while they are in the air, because the steps are above the ground.
 /// </summary>
 /// <example when="Rides and drives" seen="PlayHouse/Playroom"/>
 public class ClimbingSlide : Component
@@ -23,18 +23,18 @@ public class ClimbingSlide : Component
 
     public bool IsAvailable => bottomAttachpoint.IsAvailable;
 
-    /// <summary>Somebody is at the top, or climbs there.</summary>
+    /// <summary>Whether a figure is at the top or climbs there.</summary>
     public bool HasKidWaitingToSlide => !topAttachpoint.IsAvailable;
 
     public bool IsBothAttachPointsAvailable => IsAvailable && !HasKidWaitingToSlide;
 
-    /// <summary>Of the hop from the top onto the chute.</summary>
+    /// <summary>Height of the hop from the top onto the chute, in units.</summary>
     protected virtual float HopHeight => 1;
 
-    /// <summary>It is on the steps or the chute.</summary>
+    /// <summary>Whether a figure is on the steps or on the chute.</summary>
     public bool HasRider(MobbiTottle figure) => riders.Contains(figure);
 
-    /// <summary>Runs to the foot, and climbs if nobody is at the top.</summary>
+    /// <summary>Makes a figure run to the foot of the slide and climb if the top is free.</summary>
     public void Play(MobbiTottle figure)
     {
         if (bottomAttachpoint.IsOccupiedBy(figure)) ClimbSlideAndPlay(figure);
@@ -46,14 +46,17 @@ public class ClimbingSlide : Component
         if (topAttachpoint.IsAvailable && CanClimb(figure)) Send(figure, task => Climb(task, figure));
     }
 
-    /// <summary>Whoever is on its way already goes on: a second tap would leave it at the top of the chute.</summary>
+    /// <summary>
+    /// Makes the figure at the top slide down. Has no effect if it already does, so that a second tap does not interrupt it.
+    /// </summary>
     public void GoDownSlide(MobbiTottle figure)
     {
         if (!HasRider(figure)) Send(figure, task => SlideDown(task, figure));
     }
 
     /// <summary>
-    /// Sends up whoever waits at the foot, and down whoever is at the top. False for anybody else, and while there is no room at the top.
+    /// Makes a figure climb that waits at the foot, or slide that waits at the top. Returns false for other figures, and if the top is
+    /// occupied.
     /// </summary>
     public bool HandleTapOn(MobbiTottle figure)
     {
@@ -63,7 +66,7 @@ public class ClimbingSlide : Component
         return true;
     }
 
-    /// <summary>Whoever waits at the foot goes up, if nobody is at the top.</summary>
+    /// <summary>Makes the figure at the foot climb if the top is free.</summary>
     protected void SlideQueue()
     {
         if (bottomAttachpoint.Attached is MobbiTottle next) ClimbSlideAndPlay(next);
@@ -73,7 +76,7 @@ public class ClimbingSlide : Component
 
     protected virtual void Send(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => figure.Do(job);
 
-    /// <summary>It sets out for the foot, and may never get there.</summary>
+    /// <summary>Called when a figure starts to run to the foot of the slide, which it may never reach.</summary>
     protected virtual void HandleSent(MobbiTottle figure) { }
 
     protected virtual void HandleTopReached(MobbiTottle figure) { }
@@ -82,17 +85,19 @@ public class ClimbingSlide : Component
 
     protected virtual void HandleBump(MobbiTottle figure) { }
 
-    /// <summary>Where it lands, from where the chute ends.</summary>
+    /// <summary>Returns the position where a figure lands, for the position where the chute ends.</summary>
     protected virtual Vector3 LandingFrom(Vector3 end) => end with { Z = end.Z * -3 };
 
-    /// <summary>It has had its turn. True if it has something else to do now.</summary>
+    /// <summary>
+    /// Called when a figure has finished sliding. Returns whether it has something else to do. Otherwise, it starts again.
+    /// </summary>
     protected virtual bool HandleDone(MobbiTottle figure) => !IsBothAttachPointsAvailable;
 
     IEnumerator<Wait> RunToFoot(FigureTask task, MobbiTottle figure)
     {
         HandleSent(figure);
         yield return task.SeekAttachPoint(bottomAttachpoint, .2f, doRun: true);
-        // The next errand begins a frame later, when this one has tidied up. The same goes for those below.
+        // The next task starts a frame later, after the clean-up of this one. The same applies to the tasks below.
         figure.NextFrame(SlideQueue);
     }
 

@@ -3,24 +3,27 @@ using System.Collections;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// Figures who wait their turn, each at a place of its own; the first is the head. Whoever is carried off or sat down keeps its place. What
-/// they wait for, and when the head's turn comes, is for the owner to say.
+/// A queue of figures that each wait at a place of their own. A figure that is dragged away or seated keeps its place in the order. The
+/// owner of the queue decides when the first figure may leave.
 /// </summary>
 /// <example when="Meets people and animals" seen="TrainSetGo/StationStop">`FigureQueue&lt;T&gt;`</example>
 public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 {
-    // Within this distance one has arrived.
+    // Maximum distance from its place at which a figure has arrived, in units.
     const float ArrivalDistance = .3f;
 
     readonly List<T> figures = [];
-    readonly Dictionary<T, (FigureTask Errand, Transform Place)> walks = [];
+    readonly Dictionary<T, (FigureTask Task, Transform Target)> walks = [];
 
     public event Action<T>? Joined, Left;
 
-    /// <summary>The head has walked up to the first place. It may be sent on an errand at once.</summary>
+    /// <summary>Raised when the first figure has arrived at the first place. Listeners may give it another task.</summary>
     public event Action<T>? HeadArrived;
 
-    /// <summary>The head's comes first. Those who find none stay where they are until one is free.</summary>
+    /// <summary>
+    /// Places where figures wait, the first one for <see cref="Head"/>. If there are more figures than places, the rest stay where they
+    /// are.
+    /// </summary>
     public List<Transform> Places { get; } = [];
 
     public T? Head => figures.Count > 0 ? figures[0] : null;
@@ -31,7 +34,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 
     public bool Contains(T figure) => figures.Contains(figure);
 
-    /// <summary>False for one who waits here already.</summary>
+    /// <summary>Adds a figure to the end of the queue. Returns false if it is already in the queue.</summary>
     public bool Join(T figure)
     {
         if (Contains(figure)) return false;
@@ -41,27 +44,29 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
         return true;
     }
 
-    /// <summary>From anywhere in the queue, which closes the gap. False for one who does not wait here.</summary>
+    /// <summary>Removes a figure from any position in the queue. The others move up. Returns false if it is not in the queue.</summary>
     public bool Leave(T figure)
     {
         if (!figures.Remove(figure)) return false;
         figure.QueuePlace = null;
-        if (walks.Remove(figure, out var walk)) walk.Errand.Stop();
+        if (walks.Remove(figure, out var walk)) walk.Task.Stop();
         Left?.Invoke(figure);
         MoveUp();
         return true;
     }
 
-    /// <summary>Whose turn it is. A head who has sat down somewhere is dropped, and then it is nobody's turn this time.</summary>
+    /// <summary>
+    /// Returns the first figure, or null if the queue is empty. If that figure is seated, removes it from the queue and returns null.
+    /// </summary>
     public T? CallNext()
     {
-        // After a fright it no longer counts as sitting, though it is still on its seat.
+        // A frightened figure is not in a sitting state, although it is still attached to its seat.
         if (Head is not { } head || !(head.IsSitting || head.IsAttached)) return Head;
         Leave(head);
         return null;
     }
 
-    /// <summary>Everybody walks to its place as soon as it is idle, except those who sit somewhere or run another's errand.</summary>
+    /// <summary>Makes all figures walk to their places, except those that are seated or have another task.</summary>
     public void MoveUp()
     {
         for (int i = 0; i < Math.Min(figures.Count, Places.Count); i++) Send(figures[i], Places[i]);
@@ -74,15 +79,19 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     void Send(T figure, Transform target)
     {
         figure.QueuePlace = target;
-        bool isOnItsWay = walks.TryGetValue(figure, out var walk) && walk.Errand.IsRunning;
-        if (isOnItsWay ? walk.Place == target : figure is { IsIdle: true, IsInQueue: true } || figure.IsBusy || figure.IsAttached) return;
+        bool isWalking = walks.TryGetValue(figure, out var walk) && walk.Task.IsRunning;
+        bool canStay = isWalking ? walk.Target == target : HasArrivedOrIsBusy(figure);
+        if (canStay) return;
         walks[figure] = (figure.Do(task => Walk(task, figure, target)), target);
     }
+
+    static bool HasArrivedOrIsBusy(T figure) =>
+        figure is { IsIdle: true, IsInQueue: true } || figure.IsBusy || figure.IsAttached;
 
     IEnumerator<Wait> Walk(FigureTask task, T figure, Transform target)
     {
         yield return task.Seek(target, ArrivalDistance);
-        // Those who wait show their faces, not their backs.
+        // Waiting figures face the camera.
         if (Camera.Main is { } viewer) yield return task.TurnTo(viewer.Transform);
         if (figure == Head) HeadArrived?.Invoke(figure);
     }

@@ -3,28 +3,28 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// A job of several steps for one figure, written as one routine. Each step begins when the figure is idle. The errand ends early when a
-/// finger takes the figure, when it is given another one, and when a walk, a turn or a jump is refused or cut short; the routine's
-/// <c>finally</c> blocks run however it ends.
+/// A task of several steps for a figure, written as one coroutine. Each step begins when the figure is idle. The task ends early if the
+/// figure is dragged or gets another task, and if it cannot start or complete a walk, turn or jump. In any case, the coroutine's
+/// <c>finally</c> blocks run.
 /// </summary>
 /// <example>
 /// <code>
-/// waiter.Do(errand => Serve(errand, cake));
+/// waiter.Do(task => Serve(task, cake));
 ///
-/// IEnumerator&lt;Wait&gt; Serve(Errand errand, BaseProp cake)
+/// IEnumerator&lt;Wait&gt; Serve(FigureTask task, BaseProp cake)
 /// {
 ///     try
 ///     {
-///         yield return errand.Seek(table, stoppingDistance: .5f);
-///         yield return errand.TurnTo(guest);
-///         yield return errand.Gesture(waiter.Celebrate);
+///         yield return task.Seek(table, stoppingDistance: .5f);
+///         yield return task.TurnTo(guest);
+///         yield return task.Gesture(waiter.Celebrate);
 ///     }
 ///     finally { cake.Release(); }
 /// }
 /// </code>
 /// </example>
 /// <example when="Meets people and animals" seen="TrainSetGo/TrainWash">
-/// `figure.Do(errand => …)`, with a `finally`; `errand.JumpOnto(seat)`
+/// `figure.Do(task => …)`, with a `finally`; `task.JumpOnto(seat)`
 /// </example>
 public sealed class FigureTask : AbstractTask
 {
@@ -52,12 +52,12 @@ public sealed class FigureTask : AbstractTask
     public Wait JumpOnto(AttachPoint point, float duration = MobbiTottle.JumpSeconds) =>
         Step(onComplete => Figure.JumpOntoUntouched(point, duration, onComplete));
 
-    /// <summary>Jumps, and a finger may catch it on its way.</summary>
-    /// <param name="place">Asked as soon as it has time.</param>
+    /// <summary>Jumps to a position. Unlike with <see cref="JumpTo"/>, the player can catch the figure in mid-air.</summary>
+    /// <param name="place">Returns the target. Called when the jump begins.</param>
     public Wait HopTo(Func<Transform> place, float duration = MobbiTottle.JumpSeconds, float height = 1) =>
         Step(onComplete => Figure.JumpTo(place(), duration, Utils.JumpCurve, height, onComplete));
 
-    /// <summary>A wave, a laugh or the like, to its end. The errand goes on also if the figure refuses it.</summary>
+    /// <summary>Plays a gesture, such as a wave or a laugh, to its end. The task continues even if the figure cannot play it.</summary>
     public Wait Gesture(Func<bool> begin) => Step(onComplete =>
     {
         begin();

@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>A bird, or whoever else is at home in the air.</summary>
+/// <summary>A figure that can fly, such as a bird.</summary>
 public class FlyingTottle : MobbiTottle
 {
     public override ITottleState NewDraggingState() => new FlyingDraggingState();

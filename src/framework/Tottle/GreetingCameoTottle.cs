@@ -1,6 +1,8 @@
 namespace Mobbi.Tottle;
 
-/// <summary>A guest who turns to the child and waves before it can be played with. Each tap gives it all its time again.</summary>
+/// <summary>
+/// Base class for guests that turn to the camera and wave before they react to touches. Each tap restarts the guest's timeout.
+/// </summary>
 /// <example when="Meets people and animals" seen="FireRescue/Tower">Greets first: `GreetingCameoTottle`</example>
 public abstract class GreetingCameoTottle : AbstractCameoTottle
 {
@@ -8,7 +10,7 @@ public abstract class GreetingCameoTottle : AbstractCameoTottle
 
     public Transform ExitPoint { get; set; } = null!;
 
-    /// <summary>Seconds from the beginning of the wave until it can be touched.</summary>
+    /// <summary>Delay between the start of the wave and the moment when the guest reacts to touches, in seconds.</summary>
     protected virtual float GreetingSeconds => .8f;
 
     protected override void HandleArrived()

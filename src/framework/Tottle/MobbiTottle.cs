@@ -6,52 +6,52 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// The small figure whom children tap, carry about, seat and feed. It always does one thing at a time, its state; whoever wants something
-/// of it asks, and hears whether it does that.
+/// A figure: a small person or animal that the player can tap, drag, seat and feed. It is always in one state, which determines what it
+/// does. Methods that request an action, such as <see cref="Laugh"/>, return whether the figure has started it.
 /// </summary>
 public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachTarget, IAttachPointCollection,
     IVisibilityChangeHandler, IHealthCheck, IRepositionable
 {
-    /// <summary>How it stands when it looks out of the picture.</summary>
+    /// <summary>Rotation of a figure that faces the camera.</summary>
     public static readonly Quaternion FacingCamera = Angle.LookRotation(-Vector3.UnitZ);
 
-    /// <summary>How long a jump takes, unless somebody says otherwise.</summary>
+    /// <summary>Default duration of a jump, in seconds.</summary>
     public const float JumpSeconds = .5f;
 
-    /// <summary>How high above the ground it may stand without being in the air.</summary>
+    /// <summary>Height above the ground from which a figure counts as being in the air, in units.</summary>
     internal const float MinAirHeight = .01f;
 
-    // From nearer than this, its place in a queue is not worth another step.
+    // Maximum distance from its place in a queue at which a figure counts as standing there, in units.
     const float QueueStep = .6f;
 
-    // Seconds for which it looks at whom it waves to.
+    // Time for which the figure looks at the target of a wave, in seconds.
     const float WaveLookTime = 2;
 
-    /// <summary>Belongs to the figure. If the scene names none, it is looked for, and made if there is none.</summary>
+    /// <summary>Defaults to the component on the figure's object or its children, which is added if necessary.</summary>
     public BaseTottleAnimator animator = null!;
 
     /// <inheritdoc cref="animator"/>
     public TottleHead head = null!;
 
-    /// <summary>As long as a camera sees this, it sees the figure.</summary>
+    /// <summary>Renderer that determines whether the figure is visible to a camera.</summary>
     public Renderer? visibilityRenderer;
 
-    /// <summary>Animals have none.</summary>
+    /// <summary>Null for animals.</summary>
     public TottleHumanFace? face;
 
-    /// <summary>How high the floor is.</summary>
+    /// <summary>Y coordinate of the floor.</summary>
     public float groundLevel;
 
-    /// <summary>Where it may be dropped.</summary>
+    /// <summary>Attach points onto which the figure can be dragged.</summary>
     public List<AttachPoint> attachPoints = [];
 
-    /// <summary>Let go no higher than this above the floor, it is put down and does not fall.</summary>
+    /// <summary>Height above the floor, in units, from which a released figure falls instead of being put down.</summary>
     public float dragHengHeight = .5f;
 
-    /// <summary>What it can do with things; see <see cref="AddPropHolderComponents"/>.</summary>
+    /// <summary>Creates the holders that determine what the figure does with props. See <see cref="AddPropHolderComponents"/>.</summary>
     protected readonly PropHolderFactory propHolderFactory = new();
 
-    /// <summary>What it does with those that it holds now.</summary>
+    /// <summary>The holders of the props that the figure currently holds.</summary>
     protected readonly PropHolderCollection propHolders = new();
 
     readonly Queue<Action> whenIdleActions = [];
@@ -69,12 +69,12 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public event Action<IAttachable, AttachPoint>? OnAttached, OnDetached;
 
-    /// <summary>What it is doing; none before its first frame.</summary>
+    /// <summary>The current state. Null before the first frame.</summary>
     public ITottleState? CurrentState => currentState;
 
     public virtual bool IsIdle => currentState is IdleState;
 
-    /// <summary>It is on an errand, also while it stands idle between two steps of that.</summary>
+    /// <summary>Whether the figure has a task, even if it stands idle between two steps.</summary>
     public bool IsBusy => task is { IsRunning: true };
 
     public virtual bool IsInAir => !IsAttached && Transform.Position.Y > groundLevel + MinAirHeight;
@@ -83,14 +83,16 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public virtual bool IsAttached => AttachPoint.IsAlive();
 
-    /// <summary>Something around it is in the picture, if only its shadow's edge: see also <see cref="Camera.IsInView"/>.</summary>
+    /// <summary>
+    /// Whether the figure is visible to a camera. Also true if only its shadow is. See also <see cref="Camera.IsInView"/>.
+    /// </summary>
     public virtual bool IsVisible => visibilityRenderer.OrNull() is { IsVisible: true };
 
     bool IRepositionable.CanStepAside => IsIdle && IsOnFloor;
 
     bool IRepositionable.IsStationary => IsActiveAndEnabled && !IsDragging && !IsInAir && CurrentState is not WalkingState;
 
-    /// <summary>Neither a seat, a finger nor an errand keeps it from making room for others.</summary>
+    /// <summary>Whether the figure stands on the floor and no seat, drag or task keeps it from moving aside.</summary>
     protected virtual bool IsOnFloor =>
         IsActiveAndEnabled && !IsBusy && !IsInQueue && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
 
@@ -102,13 +104,13 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         (CurrentState as IdleState)?.AnimateSteps(speed);
     }
 
-    /// <summary>Its place in a <see cref="FigureQueue{T}"/>.</summary>
+    /// <summary>The figure's place in a <see cref="FigureQueue{T}"/>, or null.</summary>
     internal Transform? QueuePlace { get; set; }
 
-    /// <summary>It stands there. Whoever has been carried off makes room like anybody else until the queue moves up.</summary>
+    /// <summary>Whether the figure stands at its place in a queue.</summary>
     internal bool IsInQueue => QueuePlace is { } target && (Transform.Position - target.Position).With(y: 0).Length() < QueueStep;
 
-    /// <summary>It steps aside for others just now. Nobody has to flee from it.</summary>
+    /// <summary>Whether the figure is moving aside for others. Other figures do not avoid it then.</summary>
     internal bool IsMakingRoom { get; private set; }
 
     public virtual bool IsHoldingProp => propHolders.Count > 0;
@@ -125,10 +127,10 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public virtual bool IsAvailableToHoldProp => IsIdle;
 
-    /// <summary>Where it is, or none.</summary>
+    /// <summary>The attach point on which the figure is, or null.</summary>
     public AttachPoint? AttachPoint { get; set; }
 
-    /// <summary>Where fingers carry it; at first the upright plane that it was made in.</summary>
+    /// <summary>Plane in which the figure is dragged. By default, a vertical plane through its initial position.</summary>
     public Plane DraggingPlane { get; set; }
 
     public Transform HeadTransform => head.HeadTransform;
@@ -139,7 +141,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         set => head.CanLookAround = value;
     }
 
-    /// <summary>To be set by whoever answers to a tap, so that the figure does not.</summary>
+    /// <summary>Whether a listener has handled the current tap. If it sets this, the figure does not react to the tap.</summary>
     public bool IsTapHandled { get; set; }
 
     Transform IAttachable.transform => Transform;
@@ -147,12 +149,13 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     string? IHealthCheck.Problem => IsTouchable ? null : "cannot be touched";
 
     /// <summary>
-    /// Lets it do something else, if it may; see <see cref="CanEnterState"/>. While one state ends, nobody can put another in place of the
-    /// one that comes.
+    /// Changes the state if that is allowed. See <see cref="CanEnterState"/>. Fails while another state change is in progress.
     /// </summary>
     public bool TrySetState(ITottleState state)
     {
-        if (isLeavingState || currentState is AbstractTottleState now && !now.CanBeReplacedBy(state) || !CanEnterState(state)) return false;
+        if (isLeavingState) return false;
+        if (currentState is AbstractTottleState current && !current.CanBeReplacedBy(state)) return false;
+        if (!CanEnterState(state)) return false;
         isLeavingState = true;
         try { currentState?.Exit(); }
         catch (Exception error) { Log.Exception(error, this); }
@@ -162,7 +165,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         return true;
     }
 
-    /// <summary>The first line that fits decides; what is not there is always allowed.</summary>
+    /// <summary>Whether the figure may enter a state. States that are not listed are always allowed.</summary>
     public virtual bool CanEnterState(ITottleState? state) => state switch
     {
         JumpingState => !IsHoldingProp && !IsDragging && !IsInAir,
@@ -174,7 +177,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         _ => true,
     };
 
-    /// <summary>How fingers carry it when it comes out of the water, down from balloons and the like.</summary>
+    /// <summary>Returns the state in which the figure is dragged out of the water, away from balloons, and so on.</summary>
     public virtual ITottleState NewDraggingState() => new DraggingState();
 
     public virtual bool Laugh() => TrySetState(new LaughingState(new IdleState()));
@@ -187,10 +190,11 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public virtual bool Fret() => TrySetState(new FrettingState(new IdleState()));
 
-    /// <summary>Waves at somebody, or at the viewer without a target. With no hand free, it only looks there.</summary>
+    /// <summary>Waves at a target, or at the camera if it is null. If the figure cannot wave, it only looks there.</summary>
     public virtual bool WaveAt(Transform? target)
     {
-        if ((target.OrNull() ?? Camera.Main?.Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLookTime, true);
+        var lookTarget = target.OrNull() ?? Camera.Main?.Transform;
+        if (lookTarget is not null) SetTemporaryObjectOfInterest(lookTarget, WaveLookTime, true);
         return TrySetState(IsSitting ? new SittingWavingState(new IdleState()) : new WavingState(new IdleState()));
     }
 
@@ -202,19 +206,19 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         Action? doAlways = null) =>
         TrySetState(new JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways));
 
-    /// <summary>Jumps onto a point, which is kept for it meanwhile.</summary>
+    /// <summary>Jumps onto an attach point, which is reserved in the meantime.</summary>
     /// <inheritdoc cref="JumpTo"/>
     public virtual bool JumpToAttachPoint(AttachPoint point, float duration, KeyCurve curve, float curveMultiplier = 1,
         Action? doOnComplete = null, Action? doAlways = null)
     {
-        // A wrong duration is found before the point is reserved.
+        // Check the duration first, because an exception would leave the point reserved.
         float seconds = JumpingState.RequirePositive(duration);
         return GoOnto(point, doOnComplete, doAlways,
-            (arrive, end) => JumpTo(point.Transform, seconds, curve, curveMultiplier, arrive, end));
+            (onArrival, onEnd) => JumpTo(point.Transform, seconds, curve, curveMultiplier, onArrival, onEnd));
     }
 
-    /// <summary>Walks to something: around obstacles if it has an agent, else straight.</summary>
-    /// <param name="cancelCondition">Once it holds, the figure gives up.</param>
+    /// <summary>Walks to a target: around obstacles if the figure has an <see cref="AiAgent"/>, otherwise straight.</summary>
+    /// <param name="cancelCondition">Checked every frame. Once it returns true, the figure stops.</param>
     /// <inheritdoc cref="WalkingState"/>
     public virtual bool Seek(Transform target, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null, Func<bool>? cancelCondition = null) =>
@@ -222,36 +226,36 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
             ? new SeekState(target, agent, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition)
             : new DefaultSeekState(target, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition));
 
-    /// <summary>Walks to a point and takes it. It is kept for the figure meanwhile.</summary>
+    /// <summary>Walks to an attach point and attaches to it. The point is reserved in the meantime.</summary>
     /// <inheritdoc cref="Seek"/>
     public virtual bool SeekAttachPoint(AttachPoint point, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null, Func<bool>? cancelCondition = null) =>
         GoOnto(point, doOnComplete, doAlways,
-            (arrive, end) => Seek(point.Transform, stoppingDistance, doRun, arrive, end, cancelCondition));
+            (onArrival, onEnd) => Seek(point.Transform, stoppingDistance, doRun, onArrival, onEnd, cancelCondition));
 
-    /// <summary>Needs an agent.</summary>
+    /// <summary>Walks away from a target until it is at a safe distance. Requires an <see cref="AiAgent"/>.</summary>
     /// <inheritdoc cref="WalkingState"/>
     public virtual bool Flee(Transform target, float safeDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null) =>
         IsIdle && this.Get<AiAgent>() is { } agent
         && TrySetState(new FleeState(target, agent, safeDistance, doRun, doOnComplete, doAlways));
 
-    /// <summary>Walks along the path of its agent, which it needs.</summary>
+    /// <summary>Walks along the path of the figure's <see cref="AiAgent"/>, which is required.</summary>
     /// <inheritdoc cref="WalkingState"/>
     public virtual bool FollowPath(bool loop, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null) =>
         IsIdle && this.Get<AiAgent>() is { } agent
         && TrySetState(new FollowPathState(agent, stoppingDistance, loop, doRun, doOnComplete, doAlways));
 
-    /// <summary>Needs an agent.</summary>
-    /// <param name="duration">Seconds.</param>
+    /// <summary>Walks to random positions for a while. Requires an <see cref="AiAgent"/>.</summary>
+    /// <param name="duration">Duration in seconds.</param>
     /// <inheritdoc cref="WalkingState"/>
     public virtual bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null) =>
         IsIdle && this.Get<AiAgent>() is { } agent && TrySetState(new WanderState(agent, duration, doRun, doOnComplete, doAlways));
 
     /// <summary>
-    /// Calls back as soon as the figure is idle, within this call if it is so now. Calls wait in line; the same one waits only once. All of
-    /// them are made in one go, even if the first sends the figure off again.
+    /// Calls an action as soon as the figure is idle, immediately if it already is. An action that is already waiting is not added again.
+    /// All waiting actions are called together, even if the first one makes the figure busy.
     /// </summary>
     public void WhenIdle(Action action)
     {
@@ -261,9 +265,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public void ClearWhenIdleActions() => whenIdleActions.Clear();
 
-    /// <summary>
-    /// Sends it on an errand, in place of the one that it had. The first step begins within this call if the figure is idle.
-    /// </summary>
+    /// <summary>Starts a task, which replaces the current one. The first step begins immediately if the figure is idle.</summary>
     public FigureTask Do(Func<FigureTask, IEnumerator<Wait>> job)
     {
         StopAllTasks();
@@ -272,18 +274,18 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         return next;
     }
 
-    /// <summary>The clean-up of its errand may begin another one, on which it goes then.</summary>
+    /// <summary>Stops the current task. Its clean-up may start another one.</summary>
     public void StopTask() => task?.Stop();
 
-    /// <summary>Also those that the clean-up of one begins.</summary>
+    /// <summary>Stops the current task, and all tasks that its clean-up starts.</summary>
     public void StopAllTasks()
     {
         while (IsBusy) StopTask();
     }
 
     /// <summary>
-    /// Ends whatever it does and was about to do, and frees its seat. Whoever falls, jumps or hangs from a finger is down at once, and the
-    /// finger has lost it.
+    /// Stops the figure's drag, tasks and waiting actions, takes it off its seat, and makes it idle. If it is in the air, it is moved to
+    /// the ground.
     /// </summary>
     public void Rest()
     {
@@ -302,7 +304,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         TrySetState(next);
     }
 
-    /// <summary>One of its hands that a prop may go into, by chance; none if there is none.</summary>
+    /// <summary>Returns a random hold point for a prop, or null if there is none.</summary>
     public PropHoldPoint? GetHoldPointFor(BaseProp? prop, bool onlyIfAvailable)
     {
         if (prop.IsAlive())
@@ -311,7 +313,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         return null;
     }
 
-    /// <summary>One thing for both hands, or one for each.</summary>
+    /// <summary>Whether the figure can hold a prop in addition to those that it already holds.</summary>
     public virtual bool CanHoldProp(BaseProp prop) => propHolders.CanHoldProp(prop);
 
     public bool IsFull(HoldPosition hand) => propHolders.Contains(hand);
@@ -328,7 +330,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     {
         OnPropReleased?.Invoke(this, prop, point);
         touchInput.TriggerItemDraggedOff((float)point.holdPosition);
-        // What the scene has put into its hand has no holder: no event has told of it.
+        // Props that were in the hand from the beginning have no holder, because no event was raised for them.
         if (!propHolders.Contains(point.holdPosition)) return;
         propHolders.HandlePropReleased(point.holdPosition);
         propHolders.Remove(point.holdPosition);
@@ -353,7 +355,8 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public void SetTemporaryObjectOfInterest(Transform transform, float timeOut, bool overrideCurrent) =>
         head.SetTemporaryObjectOfInterest(transform, timeOut, overrideCurrent);
 
-    /// <param name="expression">See <see cref="HumanExpression"/>.</param>
+    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
+    /// <summary>Shows a facial expression for a duration in seconds. Has no effect on animals.</summary>
     public void PushExpression(Vector3 expression, float duration, bool overwritePreviousExpressions) =>
         face.OrNull()?.PushExpression(expression, duration, overwritePreviousExpressions);
 
@@ -394,9 +397,9 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public virtual void HandleAttachedToPoint(AttachPoint point)
     {
         AttachPoint = point;
-        // Whoever is seated on his way, or before he has got up from a fall, does not go on with that. Only a finger does.
-        if (CurrentState is AbstractTottleState now and not DraggingState
-            && (now.IsUnderWay || now is WalkingState or LandingState or StandUpState)) now.ExitWith(new IdleState());
+        // A figure that was moving, or getting up after a fall, stops when it is seated. Only a drag continues.
+        if (CurrentState is AbstractTottleState current and not DraggingState
+            && (current.IsUnderWay || current is WalkingState or LandingState or StandUpState)) current.ExitWith(new IdleState());
         OnAttached?.Invoke(this, point);
     }
 
@@ -406,17 +409,17 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         OnDetached?.Invoke(this, point);
     }
 
-    /// <summary>How it is turned while it hangs from a finger.</summary>
+    /// <summary>Returns the rotation of the figure while it hangs from the pointer.</summary>
     public virtual Quaternion GetInAirDragRotation() => Transform.Rotation;
 
-    /// <summary>The last word on where a finger takes it.</summary>
+    /// <summary>Returns the final pose for a drag. Override it to restrict the drag.</summary>
     public virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position, rotation);
 
-    /// <summary>A finger has thrown it, so it flies past all points.</summary>
+    /// <summary>Whether the player has thrown the figure. If so, it does not snap to attach points.</summary>
     private protected virtual bool IsThrown => false;
 
-    // Its state hears of the finger first: whoever hears it later cannot give the figure something else to do.
+    // Notify the state before any listener, so that listeners cannot change it in the meantime.
     private protected override void LeaveForDrag()
     {
         pointBeforeDrag = AttachPoint;
@@ -427,20 +430,21 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     {
         Restart(ref settling, FreeSpaceSearch.Find(this));
         if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
-        var held = drag.PositionUnder(pointer);
-        if (attachPoints.FindBelow(this, held, pointer, pointBeforeDrag, falls: Transform.Position.Y >= groundLevel + dragHengHeight,
-            point => point.CanAttach(this)) is not { } point) return;
+        bool falls = Transform.Position.Y >= groundLevel + dragHengHeight;
+        var point = attachPoints.FindBelow(this, drag.PositionUnder(pointer), pointer, pointBeforeDrag, falls,
+            candidate => candidate.CanAttach(this));
+        if (point is null) return;
         point.Attach(this);
         animator.IsInAir = false;
         animator.IsSitting = point.shouldTriggerSit;
     }
 
-    // It has not been carried anywhere, and has time to answer at once.
+    // A short drag that counts as a tap has not moved the figure. Make it idle, so that it can react immediately.
     private protected override void RecoverFromSlip()
     {
-        if (IsInAir || currentState is not AbstractTottleState { IsDragState: true } now) return;
+        if (IsInAir || currentState is not AbstractTottleState { IsDragState: true } current) return;
         IdleState next = new();
-        now.ExitWith(next);
+        current.ExitWith(next);
         TrySetState(next);
     }
 
@@ -454,7 +458,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         propHoldPoints = [.. this.GetAllBelow<PropHoldPoint>()];
         visibilityRenderer ??= this.GetBelow<Renderer>();
         VisibilityChanger.AddTo(visibilityRenderer, this);
-        // The copy of one that was in play is connected already.
+        // Copies of a figure that was already created have this listener, too.
         OnDragBegin -= CancelTask;
         OnDragBegin += CancelTask;
     }
@@ -476,7 +480,9 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     protected virtual Plane CreateDraggingPlane() => DragPlane.Through(Transform.Position);
 
-    /// <summary>Says what it can do with the things that it is given. Those who come first are asked first.</summary>
+    /// <summary>
+    /// Registers the prop holders that determine what the figure can do with props. If several accept a prop, the first one is used.
+    /// </summary>
     protected virtual void AddPropHolderComponents()
     {
         propHolderFactory.AddPropHolderComponent(new DefaultFoodHolder());
@@ -484,22 +490,26 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         propHolderFactory.AddPropHolderComponent(new DefaultGuitarHolder());
     }
 
-    /// <summary>First it uses what it holds. Those with empty hands wave from their seat, or laugh, wave or worse.</summary>
+    /// <summary>Uses the held props. If the figure holds none, it waves, laughs or farts, or waves if it is seated.</summary>
     protected override void HandleTap()
     {
-        if (propHolders.DidPerformTapReaction() | IsTapHandled)
+        const float FartProbability = .1f;
+        const float LaughProbability = .4f;
+        bool isHandledByProp = propHolders.DidPerformTapReaction();
+        if (isHandledByProp || IsTapHandled)
         {
             IsTapHandled = false;
             return;
         }
-        float chance = IsSitting ? 1 : Chance.Value;
-        if (chance <= .1f) Fart();
-        else if (chance <= .5f) Laugh();
+        float random = IsSitting ? 1 : Chance.Value;
+        if (random <= FartProbability) Fart();
+        else if (random <= FartProbability + LaughProbability) Laugh();
         else WaveAt(null);
     }
 
-    /// <summary>Goes to a point in whatever way, and takes it. It is kept for the figure meanwhile.</summary>
-    /// <param name="go">Gets what to call on arrival and what to call at the end, and says whether the figure sets out.</param>
+    /// <summary>Moves to an attach point and attaches to it. The point is reserved in the meantime.</summary>
+    /// <param name="go">Starts the movement and returns whether the figure has accepted it. Receives a callback for the arrival and one for
+    /// the end of the movement.</param>
     protected bool GoOnto(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> go)
     {
         if (!point.IsAvailable) return false;

@@ -2,17 +2,19 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>A small figure that stays in its room: it is carried in a plane of that, and let go nowhere outside a box.</summary>
+/// <summary>A figure that stays in its room: it can only be dragged in one plane and within a box.</summary>
 public class RoomTottle : SkittishTottle
 {
-    /// <summary>Where it is carried. Without it, where it stands at first.</summary>
+    /// <summary>Z coordinate of the plane in which the figure is dragged. Null means its initial position.</summary>
     public float? zDraggingPlane;
 
-    /// <summary>From and to which x and y it is put, in the world.⧉2</summary>
+    /// <summary>Minimum (X) and maximum (Y) x coordinate of the figure, in world space.</summary>
     public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
+
+    /// <summary>Minimum (X) and maximum (Y) y coordinate of the figure, in world space.</summary>
     public Vector2 yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
-    /// <summary>The view has come to its room.</summary>
+    /// <summary>Makes the figure react to touches and sets its boundaries. Called when the camera has arrived at its room.</summary>
     public void SetupTottle(Vector2 xBoundry, Vector2 yBoundry, IEnumerable<AttachPoint>? attachpoints = null)
     {
         if (attachpoints is not null) AddAttachPoints(attachpoints);

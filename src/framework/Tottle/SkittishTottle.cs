@@ -4,18 +4,19 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// A small figure that takes fright at any moment, unless a finger has it or it falls. It also turns round on whatever it stands, though
-/// not on a seat.
+/// A figure that can be frightened at any time, unless it is dragged or falls. It can also turn while it stands on an attach point.
 /// </summary>
 public class SkittishTottle : MobbiTottle
 {
-    // Seconds that the jump to safety takes, and for which it then keeps an eye on what has frightened it.
+    // Duration of the jump to safety, in seconds.
     const float EscapeDuration = .4f;
+
+    // Time for which the figure watches the cause of its fright, in seconds.
     const float StareDuration = 8;
 
     /// <summary>
-    /// Takes fright: it throws its arms about, jumps to safety, and keeps an eye on what has frightened it. If there is no room in safety,
-    /// it gets down from where it is.
+    /// Frightens the figure: it waves its arms, jumps to a safe point, and watches the cause. If the point is occupied, it gets down to the
+    /// floor.
     /// </summary>
     public virtual void Alarmed(AttachPoint jumpTo, Transform watch)
     {
@@ -24,7 +25,7 @@ public class SkittishTottle : MobbiTottle
         Do(task => Flee(task, jumpTo, watch));
     }
 
-    /// <summary>Leaves its seat, down to the floor.</summary>
+    /// <summary>Leaves the current attach point and gets down to the floor.</summary>
     public virtual void StandUp()
     {
         Detach();
@@ -55,7 +56,8 @@ public class SkittishTottle : MobbiTottle
     IEnumerator<Wait> Flee(FigureTask task, AttachPoint jumpTo, Transform watch)
     {
         yield return task.Idle();
-        if (!JumpToAttachPoint(jumpTo, EscapeDuration, Utils.JumpCurve, 1,
-            () => SetTemporaryObjectOfInterest(watch, StareDuration, true))) StandUp();
+        bool hasJumped = JumpToAttachPoint(jumpTo, EscapeDuration, Utils.JumpCurve, 1,
+            () => SetTemporaryObjectOfInterest(watch, StareDuration, true));
+        if (!hasJumped) StandUp();
     }
 }

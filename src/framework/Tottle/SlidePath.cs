@@ -4,13 +4,13 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Interactions;
 
-/// <summary>The way down a slide.</summary>
+/// <summary>The chute of a slide, along which figures slide down.</summary>
 /// <example when="Rides and drives" seen="SoundsOfSummer/Pool">`SlidePath` with a `WayPath`; `SlideAlongPath(figure, seconds)`</example>
 public class SlidePath : Component
 {
     public WayPath path = null!;
 
-    /// <summary>Lets a figure slide down. If it has something better to do, nothing happens.</summary>
+    /// <summary>Makes a figure slide down. Has no effect if the figure cannot enter the state.</summary>
     /// <inheritdoc cref="SlideAlongPathState"/>
     public void SlideAlongPath(MobbiTottle tottle, float duration, Action? doOnComplete = null, Action? doAlways = null) =>
         tottle.TrySetState(new SlideAlongPathState(path, duration, doOnComplete, doAlways));

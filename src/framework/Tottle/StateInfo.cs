@@ -1,4 +1,4 @@
 namespace Mobbi.Tottle;
 
-/// <summary>What is known of a state of an animator: it lasts <see cref="Length"/> / <see cref="Speed"/> seconds.</summary>
+/// <summary>Information on an animator state. Its duration in seconds is <see cref="Length"/> / <see cref="Speed"/>.</summary>
 public readonly record struct StateInfo(bool IsLooping, float Length, float Speed, int NameHash, int Layer);

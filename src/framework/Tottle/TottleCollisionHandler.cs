@@ -1,18 +1,18 @@
 namespace Mobbi.Tottle;
 
-/// <summary>Makes its figure step aside when another one walks into it, and then turn back to its viewer.</summary>
+/// <summary>Makes a figure move away when another figure collides with it, and then turn to the camera.</summary>
 public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
 {
-    /// <summary>How far it gets away.</summary>
+    /// <summary>Distance that the figure keeps from the other one, in units.</summary>
     public float fleeDistance = 1.5f;
 
     MobbiTottle thisTottle = null!;
     Collider? crowdingTottle;
 
-    /// <summary>With the other one.</summary>
+    /// <summary>Raised when the figure moves away from another one, which is the argument.</summary>
     public event Action<MobbiTottle>? OnTottleCollision;
 
-    /// <summary>It has stepped aside and turned back.</summary>
+    /// <summary>Raised with this figure when it has moved away and turned to the camera.</summary>
     public event Action<MobbiTottle>? OnFleeComplete;
 
     public bool ShouldIgnoreCollisions { get; set; }
@@ -20,7 +20,7 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
     public virtual void OnTriggerEnter(Collider other)
     {
         if (ShouldIgnoreCollisions || other.Get<MobbiTottle>() is not { } tottle || tottle == thisTottle) return;
-        // They would only chase each other to and fro.
+        // Figures that already move aside are ignored. Otherwise, two figures could chase each other.
         if (thisTottle.IsMakingRoom || tottle.IsMakingRoom) return;
         crowdingTottle = other;
         thisTottle.WhenIdle(() => React(tottle));
@@ -37,7 +37,7 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
 
     void React(MobbiTottle other)
     {
-        // By the time it is idle, somebody else may crowd it whom it does not flee from, such as one in its own arms.
+        // The other figure may have left while this one was busy.
         if (crowdingTottle.OrNull()?.Get<MobbiTottle>() != other || !ShouldFleeOnCollision(other)) return;
         thisTottle.Flee(other.Transform, fleeDistance, doRun: true, () => thisTottle.WhenIdle(TurnToCamera));
         OnTottleCollision?.Invoke(other);

@@ -2,18 +2,20 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Jumps that no finger can spoil: nobody can touch the figure until it is there.</summary>
+/// <summary>Extension methods for jumps during which the player cannot touch the figure.</summary>
 public static class UninterruptibleJumps
 {
     /// <summary>
-    /// Jumps to a place as <see cref="MobbiTottle.JumpTo"/> does. The figure can be touched again and the rest follows also if it does not
-    /// jump at all.
+    /// Jumps to a target, like <see cref="MobbiTottle.JumpTo"/>. The figure reacts to touches again when the jump has ended or cannot
+    /// start.
     /// </summary>
     public static bool JumpUntouched(this MobbiTottle figure, Transform target, float duration = MobbiTottle.JumpSeconds,
         Action? doOnComplete = null, Action? doAlways = null) =>
         WhileUntouchable(figure, end => figure.JumpTo(target, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
 
-    /// <summary>The same onto a seat or another place, which is kept for the figure meanwhile.</summary>
+    /// <summary>
+    /// Jumps onto an attach point, which is reserved in the meantime. The figure does not react to touches until the jump has ended.
+    /// </summary>
     public static bool JumpOntoUntouched(this MobbiTottle figure, AttachPoint point, float duration = MobbiTottle.JumpSeconds,
         Action? doOnComplete = null, Action? doAlways = null) =>
         WhileUntouchable(figure, end => figure.JumpToAttachPoint(point, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);

@@ -1,8 +1,9 @@
 namespace Mobbi.Private.Extensions;
 
+/// <summary>Converts enumerators to sequences.</summary>
 public static class EnumerableExtensions
 {
-    /// <summary>What an enumerator has still to give. It can be walked once: a second walk goes on where the first one stopped.</summary>
+    /// <summary>Returns the remaining elements of an enumerator. They can only be enumerated once.</summary>
     public static IEnumerable<T> ToIEnumerable<T>(this IEnumerator<T> enumerator)
     {
         while (enumerator.MoveNext()) yield return enumerator.Current;

@@ -3,36 +3,41 @@ using R3;
 
 namespace Mobbi;
 
-/// <summary>Single elements of a sequence, with an answer for when there are none; and its elements one by one over time.</summary>
+/// <summary>Extension methods for sequences: single elements with a default value, and elements over time.</summary>
 public static class IEnumerableExtensions
 {
+    /// <summary>Returns the first element, or the default value if there is none.</summary>
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static T? FirstElement<T>(this IEnumerable<T> enumerable, T? defaultValue = default) =>
         enumerable.FirstOrDefault<T?>(defaultValue);
 
+    /// <summary>Returns the last element, or the default value if there is none.</summary>
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static T? LastElement<T>(this IEnumerable<T> enumerable, T? defaultValue = default) =>
         enumerable.LastOrDefault<T?>(defaultValue);
 
-    /// <summary>Any element; all are equally likely.</summary>
+    /// <summary>Returns a random element, or the default value if there is none.</summary>
     [return: NotNullIfNotNull(nameof(defaultValue))]
-    public static T? RandomElement<T>(this IEnumerable<T> enumerable, T? defaultValue = default) =>
-        enumerable.Count() is > 0 and var count ? enumerable.ElementAt(Chance.Range(0, count)) : defaultValue;
+    public static T? RandomElement<T>(this IEnumerable<T> enumerable, T? defaultValue = default)
+    {
+        int count = enumerable.Count();
+        return count > 0 ? enumerable.ElementAt(Chance.Range(0, count)) : defaultValue;
+    }
 
     public static string Join(this IEnumerable<string> enumerable, string separator) => string.Join(separator, enumerable);
 
     /// <summary>
-    /// Tells the elements one after the other, over and over, and then it is complete. Each subscriber has a time of its own. If there are
-    /// no elements, it tells the default value once.
+    /// Returns an observable that emits the elements at intervals, repeats them a number of times, and completes. Each subscription has its
+    /// own timer. An empty sequence emits the default value once.
     /// </summary>
-    /// <param name="intervalInSeconds">At 0, one in each frame.</param>
-    /// <param name="delayInSeconds">Until the first one.</param>
+    /// <param name="intervalInSeconds">Interval between two elements. 0 for one element per frame.</param>
+    /// <param name="delayInSeconds">Delay before the first element.</param>
     public static Observable<T?> SetInterval<T>(this IEnumerable<T> enumerable, float intervalInSeconds, float delayInSeconds,
         int loopCount)
     {
         int count = enumerable.Count();
         if (count == 0) return Observable.Return<T?>(default);
-        // A timer without a period would ring only once.
+        // A timer with a period of 0 would only emit once.
         return Observable.Timer(delayInSeconds.ToSeconds(), MathF.Max(intervalInSeconds, .001f).ToSeconds())
             .Take(loopCount * count).Select((_, tick) => (T?)enumerable.ElementAt(tick % count));
     }

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// A queue with two ends and a fixed number of places, for what is filled and emptied in every frame. Nothing is allocated after it has
-/// been made, and its elements are changed in place. A copy shares the places but counts for itself: keep it in one field.
+/// Double-ended queue with a fixed capacity that never allocates after its creation. Elements can be changed in place. A copy of this
+/// struct shares the elements but not the count, so it should be kept in a single field.
 /// </summary>
 /// <remarks>Taking more than there is, or adding more than there is room for, throws and changes nothing.</remarks>
 public struct NonAllocCollection<T>(int capacity)
@@ -16,7 +16,7 @@ public struct NonAllocCollection<T>(int capacity)
 
     public readonly int LastIndex => Count > 0 ? Count - 1 : throw new IndexOutOfRangeException();
 
-    /// <summary>Counted from the front. The reference holds until something comes or goes.</summary>
+    /// <summary>Returns a reference to an element, counted from the front. It is valid until elements are added or removed.</summary>
     public readonly ref T this[int index]
     {
         get
@@ -30,29 +30,29 @@ public struct NonAllocCollection<T>(int capacity)
 
     public readonly ref T Last => ref this[LastIndex];
 
-    /// <summary>Adds behind the last one.</summary>
+    /// <summary>Adds an element at the end.</summary>
     public void Push(T item)
     {
-        Grow();
+        IncreaseCount();
         Last = item;
     }
 
-    /// <summary>Adds before the first one.</summary>
+    /// <summary>Adds an element at the front.</summary>
     public void Unshift(T item)
     {
-        Grow();
+        IncreaseCount();
         head = (head > 0 ? head : Capacity) - 1;
         First = item;
     }
 
-    /// <summary>Drops the last one.</summary>
+    /// <summary>Removes the last element.</summary>
     public void Pop()
     {
         Last = default!;
         Count--;
     }
 
-    /// <summary>Drops the first one.</summary>
+    /// <summary>Removes the first element.</summary>
     public void Shift()
     {
         First = default!;
@@ -60,13 +60,13 @@ public struct NonAllocCollection<T>(int capacity)
         head = (head + 1) % Capacity;
     }
 
-    /// <summary>Drops all behind that one.</summary>
+    /// <summary>Removes all elements after an index.</summary>
     public void PopFrom(int index)
     {
-        for (int rest = Count - index - 1; rest > 0; rest--) Pop();
+        for (int remaining = Count - index - 1; remaining > 0; remaining--) Pop();
     }
 
-    /// <summary>Drops all before that one.</summary>
+    /// <summary>Removes all elements before an index.</summary>
     public void PopTo(int index)
     {
         for (; index > 0; index--) Shift();
@@ -77,7 +77,7 @@ public struct NonAllocCollection<T>(int capacity)
         while (Count > 0) Pop();
     }
 
-    void Grow()
+    void IncreaseCount()
     {
         if (Count == Capacity) throw new IndexOutOfRangeException();
         Count++;

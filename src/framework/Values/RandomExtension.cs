@@ -1,10 +1,10 @@
 namespace Mobbi;
 
+/// <summary>Random numbers and selections.</summary>
 public static class RandomExtension
 {
     /// <summary>
-    /// Numbers from 0 up to a bound. Without repeats they are all different for as long as there are new ones; what is asked for beyond
-    /// that may repeat.
+    /// Returns random numbers from 0 up to an exclusive maximum. Without repetition, all numbers are different until none are left.
     /// </summary>
     public static List<int> GetRandomNumbers(int howMany, int maxExclusive, bool allowRepeat)
     {
@@ -19,8 +19,10 @@ public static class RandomExtension
         return numbers;
     }
 
-    /// <summary>Items of a list in any order; once all have had their turn, they come again in the same order.</summary>
-    /// <param name="allowRepeat">Changes nothing: a list that is long enough never repeats.</param>
+    /// <summary>
+    /// Returns random items of a list. They only repeat, in the same order, if more items are requested than the list has.
+    /// </summary>
+    /// <param name="allowRepeat">Not used.</param>
     public static List<T> PickRandomItems<T>(this IReadOnlyList<T> list, int howMany, bool allowRepeat = false)
     {
         List<T> shuffled = [.. list];
@@ -35,13 +37,13 @@ public static class RandomExtension
         return picked;
     }
 
-    /// <summary>Mixes the items from one place to another, with both; the rest stay. Some orders come more often than others.</summary>
+    /// <summary>Shuffles the items between two inclusive indices. Not all orders are equally likely.</summary>
     public static void ShuffleRange<T>(this IList<T> list, int fromIndex, int toIndex)
     {
         for (int index = fromIndex; index <= toIndex; index++)
         {
-            int other = Chance.Range(fromIndex, toIndex + 1);
-            (list[other], list[index]) = (list[index], list[other]);
+            int randomIndex = Chance.Range(fromIndex, toIndex + 1);
+            (list[randomIndex], list[index]) = (list[index], list[randomIndex]);
         }
     }
 }

@@ -1,9 +1,10 @@
 namespace Mobbi;
 
+/// <summary>Extension methods for observable lists.</summary>
 public static class ReactiveListExtensions
 {
-    /// <summary>Adds one after the other, each with its notice.</summary>
-    /// <param name="collection">Another list than the target: what is added to it meanwhile is added too.</param>
+    /// <summary>Adds all items of another list, with a notification for each.</summary>
+    /// <param name="collection">Must not be the target itself. Items that are added to it meanwhile are added as well.</param>
     public static void AddRange<T>(this ReactiveList<T> target, ReactiveList<T> collection)
     {
         for (int i = 0; i < collection.Count; i++) target.Add(collection[i]);

@@ -2,17 +2,19 @@ namespace Mobbi;
 
 public static partial class Utils
 {
-    /// <param name="hexString">Six digits for red, green and blue, without a sign before them.</param>
+    /// <summary>Converts a hexadecimal colour.</summary>
+    /// <param name="hexString">Six digits for red, green and blue, without a prefix.</param>
     public static Tint ColorFromHex(string hexString)
     {
         string hex = hexString.ToUpperInvariant();
         return new(Channel(hex, 0), Channel(hex, 2), Channel(hex, 4));
     }
 
-    /// <inheritdoc cref="ColorFromHex"/>
+    /// <summary>Sets a variable to a hexadecimal colour.</summary>
+    /// <param name="hex">Six digits for red, green and blue, without a prefix.</param>
     public static void SetHexColor(ref Tint c, string hex) => c = ColorFromHex(hex);
 
-    /// <summary>0 to 15 for an upper-case digit, 0 for anything else.</summary>
+    /// <summary>Returns the value of an upper-case hexadecimal digit, or 0 for any other character.</summary>
     public static float HexToFloat(char hexChar) => hexChar switch
     {
         >= '0' and <= '9' => hexChar - '0',
@@ -20,5 +22,5 @@ public static partial class Utils
         _ => 0,
     };
 
-    static float Channel(string hex, int at) => (16 * HexToFloat(hex[at]) + HexToFloat(hex[at + 1])) / 255;
+    static float Channel(string hex, int index) => (16 * HexToFloat(hex[index]) + HexToFloat(hex[index + 1])) / 255;
 }

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Log lines in colour, for consoles that know the tags.</summary>
+/// <summary>Writes log messages with colour tags, for consoles that support them.</summary>
 public static class ColorLog
 {
     public enum Color

@@ -2,7 +2,7 @@ using Quillmark.Core;
 
 namespace Mobbi;
 
-/// <summary>Lines for those who build a scene. Each is seen for one frame, so whoever draws one does so again and again.</summary>
+/// <summary>Draws lines for debugging. Each line is visible for one frame, so it has to be drawn again in every frame.</summary>
 public sealed class DebugLines : Singleton<DebugLines>
 {
     readonly List<LineRenderer> lines = [];
@@ -10,7 +10,7 @@ public sealed class DebugLines : Singleton<DebugLines>
 
     static DebugLines() => World.Ended += () => AreShown = false;
 
-    /// <summary>As a rule nobody wants to see them.</summary>
+    /// <summary>Whether the lines are visible. False by default.</summary>
     public static bool AreShown { get; set; }
 
     protected override int Order => int.MinValue;
@@ -20,7 +20,7 @@ public sealed class DebugLines : Singleton<DebugLines>
         if (AreShown) Instance.Add(from, to, colour);
     }
 
-    /// <summary>Three rings.</summary>
+    /// <summary>Draws a sphere as three circles.</summary>
     public static void DrawSphere(Vector3 centre, float radius, Tint colour)
     {
         const float Step = 30;
@@ -35,16 +35,21 @@ public sealed class DebugLines : Singleton<DebugLines>
         }
     }
 
-    // Those of the last frame have been seen.
+    // Removes the lines of the previous frame.
     protected override void OnUpdate()
     {
-        while (count > 0) lines[--count].Clear();
+        while (count > 0)
+        {
+            count--;
+            lines[count].Clear();
+        }
     }
 
     void Add(Vector3 from, Vector3 to, Tint colour)
     {
         if (count == lines.Count) lines.Add(Object.AddChild("Line").Add<LineRenderer>(line => line.Width = .03f));
-        var line = lines[count++];
+        var line = lines[count];
+        count++;
         line.Colour = colour;
         line.SetPoints([from, to]);
     }

@@ -1,9 +1,13 @@
 namespace Mobbi;
 
-/// <summary>The same, told anew in every frame: for those who try things out.</summary>
+/// <summary>Applies the light direction in every frame, for trying out values while the app is running.</summary>
 public class FakeSpecularSettingsTest : FakeSpecularLightingSettings
 {
-    public FakeSpecularSettingsTest() => (YLightDirection, ZLightDirection) = (1, 0);
+    public FakeSpecularSettingsTest()
+    {
+        YLightDirection = 1;
+        ZLightDirection = 0;
+    }
 
     protected override void OnUpdate() => ApplyLightDirection();
 }

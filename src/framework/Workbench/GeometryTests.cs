@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Shows two ways and an axis as lines in the middle of the world, and logs how far the ways are turned about the axis.</summary>
+/// <summary>
+/// Draws two directions and an axis as lines at the origin, and logs the signed angle between the directions around the axis.
+/// </summary>
 public class GeometryTests : Component
 {
     public Transform refDirTransform1 = null!;

@@ -1,4 +1,4 @@
-/// <summary>For objects that only help those who build a scene: played, they are switched off.</summary>
+/// <summary>Deactivates its object when the scene is played. For objects that are only needed in an editor.</summary>
 public class HideOnDevice : Component
 {
     protected override void OnCreated() => Object.IsActive = false;

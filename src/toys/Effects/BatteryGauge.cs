@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// A battery at the right edge of the screen that tells how much is left. Its lamp blinks in red when little is. It begins full and hidden.
+/// Battery gauge at the right edge of the screen, with a lamp that blinks red when the charge is low. Starts full and hidden.
 /// </summary>
 /// <example when="Watches the scenery" seen="SpaceExplorers/Planet"/>
 public class BatteryGauge : Component
@@ -15,10 +15,12 @@ public class BatteryGauge : Component
         <path d="M58 14 L28 56 H47 L42 86 L72 44 H53 Z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/></svg>
         """, 128, 128);
 
-    /// <summary>How far above the middle of the edge it hangs, on a canvas that is 1440 high: clear of the arrow that leads on.</summary>
+    /// <summary>
+    /// Height of the gauge above the middle of the screen, in units of a canvas that is 1440 high. Clear of the "next" button.
+    /// </summary>
     public float height = 400;
 
-    /// <summary>The share that is too little.</summary>
+    /// <summary>Charge from 0 to 1 at which the battery counts as low.</summary>
     public float lowThreshold = .15f;
 
     UiRect panel = null!;
@@ -27,12 +29,12 @@ public class BatteryGauge : Component
     Coroutine? slide;
     Coroutine? change;
 
-    /// <summary>1 is full, 0 empty.</summary>
+    /// <summary>Charge from 0 to 1.</summary>
     public float Amount { get; private set; } = 1;
 
     public bool IsLow => Amount <= lowThreshold;
 
-    /// <summary>It is there or on its way in; not on its way out.</summary>
+    /// <summary>Whether the gauge is shown or sliding in.</summary>
     public bool IsShown { get; private set; }
 
     public void Show()
@@ -48,14 +50,15 @@ public class BatteryGauge : Component
         Slide(HiddenX, () => panel.Object.IsActive = false);
     }
 
-    /// <summary>Takes the place of a change that is still going on.</summary>
+    /// <summary>Changes the charge over some seconds. Replaces a change that is still running.</summary>
+    /// <param name="amount">New charge from 0 to 1.</param>
     public void SetAmount(float amount, float seconds = 0)
     {
         float from = Amount;
         Over(ref change, seconds, progress => Display(float.Lerp(from, Math.Clamp(amount, 0, 1), progress)));
     }
 
-    /// <summary>Full at once, with a bounce.</summary>
+    /// <summary>Fills the battery at once, with a bounce.</summary>
     public void Refill()
     {
         SetAmount(1);
@@ -63,7 +66,7 @@ public class BatteryGauge : Component
         panel.Transform.ScaleTo(1, .5f).Eased(Ease.InOutBack);
     }
 
-    /// <summary>Full and hidden at once.</summary>
+    /// <summary>Fills and hides the gauge at once.</summary>
     public void Reset()
     {
         slide?.Stop();
@@ -76,7 +79,7 @@ public class BatteryGauge : Component
     protected override void OnCreated()
     {
         var canvas = Object.AddChild("Canvas").Add<UiRoot>(root => root.ReferenceSize = new(2560, 1440));
-        // Below the buttons that lead home and on.
+        // Below the "home" and "next" buttons.
         canvas.SortingOrder = -1;
         panel = canvas.Rect.Add("Gauge", new(160, 400), anchor: new(1, .5f));
         panel.Pivot = new(.5f);
@@ -95,7 +98,11 @@ public class BatteryGauge : Component
         Reset();
     }
 
-    protected override void OnUpdate() => lamp.Colour = !IsLow ? Palette.Leaf : Time.Now % 1 < .5 ? Palette.Poppy : Palette.Night;
+    protected override void OnUpdate()
+    {
+        if (!IsLow) lamp.Colour = Palette.Leaf;
+        else lamp.Colour = Time.Now % 1 < .5 ? Palette.Poppy : Palette.Night;
+    }
 
     static UiImage Part(UiRect parent, string name, Vector2 size, Vector2 position) =>
         parent.Add(name, size, position).Object.Add<UiImage>(image => image.ReceivesTouches = false);
@@ -107,11 +114,11 @@ public class BatteryGauge : Component
         filling.Colour = IsLow ? Palette.Poppy : Tint.Lerp(Palette.Honey, Palette.Lime, (amount - .35f) * 4);
     }
 
-    void Slide(float to, Action? onComplete)
+    void Slide(float targetX, Action? onComplete)
     {
         float from = panel.AnchoredPosition.X;
-        var ease = to < from ? Ease.OutBack : Ease.InBack;
-        Over(ref slide, SlideSeconds, progress => panel.AnchoredPosition = new(float.Lerp(from, to, ease.Evaluate(progress)), height),
-            onComplete: onComplete);
+        var ease = targetX < from ? Ease.OutBack : Ease.InBack;
+        Over(ref slide, SlideSeconds,
+            progress => panel.AnchoredPosition = new(float.Lerp(from, targetX, ease.Evaluate(progress)), height), onComplete: onComplete);
     }
 }

@@ -3,15 +3,14 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// A celebration in front of everything, wherever the camera is: fireworks or stars from both sides in turn, or soap bubbles from below.
-/// It ends when its place is left.
+/// Celebration in front of the main camera: fireworks or stars from both sides, or soap bubbles from below. Ends when its scene is left.
 /// </summary>
 /// <example when="Wins" seen="AmusementPark/Gears">
 /// `Add&lt;CelebrationEffect&gt;()`, then `Emit(amount)`; `Add(FireworkEffects.Firework, position)` for a single one
 /// </example>
 public class CelebrationEffect : Component
 {
-    /// <summary>The picture is so many of its units high.</summary>
+    /// <summary>Height of the screen in the units of this object.</summary>
     public const float Height = 8;
 
     public const int BaseSortingOrder = 100;
@@ -20,7 +19,7 @@ public class CelebrationEffect : Component
 
     public Kind kind;
 
-    /// <summary>Seconds from one shot to the next.</summary>
+    /// <summary>Delay between two rockets, in seconds.</summary>
     public float emissionDelay = .2f;
 
     public TransitionData? transitionData;
@@ -32,22 +31,25 @@ public class CelebrationEffect : Component
         for (int i = 0; i < amount && transitionData is not { IsActiveScene: false }; i++)
         {
             float side = (i % 2 == 0 ? -1 : 1) * Height / 2 * (Camera.Main?.Aspect ?? 1);
-            var position = kind == Kind.Bubbles
-                ? new Vector3(side * Chance.Range(0, .85f), -Height * .55f, 0) : new(side * .9f, Height * Chance.Range(-.15f, .12f), 0);
-            AddRocket(Object.AddChild("Skyrocket", position));
+            AddRocket(Object.AddChild("Skyrocket", StartPosition(side)));
             yield return Wait.Seconds(emissionDelay);
         }
     }
+
+    /// <param name="side">X coordinate of the left or right edge of the screen.</param>
+    Vector3 StartPosition(float side) => kind == Kind.Bubbles
+        ? new(side * Chance.Range(0, .85f), -Height * .55f, 0)
+        : new(side * .9f, Height * Chance.Range(-.15f, .12f), 0);
 
     public void Clear()
     {
         foreach (var shot in Transform.Children) shot.Object.Destroy();
     }
 
-    /// <summary>Makes a shot of a new object.</summary>
+    /// <summary>Turns a new object into a rocket.</summary>
     protected virtual void AddRocket(SceneObject shot) => shot.Add<FireworkRocket>(ConfigureRocket);
 
-    /// <summary>Gives a shot the looks and the flight of its kind.</summary>
+    /// <summary>Sets the appearance and the flight of a rocket, depending on the kind.</summary>
     protected void ConfigureRocket(FireworkRocket shot)
     {
         if (kind == Kind.Stars)
@@ -86,6 +88,7 @@ public class CelebrationEffect : Component
         if (Camera.Main is not { } camera) return;
         float distance = 2 * camera.Near;
         Transform.SetPose(camera.FromViewport(new(.5f, .5f, distance)), camera.Transform.Rotation);
-        Transform.LocalScale = new(2 * (camera.OrthographicSize is null ? distance : 1) / camera.ProjectionScale / Height);
+        float viewHeight = 2 * (camera.OrthographicSize is null ? distance : 1) / camera.ProjectionScale;
+        Transform.LocalScale = new(viewHeight / Height);
     }
 }

@@ -2,17 +2,21 @@ using Mobbi;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>A cloud pops up, a rainbow grows from it to a second one and draws in after it. Taps make the clouds wobble.</summary>
+/// <summary>
+/// Rainbow between two clouds: one cloud pops up, the rainbow grows to a second one and then disappears. Taps make the clouds wobble.
+/// </summary>
 /// <example when="Watches the scenery" seen="AirplaneAdventures/Flying">
-/// `thing.WithRainbow&lt;CloudRainbow&gt;(cloud)`, then `DoRainbow()`
+/// `sceneObject.WithRainbow&lt;CloudRainbow&gt;(cloud)`, then `DoRainbow()`
 /// </example>
 public class CloudRainbow : Component
 {
-    /// <summary>From the middle to each end, where the clouds are.</summary>
+    /// <summary>Distance from the centre of the rainbow to each cloud.</summary>
     public const float FootDistance = (RainbowArc.InnerRadius + RainbowArc.OuterRadius) / 2;
 
-    /// <summary>The cloud at the rainbow's end, on the left, and that at its start. Each hangs on what moves and scales it.⧉2</summary>
+    /// <summary>Cloud on the left, at the end of the rainbow. Its parent is moved and scaled.</summary>
     public ModelRenderer cloud1Renderer = null!;
+
+    /// <summary>Cloud on the right, where the rainbow starts. Its parent is moved and scaled.</summary>
     public ModelRenderer cloud2Renderer = null!;
 
     public RainbowArc rainbowRenderer = null!;
@@ -25,7 +29,7 @@ public class CloudRainbow : Component
     public float innerJointWobbleMagnitude = .1f;
     public float outerJointWobbleMagnitude = .05f;
 
-    /// <summary>One of them for each rainbow.</summary>
+    /// <summary>Sounds of the rainbow. One is picked at random each time.</summary>
     public string[] rainbowClips = ["rainbow", "harp_gliss"];
 
     public string cloudPuffCLip = "sfx_boing_small";
@@ -34,17 +38,17 @@ public class CloudRainbow : Component
     Coroutine? wobble;
     Vector3 cloud2Pos;
 
-    /// <summary>Where the first cloud pops up from, in its own units.</summary>
+    /// <summary>Local position from which the first cloud pops up.</summary>
     protected virtual Vector3 PopStartPosition => new(FootDistance - 1, -1.5f, -.4f);
 
-    /// <summary>While the first cloud pops up, no other rainbow can begin.</summary>
+    /// <summary>Whether the first cloud is popping up. During this time, no other rainbow can start.</summary>
     protected bool IsPopping { get; private set; }
 
     Transform Cloud1Parent => cloud1Renderer.Transform.Parent!;
 
     Transform Cloud2Parent => cloud2Renderer.Transform.Parent!;
 
-    /// <summary>One that is under way begins anew, unless its cloud is still popping up.</summary>
+    /// <summary>Starts the rainbow. Restarts a running one, unless its first cloud is still popping up.</summary>
     public virtual void DoRainbow()
     {
         if (!IsPopping) Restart(ref show, AnimateRainbowCoroutine());
@@ -67,7 +71,7 @@ public class CloudRainbow : Component
 
     protected override void OnStarted() => cloud2Pos = Cloud2Parent.LocalPosition;
 
-    /// <summary>The last cloud has gone.</summary>
+    /// <summary>Called when the last cloud has disappeared.</summary>
     protected virtual void HandleEnd() { }
 
     static void Fade(ModelRenderer cloud, float opacity)

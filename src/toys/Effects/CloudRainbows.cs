@@ -2,21 +2,22 @@ using Mobbi;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Puts up what a <see cref="CloudRainbow"/> consists of.</summary>
+/// <summary>Builds the parts of a <see cref="CloudRainbow"/>.</summary>
 public static class CloudRainbows
 {
-    /// <summary>With its two clouds and its bow, all unseen, and with places to tap on each.</summary>
+    /// <summary>Adds a rainbow with its two clouds and their colliders. All are hidden at first.</summary>
     public static T WithRainbow<T>(this SceneObject sceneObject, Model cloud) where T : CloudRainbow, new()
     {
-        var show = sceneObject.Add<T>();
-        show.cloud1Renderer = AddCloud(-CloudRainbow.FootDistance, show.LeftCloudTap);
-        show.cloud2Renderer = AddCloud(CloudRainbow.FootDistance, show.RightCloudTap);
-        var bow = show.rainbowRenderer = RainbowArc.AddTo(sceneObject);
-        bow.Object.Touchable(new(5, 2, .2f), new(0, 2.4f, 0));
-        bow.Object.WhenTapped(show.RainbowTapped);
-        bow.shape = bow.Require<Collider>();
-        bow.shape.IsEnabled = false;
-        return show;
+        var rainbow = sceneObject.Add<T>();
+        rainbow.cloud1Renderer = AddCloud(-CloudRainbow.FootDistance, rainbow.LeftCloudTap);
+        rainbow.cloud2Renderer = AddCloud(CloudRainbow.FootDistance, rainbow.RightCloudTap);
+        var arc = RainbowArc.AddTo(sceneObject);
+        rainbow.rainbowRenderer = arc;
+        arc.Object.Touchable(new(5, 2, .2f), new(0, 2.4f, 0));
+        arc.Object.WhenTapped(rainbow.RainbowTapped);
+        arc.shape = arc.Require<Collider>();
+        arc.shape.IsEnabled = false;
+        return rainbow;
 
         ModelRenderer AddCloud(float x, Action tapped)
         {

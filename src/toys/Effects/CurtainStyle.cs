@@ -1,16 +1,21 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// What a <see cref="CurtainTransition"/> is made of: rows upon rows of one thing, each before the one above it, so that nothing
-/// shows through.
+/// Appearance of a <see cref="CurtainTransition"/>: overlapping rows of a shape, such as trees or clouds, in front of a plain ground.
 /// </summary>
-/// <param name="HalfWidth">Half the width of one.</param>
-/// <param name="Draw">Draws one that stands on its foot and is about two units high, for a number below 12 by which they differ.</param>
+/// <param name="HalfWidth">Half the width of a shape.</param>
+/// <param name="Draw">Draws a shape that stands on the origin and is about two units high. The number from 0 to 11 selects a
+/// variant.</param>
+/// <param name="Ground">Colour behind the shapes.</param>
 public sealed record CurtainStyle(string Name, Colour Ground, float HalfWidth, Action<MeshBuilder, int> Draw)
 {
-    /// <summary>Units of the half that is taken, and from one row to the next.⧉3</summary>
+    /// <summary>Width of one half of the curtain, in model units.</summary>
     const float Width = 10.2f;
+
+    /// <summary>Height of the curtain, in model units.</summary>
     const float Height = 7.2f;
+
+    /// <summary>Vertical distance between two rows, in model units.</summary>
     const float RowHeight = .96f;
 
     const int VariantCount = 12;
@@ -36,31 +41,35 @@ public sealed record CurtainStyle(string Name, Colour Ground, float HalfWidth, A
     readonly Model ground = Model.Create(mesh => mesh.In(Ground).AddBox(new(Width, 1.5f * Height, .2f), .1f));
     readonly Model[] variants = [.. Enumerable.Range(0, VariantCount).Select(i => Model.Create(mesh => Draw(mesh, i)))];
 
-    /// <summary>The left half, or the right one.</summary>
+    /// <summary>Renders the left or the right half of the curtain.</summary>
     public Texture Take(bool isRight) => Render(Width, -2.2f * HalfWidth, Width / 2 + HalfWidth, isRight ? -1 : 1);
 
-    /// <summary>One piece that is ragged at both ends, for what passes before the picture. Several can be laid over each other.</summary>
+    /// <summary>
+    /// Renders a single piece with ragged edges on both sides, for something that passes in front of the camera. Copies can overlap.
+    /// </summary>
     public Texture TakeWhole() => Render(Width + 2 * Fringe, 0, Width / 2 + Fringe - HalfWidth, 1);
 
-    // How far the ground stays behind the ragged ends of a whole one.
+    // Distance by which the ground ends before the ragged edges.
     float Fringe => 2.5f * HalfWidth;
 
-    /// <param name="middle">Where the ground lies.</param>
-    /// <param name="reach">How far the rows go to the left.</param>
-    Texture Render(float width, float middle, float reach, int facing) => new Portrait
+    /// <param name="groundX">Centre of the ground.</param>
+    /// <param name="reach">Distance from the centre to the left end of the rows.</param>
+    /// <param name="facing">1, or -1 for a mirrored picture.</param>
+    Texture Render(float width, float groundX, float reach, int facing) => new Portrait
     {
         Width = (int)MathF.Round(width / Height * PixelHeight), Height = PixelHeight,
         Yaw = 0, Pitch = 0, Crop = (new(0, Height / 2), Height), Customise = sceneObject =>
         {
             sceneObject.Transform.LocalScale = new(facing, 1, 1);
-            // Near ones first: they hide most of the others, which are then never painted.
-            foreach (var (position, kind) in LayOut(width / 2, reach).Reverse()) sceneObject.AddPart(Name, variants[kind], position);
-            sceneObject.AddPart("Ground", ground, new(middle, Height / 2, 1.2f));
+            // Front to back, so that the depth test rejects most of the hidden pixels.
+            foreach (var (position, variant) in LayOut(width / 2, reach).Reverse())
+                sceneObject.AddPart(Name, variants[variant], position);
+            sceneObject.AddPart("Ground", ground, new(groundX, Height / 2, 1.2f));
         },
     }.Take();
 
-    // The rows end in a wavy line, and what is behind them a little earlier.
-    IEnumerable<(Vector3 At, int Kind)> LayOut(float right, float left)
+    /// <summary>Returns the places and variants of the shapes. Every other row is shorter, so that the edge is wavy.</summary>
+    IEnumerable<(Vector3 Position, int Variant)> LayOut(float right, float left)
     {
         int count = 0;
         for (int row = 0; row * RowHeight < Height + 2.4f; row++)

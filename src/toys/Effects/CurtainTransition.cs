@@ -3,46 +3,52 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Two halves that come together before the picture, so that play can rearrange what is behind, and part again. Fingers do not reach
-/// through.
+/// Curtain of two halves that close in front of the scene, so that it can be changed unseen, and open again. Blocks taps while it is
+/// shown.
 /// </summary>
 /// <example>
 /// <code>
-/// curtain = Curtain.Hang&lt;TransitionWipe&gt;(AddCanvas("Curtain", new(1280, 720), distance: 2), CurtainCloth.Trees);
+/// curtain = CurtainTransition.Create&lt;TransitionWipe&gt;(AddCanvas("Curtain", new(1280, 720), distance: 2), CurtainStyle.Trees);
 ///
 /// yield return Wait.For(curtain.CloseRoutine(2));
 /// ChangeLevel();
 /// yield return Wait.For(curtain.OpenRoutine(2));
 /// </code>
 /// </example>
-/// <example when="Watches the scenery" seen="Treehouse/Dream">`Curtain.Hang&lt;T&gt;(AddCanvas(…), CurtainStyle.Trees)`</example>
+/// <example when="Watches the scenery" seen="Treehouse/Dream">
+/// `CurtainTransition.Create&lt;T&gt;(AddCanvas(…), CurtainStyle.Trees)`
+/// </example>
 public class CurtainTransition : Component
 {
-    /// <summary>How many units of the canvas each half reaches beyond the middle.</summary>
+    /// <summary>Distance that each half extends beyond the middle when closed, in canvas units.</summary>
     const float Overlap = 333;
 
-    /// <summary>The halves, hung beside the picture, and what both hang on.⧉3</summary>
+    /// <summary>Left half, which is outside the screen when open.</summary>
     public UiRect treeLeftClump = null!;
+
+    /// <summary>Right half, which is outside the screen when open.</summary>
     public UiRect treeRightClump = null!;
+
+    /// <summary>Parent of both halves.</summary>
     public UiRect treeContainer = null!;
 
     Coroutine? moving;
 
-    /// <summary>0 is open, 1 is shut.</summary>
+    /// <summary>How far the curtain is closed, from 0 to 1.</summary>
     public float Shut { get; private set; }
 
-    /// <summary>Puts an open curtain on a canvas of its own. It is asleep until it is called for.</summary>
-    public static T Create<T>(UiRoot canvas, CurtainStyle cloth) where T : CurtainTransition, new()
+    /// <summary>Creates an open curtain on a canvas of its own. It stays inactive until it is needed.</summary>
+    public static T Create<T>(UiRoot canvas, CurtainStyle style) where T : CurtainTransition, new()
     {
         var size = canvas.ReferenceSize ?? new(1280, 720);
         var container = canvas.Rect.Add("Curtain").Fill();
-        // Wide pictures are wider, and one of 4:3 is a third higher.
-        Vector2 half = new(size.Y * 1.45f + Overlap, size.Y * 1.35f);
+        // Wide enough for the widest screen, and high enough for a 4:3 one, which shows a third more in height.
+        Vector2 halfSize = new(size.Y * 1.45f + Overlap, size.Y * 1.35f);
         container.Object.IsActive = false;
         return container.Add<T>(curtain =>
         {
-            // Whoever was to open it may be gone when the child comes back.
-            if (canvas.Object.Scene is AbstractSubScene place) place.Leaving += curtain.Hide;
+            // The coroutine that would open the curtain may have ended when the scene is entered again.
+            if (canvas.Object.Scene is AbstractSubScene subScene) subScene.Leaving += curtain.Hide;
             curtain.treeContainer = container;
             curtain.treeLeftClump = Half("Left half", 0);
             curtain.treeRightClump = Half("Right half", 1);
@@ -50,16 +56,16 @@ public class CurtainTransition : Component
 
         UiRect Half(string name, int side)
         {
-            var rect = container.Add(name, half, default, new(side, .5f));
+            var rect = container.Add(name, halfSize, default, new(side, .5f));
             rect.Pivot = new(1 - side, .5f);
-            rect.Add<UiImage>().Texture = cloth.Take(isRight: side == 1);
+            rect.Add<UiImage>().Texture = style.Take(isRight: side == 1);
             return rect;
         }
     }
 
     public void Show() => Object.IsActive = true;
 
-    /// <summary>Gone at once, and open for the next time.</summary>
+    /// <summary>Hides and opens the curtain at once.</summary>
     public void Hide()
     {
         moving?.Stop();
@@ -68,13 +74,13 @@ public class CurtainTransition : Component
         Object.IsActive = false;
     }
 
-    /// <summary>Comes together by itself.</summary>
+    /// <summary>Closes the curtain from both sides.</summary>
     public void Close(float duration) => Begin(CloseRoutine(duration));
 
-    /// <summary>Parts by itself, and is gone.</summary>
+    /// <summary>Opens the curtain and hides it.</summary>
     public void Open(float duration) => Begin(OpenRoutine(duration));
 
-    /// <summary>Rises from below as one.</summary>
+    /// <summary>Moves the closed curtain up from below the screen.</summary>
     public void Rise(float duration) => Begin(RiseRoutine(duration));
 
     public IEnumerator<Wait> CloseRoutine(float duration)
@@ -95,8 +101,9 @@ public class CurtainTransition : Component
     {
         Show();
         SetClosedAmount(1);
+        float hiddenY = -1.2f * treeLeftClump.Height;
         yield return Over(duration,
-            progress => treeContainer.AnchoredPosition = new(0, -1.2f * treeLeftClump.Height * (1 - Easing.Quadratic.In(progress))));
+            progress => treeContainer.AnchoredPosition = new(0, hiddenY * (1 - Easing.Quadratic.In(progress))));
         treeContainer.AnchoredPosition = default;
     }
 
@@ -109,8 +116,8 @@ public class CurtainTransition : Component
     void SetClosedAmount(float shut)
     {
         Shut = shut;
-        float way = shut * (treeContainer.Width / 2 + Overlap);
-        treeLeftClump.AnchoredPosition = treeLeftClump.AnchoredPosition with { X = way };
-        treeRightClump.AnchoredPosition = treeRightClump.AnchoredPosition with { X = -way };
+        float distance = shut * (treeContainer.Width / 2 + Overlap);
+        treeLeftClump.AnchoredPosition = treeLeftClump.AnchoredPosition with { X = distance };
+        treeRightClump.AnchoredPosition = treeRightClump.AnchoredPosition with { X = -distance };
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>What fireworks are made of. The pictures are white, to be coloured by whoever shows them.</summary>
+/// <summary>Particle effect and textures of fireworks. The textures are white, to be tinted.</summary>
 public static class FireworkEffects
 {
     public static IReadOnlyList<Tint> Colours { get; } =
@@ -15,9 +15,7 @@ public static class FireworkEffects
 
     public static Texture Flower { get; } = Rays(8, notch: .58f);
 
-    /// <summary>
-    /// A ball of stars in all colours, six units wide, with a golden heart. It goes off when it is added, and removes itself.
-    /// </summary>
+    /// <summary>Exploding ball of stars in all colours, six units wide. Starts when it is added, and removes itself.</summary>
     public static ParticleEffect Firework { get; } = new("Firework", system =>
     {
         ConfigureShell(system, Star, count: 64, speed: (8.6f, 9), size: (.45f, .7f));
@@ -57,13 +55,15 @@ public static class FireworkEffects
         system.SizeOverLife = KeyCurve.Linear((0, .3f), (.12f, 1.15f), (.6f, .85f), (.7f, .4f), (.8f, .7f), (1, 0));
     }
 
+    /// <summary>Draws a star with rounded tips.</summary>
+    /// <param name="notch">Radius of the inner corners, relative to the tips.</param>
     static Texture Rays(int count, float notch) => Texture.Draw(128, 128, canvas =>
     {
         canvas.Translate(64, 64);
         canvas.Scale(54);
         using var builder = new SKPathBuilder();
-        builder.AddPoly([.. Angle.Directions(2 * count, from: -90).Select((direction, i) => i % 2 == 0 ? direction : direction * notch)
-            .Select(position => new SKPoint(position.X, position.Y))]);
+        var corners = Angle.Directions(2 * count, from: -90).Select((direction, i) => i % 2 == 0 ? direction : direction * notch);
+        builder.AddPoly([.. corners.Select(position => new SKPoint(position.X, position.Y))]);
         using var path = builder.Detach();
         using var paint =
             new SKPaint { IsAntialias = true, Color = new(0xFFD8D8D8), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = .26f };

@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// One shot of a <see cref="CelebrationEffect"/>: it grows, flies in an arc towards the middle, and bursts at the end or at a touch.
+/// Rocket of a <see cref="CelebrationEffect"/>. It grows, flies in an arc toward the middle of the screen, and bursts at the end or when it
+/// is tapped.
 /// </summary>
 public class FireworkRocket : Component, IPointerDown
 {
@@ -9,27 +10,31 @@ public class FireworkRocket : Component, IPointerDown
 
     public IReadOnlyList<Tint> colours = FireworkEffects.Colours;
 
-    /// <summary>Seconds.⧉2</summary>
+    /// <summary>Duration of the growth, in seconds.</summary>
     public FloatRange scaleUpDuration = (.2f, .5f);
+
+    /// <summary>Duration of the flight, in seconds.</summary>
     public FloatRange shootingDuration = (1, 2.5f);
 
-    /// <summary>Its width, in a picture that is <see cref="CelebrationEffect.Height"/> high.</summary>
+    /// <summary>Width of the rocket, where the screen is <see cref="CelebrationEffect.Height"/> high.</summary>
     public FloatRange size = (.5f, 1);
 
-    /// <summary>Multiplies <see cref="direction"/>.</summary>
+    /// <summary>Factor for <see cref="direction"/>.</summary>
     public FloatRange speedRange = (3, 8);
 
-    /// <summary>For one that starts on the left.</summary>
+    /// <summary>Direction of a rocket that starts on the left. Mirrored for one on the right.</summary>
     public Vector2 direction = new(.5f, .75f);
 
-    /// <summary>Units a second each second, and degrees a second.⧉2</summary>
+    /// <summary>Downward acceleration, in units per second squared.</summary>
     public float fall = 4.2f;
+
+    /// <summary>Rotation speed, in degrees per second.</summary>
     public float spinSpeed = 60;
 
-    /// <summary>How far it wobbles like a soap bubble; one that does leaves no sparks behind.</summary>
+    /// <summary>Amplitude of the wobble of a soap bubble. A rocket that wobbles leaves no trail of sparks.</summary>
     public float wobble;
 
-    /// <summary>1 is a whole <see cref="FireworkEffects.Firework"/>.</summary>
+    /// <summary>Scale of the explosion. 1 is a whole <see cref="FireworkEffects.Firework"/>.</summary>
     public float burstSize = .6f;
 
     public string? burstSound = "fireworks_short_01";
@@ -56,7 +61,7 @@ public class FireworkRocket : Component, IPointerDown
             sprite.Size = Vector2.One;
             sprite.SortingOrder = CelebrationEffect.BaseSortingOrder + 1;
         });
-        display.Object.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.7f, true));
+        display.Object.Add<SphereCollider>(collider => (collider.Radius, collider.IsTrigger) = (.7f, true));
         if (wobble == 0) tail = Object.AddChild("Tail").Add<ParticleSystem>(Sparkle);
         flight = Run(Fly());
     }
@@ -79,14 +84,15 @@ public class FireworkRocket : Component, IPointerDown
     IEnumerator<Wait> Fly()
     {
         float seconds = RandomIn(shootingDuration);
-        float growing = RandomIn(scaleUpDuration);
+        float growSeconds = RandomIn(scaleUpDuration);
         float width = RandomIn(size);
-        float beat = Chance.Range(5, 9f);
-        var velocity = new Vector3(Transform.LocalPosition.X < 0 ? direction.X : -direction.X, direction.Y, 0) * RandomIn(speedRange);
+        float wobbleSpeed = Chance.Range(5, 9f);
+        float directionX = Transform.LocalPosition.X < 0 ? direction.X : -direction.X;
+        var velocity = new Vector3(directionX, direction.Y, 0) * RandomIn(speedRange);
         for (float time = 0; time < seconds && !IsLeavingTheSky(velocity); time += Time.Delta)
         {
-            float squash = wobble * MathF.Sin(time * beat);
-            display.Transform.LocalScale = new Vector3(1 + squash, 1 - squash, 1) * width * MathF.Min(time / growing, 1);
+            float squash = wobble * MathF.Sin(time * wobbleSpeed);
+            display.Transform.LocalScale = new Vector3(1 + squash, 1 - squash, 1) * width * MathF.Min(time / growSeconds, 1);
             display.Transform.Rotate(z: spinSpeed * Time.Delta);
             Transform.LocalPosition += velocity * Time.Delta;
             velocity.Y -= fall * Time.Delta;
@@ -95,9 +101,12 @@ public class FireworkRocket : Component, IPointerDown
         Burst();
     }
 
-    // It bursts in the upper half of the picture, where it is seen and hides nobody.
-    bool IsLeavingTheSky(Vector3 velocity) =>
-        Transform.LocalPosition.Y / CelebrationEffect.Height is var height && (velocity.Y < 0 ? height < .18f : height > .32f);
+    // The rocket bursts in the upper half of the screen, where it does not hide the characters.
+    bool IsLeavingTheSky(Vector3 velocity)
+    {
+        float height = Transform.LocalPosition.Y / CelebrationEffect.Height;
+        return velocity.Y < 0 ? height < .18f : height > .32f;
+    }
 
     void Burst()
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Lets a lens go along with somebody, and see him as it does at first.</summary>
+/// <summary>Moves a camera with a target, at the offset that it has at the start.</summary>
 public class FollowCamera : Component
 {
     public Transform target = null!;

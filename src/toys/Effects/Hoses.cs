@@ -2,17 +2,21 @@ using Mobbi;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Hoses, and the water that comes out of them.</summary>
+/// <summary>Adds hoses, and the water that comes out of them.</summary>
 public static class Hoses
 {
-    /// <summary>Makes something the free end of a hose or a cable.</summary>
-    /// <param name="anchor">Where it is fixed. It leaves there along the z axis.</param>
+    /// <summary>Makes an object the free end of a hose or cable.</summary>
+    /// <param name="anchor">Fixed end of the hose, which leaves it along the z axis.</param>
     /// <example when="Washes and heals" seen="Cars/Wash">
     /// `end.WithHose&lt;BezierHose&gt;(tap, colour)` on whatever is carried, `Add("Jet").WithJet()` for the water
     /// </example>
     public static T WithHose<T>(this SceneObject end, Transform anchor, Colour colour, Action<T>? set = null) where T : BezierHose, new()
     {
-        end.Add<LineRenderer>(line => (line.Colour, line.IsTube) = (colour, true));
+        end.Add<LineRenderer>(line =>
+        {
+            line.Colour = colour;
+            line.IsTube = true;
+        });
         return end.Add<T>(hose =>
         {
             hose.hoseAnchor = anchor;
@@ -20,12 +24,17 @@ public static class Hoses
         });
     }
 
-    /// <summary>Makes something a jet that splashes off what it hits. Whoever holds the nozzle lets it move.</summary>
-    /// <param name="width">At the nozzle; it ends nearly twice as wide.</param>
+    /// <summary>Makes an object a water jet that splashes off what it hits. The jet points where its parent points.</summary>
+    /// <param name="width">Width at the nozzle. The jet ends almost twice as wide.</param>
     public static WaterStream WithJet(this SceneObject sceneObject, float width = .24f, Action<WaterStream>? set = null)
     {
         sceneObject.Add<LineRenderer>(line =>
-            (line.Width, line.EndWidth, line.Colour, line.IsTube) = (width, 1.9f * width, new(.62f, .88f, 1, .92f), true));
+        {
+            line.Width = width;
+            line.EndWidth = 1.9f * width;
+            line.Colour = new(.62f, .88f, 1, .92f);
+            line.IsTube = true;
+        });
         var drops = ParticleEffect.Splash.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
         drops.Shape = EmissionShape.Cone(75, .2f);
         drops.Size = (.75f * width, 1.5f * width);

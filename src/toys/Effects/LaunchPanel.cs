@@ -2,14 +2,18 @@ using Mobbi;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Counts down on its little screen, and then flashes its button until somebody presses it.</summary>
+/// <summary>
+/// Base class for control panels that count down on a small screen, and then flash their launch button until the player presses it.
+/// </summary>
 /// <example when="Rides and drives" seen="SpaceExplorers/Launch">
 /// Derive from `LaunchPanel`; `LaunchPanel.AddTo&lt;T&gt;(canvas, …)`, `OpenPanel()`
 /// </example>
 public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>It is so wide and high, on a canvas of 2048 units.⧉2</summary>
+    /// <summary>Width of the panel, on a canvas of 2048 units.</summary>
     public const float Width = 820;
+
+    /// <summary>Height of the panel, on a canvas of 2048 units.</summary>
     public const float Height = 440;
 
     const float BtnAnimationDelay = .4f;
@@ -23,11 +27,13 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     public UiImage launchScreen = null!;
     public UiImage btnLaunch = null!;
 
-    /// <summary>How high it stands, and where it hides.⧉2</summary>
+    /// <summary>Y coordinate of the panel when it is shown.</summary>
     public float shownY;
+
+    /// <summary>Y coordinate of the panel when it is hidden.</summary>
     public float hiddenY;
 
-    /// <summary>It begins to count with this number; five is the highest that it can show.</summary>
+    /// <summary>First number of the countdown, up to 5.</summary>
     public int countdownStart = 5;
 
     Coroutine? launch;
@@ -37,18 +43,18 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     UiRect Panel => this.Require<UiRect>();
 
-    /// <summary>The countdown is over, and the button flashes.</summary>
+    /// <summary>Whether the countdown is over and the button flashes.</summary>
     public bool IsReady { get; private set; }
 
     public bool IsLaunched { get; private set; }
 
-    /// <summary>Puts one on a canvas, where it hides below the lower edge.</summary>
-    /// <param name="x">From the middle, in units of the canvas.</param>
+    /// <summary>Adds a panel to a canvas, hidden below the lower edge.</summary>
+    /// <param name="x">Offset from the middle of the canvas, in its units.</param>
     public static T AddTo<T>(UiRoot canvas, float x, Colour colour, float scale = 1) where T : LaunchPanel, new()
     {
-        const float Above = 24;
-        const float Below = -480;
-        var plate = canvas.Rect.Add("Panel", new(Width, Height), new(x, Below * scale), new(.5f, 0));
+        const float ShownY = 24;
+        const float HiddenY = -480;
+        var plate = canvas.Rect.Add("Panel", new(Width, Height), new(x, HiddenY * scale), new(.5f, 0));
         plate.Pivot = new(.5f, 0);
         plate.Transform.LocalScale = new(scale);
         plate.Add<UiImage>().StyleAsPlate(colour);
@@ -60,12 +66,12 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
             panel.launchScreen = plate.AddImage("Screen", PanelPictures.Countdown[0], new(350, 275), new(-180, 14));
             panel.btnLaunch = plate.AddImage("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
             panel.btnLaunch.TouchMargin = 20;
-            panel.shownY = Above * scale;
-            panel.hiddenY = Below * scale;
+            panel.shownY = ShownY * scale;
+            panel.hiddenY = HiddenY * scale;
         });
     }
 
-    /// <summary>Dark, and as if nobody had ever pressed it.</summary>
+    /// <summary>Resets the panel: the screen is dark and the button has not been pressed.</summary>
     public void SetupPanel()
     {
         launchScreen.Object.IsActive = false;
@@ -77,7 +83,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     public void OpenPanel() => Restart(ref launch, LaunchSequence());
 
-    /// <summary>Slides away in the middle of whatever it was doing.</summary>
+    /// <summary>Stops the countdown and slides the panel away.</summary>
     public void ClosePanel()
     {
         StopCoroutines();
@@ -85,7 +91,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         Slide(hiddenY, Ease.InBack);
     }
 
-    /// <summary>It is gone at once.</summary>
+    /// <summary>Hides the panel at once.</summary>
     public void InstaClosePanel()
     {
         StopCoroutines();
@@ -105,7 +111,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         else if (!IsReady && !IsLaunched && (isButton || pointer.Target == launchScreen.Object)) HandlePressedEarly();
     }
 
-    // The finger has slid off the button.
+    // The pointer has left the button before it was released.
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
         if (hasTouchedLaunchBtn && IsReady && pointer.Target != btnLaunch.Object) Restart(ref launchBtnReady, Flash());
@@ -115,7 +121,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         HandleTouched();
         if (!IsReady || pointer.Target != btnLaunch.Object && pointer.Target != launchScreen.Object) return;
-        // Once is enough.
+        // Further taps have no effect.
         IsReady = false;
         IsLaunched = true;
         HandleLaunch();
@@ -124,21 +130,21 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     protected override void OnCreated() => SetupPanel();
 
-    /// <summary>The countdown begins.</summary>
+    /// <summary>Called when the countdown starts.</summary>
     protected virtual void HandleCountdown() { }
 
-    /// <summary>Says a number that has appeared.</summary>
+    /// <summary>Called when a number appears, to say it.</summary>
     protected abstract void HandleNumber(int number);
 
-    /// <summary>The button lights up, again and again.</summary>
+    /// <summary>Called each time the button lights up.</summary>
     protected virtual void HandleFlash() { }
 
-    /// <summary>Somebody cannot wait.</summary>
+    /// <summary>Called when the player presses the button or the screen before the countdown is over.</summary>
     protected virtual void HandlePressedEarly() { }
 
     protected virtual void HandleTouched() { }
 
-    /// <summary>The button has been pressed.</summary>
+    /// <summary>Called when the player presses the launch button.</summary>
     protected abstract void HandleLaunch();
 
     IEnumerator<Wait> LaunchSequence()

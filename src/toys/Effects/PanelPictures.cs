@@ -1,21 +1,24 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>What a <see cref="LaunchPanel"/> shows: its screen has large dots, and its button a lamp.</summary>
+/// <summary>Textures of a <see cref="LaunchPanel"/>: the dot-matrix screen and the button.</summary>
 static class PanelPictures
 {
-    /// <summary>Dots of the screen, and the pixels of each.⧉3</summary>
+    /// <summary>Width of the screen, in dots.</summary>
     const int Columns = 14;
+
+    /// <summary>Height of the screen, in dots.</summary>
     const int Height = 11;
+
+    /// <summary>Width and height of a dot, in pixels.</summary>
     const int DotPixels = 20;
 
     static readonly Dictionary<char, Colour> dots = new()
     {
         ['.'] = new(0x10244A), ['#'] = new(0x7DF28B), ['w'] = new(0xF4F8FF), ['r'] = new(0xFF6A2B), ['o'] = new(0x2C8CE0),
-        ['y'] = new(0xFFD23A),
-        ['*'] = new(0x5C7CC0),
+        ['y'] = new(0xFFD23A), ['*'] = new(0x5C7CC0),
     };
 
-    /// <summary>From five down to one.</summary>
+    /// <summary>Pictures of the numbers from 5 down to 1.</summary>
     public static readonly Texture[] Countdown =
     [
         Digit("######", "##....", "#####.", "....##", "....##", "##..##", ".####."),
@@ -25,9 +28,10 @@ static class PanelPictures
         Digit("..##..", ".###..", "..##..", "..##..", "..##..", "..##..", ".####."),
     ];
 
-    /// <summary>A little rocket that takes off, over and over.</summary>
-    public static readonly Texture[] Launch = [.. Enumerable.Range(0, 8).Select(static step => Screen((5, 4 - Math.Max(step - 1, 0) * 2,
-        ["..r..", ".www.", ".wow.", ".www.", "rwwwr", "r.y.r", step % 2 == 0 ? "..y.." : ".yry."])))];
+    /// <summary>Looping animation of a rocket that takes off.</summary>
+    public static readonly Texture[] Launch = [.. Enumerable.Range(0, 8).Select(static step =>
+        Screen((5, 4 - Math.Max(step - 1, 0) * 2,
+            ["..r..", ".www.", ".wow.", ".www.", "rwwwr", "r.y.r", step % 2 == 0 ? "..y.." : ".yry."])))];
 
     public static readonly Texture ButtonDisabled = Button(0x8E6A70, 0xA98488, lamp: 0x5A5F78, height: 26);
     public static readonly Texture ButtonPressed = Button(0xC92A20, 0xE0483C, lamp: 0xFFD23A, height: 6);
@@ -37,6 +41,7 @@ static class PanelPictures
 
     static Texture Digit(params string[] rows) => Screen((4, 2, rows));
 
+    /// <summary>Draws dots at a place on the screen. Empty places show a few stars.</summary>
     static Texture Screen((int X, int Y, string[] Rows) drawn)
     {
         var pixels = new byte[Columns * Height * DotPixels * DotPixels * 4];
@@ -44,7 +49,7 @@ static class PanelPictures
             for (int x = 0; x < Columns * DotPixels; x++)
             {
                 var colour = ColourAt(x / DotPixels, y / DotPixels);
-                // A dark line between them.
+                // Dark lines between the dots.
                 if (x % DotPixels == 0 || y % DotPixels == 0) colour = colour.Mix(dots['.'], .35f);
                 ((ReadOnlySpan<byte>)[colour.Red, colour.Green, colour.Blue, 255]).CopyTo(pixels.AsSpan((y * Columns * DotPixels + x) * 4));
             }
@@ -54,17 +59,21 @@ static class PanelPictures
         {
             int row = y - drawn.Y;
             int column = x - drawn.X;
-            char dot = row >= 0 && row < drawn.Rows.Length && column >= 0 && column < drawn.Rows[row].Length
-                ? drawn.Rows[row][column] : '.';
+            bool isDrawn = row >= 0 && row < drawn.Rows.Length && column >= 0 && column < drawn.Rows[row].Length;
+            char dot = isDrawn ? drawn.Rows[row][column] : '.';
             return dots[dot == '.' && (x * 7 + y * 5) % 23 == 0 ? '*' : dot];
         }
     }
 
-    // A dome on a ring with eight lamps.
+    // Draws a dome-shaped button on a ring with eight lamps.
     static Texture Button(int colour, int light, int lamp, int height)
     {
         var lamps = string.Concat(Angle.Directions(8).Select(direction =>
-            FormattableString.Invariant($"<circle cx='{150 + 126 * direction.X:0}' cy='{186 + 98 * direction.Y:0}' r='11' fill='#{lamp:X6}'/>")));
+        {
+            float x = 150 + 126 * direction.X;
+            float y = 186 + 98 * direction.Y;
+            return FormattableString.Invariant($"<circle cx='{x:0}' cy='{y:0}' r='11' fill='#{lamp:X6}'/>");
+        }));
         return Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 300 300'>
             <ellipse cx='150' cy='196' rx='146' ry='100' fill='#2B3350'/><ellipse cx='150' cy='184' rx='146' ry='116' fill='#5A6488'/>{lamps}

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>A half ring of coloured bands around its object, of which any stretch can be shown.</summary>
+/// <summary>Semicircle of coloured bands around its object. Any section of the arc can be shown.</summary>
 public sealed class RainbowArc : Component
 {
     public const float InnerRadius = 2.3f;
@@ -10,15 +10,15 @@ public sealed class RainbowArc : Component
 
     static readonly Colour[] colours = [Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy];
 
-    /// <summary>From the inside out.</summary>
+    /// <summary>Coloured bands, from the inside out.</summary>
     public LineRenderer[] bands = [];
 
-    /// <summary>Where it can be touched, while any of it is shown.</summary>
+    /// <summary>Collider of the arc, which is enabled while any of it is shown.</summary>
     public Collider? shape;
 
     public bool IsShown => bands[0].IsEnabled;
 
-    /// <summary>Hangs one on a thing. None of it is shown yet.</summary>
+    /// <summary>Adds a hidden arc to an object.</summary>
     public static RainbowArc AddTo(SceneObject sceneObject)
     {
         var arc = sceneObject.AddChild("Arc").Add<RainbowArc>();
@@ -32,7 +32,7 @@ public sealed class RainbowArc : Component
         return arc;
     }
 
-    /// <summary>Between two shares of its way from the right to the left.</summary>
+    /// <summary>Shows the section between two fractions of the arc, from 0 on the right to 1 on the left.</summary>
     public void Show(float start, float end)
     {
         shape?.IsEnabled = end > start;
@@ -42,12 +42,13 @@ public sealed class RainbowArc : Component
             band.IsEnabled = end > start;
             band.Count = Points;
             band.Width = 1.3f * (OuterRadius - InnerRadius) / (bands.Length - 1) * Transform.Scale.Y;
+            float radius = float.Lerp(InnerRadius, OuterRadius, i / (bands.Length - 1f));
             for (int point = 0; point < Points; point++)
-                band[point] = new(Angle.Direction(180 * float.Lerp(start, end, point / (Points - 1f)))
-                    * float.Lerp(InnerRadius, OuterRadius, i / (bands.Length - 1f)), 0);
+                band[point] = new(Angle.Direction(180 * float.Lerp(start, end, point / (Points - 1f))) * radius, 0);
         }
     }
 
+    /// <summary>Scales the bands, from the innermost to the outermost.</summary>
     public void Stretch(float inner, float outer)
     {
         for (int i = 0; i < bands.Length; i++) bands[i].Transform.LocalScale = new(float.Lerp(inner, outer, i / (bands.Length - 1f)));

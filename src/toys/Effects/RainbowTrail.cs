@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>A rainbow that streams out behind a vehicle, along the negative x of its object, with stars and glitter.</summary>
+/// <summary>Rainbow with stars and glitter that streams out behind a vehicle, along the negative x axis of its object.</summary>
 /// <example when="Rides and drives" seen="FoodFun/Delivery"/>
 public class RainbowTrail : Component
 {
@@ -10,11 +10,13 @@ public class RainbowTrail : Component
         [new Colour(0xF0483E), new Colour(0xFF9A1F), Palette.Honey, Palette.Lime, new Colour(0x3FA9F5), new Colour(0x9160D0)];
     static readonly KeyCurve roundEnd = KeyCurve.Linear((0, .6f), (.15f, 1), (.965f, 1), (1, .55f));
 
-    /// <summary>In its own units, when all of it is out.⧉2</summary>
+    /// <summary>Length of the whole trail, in local units.</summary>
     public float length = 10;
+
+    /// <summary>Width of the trail, in local units.</summary>
     public float width = 1.5f;
 
-    /// <summary>Twinkles a second.</summary>
+    /// <summary>Number of glitter particles per second.</summary>
     public float glitterRate = 9;
 
     LineRenderer[] bands = [];
@@ -22,13 +24,14 @@ public class RainbowTrail : Component
     Coroutine? change;
     float swell;
 
-    /// <summary>The share of its length that is out.</summary>
+    /// <summary>Visible fraction of the length.</summary>
     public float Extent { get; private set; }
 
     public bool IsShown => change is { IsRunning: true } || Extent > 0;
 
-    /// <summary>Streams out and stays until <see cref="Hide"/>.</summary>
-    /// <param name="wave">By how much it then grows and shrinks, over and over.</param>
+    /// <summary>Extends the trail. It stays until <see cref="Hide"/> is called.</summary>
+    /// <param name="wave">Amplitude by which the extent then oscillates.</param>
+    /// <param name="extent">Fraction of the length that is shown.</param>
     public void Show(float seconds, float extent = .6f, float wave = 0)
     {
         float from = Extent;
@@ -43,26 +46,27 @@ public class RainbowTrail : Component
         Sparkle(false);
     }
 
-    /// <summary>Streams out, stays and draws in again; each in seconds.</summary>
+    /// <summary>Extends the trail, holds it and retracts it. The durations are in seconds.</summary>
     public void Play(float grow, float hold, float shrink, float extent = .6f)
     {
         float from = Extent;
-        AnimateExtent(grow + hold, progress => float.Lerp(from, extent, MathF.Min(progress * (grow + hold) / grow, 1)), () => Hide(shrink));
+        float seconds = grow + hold;
+        AnimateExtent(seconds, progress => float.Lerp(from, extent, MathF.Min(progress * seconds / grow, 1)), () => Hide(shrink));
         Sparkle(true);
     }
 
-    /// <summary>Is gone at once.</summary>
+    /// <summary>Removes the trail at once.</summary>
     public void Clear()
     {
         change?.Stop();
         Extent = 0;
         foreach (var band in bands) band.IsEnabled = false;
-        foreach (var system in sparkles) system.Stop(clear: true);
+        foreach (var particles in sparkles) particles.Stop(clear: true);
     }
 
     protected override void OnCreated()
     {
-        // A copy has its parts already.
+        // A copied object already has its bands.
         if (bands.Length > 0) return;
         bands = [.. colours.Select(colour => Object.AddChild("Band").Add<LineRenderer>(line =>
         {
@@ -91,37 +95,40 @@ public class RainbowTrail : Component
             band.Width = 1.45f * width / bands.Length * Transform.Scale.Y;
             for (int point = 0; point < Points; point++)
             {
-                // It comes out narrow and straight, and spreads and flutters further back.
-                float back = reach * point / (Points - 1);
-                float free = 1 - MathF.Exp(-1.6f * back / width);
-                band[point] = new(-back, width * (across * (.5f + .5f * free) + .13f * free * MathF.Sin(2.2f * back / width - swell)), 0);
+                // The trail is narrow and straight at the vehicle, and spreads and flutters further back.
+                float distance = reach * point / (Points - 1);
+                float spread = 1 - MathF.Exp(-1.6f * distance / width);
+                float flutter = .13f * spread * MathF.Sin(2.2f * distance / width - swell);
+                band[point] = new(-distance, width * (across * (.5f + .5f * spread) + flutter), 0);
             }
         }
     }
 
     ParticleSystem AddSparkles(Texture texture, Tint colour) =>
-        Object.AddChild("Sparkles", angles: new(0, -90, 0)).Add<ParticleSystem>(system =>
-    {
-        system.Texture = texture;
-        system.StartColours = [colour];
-        system.SimulatesInWorld = false;
-        system.PlaysOnStart = false;
-        system.Rate = 6;
-        system.Shape = EmissionShape.Cone(14, width * .5f);
-        system.Speed = (length * .4f, length * .65f);
-        system.Size = (width * .18f, width * .36f);
-        system.Lifetime = (.9f, 1.3f);
-        system.Spin = (-180, 180);
-        system.SizeOverLife = KeyCurve.Linear((0, 0), (.2f, 1), (.7f, 1), (1, 0));
-        system.SortingOrder = 1;
-    });
+        Object.AddChild("Sparkles", angles: new(0, -90, 0)).Add<ParticleSystem>(particles =>
+        {
+            particles.Texture = texture;
+            particles.StartColours = [colour];
+            particles.SimulatesInWorld = false;
+            particles.PlaysOnStart = false;
+            particles.Rate = 6;
+            particles.Shape = EmissionShape.Cone(14, width * .5f);
+            particles.Speed = (length * .4f, length * .65f);
+            particles.Size = (width * .18f, width * .36f);
+            particles.Lifetime = (.9f, 1.3f);
+            particles.Spin = (-180, 180);
+            particles.SizeOverLife = KeyCurve.Linear((0, 0), (.2f, 1), (.7f, 1), (1, 0));
+            particles.SortingOrder = 1;
+        });
 
-    void Sparkle(bool on)
+    void Sparkle(bool isOn)
     {
         sparkles[^1].Rate = glitterRate;
-        foreach (var system in sparkles)
-            if (on) system.Play();
-            else system.Stop();
+        foreach (var particles in sparkles)
+        {
+            if (isOn) particles.Play();
+            else particles.Stop();
+        }
     }
 
     void AnimateExtent(float seconds, Func<float, float> extent, Action? onComplete)
@@ -129,11 +136,11 @@ public class RainbowTrail : Component
         Over(ref change, MathF.Max(seconds, Numbers.Epsilon), progress => Extent = extent(progress), onComplete: onComplete);
     }
 
-    IEnumerator<Wait> Wave(float around, float by)
+    IEnumerator<Wait> Wave(float centre, float amplitude)
     {
         for (float time = 0; ; time += Time.Delta)
         {
-            Extent = around + by * MathF.Sin(4.5f * time);
+            Extent = centre + amplitude * MathF.Sin(4.5f * time);
             yield return Wait.Frame;
         }
     }

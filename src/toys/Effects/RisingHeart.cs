@@ -4,9 +4,9 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>The heart of a kiss. It floats up whenever it is switched on, and bursts at a touch.</summary>
+/// <summary>Heart that appears after a kiss. It rises when its object is activated, and bursts when it is tapped.</summary>
 /// <example when="Meets people and animals" seen="FamilyCamping/Camp">
-/// `RisingHeart.AddTo(animal.Transform, at)`; switch it on for a kiss
+/// `RisingHeart.AddTo(animal.Transform, at)`; activate it for a kiss
 /// </example>
 public sealed class RisingHeart : KissHeart
 {
@@ -23,6 +23,7 @@ public sealed class RisingHeart : KissHeart
         Triggers = ["Burst", "Rise"],
     };
 
+    /// <summary>Adds an inactive heart above a character.</summary>
     public static RisingHeart AddTo(Transform parent, Vector3 position)
     {
         var heart = parent.Object.Scene.Add(Toy.Heart(), position, scale: 1.2f, parent: parent);

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Mud or water on the lens, each time in other places. It lies over the camera's picture and under the buttons, runs down and fades, and
-/// is wiped off when its place is left.
+/// Splash of mud or water on the screen, at random places. It lies over the scene and below the buttons, runs down and fades, and is
+/// removed when the scene is left.
 /// </summary>
 /// <example when="Watches the scenery" seen="Farm/Bath">`ScreenSplat`, `SplatPictures`</example>
 public class ScreenSplat : Component
@@ -19,24 +19,25 @@ public class ScreenSplat : Component
     static readonly PropertyId[] slots = ["_Splat1", "_Splat2", "_Splat3"];
     static readonly Texture nothing = Texture.FromPixels(1, 1, [0, 0, 0, 0]);
 
-    /// <summary>The shapes of the blots: at least one for each of the three places that <see cref="OverlayShaders.Splats"/> has.</summary>
+    /// <summary>Shapes of the splats, at least one for each of the three slots of <see cref="OverlayShaders.Splats"/>.</summary>
     public List<Texture> splatTextures = [.. SplatPictures.All];
 
-    /// <summary>Seconds from one blot to the next.</summary>
+    /// <summary>Delay between two splats, in seconds.</summary>
     public float splatDelay;
 
-    /// <summary>Plays for each blot.</summary>
+    /// <summary>Sound of each splat, or null for none.</summary>
     public string? splatSound;
 
     public TransitionData? transitionData;
 
     readonly PaintMaterial dirtMat = new(OverlayShaders.Splats);
-    Camera? splattered;
+    Camera? splatteredCamera;
     Coroutine? splatting;
 
-    public bool IsShowing => splattered is not null;
+    public bool IsShowing => splatteredCamera is not null;
 
-    /// <returns>False if nothing happens, as the last splat is still there or nobody looks.</returns>
+    /// <summary>Splashes the screen of the main camera.</summary>
+    /// <returns>False if the last splash is still visible, or if there is nothing to splash.</returns>
     public bool Splat(Tint colour)
     {
         if (IsShowing || !IsActiveAndEnabled || transitionData is { IsActiveScene: false } || Camera.Main is not { } camera) return false;
@@ -45,7 +46,7 @@ public class ScreenSplat : Component
         dirtMat.Properties.Set(offsetId, new Vector4(Chance.Value, Chance.Value, 0, 0));
         foreach (var slot in slots) dirtMat.Properties.Set(slot, nothing);
         Chance.Shuffle(splatTextures);
-        splattered = camera;
+        splatteredCamera = camera;
         camera.Overlay = dirtMat;
         splatting = Run(HitAndFade());
         return true;
@@ -80,7 +81,7 @@ public class ScreenSplat : Component
     void Clear()
     {
         dirtMat.Properties.Set(alphaId, 0);
-        if (splattered?.Overlay == dirtMat) splattered.Overlay = null;
-        splattered = null;
+        if (splatteredCamera?.Overlay == dirtMat) splatteredCamera.Overlay = null;
+        splatteredCamera = null;
     }
 }

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Letters that rise from a sleeper.</summary>
-/// <example when="Meets people and animals" seen="Farm/Bedtime">`Snoring.Letters`</example>
+/// <summary>Particle effect of a sleeping character.</summary>
+/// <example when="Meets people and animals" seen="Farm/Bedtime">`Snoring.SleepLetters`</example>
 public static class Snoring
 {
     static readonly Model letter = Model.Create(static mesh =>
@@ -12,7 +12,7 @@ public static class Snoring
         using (mesh.At(Vector3.Zero, roll: 52)) mesh.AddBox(new(1.15f, .2f, .2f), .09f);
     });
 
-    /// <summary>A milk-white Z now and then, which shines in the dark.</summary>
+    /// <summary>Letters Z that rise from a sleeping character and glow in the dark.</summary>
     public static ParticleEffect SleepLetters { get; } = new("Snoring", static system =>
     {
         system.Model = letter;

@@ -2,16 +2,14 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>
-/// What a lump of mud looks like on glass: fat in the middle, with fingers and drops all round. Middle grey is the mud's own colour.
-/// </summary>
+/// <summary>Textures of splats on the screen, with a thick middle, fingers and drops. Medium grey takes the tint unchanged.</summary>
 public static class SplatPictures
 {
     const int Size = 512;
 
     public static IReadOnlyList<Texture> All { get; } = [Blot(seed: 3, fingers: 7), Blot(seed: 8, fingers: 9), Blot(seed: 21, fingers: 6)];
 
-    /// <summary>A white splat with a grey rim, for use without a tint.</summary>
+    /// <summary>White splat with a grey outline, for use without a tint.</summary>
     public static Texture White { get; } = Blot(seed: 3, fingers: 7, rim: 190, body: 245, gloss: 255);
 
     static Texture Blot(int seed, int fingers, byte rim = 100, byte body = 140, byte gloss = 225) => Texture.Draw(Size, Size, canvas =>
@@ -21,7 +19,7 @@ public static class SplatPictures
         using var shape = BlotOutline(new(seed), fingers);
         using var paint = new SKPaint { IsAntialias = true, Color = Grey(rim) };
         canvas.DrawPath(shape, paint);
-        // Lit from the upper left like everything else, it leaves a dark rim at the lower right.
+        // Light from the upper left: shifting the body leaves a dark edge at the lower right.
         canvas.ClipPath(shape, antialias: true);
         canvas.Translate(-.018f, -.028f);
         paint.Color = Grey(body);
@@ -34,28 +32,34 @@ public static class SplatPictures
         canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 265, 2, false, paint);
     });
 
+    /// <summary>Returns the outline of a blot: fingers around the middle, and a drop between each two.</summary>
     static SKPath BlotOutline(Random random, int fingers)
     {
         using var shape = new SKPathBuilder();
-        var rim = new List<SKPoint>();
-        float each = 360f / fingers;
+        var outline = new List<SKPoint>();
+        float fingerAngle = 360f / fingers;
         for (int i = 0; i < fingers; i++)
         {
-            float angle = (i + random.NextSingle() * .25f) * each;
+            float angle = (i + random.NextSingle() * .25f) * fingerAngle;
             float reach = (i % 2 == 0 ? .7f : .55f) + random.NextSingle() * .12f;
-            rim.AddRange([At(angle - each * .3f, .36f), At(angle - each * .1f, reach * .72f), At(angle - each * .24f, reach),
-                At(angle + each * .24f, reach), At(angle + each * .1f, reach * .72f), At(angle + each * .3f, .36f)]);
-            var drop = At(angle + each / 2, .7f + random.NextSingle() * .2f);
+            outline.AddRange(
+            [
+                PointAt(angle - fingerAngle * .3f, .36f), PointAt(angle - fingerAngle * .1f, reach * .72f),
+                PointAt(angle - fingerAngle * .24f, reach), PointAt(angle + fingerAngle * .24f, reach),
+                PointAt(angle + fingerAngle * .1f, reach * .72f), PointAt(angle + fingerAngle * .3f, .36f),
+            ]);
+            var drop = PointAt(angle + fingerAngle / 2, .7f + random.NextSingle() * .2f);
             shape.AddCircle(drop.X, drop.Y, .03f + random.NextSingle() * .045f);
         }
-        shape.MoveTo(Between(rim[^1], rim[0]));
-        for (int i = 0; i < rim.Count; i++) shape.QuadTo(rim[i], Between(rim[i], rim[(i + 1) % rim.Count]));
+        shape.MoveTo(Midpoint(outline[^1], outline[0]));
+        for (int i = 0; i < outline.Count; i++)
+            shape.QuadTo(outline[i], Midpoint(outline[i], outline[(i + 1) % outline.Count]));
         return shape.Detach();
 
-        static SKPoint At(float angle, float far) => new(Angle.Direction(angle).X * far, Angle.Direction(angle).Y * far);
+        static SKPoint PointAt(float angle, float radius) => new(Angle.Direction(angle).X * radius, Angle.Direction(angle).Y * radius);
 
-        static SKPoint Between(SKPoint a, SKPoint b) => new((a.X + b.X) / 2, (a.Y + b.Y) / 2);
+        static SKPoint Midpoint(SKPoint a, SKPoint b) => new((a.X + b.X) / 2, (a.Y + b.Y) / 2);
     }
 
-    static SKColor Grey(byte light) => new(light, light, light);
+    static SKColor Grey(byte level) => new(level, level, level);
 }

@@ -1,11 +1,15 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Foam, and the gleam of what is clean.</summary>
-/// <example when="Washes and heals" seen="Cars/Wash">`Suds.ClingingFoam` with an `EmissionShape.Surface`, `BrushFoam`, `Sparkle`</example>
+/// <summary>Particle effects of soap foam, and the sparkle of clean things.</summary>
+/// <example when="Washes and heals" seen="Cars/Wash">
+/// `Suds.ClingingFoam` with an `EmissionShape.Surface`, `BrushFoam`, `Sparkle`
+/// </example>
 public static class Suds
 {
-    /// <summary>How a dab of foam swells and shrinks: left alone, and under water.⧉2</summary>
+    /// <summary>Size over lifetime of foam that is left alone.</summary>
     public static readonly KeyCurve LastingSize = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, 1), (.8f, 1), (1, 0));
+
+    /// <summary>Size over lifetime of foam that is washed off.</summary>
     public static readonly KeyCurve MeltingSize = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .95f), (.5f, .7f), (.9f, 0));
 
     static readonly Tint[] whites = [Tint.White, Tint.White, Palette.Milk.Mix(Palette.Sky, .16f), Palette.Milk.Mix(Palette.Blossom, .12f)];
@@ -18,10 +22,12 @@ public static class Suds
     });
 
     static readonly Model glint = Model.Create(mesh =>
-        mesh.Extrude(mesh.Closed(.02f, [.. Angle.Directions(8).Select(static (direction, i) => direction * (i % 2 == 0 ? .7f : .17f))]),
-        .06f, .015f));
+    {
+        var corners = Angle.Directions(8).Select(static (direction, i) => direction * (i % 2 == 0 ? .7f : .17f));
+        mesh.Extrude(mesh.Closed(.02f, [.. corners]), .06f, .015f);
+    });
 
-    /// <summary>Grows out of whatever it is given as its shape, and rides along with it.</summary>
+    /// <summary>Foam that grows on the surface set as its shape, and moves with it.</summary>
     public static ParticleEffect ClingingFoam { get; } = new("Suds", static suds =>
     {
         suds.Model = dab;
@@ -38,6 +44,7 @@ public static class Suds
         suds.MaxParticles = 60;
     });
 
+    /// <summary>Foam that a scrubbing brush leaves behind.</summary>
     public static ParticleEffect BrushFoam { get; } = new("Suds", static suds =>
     {
         suds.Model = dab;
@@ -55,6 +62,7 @@ public static class Suds
         suds.Turn = (0, 360);
     });
 
+    /// <summary>Short sparkle of a thing that has become clean.</summary>
     public static ParticleEffect Sparkle { get; } = new("Sparkles", static sparkles =>
     {
         ParticleEffect.Sparkles.Configure(sparkles);

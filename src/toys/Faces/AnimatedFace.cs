@@ -2,36 +2,44 @@ using Mobbi;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>Lets the faces that belong to movements move the mark that a printed face reads; the face itself has the last word.</summary>
+/// <summary>
+/// Passes the facial expressions of animation clips on to a printed face. The position of a marker object tells the face which expression
+/// to show; the face may show another.
+/// </summary>
 public sealed class AnimatedFace : Component
 {
     RiggedModelRenderer? body;
     Animator? animator;
     AbstractHumanFace? face;
-    Transform? mark;
+    Transform? marker;
 
-    // Before the face looks at it.
+    // Runs before the face reads the marker.
     protected override int Order => -1;
 
-    public Transform Mark => mark ??= CreateMark();
+    public Transform Mark => marker ??= CreateMark();
 
     protected override void OnStarted()
     {
-        (body, animator, face) = (this.Get<RiggedModelRenderer>(), this.Get<Animator>(), this.Get<AbstractHumanFace>());
+        body = this.Get<RiggedModelRenderer>();
+        animator = this.Get<Animator>();
+        face = this.Get<AbstractHumanFace>();
+        // Creates the marker.
         _ = Mark;
     }
 
-    protected override void OnLateUpdate() =>
-        mark!.LocalPosition = animator?.Pose.FaceCell is { } cell ? PlaceOf(cell)
-            : face?.DefaultExpression ?? PlaceOf(body!.RiggedModel.FaceCell);
+    protected override void OnLateUpdate()
+    {
+        if (animator?.Pose.FaceCell is { } cell) marker!.LocalPosition = PositionOf(cell);
+        else marker!.LocalPosition = face?.DefaultExpression ?? PositionOf(body!.RiggedModel.FaceCell);
+    }
 
-    static Vector3 PlaceOf(int cell) => HumanExpression.At(cell % 4, cell / 4);
+    static Vector3 PositionOf(int cell) => HumanExpression.At(cell % 4, cell / 4);
 
     Transform CreateMark()
     {
         var rig = this.Require<RiggedModelRenderer>();
-        var made = new SceneObject("Face mark", rig[Joint.Head]).Transform;
-        made.LocalPosition = PlaceOf(rig.RiggedModel.FaceCell);
-        return made;
+        var marker = new SceneObject("Face mark", rig[Joint.Head]).Transform;
+        marker.LocalPosition = PositionOf(rig.RiggedModel.FaceCell);
+        return marker;
     }
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Faces;
 
-/// <summary>Lets clips and casts speak of faces by name, where the engine counts cells.</summary>
+/// <summary>Lets poses and models use a <see cref="Face"/> where the engine has the index of a sprite.</summary>
 public static class FaceExtensions
 {
     extension(Pose pose)

@@ -1,7 +1,6 @@
 namespace Toybox.Toys.Faces;
 
-/// <summary>What lies on the skin below a printed face: freckles, masks, and all that is painted at a fair. In the order of the
-/// sheet.</summary>
+/// <summary>Freckles, mask or face painting below the features of a printed face, in the order of <see cref="FacePaintSheet"/>.</summary>
 public enum FacePaint
 {
     Freckles, Bandit, Hero, Clown,

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>Draws what is painted on faces, 100 by 100 each, in the places where the printed faces have their features.</summary>
+/// <summary>
+/// Sprite sheet of face paintings. Each is drawn as SVG in a field of 100 by 100, to match the features of <see cref="FaceSheet"/>.
+/// </summary>
 public static class FacePaintSheet
 {
     const string Black = "#35303A";
@@ -26,8 +28,8 @@ public static class FacePaintSheet
 
     static string PaintSvg(FacePaint paint) => paint switch
     {
-        FacePaint.Freckles => string.Concat(new[] { (17, 57), (24, 61), (31, 58), (14, 64), (38, 62) }
-            .Select(at => Both($"<circle cx='{at.Item1}' cy='{at.Item2}' r='1.9' fill='#9A5A2E' opacity='.6'/>"))),
+        FacePaint.Freckles => string.Concat(new (int X, int Y)[] { (17, 57), (24, 61), (31, 58), (14, 64), (38, 62) }
+            .Select(spot => Both($"<circle cx='{spot.X}' cy='{spot.Y}' r='1.9' fill='#9A5A2E' opacity='.6'/>"))),
         FacePaint.Bandit => Band(Black, "M3 38 Q26 24 50 34 Q74 24 97 38 L97 54 Q78 70 58 60 Q50 56 42 60 Q22 70 3 54Z"),
         FacePaint.Hero => Band(Red, "M3 26 Q30 26 50 38 Q70 26 97 26 Q96 62 72 64 Q58 64 50 57 Q42 64 28 64 Q4 62 3 26Z"),
         FacePaint.Clown => $"<ellipse cx='50' cy='73' rx='27' ry='16' fill='{White}'/>"
@@ -40,12 +42,12 @@ public static class FacePaintSheet
         FacePaint.Butterfly => Both($"<path d='M48 50 Q34 12 6 22 Q-4 40 14 50 Q4 58 12 68 Q30 74 48 56Z' fill='{Plum}'/>"
             + $"<path d='M43 48 Q32 22 12 28 Q6 40 22 48Z' fill='{Sky}'/><circle cx='18' cy='61' r='5' fill='{Honey}'/>")
                 + Line("M50 44 V62", Black, 4),
-        _ => $"<path d='M13 38 Q27 30 42 38 Q42 58 27 59 Q13 58 13 38Z' fill='{Black}'/>" + Line("M-2 26 L14 40 M41 38 L100 12", Black,
-            3.4f)
+        _ => $"<path d='M13 38 Q27 30 42 38 Q42 58 27 59 Q13 58 13 38Z' fill='{Black}'/>"
+            + Line("M-2 26 L14 40 M41 38 L100 12", Black, 3.4f)
             + "<g opacity='.35'>" + Line("M30 77 Q50 88 70 77", Black, 9) + "</g>",
     };
 
-    /// <summary>A mask with holes for the eyes.</summary>
+    /// <summary>Draws a mask with holes for the eyes.</summary>
     static string Band(string colour, string path) =>
         $"<path fill-rule='evenodd' fill='{colour}' d='{path} {Hole(27)} {Hole(73)}'/>";
 
@@ -54,6 +56,7 @@ public static class FacePaintSheet
     static string Nose(string colour) =>
         $"<path d='M45 54 L55 54 L50 60Z' fill='{colour}' stroke='{colour}' stroke-width='4' stroke-linejoin='round'/>";
 
+    /// <summary>Draws a half and its mirror image.</summary>
     static string Both(string half) => half + "<g transform='translate(100 0) scale(-1 1)'>" + half + "</g>";
 
     static string Line(string path, string colour, float width) =>

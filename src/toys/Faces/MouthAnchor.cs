@@ -1,6 +1,9 @@
 namespace Toybox.Toys.Faces;
 
-/// <summary>Goes to the mouth of the head that it hangs on, once somebody sees it. Before, that head may still be in the mould.</summary>
+/// <summary>
+/// Moves its object to the mouth of the parent head when the character first becomes visible. Before that, the head's mesh may not be built
+/// yet.
+/// </summary>
 sealed class MouthAnchor : Component
 {
     public RiggedModelRenderer body = null!;

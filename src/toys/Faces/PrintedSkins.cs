@@ -1,14 +1,13 @@
 namespace Toybox.Toys.Faces;
 
-/// <summary>Makes skins for pictures: a face, a badge, buttons.</summary>
+/// <summary>Creates meshes for pictures that are printed on a model, such as a face, a badge or buttons.</summary>
 public static class PrintedSkins
 {
-    // A hair's breadth above the part; more for coarse ones, whose neighbours do not fit as well.
+    // Distance from the surface, for each level of detail. Coarser meshes need more, since they fit the surface less closely.
     static readonly float[] offsets = [.006f, .02f, .06f];
 
-    /// <summary>
-    /// Takes a part's front, seen through a window that says where each point falls in the picture: 0,0 is its upper left.
-    /// </summary>
+    /// <summary>Returns a copy of the front of a part for a picture to be printed on.</summary>
+    /// <param name="window">Returns the texture coordinates of a point. (0, 0) is the upper left corner of the picture.</param>
     public static Model CutFront(this Model part, Func<Vector3, Vector2> window) => Model.Create(level =>
     {
         var mesh = part[level];
@@ -22,20 +21,20 @@ public static class PrintedSkins
             uint c = mesh.Indices[i + 2];
             Vector2 min = Vector2.Min(spots[a], Vector2.Min(spots[b], spots[c]));
             Vector2 max = Vector2.Max(spots[a], Vector2.Max(spots[b], spots[c]));
-            bool front = vertices[a].Normal.Z + vertices[b].Normal.Z + vertices[c].Normal.Z > 0;
-            if (front && min.X < 1 && min.Y < 1 && max.X > 0 && max.Y > 0) indices.AddRange([a, b, c]);
+            bool isFront = vertices[a].Normal.Z + vertices[b].Normal.Z + vertices[c].Normal.Z > 0;
+            if (isFront && min.X < 1 && min.Y < 1 && max.X > 0 && max.Y > 0) indices.AddRange([a, b, c]);
         }
         return new Mesh(vertices, [.. indices], spots: spots);
     });
 
-    /// <summary>A printed face that lies on a head like a mask: even across the cheeks.</summary>
-    /// <param name="centre">Of the head, around which the face bends.</param>
-    /// <param name="half">How far it reaches to each side, in degrees.</param>
+    /// <summary>Returns a printed face that lies on a head like a mask, without distortion at the cheeks.</summary>
+    /// <param name="centre">Centre of the head, around which the face is bent.</param>
+    /// <param name="half">Angle from the middle to each edge of the face, in degrees.</param>
     public static PrintedFace CreatePrintedFace(this Model head, Vector3 centre, float half = 54) => new(head.CutFront(p =>
     {
         p -= centre;
-        float sideOffset = float.RadiansToDegrees(MathF.Atan2(p.X, p.Z));
-        float up = float.RadiansToDegrees(MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length()));
-        return new(.5f - sideOffset / (2 * half), .5f - up / (2 * half));
+        float yaw = float.RadiansToDegrees(MathF.Atan2(p.X, p.Z));
+        float elevation = float.RadiansToDegrees(MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length()));
+        return new(.5f - yaw / (2 * half), .5f - elevation / (2 * half));
     }), FaceSheet.Open, FaceSheet.Shut);
 }

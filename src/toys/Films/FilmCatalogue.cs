@@ -2,7 +2,7 @@ using Quillmark.VideoPlayer;
 
 namespace Toybox.Toys.Films;
 
-/// <summary>All films, under the names by which they are asked for.</summary>
+/// <summary>Registers all films as assets, by the names under which they are loaded.</summary>
 public static class FilmCatalogue
 {
     public static void Register()

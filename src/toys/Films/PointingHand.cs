@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Films;
 
-/// <summary>A gloved hand that shows how to touch. Its place is the tip of its finger.</summary>
+/// <summary>Prefab of a gloved hand that shows the player where to tap or drag. The pivot is the fingertip.</summary>
 public sealed class PointingHand : IPrefab
 {
     static readonly Texture glove = Texture.Draw(320, 320, static canvas =>
@@ -10,7 +10,7 @@ public sealed class PointingHand : IPrefab
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         Draw(0xFF25305C, 12, 5);
         Draw(0xFFFFFAEE, 0, 0);
-        // Where the fingers are bent.
+        // Lines between the bent fingers.
         paint.Color = new(0x3025305C);
         paint.StrokeWidth = 6;
         canvas.DrawLine(178, 152, 178, 178, paint);
@@ -19,7 +19,7 @@ public sealed class PointingHand : IPrefab
         paint.StrokeWidth = 40;
         canvas.DrawLine(142, 280, 222, 280, paint);
 
-        void Draw(uint colour, float rim, float down)
+        void Draw(uint colour, float outline, float offsetY)
         {
             paint.Color = new(colour);
             Line(138, 42, 138, 200, 50);
@@ -29,10 +29,10 @@ public sealed class PointingHand : IPrefab
             Line(92, 158, 128, 214, 40);
             Line(158, 214, 216, 214, 84);
 
-            void Line(float x, float y, float toX, float toY, float width)
+            void Line(float x, float y, float endX, float endY, float width)
             {
-                paint.StrokeWidth = width + rim;
-                canvas.DrawLine(x, y + down, toX, toY + down, paint);
+                paint.StrokeWidth = width + outline;
+                canvas.DrawLine(x, y + offsetY, endX, endY + offsetY, paint);
             }
         }
     });
@@ -40,5 +40,10 @@ public sealed class PointingHand : IPrefab
     public string Name => "Hand";
 
     public void Build(SceneObject sceneObject) => sceneObject.Add<SpriteRenderer>(hand =>
-        (hand.Texture, hand.Size, hand.Pivot, hand.FacesCamera) = (glove, new(3.2f, 3.2f), new(138 / 320f, 1 - 22 / 320f), true));
+    {
+        hand.Texture = glove;
+        hand.Size = new(3.2f, 3.2f);
+        hand.Pivot = new(138 / 320f, 1 - 22 / 320f);
+        hand.FacesCamera = true;
+    });
 }

@@ -1,17 +1,18 @@
 namespace Toybox.Toys.Films;
 
-/// <summary>A toy that plays by a table: from when on it does what. The same time always shows the same pose.</summary>
+/// <summary>Jointed toy in a film, which plays animation clips at given times. The same time always shows the same pose.</summary>
 public sealed class TimelineActor
 {
     const float BlendSeconds = .2f;
     const float BlinkInterval = 3.1f;
-    const float Blink = .12f;
+    const float BlinkSeconds = .12f;
 
     readonly Pose pose = new();
-    readonly Pose last = new();
+    readonly Pose previousPose = new();
     readonly RiggedModelRenderer body;
     readonly (float From, Clip Does)[] cues;
 
+    /// <param name="cues">Clips with their start times in seconds, in order.</param>
     public TimelineActor(SceneObject toy, params (float From, Clip Does)[] cues)
     {
         body = toy.Require<RiggedModelRenderer>();
@@ -21,24 +22,26 @@ public sealed class TimelineActor
 
     public Transform Transform => body.Transform;
 
+    /// <summary>Shows the pose at a time of the film.</summary>
+    /// <param name="rolled">Distance that a vehicle has driven, for its wheels.</param>
     public void Show(float time, float rolled = 0)
     {
-        int now = Array.FindLastIndex(cues, cue => cue.From <= time);
-        if (now < 0) now = 0;
-        Take(pose, cues[now], time);
-        float since = time - cues[now].From;
-        if (now > 0 && since < BlendSeconds)
+        int current = Array.FindLastIndex(cues, cue => cue.From <= time);
+        if (current < 0) current = 0;
+        Evaluate(pose, cues[current], time);
+        float since = time - cues[current].From;
+        if (current > 0 && since < BlendSeconds)
         {
-            Take(last, cues[now - 1], time);
-            pose.Blend(last, 1 - since / BlendSeconds);
+            Evaluate(previousPose, cues[current - 1], time);
+            pose.Blend(previousPose, 1 - since / BlendSeconds);
         }
         pose.RolledDistance = rolled;
-        // Not all at once.
-        pose.EyesShut |= (time + Transform.SiblingIndex * .7f).Wrapped(BlinkInterval) < Blink;
+        // The offset keeps the actors from blinking at the same time.
+        pose.EyesShut |= (time + Transform.SiblingIndex * .7f).Wrapped(BlinkInterval) < BlinkSeconds;
         body.ApplyPose(pose);
     }
 
-    static void Take(Pose pose, (float From, Clip Does) cue, float time)
+    static void Evaluate(Pose pose, (float From, Clip Does) cue, float time)
     {
         pose.Clear();
         cue.Does.Apply(pose, MathF.Max(time - cue.From, 0));

@@ -4,6 +4,9 @@ using static Toybox.Toys.Motion.AnimalClips;
 namespace Toybox.Toys.Motion;
 
 /// <summary>Animator controllers of round people and of animals, with the triggers and parameters that start their animations.</summary>
+/// <example when="Meets people and animals" seen="Farm/Bath">
+/// `AnimalMoves.Person`, `.Animal`, `.WithAliases(…).With(…)` ([movement](movement.md))
+/// </example>
 public static class AnimalMoves
 {
     /// <summary>Layer that blinks and keeps the eyes shut, on top of any other animation.</summary>

@@ -9,14 +9,11 @@ sealed class Curiosity
     bool looksAtCamera;
     Vector3 direction;
 
-    /// <summary>Next number from 0 to 1 in the toy's own random sequence, from a linear congruential generator.</summary>
-    public float NextValue
+    /// <summary>Returns the next number from 0 to 1 in the toy's own random sequence, from a linear congruential generator.</summary>
+    public float NextValue()
     {
-        get
-        {
-            randomState = randomState * 1664525 + 1013904223;
-            return (randomState >> 8) / (float)0x1000000;
-        }
+        randomState = randomState * 1664525 + 1013904223;
+        return (randomState >> 8) / (float)0x1000000;
     }
 
     /// <summary>Seeds the random sequence from the toy's place, so that toys differ and a run can be repeated.</summary>
@@ -24,7 +21,7 @@ sealed class Curiosity
     public void Begin(Vector3 position, int number)
     {
         randomState = (uint)HashOf(position.X) * 31 + (uint)HashOf(position.Z) * 17 + (uint)number * 7919;
-        secondsLeft = 1 + 4 * NextValue;
+        secondsLeft = 1 + 4 * NextValue();
     }
 
     /// <summary>Returns the world position that the toy currently looks at, or null to look straight ahead.</summary>
@@ -34,11 +31,11 @@ sealed class Curiosity
         if (secondsLeft < 0)
         {
             isLooking = !isLooking;
-            secondsLeft = isLooking ? .7f + 1.4f * NextValue : 1.2f + 3.5f * NextValue;
-            looksAtCamera = NextValue < .4f;
-            float side = NextValue < .5f ? -1 : 1;
-            var sideways = Angle.Direction(90 + side * (18 + 30 * NextValue));
-            direction = new(sideways.X, .35f * NextValue - .12f, sideways.Y);
+            secondsLeft = isLooking ? .7f + 1.4f * NextValue() : 1.2f + 3.5f * NextValue();
+            looksAtCamera = NextValue() < .4f;
+            float side = NextValue() < .5f ? -1 : 1;
+            var sideways = Angle.Direction(90 + side * (18 + 30 * NextValue()));
+            direction = new(sideways.X, .35f * NextValue() - .12f, sideways.Y);
         }
         if (!isLooking || toy[Joint.Head] is not { } head || toy[Joint.Body] is not { } body) return null;
         if (looksAtCamera && Camera.Main is { } camera) return camera.Transform.Position;

@@ -38,7 +38,7 @@ sealed class HandToMouth
         clip.Apply(pose, time);
         foreach (var joint in arm)
         {
-            var rotation = toy.RiggedModel.Local(toy.RiggedModel.Find(joint), pose).Turn;
+            var rotation = toy.RiggedModel.Local(toy.RiggedModel.Find(joint), pose).Rotation;
             if (isRight) Turn(toy[joint], rotation);
             else
             {

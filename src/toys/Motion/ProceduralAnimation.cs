@@ -78,7 +78,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
         springBones = [.. FindSpringBones(body).Select(bone => new SpringBone(bone.Joint, bone.TipOffset))];
         // The seed makes toys blink at different times, and in the same way in every run.
         curiosity.Begin(Transform.Position, Transform.SiblingIndex);
-        secondsToBlink = 4 * curiosity.NextValue;
+        secondsToBlink = 4 * curiosity.NextValue();
     }
 
     protected override void OnStarted()
@@ -109,7 +109,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
         secondsToBlink -= Time.Delta;
         if (secondsToBlink < 0)
         {
-            secondsToBlink = 2 + 2.4f * curiosity.NextValue;
+            secondsToBlink = 2 + 2.4f * curiosity.NextValue();
             if (Blinks && !hasHeadController && animator is not null && animator.HasParameter(blink)) animator.SetTrigger(blink);
         }
     }

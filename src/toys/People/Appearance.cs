@@ -1,43 +1,45 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Who somebody is and what they wear. A costume is one such record.</summary>
+/// <summary>Look of a person: traits, clothes and accessories. Costumes are appearances too, see <see cref="DressedAs"/>.</summary>
 public sealed record Appearance
 {
     public string Name { get; init; } = "Person";
 
-    // Who it is.
+    // Personal traits.
     public Age Age { get; init; } = Age.Grown;
 
-    /// <summary>Thin below 1, stout above.</summary>
+    /// <summary>Relative width of the body: thin below 1, stout above.</summary>
     public float Girth { get; init; } = 1;
     public Colour Skin { get; init; } = People.Skin.Peach;
     public Hair? Hair { get; init; }
     public Colour HairColour { get; init; } = People.HairColour.Brown;
 
-    /// <summary>In the colour of the hair, or in its own.</summary>
+    /// <summary>Beard or moustache, or null.</summary>
     public FaceAccessory? Beard { get; init; }
+
+    /// <summary>Null for the colour of the hair.</summary>
     public Colour? BeardColour { get; init; }
 
-    /// <summary>The colour of the frame.</summary>
+    /// <summary>Colour of the spectacle frame, or null for no glasses.</summary>
     public Colour? Glasses { get; init; }
 
-    /// <summary>Behind both ears.</summary>
+    /// <summary>Colour of the hearing aids, or null for none.</summary>
     public Colour? HearingAids { get; init; }
 
-    /// <summary>The frame's colour, for those who own one and roll where others walk.</summary>
+    /// <summary>Colour of the wheelchair's frame, or null for people who walk.</summary>
     public Colour? Wheelchair { get; init; }
 
-    /// <summary>An animal in clothes: the species whose head and fur it has.</summary>
+    /// <summary>Species whose head and fur the figure has, or null for a human. For animals in clothes.</summary>
     public string? Animal { get; init; }
 
-    /// <summary>Freckles, or a mask.</summary>
+    /// <summary>Freckles or face paint, or null.</summary>
     public FacePaint? FacePaint { get; init; }
 
-    // What it wears.
+    // Clothes and accessories.
     public Hat? Hat { get; init; }
     public Colour HatColour { get; init; } = Palette.Poppy;
 
-    /// <summary>Goggles, a red nose, a dummy.</summary>
+    /// <summary>Accessory on the face, such as goggles, a red nose or a dummy. Null for none.</summary>
     public FaceAccessory? FaceAccessory { get; init; }
     public Colour FaceAccessoryColour { get; init; } = Palette.Night;
     public Garment Garment { get; init; } = Garment.Plain;
@@ -50,18 +52,21 @@ public sealed record Appearance
     public bool ShortSleeves { get; init; }
     public bool BareLegs { get; init; }
 
-    /// <summary>Around the neck.</summary>
     public Neckwear? Neckwear { get; init; }
     public Colour NeckwearColour { get; init; } = Palette.Poppy;
     public Pack? Pack { get; init; }
     public Colour PackColour { get; init; } = Palette.Ocean;
+
+    /// <summary>Facial expression at rest.</summary>
     public Face Face { get; init; }
 
-    /// <summary>The same person in somebody else's clothes: <c>Folk.Amara.As(Folk.Firefighter)</c>.</summary>
-    public Appearance DressedAs(Appearance dressed) => dressed with
+    /// <summary>
+    /// Returns this person in the clothes of another appearance: <c>Characters.Amara.DressedAs(Characters.Firefighter)</c>.
+    /// </summary>
+    public Appearance DressedAs(Appearance outfit) => outfit with
     {
         Age = Age, Girth = Girth, Skin = Skin, Hair = Hair, HairColour = HairColour, Beard = Beard, BeardColour = BeardColour,
-        Glasses = Glasses,
-        HearingAids = HearingAids, Wheelchair = Wheelchair, Animal = Animal, FacePaint = dressed.FacePaint ?? FacePaint, Face = Face,
+        Glasses = Glasses, HearingAids = HearingAids, Wheelchair = Wheelchair, Animal = Animal, FacePaint = outfit.FacePaint ?? FacePaint,
+        Face = Face,
     };
 }

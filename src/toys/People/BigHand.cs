@@ -1,11 +1,11 @@
 namespace Toybox.Toys.People;
 
-/// <summary>A hand with all its fingers, for games that show one from close by.</summary>
+/// <summary>Large hand with all fingers, for games that show a hand in close-up.</summary>
 /// <example when="Washes and heals" seen="PlayHouse/Handwashing">`AnimatedRect`; `BigHand`</example>
 public static class BigHand
 {
-    /// <summary>A right hand with its palm at the origin, its fingers up and its wrist one unit below.</summary>
-    /// <param name="spread">Degrees from one finger to the next.</param>
+    /// <summary>Draws a right hand with its fingers up. The centre of the palm is the origin, and the wrist is one unit below.</summary>
+    /// <param name="spread">Angle between neighbouring fingers, in degrees.</param>
     /// <param name="curl">From 0 for straight fingers to 1 for a loose fist.</param>
     public static void Draw(MeshBuilder mesh, Colour skin, float spread, float curl)
     {

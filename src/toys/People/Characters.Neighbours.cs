@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-// Everyday people, who have names.
+// Ordinary people in everyday clothes.
 public static partial class Characters
 {
     public static IReadOnlyList<Appearance> GrownUps => field ??=
@@ -13,14 +13,14 @@ public static partial class Characters
         Amara, Leo, Mei, Ravi, Noor, Ekwa, Lorvo, Zimma, Harlo, Niva, Wrenna, Bellun, Yuvik, Ennith, Brevin, Tom, Zuri, Otto, Baby,
     ];
 
-    /// <summary>Those who have a wheelchair, wherever they go.</summary>
+    /// <summary>People who use a wheelchair.</summary>
     public static IReadOnlyList<Appearance> Rollers => field ??= [Kito, Marla];
 
     public static Appearance Kito => field ??= WithName(new()
     {
         Age = Age.Child, Skin = Skin.Cocoa, Hair = Hair.Locs, HairColour = HairColour.Black, Glasses = Palette.Honey,
-        Cloth = Palette.Carrot, Trousers = Palette.Night, Badge = Badge.Rocket, ShortSleeves = true,
-        Shoes = Palette.Lime, Wheelchair = Palette.Poppy, Face = Face.Happy,
+        Cloth = Palette.Carrot, Trousers = Palette.Night, Badge = Badge.Rocket, ShortSleeves = true, Shoes = Palette.Lime,
+        Wheelchair = Palette.Poppy, Face = Face.Happy,
     });
 
     public static Appearance Marla => field ??= WithName(new()
@@ -50,11 +50,11 @@ public static partial class Characters
     public static Appearance Grandfather => field ??= WithName(new()
     {
         Age = Age.Old, Girth = 1.12f, Skin = Skin.Peach, Hair = Hair.Wreath, HairColour = HairColour.White, Beard = FaceAccessory.Beard,
-        HearingAids = Palette.Sky,
-        Garment = Garment.Jacket, Cloth = Palette.Pine, Trim = Palette.Straw, Trousers = Palette.Cocoa, Face = Face.Happy,
+        HearingAids = Palette.Sky, Garment = Garment.Jacket, Cloth = Palette.Pine, Trim = Palette.Straw, Trousers = Palette.Cocoa,
+        Face = Face.Happy,
     });
 
-    // Families: a parent and, further down, the child who takes after them.
+    // Parents. Their children follow below and resemble them.
     public static Appearance Tamsa => field ??= WithName(new()
     {
         Girth = 1.1f, Skin = Skin.Cocoa, Hair = Hair.Plaits, HairColour = HairColour.Black, Garment = Garment.Dress, Cloth = Palette.Carrot,
@@ -141,8 +141,8 @@ public static partial class Characters
     public static Appearance Leo => field ??= WithName(new()
     {
         Age = Age.Child, Skin = Skin.Ivory, FacePaint = FacePaint.Freckles, Hair = Hair.Tousled, HairColour = HairColour.Ginger,
-        Garment = Garment.Striped,
-        Cloth = white, Trim = Palette.Ocean, Trousers = Palette.Poppy, ShortSleeves = true, Shoes = Palette.Night,
+        Garment = Garment.Striped, Cloth = white, Trim = Palette.Ocean, Trousers = Palette.Poppy, ShortSleeves = true,
+        Shoes = Palette.Night,
     });
 
     public static Appearance Mei => field ??= WithName(new()
@@ -213,7 +213,7 @@ public static partial class Characters
         Trousers = Palette.Carrot, Badge = Badge.Fish, ShortSleeves = true, Shoes = Palette.Ocean, Face = Face.Cheeky,
     });
 
-    /// <summary>Where she goes, her assistance dog goes.</summary>
+    /// <summary>Girl with an assistance dog.</summary>
     public static Appearance Ennith => field ??= WithName(new()
     {
         Age = Age.Child, Skin = Skin.Honey, Hair = Hair.Bob, HairColour = HairColour.Chestnut, Glasses = Palette.Plum,
@@ -235,8 +235,8 @@ public static partial class Characters
 
     public static Appearance Zuri => field ??= WithName(new()
     {
-        Age = Age.Toddler, Skin = Skin.Cocoa, Hair = Hair.Puffs, HairColour = HairColour.Black, Cloth = Palette.Sky,
-        Trousers = white, Badge = Badge.Rainbow, Shoes = Palette.Honey, Face = Face.Laughing,
+        Age = Age.Toddler, Skin = Skin.Cocoa, Hair = Hair.Puffs, HairColour = HairColour.Black, Cloth = Palette.Sky, Trousers = white,
+        Badge = Badge.Rainbow, Shoes = Palette.Honey, Face = Face.Laughing,
     });
 
     public static Appearance Otto => field ??= WithName(new()
@@ -248,8 +248,8 @@ public static partial class Characters
 
     public static Appearance Baby => field ??= WithName(new()
     {
-        Age = Age.Baby, Skin = Skin.Honey, Hair = Hair.Tuft, HairColour = HairColour.Dark,
-        FaceAccessory = FaceAccessory.Dummy, FaceAccessoryColour = Palette.Sky,
-        Garment = Garment.Onesie, Cloth = Palette.Honey, Trim = white, Trousers = Palette.Honey, Shoes = Palette.Honey,
+        Age = Age.Baby, Skin = Skin.Honey, Hair = Hair.Tuft, HairColour = HairColour.Dark, FaceAccessory = FaceAccessory.Dummy,
+        FaceAccessoryColour = Palette.Sky, Garment = Garment.Onesie, Cloth = Palette.Honey, Trim = white, Trousers = Palette.Honey,
+        Shoes = Palette.Honey,
     });
 }

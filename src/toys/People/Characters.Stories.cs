@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-// Those of tales and of the stage, and what one wears on special days.
+// Characters from stories and the stage, and people dressed for special occasions.
 public static partial class Characters
 {
     public static IReadOnlyList<Appearance> Stories => field ??=
@@ -20,54 +20,51 @@ public static partial class Characters
     public static Appearance King => field ??= WithName(new()
     {
         Girth = 1.18f, Skin = Skin.Peach, Hair = Hair.Short, HairColour = HairColour.White, Beard = FaceAccessory.LongBeard,
-        Hat = Hat.Crown, HatColour = Palette.Honey, Garment = Garment.FurCoat, Cloth = Palette.Plum,
-        Trim = white, Trousers = Palette.Plum, Pack = Pack.Cape, PackColour = Palette.Poppy, Shoes = Palette.Honey, Face = Face.Happy,
+        Hat = Hat.Crown, HatColour = Palette.Honey, Garment = Garment.FurCoat, Cloth = Palette.Plum, Trim = white, Trousers = Palette.Plum,
+        Pack = Pack.Cape, PackColour = Palette.Poppy, Shoes = Palette.Honey, Face = Face.Happy,
     });
 
     public static Appearance Princess => field ??= WithName(new()
     {
         Age = Age.Child, Skin = Skin.Honey, Hair = Hair.Waves, HairColour = HairColour.Black, Hat = Hat.Tiara, HatColour = Palette.Sky,
-        Garment = Garment.Gown, Cloth = Palette.Sky, Trim = white, Trousers = Palette.Sky, ShortSleeves = true,
-        Shoes = white, Face = Face.Happy,
+        Garment = Garment.Gown, Cloth = Palette.Sky, Trim = white, Trousers = Palette.Sky, ShortSleeves = true, Shoes = white,
+        Face = Face.Happy,
     });
 
     public static Appearance Knight => field ??= WithName(new()
     {
         Skin = Skin.Ivory, Hair = Hair.Bob, HairColour = HairColour.Blond, Hat = Hat.Knight, HatColour = new(0xB9C4D0),
-        Garment = Garment.Belted, Cloth = new(0xB9C4D0), Trim = Palette.Poppy, Trousers = new(0x98A6B6),
-        Gloves = new(0x98A6B6), Shoes = new(0x98A6B6), Badge = Badge.Lion, Face = Face.Heroic,
+        Garment = Garment.Belted, Cloth = new(0xB9C4D0), Trim = Palette.Poppy, Trousers = new(0x98A6B6), Gloves = new(0x98A6B6),
+        Shoes = new(0x98A6B6), Badge = Badge.Lion, Face = Face.Heroic,
     });
 
     public static Appearance Fairy => field ??= WithName(new()
     {
         Girth = .92f, Skin = Skin.Chestnut, Hair = Hair.Waves, HairColour = Palette.Blossom, Hat = Hat.Wreath, Garment = Garment.Tutu,
-        Cloth = Palette.Lime, Trim = Palette.Blossom, BareLegs = true, ShortSleeves = true,
-        Pack = Pack.Wings, PackColour = Palette.Sky, Badge = Badge.Flower, Shoes = Palette.Blossom, Face = Face.Happy,
+        Cloth = Palette.Lime, Trim = Palette.Blossom, BareLegs = true, ShortSleeves = true, Pack = Pack.Wings, PackColour = Palette.Sky,
+        Badge = Badge.Flower, Shoes = Palette.Blossom, Face = Face.Happy,
     });
 
     public static Appearance Wizard => field ??= WithName(new()
     {
-        Age = Age.Old, Skin = Skin.Ivory, Hair = Hair.Long, HairColour = HairColour.White,
-        Beard = FaceAccessory.LongBeard, Hat = Hat.Wizard,
-        HatColour = Palette.Plum, Garment = Garment.Gown, Cloth = Palette.Plum, Trim = Palette.Honey, Trousers = Palette.Plum,
-        Badge = Badge.Moon, Face = Face.Confident,
+        Age = Age.Old, Skin = Skin.Ivory, Hair = Hair.Long, HairColour = HairColour.White, Beard = FaceAccessory.LongBeard,
+        Hat = Hat.Wizard, HatColour = Palette.Plum, Garment = Garment.Gown, Cloth = Palette.Plum, Trim = Palette.Honey,
+        Trousers = Palette.Plum, Badge = Badge.Moon, Face = Face.Confident,
     });
 
     public static Appearance Magician => field ??= WithName(new()
     {
         Girth = .94f, Skin = Skin.Caramel, Hair = Hair.Short, HairColour = HairColour.Black, Beard = FaceAccessory.Moustache,
-        Hat = Hat.TopHat, HatColour = Palette.Night, Garment = Garment.Suit, Cloth = Palette.Night, Trim = white,
-        Trousers = Palette.Night, Pack = Pack.Cape, PackColour = Palette.Berry, Gloves = white, Badge = Badge.BowTie,
-        Face = Face.Mischievous,
+        Hat = Hat.TopHat, HatColour = Palette.Night, Garment = Garment.Suit, Cloth = Palette.Night, Trim = white, Trousers = Palette.Night,
+        Pack = Pack.Cape, PackColour = Palette.Berry, Gloves = white, Badge = Badge.BowTie, Face = Face.Mischievous,
     });
 
     public static Appearance Clown => field ??= WithName(new()
     {
         Skin = Skin.Ivory, Hair = Hair.Afro, HairColour = Palette.Carrot, Hat = Hat.Party, HatColour = Palette.Leaf,
         FacePaint = FacePaint.Clown, FaceAccessory = FaceAccessory.RedNose, Garment = Garment.Pyjamas, Cloth = Palette.Honey,
-        Trim = Palette.Sky, Trousers = Palette.Sky,
-        Neckwear = Neckwear.Ruff, NeckwearColour = white, Gloves = white, Badge = Badge.Buttons, Shoes = Palette.Poppy,
-        Face = Face.Laughing,
+        Trim = Palette.Sky, Trousers = Palette.Sky, Neckwear = Neckwear.Ruff, NeckwearColour = white, Gloves = white, Badge = Badge.Buttons,
+        Shoes = Palette.Poppy, Face = Face.Laughing,
     });
 
     public static Appearance Pirate => field ??= WithName(new()
@@ -76,34 +73,32 @@ public static partial class Characters
         Garment = Garment.Striped, Cloth = white, Trim = Palette.Poppy, Trousers = Palette.Cocoa, Face = Face.Mischievous,
     });
 
-    /// <summary>More rascal than villain.</summary>
     public static Appearance Robber => field ??= WithName(new()
     {
         Girth = 1.06f, Skin = Skin.Peach, Hair = Hair.Short, HairColour = HairColour.Dark, Beard = FaceAccessory.Stubble, Hat = Hat.Beanie,
-        HatColour = new(0x4A5468), FacePaint = FacePaint.Bandit,
-        Garment = Garment.Striped, Cloth = white, Trim = new(0x35303A), Trousers = new(0x4A5468), Gloves = new(0x4A5468),
-        Shoes = new(0x35303A), Face = Face.Cheeky,
+        HatColour = new(0x4A5468), FacePaint = FacePaint.Bandit, Garment = Garment.Striped, Cloth = white, Trim = new(0x35303A),
+        Trousers = new(0x4A5468), Gloves = new(0x4A5468), Shoes = new(0x35303A), Face = Face.Cheeky,
     });
 
     public static Appearance Superhero => field ??= WithName(new()
     {
         Age = Age.Child, Skin = Skin.Caramel, Hair = Hair.Quiff, HairColour = HairColour.Black, FacePaint = FacePaint.Hero,
-        Garment = Garment.Belted, Cloth = Palette.Ocean, Trim = Palette.Honey, Trousers = Palette.Ocean,
-        Pack = Pack.Cape, PackColour = Palette.Poppy, Gloves = Palette.Poppy, Shoes = Palette.Poppy, Badge = Badge.Bolt, Face = Face.Heroic,
+        Garment = Garment.Belted, Cloth = Palette.Ocean, Trim = Palette.Honey, Trousers = Palette.Ocean, Pack = Pack.Cape,
+        PackColour = Palette.Poppy, Gloves = Palette.Poppy, Shoes = Palette.Poppy, Badge = Badge.Bolt, Face = Face.Heroic,
     });
 
     public static Appearance Santa => field ??= WithName(new()
     {
         Age = Age.Old, Girth = 1.26f, Skin = Skin.Peach, Hair = Hair.Long, HairColour = HairColour.White, Beard = FaceAccessory.LongBeard,
-        Glasses = Palette.Honey, Hat = Hat.Bobble, HatColour = Palette.Poppy,
-        Garment = Garment.FurCoat, Cloth = Palette.Poppy, Trim = white, Trousers = Palette.Poppy, Gloves = Palette.Pine, Face = Face.Happy,
+        Glasses = Palette.Honey, Hat = Hat.Bobble, HatColour = Palette.Poppy, Garment = Garment.FurCoat, Cloth = Palette.Poppy,
+        Trim = white, Trousers = Palette.Poppy, Gloves = Palette.Pine, Face = Face.Happy,
     });
 
     public static Appearance Elf => field ??= WithName(new()
     {
         Age = Age.Child, Skin = Skin.Olive, Hair = Hair.Plaits, HairColour = HairColour.Ginger, Hat = Hat.Elf, HatColour = Palette.Leaf,
-        Garment = Garment.Dress, Cloth = Palette.Leaf, Trim = Palette.Poppy, Trousers = Palette.Poppy,
-        Neckwear = Neckwear.Ruff, NeckwearColour = Palette.Poppy, Shoes = Palette.Leaf, Badge = Badge.Buttons, Face = Face.Excited,
+        Garment = Garment.Dress, Cloth = Palette.Leaf, Trim = Palette.Poppy, Trousers = Palette.Poppy, Neckwear = Neckwear.Ruff,
+        NeckwearColour = Palette.Poppy, Shoes = Palette.Leaf, Badge = Badge.Buttons, Face = Face.Excited,
     });
 
     public static Appearance DinosaurChild => field ??= WithName(new()
@@ -170,8 +165,8 @@ public static partial class Characters
     public static Appearance WinterChild => field ??= WithName(new()
     {
         Age = Age.Child, Skin = Skin.Peach, Hair = Hair.Curly, HairColour = HairColour.Blond, Hat = Hat.Beanie, HatColour = Palette.Poppy,
-        Garment = Garment.Padded, Cloth = Palette.Ocean, Trim = Palette.Sky, Trousers = Palette.Ocean,
-        Gloves = Palette.Poppy, Neckwear = Neckwear.Scarf, NeckwearColour = Palette.Poppy, Shoes = Palette.Night, Face = Face.Excited,
+        Garment = Garment.Padded, Cloth = Palette.Ocean, Trim = Palette.Sky, Trousers = Palette.Ocean, Gloves = Palette.Poppy,
+        Neckwear = Neckwear.Scarf, NeckwearColour = Palette.Poppy, Shoes = Palette.Night, Face = Face.Excited,
     });
 
     public static Appearance Skier => field ??= WithName(new()
@@ -185,29 +180,29 @@ public static partial class Characters
     {
         Age = Age.Child, Skin = Skin.Honey, Hair = Hair.Ponytail, HairColour = HairColour.Black, Hat = Hat.Earmuffs,
         HatColour = Palette.Blossom, Garment = Garment.Dress, Cloth = Palette.Lagoon, Trim = white, Trousers = white,
-        Gloves = Palette.Blossom,
-        Neckwear = Neckwear.Scarf, NeckwearColour = Palette.Blossom, Badge = Badge.Snowflake, Shoes = white, Face = Face.Happy,
+        Gloves = Palette.Blossom, Neckwear = Neckwear.Scarf, NeckwearColour = Palette.Blossom, Badge = Badge.Snowflake, Shoes = white,
+        Face = Face.Happy,
     });
 
     public static Appearance Skater => field ??= WithName(new()
     {
         Age = Age.Child, Skin = Skin.Cocoa, Hair = Hair.Locs, HairColour = HairColour.Black, Hat = Hat.Skater, HatColour = Palette.Poppy,
-        Cloth = Palette.Honey, Trousers = Palette.Lagoon, ShortSleeves = true, BareLegs = true, Gloves = Palette.Night,
-        Badge = Badge.Bolt, Shoes = Palette.Poppy, Face = Face.Cool,
+        Cloth = Palette.Honey, Trousers = Palette.Lagoon, ShortSleeves = true, BareLegs = true, Gloves = Palette.Night, Badge = Badge.Bolt,
+        Shoes = Palette.Poppy, Face = Face.Cool,
     });
 
     public static Appearance Camper => field ??= WithName(new()
     {
         Skin = Skin.Ivory, Hair = Hair.Plaits, HairColour = HairColour.Brown, Hat = Hat.Bucket, HatColour = Palette.Carrot,
-        Garment = Garment.Striped, Cloth = Palette.Leaf, Trim = white, Trousers = Palette.Cocoa, BareLegs = true,
-        Pack = Pack.Rucksack, PackColour = Palette.Poppy, Shoes = Palette.Cocoa, Face = Face.Happy,
+        Garment = Garment.Striped, Cloth = Palette.Leaf, Trim = white, Trousers = Palette.Cocoa, BareLegs = true, Pack = Pack.Rucksack,
+        PackColour = Palette.Poppy, Shoes = Palette.Cocoa, Face = Face.Happy,
     });
 
     public static Appearance Boater => field ??= WithName(new()
     {
         Age = Age.Child, Skin = Skin.Olive, Hair = Hair.Short, HairColour = HairColour.Dark, Hat = Hat.Cap, HatColour = Palette.Ocean,
-        Cloth = white, Trousers = Palette.Ocean, Neckwear = Neckwear.Lifejacket, NeckwearColour = Palette.Carrot,
-        ShortSleeves = true, BareLegs = true, Shoes = Palette.Sky, Face = Face.Excited,
+        Cloth = white, Trousers = Palette.Ocean, Neckwear = Neckwear.Lifejacket, NeckwearColour = Palette.Carrot, ShortSleeves = true,
+        BareLegs = true, Shoes = Palette.Sky, Face = Face.Excited,
     });
 
     public static Appearance PartyChild => field ??= WithName(new()
@@ -220,7 +215,7 @@ public static partial class Characters
     public static Appearance Islander => field ??= WithName(new()
     {
         Girth = 1.12f, Skin = Skin.Caramel, Hair = Hair.Waves, HairColour = HairColour.Black, Hat = Hat.Wreath, Garment = Garment.Dress,
-        Cloth = Palette.Carrot, Trim = Palette.Honey, BareLegs = true, ShortSleeves = true,
-        Neckwear = Neckwear.Garland, Shoes = Palette.Straw, Face = Face.Happy,
+        Cloth = Palette.Carrot, Trim = Palette.Honey, BareLegs = true, ShortSleeves = true, Neckwear = Neckwear.Garland,
+        Shoes = Palette.Straw, Face = Face.Happy,
     });
 }

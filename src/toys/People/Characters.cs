@@ -3,24 +3,27 @@ using System.Runtime.CompilerServices;
 namespace Toybox.Toys.People;
 
 /// <summary>
-/// Everybody who can be asked to come, by name or by trade. No trade belongs to one kind of person: <c>Folk.Amara.As(Folk.Firefighter)</c>
-/// dresses anybody.
+/// Appearances of all people, by name or by trade. Anyone can wear the clothes of any trade:
+/// <c>Characters.Amara.DressedAs(Characters.Firefighter)</c>.
 /// </summary>
 public static partial class Characters
 {
     public static IReadOnlyList<Appearance> All => field ??= [.. Children, .. GrownUps, .. Trades, .. Stories, .. Occasions, .. Rollers];
 
-    /// <summary>Somebody small, in everyday clothes.</summary>
+    /// <summary>Returns a random child in everyday clothes.</summary>
     public static Appearance RandomChild() => Chance.Pick(Children);
 
-    /// <summary>Somebody big, in everyday clothes.</summary>
+    /// <summary>Returns a random grown-up in everyday clothes.</summary>
     public static Appearance RandomGrownUp() => Chance.Pick(GrownUps);
 
-    /// <summary>Whoever comes by and needs no seat, rope or slide.</summary>
+    /// <summary>
+    /// Returns a random child or grown-up in everyday clothes, sometimes in a wheelchair. Do not use it for people who need a seat, a rope
+    /// or a slide.
+    /// </summary>
     public static Appearance RandomPerson() =>
         Chance.Range(0, 12) switch { 0 => Chance.Pick(Rollers), < 7 => RandomGrownUp(), _ => RandomChild() };
 
-    /// <summary>Any grown-up in the clothes of a trade: another one each time.</summary>
+    /// <summary>Returns a random grown-up in the clothes of a trade.</summary>
     public static Appearance RandomDressedAs(Appearance trade) => RandomGrownUp().DressedAs(trade);
 
     static Appearance WithName(Appearance appearance, [CallerMemberName] string name = "") => appearance with { Name = name };

@@ -1,19 +1,19 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Things on a face: what grows there, and what is worn there.</summary>
+/// <summary>Something that grows or is worn on a face, such as a beard or goggles.</summary>
 public sealed record FaceAccessory(Model Model)
 {
-    public static FaceAccessory Beard => field ??= Grow(FigureBuilder.Skull.Inflated(.09f)
+    public static FaceAccessory Beard => field ??= CreateFacialHair(FigureBuilder.Skull.Inflated(.09f)
         .Intersect(.10f, Sdf.HalfSpace(new(0, .84f, .10f), -.30f)).Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f)));
 
-    public static FaceAccessory LongBeard => field ??= Grow(FigureBuilder.Skull.Inflated(.11f)
+    public static FaceAccessory LongBeard => field ??= CreateFacialHair(FigureBuilder.Skull.Inflated(.11f)
         .Intersect(.10f, Sdf.HalfSpace(new(0, .84f, .10f), -.26f)).Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f))
         .With(.20f, Sdf.Capsule(new(0, -.50f, .44f), new(0, -.88f, .52f), .54f, .32f)));
 
-    public static FaceAccessory Moustache =>
-        field ??= Grow(Sdf.CapsuleChain(.095f, .045f, new(.03f, -.20f, .86f), new(.18f, -.235f, .83f), new(.34f, -.17f, .79f)).Mirrored());
+    public static FaceAccessory Moustache => field ??= CreateFacialHair(
+        Sdf.CapsuleChain(.095f, .045f, new(.03f, -.20f, .86f), new(.18f, -.235f, .83f), new(.34f, -.17f, .79f)).Mirrored());
 
-    public static FaceAccessory Stubble => field ??= Grow(FigureBuilder.Skull.Inflated(.025f)
+    public static FaceAccessory Stubble => field ??= CreateFacialHair(FigureBuilder.Skull.Inflated(.025f)
         .Intersect(.06f, Sdf.HalfSpace(new(0, .84f, .10f), -.30f)).Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f)));
 
     public static FaceAccessory RedNose => field ??= new(Create(mesh =>
@@ -22,41 +22,30 @@ public sealed record FaceAccessory(Model Model)
         mesh.AddSphere(PointOnFace(0, -.12f, .10f), .17f, 5);
     }));
 
-    /// <summary>A diver's: one window for both eyes, and a snorkel.</summary>
-    public static FaceAccessory Goggles => field ??= new(Create(mesh =>
-    {
-        mesh.Paint = Paint.Tinted.Shine(.6f);
-        mesh.AddTube(.07f, 8, [.. RingOnFace(0, .03f, new(.66f, .30f), .06f, mesh.Steps(22, 12))]);
-        foreach (int side in stackalloc[] { -1, 1 })
-            mesh.AddTube(.05f, 6, PointOnFace(side * .66f, .05f, .05f), new(side * .94f, .10f, .16f), new(side * .90f, .12f, -.30f));
-    }));
+    /// <summary>Swimming goggles with one lens for both eyes.</summary>
+    public static FaceAccessory Goggles => field ??= new(Create(DrawGoggles));
 
     public static FaceAccessory Snorkel => field ??= new(Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.6f);
-        mesh.AddTube(.07f, 8, [.. RingOnFace(0, .03f, new(.66f, .30f), .06f, mesh.Steps(22, 12))]);
-        foreach (int side in stackalloc[] { -1, 1 })
-            mesh.AddTube(.05f, 6, PointOnFace(side * .66f, .05f, .05f), new(side * .94f, .10f, .16f), new(side * .90f, .12f, -.30f));
+        DrawGoggles(mesh);
         mesh.AddTube(.075f, 8, new(1.0f, -.30f, .34f), new(1.07f, .10f, .22f), new(1.07f, .62f, .10f), new(1.04f, 1.06f, 0));
         mesh.Paint = Palette.Honey.Shine(.6f);
         mesh.AddTube(.09f, 8, new(1.05f, .94f, .03f), new(1.04f, 1.10f, 0));
     }));
 
-    /// <summary>Lifted to the forehead, over a hat or the hair.</summary>
+    /// <summary>Ski goggles that are pushed up to the forehead, over a hat or the hair.</summary>
     public static FaceAccessory SkiGoggles => field ??= new(Create(mesh =>
     {
         mesh.Paint = Palette.Night.Shine(.4f);
-        mesh.AddTube(.05f, 6,
-            [.. Angle.DirectionsBetween(-38, 218,
-            mesh.Steps(20, 10)).Select(direction => new Vector3(direction.X * 1.06f, .44f - .04f * direction.Y,
-            direction.Y * .96f - .02f))]);
+        mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(-38, 218, mesh.Steps(20, 10))
+            .Select(direction => new Vector3(direction.X * 1.06f, .44f - .04f * direction.Y, direction.Y * .96f - .02f))]);
         mesh.Paint = Palette.Milk.Shine(.5f);
         mesh.AddTube(.20f, 9, new(-.44f, .44f, .82f), new(0, .46f, .98f), new(.44f, .44f, .82f));
         mesh.Paint = Paint.Tinted.Shine(1);
         mesh.AddTube(.15f, 9, new(-.40f, .45f, .92f), new(0, .47f, 1.07f), new(.40f, .45f, .92f));
     }));
 
-    /// <summary>A baby's.</summary>
+    /// <summary>Baby's dummy.</summary>
     public static FaceAccessory Dummy => field ??= new(Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.6f);
@@ -65,7 +54,7 @@ public sealed record FaceAccessory(Model Model)
         mesh.AddSphere(PointOnFace(0, -.33f, .10f), .07f, 3);
     }));
 
-    /// <summary>Round ones, in front of the eyes.</summary>
+    /// <summary>Round spectacles.</summary>
     internal static Model Glasses { get; } = Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.6f);
@@ -84,27 +73,37 @@ public sealed record FaceAccessory(Model Model)
         foreach (int side in stackalloc[] { -1, 1 })
         {
             mesh.AddTube(6, t => .038f + .028f * t, new(side * .99f, -.06f, .10f), new(side * .99f, .10f, .05f),
-                new(side * .97f, .11f, -.09f),
-                new(side * .94f, -.06f, -.17f));
+                new(side * .97f, .11f, -.09f), new(side * .94f, -.06f, -.17f));
             mesh.AddSphere(new(side * 1.02f, -.09f, .04f), .042f, 2);
         }
     });
 
-    static FaceAccessory Grow(Shape hair) => new(ShapeMesher.Build(hair.At(0, FigureBuilder.Middle, 0), Paint.Tinted.Shine(.5f)));
+    static FaceAccessory CreateFacialHair(Shape hair) =>
+        new(ShapeMesher.Build(hair.At(0, FigureBuilder.Middle, 0), Paint.Tinted.Shine(.5f)));
 
+    static void DrawGoggles(MeshBuilder mesh)
+    {
+        mesh.Paint = Paint.Tinted.Shine(.6f);
+        mesh.AddTube(.07f, 8, [.. RingOnFace(0, .03f, new(.66f, .30f), .06f, mesh.Steps(22, 12))]);
+        foreach (int side in stackalloc[] { -1, 1 })
+            mesh.AddTube(.05f, 6, PointOnFace(side * .66f, .05f, .05f), new(side * .94f, .10f, .16f), new(side * .90f, .12f, -.30f));
+    }
+
+    // Draws relative to the centre of the head.
     static Model Create(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
         using (mesh.At(0, FigureBuilder.Middle, 0)) draw(mesh);
     });
 
-    /// <summary>A closed line on the face, a little off the skin.</summary>
-    static IEnumerable<Vector3> RingOnFace(float x, float y, Vector2 size, float off, int steps) =>
-        Angle.DirectionsBetween(0, 360, steps).Select(direction => PointOnFace(x + size.X * direction.X, y + size.Y * direction.Y, off));
+    /// <summary>Returns an ellipse on the face, at a distance in front of the skin.</summary>
+    static IEnumerable<Vector3> RingOnFace(float x, float y, Vector2 size, float distance, int steps) =>
+        Angle.DirectionsBetween(0, 360, steps)
+            .Select(direction => PointOnFace(x + size.X * direction.X, y + size.Y * direction.Y, distance));
 
-    /// <summary>A point in front of the head's skin.</summary>
-    static Vector3 PointOnFace(float x, float y, float off)
+    /// <summary>Returns a point at a distance in front of the skin of the face.</summary>
+    static Vector3 PointOnFace(float x, float y, float distance)
     {
-        var p = FigureBuilder.Skull.SurfacePoint(new(x, y, 0), Vector3.UnitZ);
-        return p + FigureBuilder.Skull.NormalAt(p) * off;
+        var point = FigureBuilder.Skull.SurfacePoint(new(x, y, 0), Vector3.UnitZ);
+        return point + FigureBuilder.Skull.NormalAt(point) * distance;
     }
 }

@@ -1,15 +1,15 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Builds the small posable figure. It stands with its soles at 0 and looks along +z.</summary>
+/// <summary>Builds the jointed model of a small figure. The figure stands at height 0 and faces the positive z axis.</summary>
 public static class FigureBuilder
 {
-    /// <summary>How far the middle of the head is above the neck.</summary>
+    /// <summary>Height of the centre of the head above the neck.</summary>
     public const float Middle = .70f;
 
-    /// <summary>The bare head around its middle: hats and hair are cast on it.</summary>
+    /// <summary>Shape of the bare head, relative to its centre. Hats and hair are derived from it.</summary>
     public static readonly Shape Skull = Sdf.Join(.25f, Sdf.Ellipsoid(.90f, .76f, .80f), Sdf.Sphere(.42f).At(.40f, -.22f, .26f).Mirrored());
 
-    /// <summary>The body around the hips: garments are cut from it.</summary>
+    /// <summary>Shape of the torso, relative to the hips. Garments are cut from it.</summary>
     public static readonly Shape Torso = Sdf.Box(.62f, .78f, .46f, .32f).Tapered(-.7f, 1.02f, .7f, .80f).At(0, .50f, 0);
 
     static readonly Paint flesh = Paint.Tinted.Shine(.28f);
@@ -18,8 +18,8 @@ public static class FigureBuilder
     static readonly Shape nose = Sdf.Ellipsoid(.088f, .076f, .07f).At(0, -.12f, .815f);
     static readonly Model head = ShapeMesher.Build(Skull.With(.04f, ears, nose).At(0, Middle, 0), flesh);
 
-    static readonly Model arm = Sleeve(.45f, .20f, .17f);
-    static readonly Model forearm = Sleeve(.33f, .165f, .15f);
+    static readonly Model arm = LimbSegment(.45f, .20f, .17f);
+    static readonly Model forearm = LimbSegment(.33f, .165f, .15f);
     static readonly Shape palm = Sdf.Ellipsoid(.155f, .20f, .18f).At(0, -.13f, -.01f);
     static readonly Shape thumb = Sdf.Capsule(new(-.06f, -.05f, .10f), new(-.13f, -.12f, .21f), .075f, .08f);
     static readonly Model handRight = ShapeMesher.Build(palm.With(.05f, thumb), flesh);
@@ -30,8 +30,9 @@ public static class FigureBuilder
         ShapeMesher.Build(Sdf.Box(.29f, .21f, .43f, .19f).At(0, .02f, .12f).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .17f)),
             Paint.Tinted);
 
-    static readonly PrintedFace mask = head.CreatePrintedFace(new(0, Middle, 0));
-    // Made later: the garment is cut from the trunk above, and may be the first to ask for it.
+    static readonly PrintedFace printedFace = head.CreatePrintedFace(new(0, Middle, 0));
+
+    // Created on first use, because Garment needs Torso, and may be initialised first.
     static readonly Lazy<Model> chest = new(() => Garment.Chest(isRound: false).CutFront(p => new(.5f - p.X, 1.04f - p.Y)));
 
     public static RiggedModel Build(Appearance appearance)
@@ -51,45 +52,44 @@ public static class FigureBuilder
 
         bool isBare = appearance.Garment.ShowsSkin;
         var skin = SkinColourOf(appearance);
+        var sleeveColour = isBare ? skin : appearance.Cloth;
+        var forearmColour = isBare || appearance.ShortSleeves ? skin : appearance.Cloth;
+        var legColour = isBare || appearance.BareLegs ? skin : appearance.Trousers;
         Vector3 armSize = new(thickness, arms, thickness);
-        model.AddPair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, isBare ? skin : appearance.Cloth,
-            lean: new(0, 0, 22),
-            armSize);
-        model.AddPair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * arms, 0), forearm, isBare
-            || appearance.ShortSleeves ? skin : appearance.Cloth,
-            size: armSize);
+        model.AddPair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, sleeveColour, lean: new(0, 0, 22), armSize);
+        model.AddPair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * arms, 0), forearm, forearmColour, size: armSize);
         AddHands(model, appearance, new(0, -.36f * arms, 0), thickness);
-        model.AddPair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, isBare
-            || appearance.BareLegs ? skin : appearance.Trousers,
-            size: new(width, legs, width));
+        model.AddPair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, legColour, size: new(width, legs, width));
         model.AddPair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legs, .02f), foot, appearance.Shoes, size: new(width));
         if (appearance.Wheelchair is { } frame) model.AddWheelchair(Joint.Turret, frame);
         ToySimplifier.Simplify(model, [Head, .. appearance.Garment.TorsoModels(isRound: false)]);
         return model;
     }
 
-    /// <summary>The bare head, on which faces are printed.</summary>
+    /// <summary>Model of the bare head, on which faces are printed.</summary>
     public static Model Head => head;
 
-    /// <summary>What the body carries besides its clothes: a picture, something around the neck, something on the back.</summary>
+    /// <summary>Adds the badge on the chest, the neckwear and the pack of a figure.</summary>
+    /// <param name="fit">Scale that fits the accessories to a rounder body, or null.</param>
     internal static void AddAccessories(RiggedModel rig, Appearance appearance, Model chest, Vector3? fit = null)
     {
-        Model Fitted(Model model) => fit is { } by ? model.Flattened(by.X, by.Y, by.Z) : model;
+        Model Fitted(Model model) => fit is { } scale ? model.Flattened(scale.X, scale.Y, scale.Z) : model;
         if (appearance.Badge is { } badge) rig.Decals.Add(new(Joint.Body, chest, BadgeSheet.Sheet, (int)badge));
-        if (appearance.Neckwear is { } collar) rig.Add(Joint.Body, Fitted(collar.Model), appearance.NeckwearColour);
+        if (appearance.Neckwear is { } neckwear) rig.Add(Joint.Body, Fitted(neckwear.Model), appearance.NeckwearColour);
         if (appearance.Pack is { } pack) rig.Add(Joint.Body, Fitted(pack.Model), appearance.PackColour);
     }
 
-    /// <summary>Hangs a person's head on the head joint, which is the neck.</summary>
+    /// <summary>Adds a person's head with hair, hat and accessories to the head joint, which is at the neck.</summary>
     public static void AddHead(RiggedModel model, Appearance appearance)
     {
         float size = model.Find(Joint.Head).Scale.X;
         if (appearance.Animal is { } animal) Species.AddHead(model, animal, new(0, Middle, 0));
         else
         {
-            (model.PrintedFace, model.Face) = (mask, appearance.Face);
+            model.PrintedFace = printedFace;
+            model.Face = appearance.Face;
             model.Add(Joint.Head, head, appearance.Skin);
-            if (appearance.FacePaint is { } paint) model.Decals.Add(new(Joint.Head, mask.Skin, FacePaintSheet.Sheet, (int)paint));
+            if (appearance.FacePaint is { } paint) model.Decals.Add(new(Joint.Head, printedFace.Skin, FacePaintSheet.Sheet, (int)paint));
         }
         if (appearance.Hair is { } hair && appearance.Hat is not { HidesHair: true })
         {
@@ -109,9 +109,9 @@ public static class FigureBuilder
             if (hat.Hem is not null) model.Add(Joint.Head, hat.Hem, appearance.HatColour);
         }
         if (appearance.Beard is { } beard) model.Add(Joint.Head, beard.Model, appearance.BeardColour ?? appearance.HairColour);
-        if (appearance.FaceAccessory is { } extra) model.Add(Joint.Head, extra.Model, appearance.FaceAccessoryColour);
-        if (appearance.Glasses is { } frame) model.Add(Joint.Head, FaceAccessory.Glasses, frame);
-        if (appearance.HearingAids is { } aid) model.Add(Joint.Head, FaceAccessory.HearingAids, aid);
+        if (appearance.FaceAccessory is { } accessory) model.Add(Joint.Head, accessory.Model, appearance.FaceAccessoryColour);
+        if (appearance.Glasses is { } frameColour) model.Add(Joint.Head, FaceAccessory.Glasses, frameColour);
+        if (appearance.HearingAids is { } aidColour) model.Add(Joint.Head, FaceAccessory.HearingAids, aidColour);
     }
 
     internal static void AddHands(RiggedModel model, Appearance appearance, Vector3 wrist, float size = 1) =>
@@ -121,6 +121,6 @@ public static class FigureBuilder
     internal static Colour SkinColourOf(Appearance appearance) =>
         appearance.Animal is { } animal ? Species.FurColourOf(animal) : appearance.Skin;
 
-    static Model Sleeve(float length, float thickness, float thickTo) =>
-        Model.Create(mesh => mesh.AddTube(11, t => float.Lerp(thickness, thickTo, t), default, new(0, -length, 0)));
+    static Model LimbSegment(float length, float startRadius, float endRadius) =>
+        Model.Create(mesh => mesh.AddTube(11, t => float.Lerp(startRadius, endRadius, t), default, new(0, -length, 0)));
 }

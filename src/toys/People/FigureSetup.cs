@@ -5,8 +5,8 @@ using Mobbi.Tottle;
 namespace Toybox.Toys.People;
 
 /// <summary>
-/// Lets toys take part in play: persons become figures that can be carried, seated and fed, their seats become places for them, and things
-/// become something to hold.
+/// Extension methods that prepare objects for play: people become figures that can be dragged, seated and fed, their seats become attach
+/// points, and objects become props.
 /// </summary>
 public static class FigureSetup
 {
@@ -16,13 +16,13 @@ public static class FigureSetup
     ];
 
     /// <summary>
-    /// Gives a person, or an animal that lives among them, a will of its own, a voice, a head that looks around, and hands. A head
-    /// and hands that are there already stay as they are.
+    /// Turns a person or an animal into a figure: adds its behaviour, a voice, a head that looks around, and hands. An existing head and
+    /// existing hands are kept.
     /// </summary>
     /// <example when="Meets people and animals" seen="TrainSetGo/RailStation">`person.WithFigure&lt;T&gt;()`</example>
     public static T WithFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
     {
-        // Hands and figure look for each other when they are created.
+        // The components look each other up when they are created, so the object stays inactive until all are added.
         bool isActive = person.IsActive;
         person.IsActive = false;
         person.Add<BaseTottleAnimator>();
@@ -42,34 +42,35 @@ public static class FigureSetup
         return figure;
     }
 
-    /// <summary>A place to hold a guitar as one plays it: before the belly, with the neck up to one side.</summary>
+    /// <summary>Adds a hold point for a guitar in playing position: in front of the belly, with the neck up to one side.</summary>
     public static PropHoldPoint WithGuitarGrip(this SceneObject person)
     {
-        var across = Quaternion.Inverse(Angle.Euler(0, 180, -90));
-        var grip = person.Require(Hold.Belly).AddChild("Guitar", new Vector3(.1f, .1f, .3f) + Vector3.Transform(new(0, -.55f, 0), across));
-        grip.Transform.LocalRotation = across;
+        var rotation = Quaternion.Inverse(Angle.Euler(0, 180, -90));
+        var offset = new Vector3(.1f, .1f, .3f) + Vector3.Transform(new(0, -.55f, 0), rotation);
+        var grip = person.Require(Hold.Belly).AddChild("Guitar", offset);
+        grip.Transform.LocalRotation = rotation;
         grip.Transform.KeepSizes();
         return grip.Add<PropHoldPoint>(static hands => hands.holdPosition = HoldPosition.BothHands);
     }
 
-    /// <summary>Makes places for figures or things of all spots of a kind. Whoever comes to a seat sits down.</summary>
+    /// <summary>Adds an attach point to each socket marker of a kind, and returns the attach points. Figures sit down on seats.</summary>
     public static List<AttachPoint> Points(this SceneObject toy, SocketKind kind = SocketKind.Seat) =>
-        [.. toy.GetAllBelow<SocketMarker>(inactive: true).Where(mark => mark.Kind == kind)
-            .Select(mark => mark.Add<AttachPoint>(point =>
+        [.. toy.GetAllBelow<SocketMarker>(inactive: true).Where(marker => marker.Kind == kind)
+            .Select(marker => marker.Add<AttachPoint>(point =>
             {
                 point.shouldTriggerSit = kind == SocketKind.Seat;
                 point.Transform.KeepSizes();
             }))];
 
     /// <summary>
-    /// Whoever or whatever is put in this place stays as large as before, however large the toy is that it belongs to. Hands and seats are
-    /// so by themselves.
+    /// Cancels the scale that a transform inherits, so that objects attached to it keep their size. Hands and seats of figures already do
+    /// this.
     /// </summary>
     public static void KeepSizes(this Transform target) => target.LocalScale *= new Vector3(target.Unit) / target.Scale;
 
-    /// <summary>Makes something to drag about, and to hold.</summary>
-    /// <typeparam name="TKind">What sort of thing it is: food, a <see cref="Drink"/>, a <see cref="Balloon"/> …</typeparam>
-    /// <param name="fits">The hands that can hold it.</param>
+    /// <summary>Turns an object into a prop that can be dragged and held.</summary>
+    /// <typeparam name="TKind">Component for the kind of prop, such as <see cref="Drink"/> or <see cref="Balloon"/>.</typeparam>
+    /// <param name="fits">Hands that can hold the prop.</param>
     public static BaseProp WithProp<TKind>(this SceneObject sceneObject, HoldPosition fits, Action<TKind>? set = null)
         where TKind : Component, new()
     {

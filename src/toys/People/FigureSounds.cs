@@ -3,8 +3,8 @@ using Mobbi.Tottle;
 namespace Toybox.Toys.People;
 
 /// <summary>
-/// Lets a small figure be heard with all that it does, in its own voice. It goes by the movements, so whatever state plays one has its
-/// sound. A figure that nobody sees is silent.
+/// Plays the sounds of a small figure in its own voice. The animator's state selects them, so that each animation has its sound, whatever
+/// behaviour plays it. Figures off the screen are silent.
 /// </summary>
 public sealed class FigureSounds : Component, IClipEventListener
 {
@@ -16,14 +16,16 @@ public sealed class FigureSounds : Component, IClipEventListener
     const string Gulp = "vo_character_drink_gulpping";
     const string Fart = "vo_character_farts";
 
-    // Figures come in groups, and hop about a good deal.
+    // Below 1, because figures come in groups and hop about a lot.
     const float VoiceVolume = .8f;
     const float NoiseVolume = .7f;
 
-    /// <summary>Something to say, or the name of a noise that is the same for all, so many seconds into a movement.</summary>
+    /// <summary>
+    /// Sound at a time within an animation: an utterance in the figure's voice, or a noise that is the same for all figures.
+    /// </summary>
     readonly record struct Cue(float Seconds, string? Utterance = null, string? Noise = null);
 
-    /// <param name="Interval">Seconds after which it all comes again.</param>
+    /// <param name="Interval">Time after which the cues repeat, in seconds.</param>
     sealed record Script(Cue[] Cues, float Interval = float.PositiveInfinity);
 
     static readonly Script wave = Says("wave");
@@ -58,21 +60,21 @@ public sealed class FigureSounds : Component, IClipEventListener
     MobbiTottle figure = null!;
     Animator animator = null!;
     Renderer body = null!;
-    AnimatorState? movement;
+    AnimatorState? scriptState;
     Script? script;
-    PlayingSound? saying;
-    float seconds;
-    int next;
+    PlayingSound? utterance;
+    float elapsed;
+    int nextCue;
 
-    /// <summary>What it is still saying is not begun again.</summary>
-    /// <param name="what">See <see cref="Voice.SoundFor"/>.</param>
+    /// <summary>Says something in the figure's voice, unless it is already saying the same.</summary>
+    /// <param name="what">Utterance, such as "laugh". See <see cref="Voice.SoundFor"/>.</param>
     public void Say(string what)
     {
         if (!body.IsVisible) return;
         string name = voice.SoundFor(what);
-        // Those who begin the same together share one sound, and it belongs to the first.
-        if (saying is { IsPlaying: true, IsAudible: true } && saying.FollowTarget == Transform && saying.Name == name) return;
-        saying = Sound.Play(name, Transform, VoiceVolume, voice.Pitch);
+        // Figures that start the same utterance together share one sound, which follows the first of them.
+        if (utterance is { IsPlaying: true, IsAudible: true } && utterance.FollowTarget == Transform && utterance.Name == name) return;
+        utterance = Sound.Play(name, Transform, VoiceVolume, voice.Pitch);
     }
 
     void IClipEventListener.OnClipEvent(string name)
@@ -82,50 +84,54 @@ public sealed class FigureSounds : Component, IClipEventListener
         else Sound.Play(Footstep, Transform, pitch: voice.Pitch);
     }
 
-    protected override void OnCreated() =>
-        (voice, figure, animator, body) =
-        (this.Require<ProceduralAnimation>().Voice!, this.Require<MobbiTottle>(), this.Require<Animator>(),
-            this.Require<RiggedModelRenderer>());
+    protected override void OnCreated()
+    {
+        voice = this.Require<ProceduralAnimation>().Voice!;
+        figure = this.Require<MobbiTottle>();
+        animator = this.Require<Animator>();
+        body = this.Require<RiggedModelRenderer>();
+    }
 
-    protected override void OnEnabled() => animator.StateEntered += Begin;
+    protected override void OnEnabled() => animator.StateEntered += OnStateEntered;
 
-    protected override void OnDisabled() => animator.StateEntered -= Begin;
+    protected override void OnDisabled() => animator.StateEntered -= OnStateEntered;
 
     protected override void OnLateUpdate()
     {
         if (script is null) return;
-        if (animator.State() != movement && !animator.IsInTransition())
+        if (animator.State() != scriptState && !animator.IsInTransition())
         {
-            // Whoever lands on their feet, or on a seat, does it softly.
+            // After a jump, figures land softly on their feet or on a seat.
             if (script == jump && body.IsVisible) Sound.Play(Drop, Transform, NoiseVolume / 2);
             script = null;
             return;
         }
-        for (; next < script.Cues.Length && script.Cues[next].Seconds <= seconds; next++) Play(script.Cues[next]);
-        if ((seconds += Time.Delta) >= script.Interval)
-        {
-            seconds = 0;
-            next = 0;
-        }
+        for (; nextCue < script.Cues.Length && script.Cues[nextCue].Seconds <= elapsed; nextCue++) Play(script.Cues[nextCue]);
+        elapsed += Time.Delta;
+        if (elapsed >= script.Interval) Restart();
     }
 
-    void Begin(AnimatorState state)
+    void OnStateEntered(AnimatorState state)
     {
-        // It also hangs in the air without a finger, under balloons.
-        if (scripts.TryGetValue(state.Name, out var found) && (found != lifted || figure.IsDragging))
-        {
-            movement = state;
-            script = found;
-            seconds = 0;
-            next = 0;
-        }
+        if (!scripts.TryGetValue(state.Name, out var newScript)) return;
+        // Figures also hang from balloons, where they stay silent.
+        if (newScript == lifted && !figure.IsDragging) return;
+        scriptState = state;
+        script = newScript;
+        Restart();
+    }
+
+    void Restart()
+    {
+        elapsed = 0;
+        nextCue = 0;
     }
 
     void Play(Cue cue)
     {
-        if (cue.Utterance is { } what) Say(what);
+        if (cue.Utterance is { } name) Say(name);
         else if (body.IsVisible) Sound.Play(cue.Noise!, Transform, NoiseVolume);
     }
 
-    static Script Says(string what) => new([new(0, what)]);
+    static Script Says(string utterance) => new([new(0, utterance)]);
 }

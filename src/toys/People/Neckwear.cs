@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>What is worn around the neck: it hides that figures have none.</summary>
+/// <summary>Accessory that is worn around the neck. It also hides that figures have no neck.</summary>
 public sealed record Neckwear(Model Model)
 {
     public static Neckwear Scarf => field ??= new(Model.Create(mesh =>
@@ -13,17 +13,17 @@ public sealed record Neckwear(Model Model)
         mesh.AddTube(9, t => .155f, new(.265f, .66f, .50f), new(.26f, .62f, .50f));
     }));
 
-    /// <summary>Tied in front, as sailors, cooks and train drivers wear it.</summary>
+    /// <summary>Scarf tied in front, worn by sailors, cooks and train drivers.</summary>
     public static Neckwear Kerchief => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.3f);
         WrapAroundNeck(mesh, .085f);
         mesh.AddSphere(new(0, 1.04f, .50f), .085f, 3);
-        foreach (int side in stackalloc[] { -1, 1 }) mesh.AddTube(6, t => .05f + .05f * t, new(side * .02f, 1.02f, .50f),
-            new(side * .16f, .84f, .50f));
+        foreach (int side in stackalloc[] { -1, 1 })
+            mesh.AddTube(6, t => .05f + .05f * t, new(side * .02f, 1.02f, .50f), new(side * .16f, .84f, .50f));
     }));
 
-    /// <summary>A clown's.</summary>
+    /// <summary>Clown's ruff.</summary>
     public static Neckwear Ruff => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.3f);
@@ -31,7 +31,7 @@ public sealed record Neckwear(Model Model)
             mesh.AddSphere(new(direction.X * .56f, 1.12f, direction.Y * .46f), new Vector3(.17f, .10f, .17f), 3);
     }));
 
-    /// <summary>Flowers on a string.</summary>
+    /// <summary>String of flowers.</summary>
     public static Neckwear Garland => field ??= new(Model.Create(mesh =>
     {
         Colour[] colours = [Palette.Blossom, Palette.Honey, Palette.Poppy, Palette.Milk];
@@ -42,7 +42,6 @@ public sealed record Neckwear(Model Model)
         }
     }));
 
-    /// <summary>Orange, for everybody in a boat.</summary>
     public static Neckwear Lifejacket => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.4f);
@@ -55,7 +54,7 @@ public sealed record Neckwear(Model Model)
         foreach (float y in stackalloc[] { .42f, .72f }) mesh.AddTube(.04f, 6, new(-.50f, y, .62f), new(0, y, .66f), new(.50f, y, .62f));
     }));
 
-    /// <summary>A camera on a strap.</summary>
+    /// <summary>Camera on a strap.</summary>
     public static Neckwear Camera => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.3f);
@@ -63,18 +62,16 @@ public sealed record Neckwear(Model Model)
             new(.20f, .60f, .54f));
         mesh.Paint = Palette.Night.Shine(.6f);
         using (mesh.At(0, .52f, .58f)) mesh.AddBox(new(.50f, .32f, .18f), .05f);
-        using (mesh.At(new Vector3(0, .51f, .66f), pitch: 90)) mesh.Revolve(14, .03f, new(0, 0), new(.13f, 0), new(.12f, .12f),
-            new(0, .11f));
+        using (mesh.At(new Vector3(0, .51f, .66f), pitch: 90))
+            mesh.Revolve(14, .03f, new(0, 0), new(.13f, 0), new(.12f, .12f), new(0, .11f));
         mesh.Paint = Palette.Sky.Shine(1);
         mesh.AddSphere(new(0, .51f, .765f), new Vector3(.075f, .075f, .03f), 3);
         mesh.Paint = Palette.Poppy.Shine(.6f);
         mesh.AddSphere(new(.16f, .69f, .58f), .035f, 2);
     }));
 
-    /// <summary>A ring around the neck, where the trunk is narrowest.</summary>
+    /// <summary>Draws a ring around the neck, where the torso is narrowest.</summary>
     static void WrapAroundNeck(MeshBuilder mesh, float thickness) =>
-        mesh.AddTube(thickness, 8,
-        [.. Angle.DirectionsBetween(0, 360,
-        mesh.Steps(16, 9)).Select(direction => new Vector3(direction.X * .47f, 1.10f + .03f * direction.Y,
-            direction.Y * .40f))]);
+        mesh.AddTube(thickness, 8, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(16, 9))
+            .Select(direction => new Vector3(direction.X * .47f, 1.10f + .03f * direction.Y, direction.Y * .40f))]);
 }

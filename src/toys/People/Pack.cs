@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>What is carried on the back. Capes and wings count as well.</summary>
+/// <summary>Something that is worn on the back, such as a rucksack, a cape or wings.</summary>
 public sealed record Pack(Model Model)
 {
     public static Pack Rucksack => field ??= new(Model.Create(mesh =>
@@ -13,18 +13,18 @@ public sealed record Pack(Model Model)
         Straps(mesh);
     }));
 
-    /// <summary>For diving.</summary>
+    /// <summary>Diver's air tank.</summary>
     public static Pack Tank => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.8f);
-        using (mesh.At(0, .10f, -.66f)) mesh.Revolve(16, .12f, new(0, 0), new(.24f, 0), new(.24f, .92f), new(.07f, 1.02f), new(.07f, 1.12f),
-            new(0, 1.12f));
+        using (mesh.At(0, .10f, -.66f))
+            mesh.Revolve(16, .12f, new(0, 0), new(.24f, 0), new(.24f, .92f), new(.07f, 1.02f), new(.07f, 1.12f), new(0, 1.12f));
         mesh.Paint = Palette.Night.Shine(.4f);
         using (mesh.At(0, .62f, -.66f)) mesh.Revolve(16, .02f, new(.2f, -.06f), new(.26f, -.06f), new(.26f, .06f), new(.2f, .06f));
         Straps(mesh);
     }));
 
-    /// <summary>For space.</summary>
+    /// <summary>Astronaut's backpack with two jets.</summary>
     public static Pack Jets => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.5f);
@@ -39,7 +39,7 @@ public sealed record Pack(Model Model)
     public static Pack Cape => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.3f);
-        // A cloth that widens to its hem, bent around the back.
+        // A flat cloth that is wider at the hem, tilted away from the back.
         using (mesh.At(new Vector3(0, 0, -.46f), pitch: 9))
             mesh.Extrude(mesh.Closed(.12f, new(-.46f, 1.14f), new(-.74f, -.22f), new(-.36f, -.30f), new(0, -.26f), new(.36f, -.30f),
                 new(.74f, -.22f), new(.46f, 1.14f)), .12f, .05f);
@@ -49,24 +49,24 @@ public sealed record Pack(Model Model)
         mesh.AddSphere(new(0, 1.03f, .54f), .08f, 3);
     }));
 
-    /// <summary>A fairy's.</summary>
+    /// <summary>Fairy's wings.</summary>
     public static Pack Wings => field ??= new(Model.Create(mesh =>
     {
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             mesh.Paint = Paint.Tinted.Shine(.6f);
-            using (mesh.At(new Vector3(side * .66f, 1.10f, -.62f), yaw: side * -18, roll: side * 34)) mesh.AddSphere(default,
-                new Vector3(.68f, .40f, .05f), 6);
-            using (mesh.At(new Vector3(side * .56f, .50f, -.58f), yaw: side * -18, roll: side * -26)) mesh.AddSphere(default,
-                new Vector3(.48f, .28f, .05f), 5);
+            using (mesh.At(new Vector3(side * .66f, 1.10f, -.62f), yaw: side * -18, roll: side * 34))
+                mesh.AddSphere(default, new Vector3(.68f, .40f, .05f), 6);
+            using (mesh.At(new Vector3(side * .56f, .50f, -.58f), yaw: side * -18, roll: side * -26))
+                mesh.AddSphere(default, new Vector3(.48f, .28f, .05f), 5);
             if (mesh.Level == DetailLevel.Far) continue;
             mesh.Paint = Palette.Milk.Shine(.6f);
-            using (mesh.At(new Vector3(side * .72f, 1.14f, -.63f), yaw: side * -18, roll: side * 34)) mesh.AddSphere(default,
-                new Vector3(.32f, .17f, .062f), 4);
+            using (mesh.At(new Vector3(side * .72f, 1.14f, -.63f), yaw: side * -18, roll: side * 34))
+                mesh.AddSphere(default, new Vector3(.32f, .17f, .062f), 4);
         }
     }));
 
-    /// <summary>A bag at the side, its strap across the chest.</summary>
+    /// <summary>Shoulder bag, with its strap across the chest.</summary>
     public static Pack Satchel => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.4f);

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Lets an older, rounder person be heard with each movement, in its own voice.</summary>
+/// <summary>Plays the sounds of a round figure in its own voice, selected by the state of its animator.</summary>
 public sealed class PersonSounds : Component
 {
-    static readonly Dictionary<string, string> words = new()
+    static readonly Dictionary<string, string> utterances = new()
     {
         ["Wave"] = "hello", ["Laugh"] = "laugh", ["Happy"] = "cheer", ["Celebrate"] = "hooray", ["Freak"] = "startled", ["Fart"] = "fart",
         ["Sad"] = "disappointed", ["LoseBalance"] = "oops", ["Eat"] = "munch", ["Throw"] = "effort", ["Kick"] = "effort", ["Catch"] = "yay",
@@ -13,7 +13,9 @@ public sealed class PersonSounds : Component
 
     protected override void OnCreated() => this.Require<Animator>().StateEntered += state =>
     {
-        if (!words.TryGetValue(state.Name, out string? word) || this.Require<ProceduralAnimation>().Voice is not { } voice) return;
-        if (!Sound.IsPlaying(voice.SoundFor(word))) Sound.Play(voice.SoundFor(word), Transform, volume: .7f, voice.Pitch);
+        if (!utterances.TryGetValue(state.Name, out string? utterance)) return;
+        if (this.Require<ProceduralAnimation>().Voice is not { } voice) return;
+        string sound = voice.SoundFor(utterance);
+        if (!Sound.IsPlaying(sound)) Sound.Play(sound, Transform, volume: .7f, voice.Pitch);
     };
 }

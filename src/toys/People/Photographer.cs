@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Toybox.Toys.People;
 
-/// <summary>A guest with a camera: a tap takes a photo, which flies out of it.</summary>
+/// <summary>Visitor with a camera. When the player taps him, he takes a photo, which flies out of the camera.</summary>
 /// <example when="Meets people and animals" seen="AmusementPark/Teacups">
 /// `Figure&lt;Photographer&gt;(…).WithCamera(photos)`, and `canvas.AddPhotos(lenses)` for what he takes
 /// </example>
@@ -12,19 +12,21 @@ public class Photographer : GreetingCameoTottle
 {
     public RenderTexturePhotoEffect photoEffect = null!;
 
-    /// <summary>In his hands: photos fly from there.</summary>
+    /// <summary>Camera in his hands, from which photos fly out.</summary>
     public Transform cameraTransform = null!;
 
-    /// <summary>How high he holds it: 0 is a hanging arm, 1 one that is stretched up.⧉2</summary>
+    /// <summary>Height of the left hand, from 0 for a hanging arm to 1 for a raised arm.</summary>
     public float leftArm = .6f;
+
+    /// <summary>Height of the right hand, from 0 for a hanging arm to 1 for a raised arm.</summary>
     public float rightArm = .6f;
 
-    /// <summary>Seconds from one photo to the next.</summary>
+    /// <summary>Minimum time between two photos, in seconds.</summary>
     public float delay;
 
     bool isWinding;
 
-    /// <summary>He has taken a photo.</summary>
+    /// <summary>Raised when a photo is taken.</summary>
     public event Action? OnPhoto;
 
     public override bool TurnTo(Transform target, Action? doOnComplete = null) =>
@@ -36,7 +38,7 @@ public class Photographer : GreetingCameoTottle
         animator.SetRightArmLiftAmount(rightArm);
     }
 
-    // Switched off, he would wind for ever.
+    // Disabling cancels the timer that would reset the flag.
     protected override void OnDisabled() => isWinding = false;
 
     protected override void HandleTap()
@@ -54,6 +56,6 @@ public class Photographer : GreetingCameoTottle
         After(delay, () => isWinding = false);
     }
 
-    /// <summary>There can be no photo yet.</summary>
+    /// <summary>Called when the player taps before the camera is ready for the next photo.</summary>
     protected virtual void HandleHurriedTap() { }
 }

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.People;
 
 /// <summary>
-/// Builds people of the older line: round bodies on short legs, a little taller and slower. They wear the same looks as the small figures
-/// and have the same joints.
+/// Builds the jointed model of a round figure: a round body on short legs, slightly taller than a small figure, which <see
+/// cref="FigureBuilder"/> builds. Both use the same appearances and joints.
 /// </summary>
 public static class RoundFigureBuilder
 {
@@ -12,22 +12,22 @@ public static class RoundFigureBuilder
     const float ArmThickness = .21f;
     const float Height = .95f;
 
-    /// <summary>How much wider, higher and deeper the clothes are than those of the small figure.</summary>
+    /// <summary>Scale of garments, relative to those of the small figure.</summary>
     internal static readonly Vector3 Fit = new(1.30f, 1.13f, 1.52f);
 
     internal static readonly Shape Torso =
         Sdf.Ellipsoid(.80f, Height, .70f).Tapered(-Height * .4f, 1.06f, Height, .72f).At(0, Height * .76f, 0);
 
-    // Made later: the garment is cut from the trunk above, and may be the first to ask for it.
+    // Created on first use, because Garment needs Torso, and may be initialised first.
     static readonly Lazy<Model> chest = new(() => Garment.Chest(isRound: true).CutFront(p => new(.5f - p.X / 1.25f, .98f - p.Y / 1.25f)));
     static readonly Model arm = LimbSegment(-ArmLength * .52f, ArmThickness * 1.05f, ArmThickness);
     static readonly Model forearm = LimbSegment(-ArmLength * .42f, ArmThickness, ArmThickness * .95f);
 
-    // The trouser leg, and the shoe.
+    // Trouser leg and shoe.
     static readonly Model[] leg = ShapeMesher.BuildPieces(
         Sdf.Join(.08f, Sdf.Capsule(default, new(0, -.50f, 0), LegThickness, LegThickness * .92f),
-            Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * 1.5f, .19f).At(0, -.42f, LegThickness * .42f)).Intersect(.04f,
-            Sdf.HalfSpace(-Vector3.UnitY, LegLength + .22f)),
+            Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * 1.5f, .19f).At(0, -.42f, LegThickness * .42f))
+            .Intersect(.04f, Sdf.HalfSpace(-Vector3.UnitY, LegLength + .22f)),
         Paint.Tinted, hidden: null, Sdf.HalfSpace(Vector3.UnitY, .26f - LegLength - .22f));
 
     internal static Shape Widen(Shape region) => region.Scaled(Fit.X, Fit.Y, Fit.Z);
@@ -35,7 +35,7 @@ public static class RoundFigureBuilder
     public static RiggedModel Build(Appearance appearance)
     {
         var (_, body, _, head) = appearance.Age;
-        // Children of this line are small grown-ups with large heads.
+        // Children have the proportions of small grown-ups with large heads.
         float size = .52f + .46f * body;
         float girth = appearance.Girth;
         var model = new RiggedModel { SeatHeight = .32f * size };
@@ -48,22 +48,21 @@ public static class RoundFigureBuilder
 
         bool isBare = appearance.Garment.ShowsSkin;
         var skin = FigureBuilder.SkinColourOf(appearance);
-        model.AddPair(Joint.ArmRight, Joint.Body, new Vector3(.80f * .72f * .84f * girth, Height * 1.22f, 0) * size, arm,
-            isBare ? skin : appearance.Cloth,
+        var sleeveColour = isBare ? skin : appearance.Cloth;
+        var forearmColour = isBare || appearance.ShortSleeves ? skin : appearance.Cloth;
+        var legColour = isBare || appearance.BareLegs ? skin : appearance.Trousers;
+        model.AddPair(Joint.ArmRight, Joint.Body, new Vector3(.80f * .72f * .84f * girth, Height * 1.22f, 0) * size, arm, sleeveColour,
             lean: new(0, 0, 28), size: new(size));
-        model.AddPair(Joint.ElbowRight, Joint.ArmRight, new Vector3(0, -ArmLength * .52f, 0) * size, forearm,
-            isBare || appearance.ShortSleeves ? skin : appearance.Cloth, size: new(size));
-        FigureBuilder.AddHands(model, appearance, new Vector3(0, -ArmLength * .46f, 0) * size, size * 1.05f);
-        model.AddPair(Joint.LegRight, Joint.Hips, new Vector3(.80f * .48f * girth, 0, 0) * size, leg[0],
-            isBare || appearance.BareLegs ? skin : appearance.Trousers,
+        model.AddPair(Joint.ElbowRight, Joint.ArmRight, new Vector3(0, -ArmLength * .52f, 0) * size, forearm, forearmColour,
             size: new(size));
+        FigureBuilder.AddHands(model, appearance, new Vector3(0, -ArmLength * .46f, 0) * size, size * 1.05f);
+        model.AddPair(Joint.LegRight, Joint.Hips, new Vector3(.80f * .48f * girth, 0, 0) * size, leg[0], legColour, size: new(size));
         model.Add(Joint.LegRight, leg[1], appearance.Shoes);
         model.Add(Joint.LegLeft, leg[1], appearance.Shoes);
         ToySimplifier.Simplify(model, [FigureBuilder.Head, .. appearance.Garment.TorsoModels(isRound: true)]);
         return model;
     }
 
-    static Model LimbSegment(float end, float thickness, float thickTo) =>
-        Model.Create(mesh => mesh.AddTube(12, t => float.Lerp(thickness, thickTo, t),
-        default, new(0, end, 0)));
+    static Model LimbSegment(float endHeight, float startRadius, float endRadius) =>
+        Model.Create(mesh => mesh.AddTube(12, t => float.Lerp(startRadius, endRadius, t), default, new(0, endHeight, 0)));
 }

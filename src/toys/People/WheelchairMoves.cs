@@ -3,12 +3,12 @@ namespace Toybox.Toys.People;
 using static Toybox.Joint;
 using static Toybox.Curves;
 
-/// <summary>What figures do who own a wheelchair: all that others do, seated, and they roll where others walk.</summary>
+/// <summary>Animations of figures in a wheelchair. They are the usual ones, but seated, and the figure rolls instead of walking.</summary>
 public static class WheelchairMoves
 {
     static readonly Joint[] legJoints = [Hips, LegLeft, LegRight, FootLeft, FootRight];
 
-    /// <summary>Both hands on the rims: a long push, and back for the next.</summary>
+    /// <summary>Pushes both wheels, and reaches back for the next push.</summary>
     static readonly Clip rolling = Clip.Loop("Rolling", 1, (pose, t) =>
     {
         float push = Keys(t, 0, -1, .12f, -1.06f, .5f, 1, .62f, 1.05f, 1, -1);
@@ -21,7 +21,7 @@ public static class WheelchairMoves
     public static readonly AnimatorController Figure =
         FigureMoves.Figure.WithClips("Figure in a wheelchair", state => Seated(state.Name == "Walking" ? rolling : state.Clip));
 
-    /// <summary>The arms and the face do what the clip says; the legs rest on their board.</summary>
+    /// <summary>Returns the seated version of a clip: the upper body moves as in the clip, the legs stay on the footrest.</summary>
     static Clip Seated(Clip clip) => clip with
     {
         Evaluate = (pose, t) =>

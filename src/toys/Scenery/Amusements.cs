@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>What turns, swings and rocks with somebody on it.</summary>
+/// <summary>Fairground rides and swings that figures can ride.</summary>
 static class Amusements
 {
     static readonly Joint[] cabins = [Joint.ArmLeft, Joint.ArmRight, Joint.HandLeft, Joint.HandRight, Joint.FootLeft, Joint.FootRight];
 
-    // The cabins turn back as far as the wheel turns on: nobody is upset.
+    // The cabins counter-rotate, so that they stay upright.
     static readonly Clip wheeling = Clip.Loop("Ferris wheel", 24, (pose, t) =>
     {
         pose.Turn(Joint.Rotor, z: t * 15);
@@ -30,7 +30,7 @@ static class Amusements
         pose.Turn(Joint.ArmLeft, x: 24 * Curves.Swing(t, 1 / 2.4f, .1f));
     });
 
-    /// <summary>A frame with two swings.</summary>
+    /// <summary>Creates a frame with two swings.</summary>
     public static Toy Swings(Colour frame, Colour bar, Colour seats)
     {
         var single = Playgrounds.Swing(seats);
@@ -45,7 +45,7 @@ static class Amusements
         };
     }
 
-    /// <summary>Six cabins that stay upright.</summary>
+    /// <summary>Creates a Ferris wheel with six cabins that stay upright.</summary>
     public static Toy FerrisWheel(Colour frame, params ReadOnlySpan<Colour> colours)
     {
         const float Radius = 4.3f, Hub = 6.4f;
@@ -88,7 +88,7 @@ static class Amusements
             model.Add(cabins[i], Model.Create(mesh =>
             {
                 mesh.Paint = colour;
-                mesh.Slabs(2, 1.5f);
+                mesh.CabinTub(2, 1.5f);
                 mesh.Paint = Palette.Milk;
                 foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(.06f, 6, new(x, -1.6f, 0), new(x * .9f, -.1f, 0));
                 mesh.Paint = colour;
@@ -106,8 +106,8 @@ static class Amusements
         };
     }
 
-    // An open tub under a roof.
-    static void Slabs(this MeshBuilder mesh, float width, float depth)
+    // Draws the open tub of a cabin.
+    static void CabinTub(this MeshBuilder mesh, float width, float depth)
     {
         using (mesh.At(0, -2.75f, 0)) mesh.AddBlock(new(width, .3f, depth), .12f);
         foreach (float z in stackalloc[] { -1f, 1f })
@@ -118,7 +118,7 @@ static class Amusements
                 mesh.AddBlock(new(.2f, 1.2f, depth + .1f), .09f, 1);
     }
 
-    /// <summary>Six hobby horses that rise and fall under a striped roof.</summary>
+    /// <summary>Creates a carousel with six horses that rise and fall under a striped roof.</summary>
     public static Toy Carousel(Colour colour, Colour other)
     {
         const float Radius = 2.9f, Height = 4.7f;
@@ -168,7 +168,7 @@ static class Amusements
         };
     }
 
-    // Looks along z; its pole is gold.
+    // Draws a carousel horse on a golden pole. It faces the positive z axis.
     static void HobbyHorse(MeshBuilder mesh, Colour coat, Colour saddle, float pole)
     {
         mesh.Paint = Palette.Honey;
@@ -182,14 +182,14 @@ static class Amusements
             mesh.AddTube(7, t => .16f - .04f * t, new(x, -.05f, z), new(x, -.72f, z + bend));
         mesh.Paint = saddle;
         mesh.AddSphere(new(0, .42f, -.1f), new Vector3(.44f, .16f, .5f), 4);
-        foreach (var (y, z) in new[] { (.6f, .5f), (.95f, .72f), (1.3f, .95f) }) mesh.AddSphere(new(0, y, z),
-            new Vector3(.1f, .22f, .2f), 3);
+        foreach (var (y, z) in new[] { (.6f, .5f), (.95f, .72f), (1.3f, .95f) })
+            mesh.AddSphere(new(0, y, z), new Vector3(.1f, .22f, .2f), 3);
         mesh.AddTube(7, t => .14f - .07f * t, new(0, .3f, -.75f), new(0, .25f, -1.15f), new(0, -.25f, -1.3f));
         mesh.Paint = Palette.Night;
         foreach (float side in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(side, 1.2f, 1.35f), .055f, 3);
     }
 
-    /// <summary>Four cups that spin on a saucer.</summary>
+    /// <summary>Creates a ride with four cups that spin on a turning saucer.</summary>
     public static Toy Teacups(Colour saucer, params ReadOnlySpan<Colour> colours)
     {
         var model = Bodywork.CreateStandingRig();

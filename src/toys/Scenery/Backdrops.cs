@@ -1,41 +1,55 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>What many scenes share: the ground, the hills behind it, the sky over them.</summary>
+/// <summary>Parts that many scenes share: ground tiles, hills, sun and clouds.</summary>
 public static class Backdrops
 {
-    static readonly Model smooth = Model.Create(mesh => mesh.Tile(.45f));
-    static readonly Model open = Model.Create(mesh => mesh.Tile(.6f, pegs: true));
+    static readonly Model plainTile = Model.Create(mesh => mesh.Tile(.45f));
+    static readonly Model peggedTile = Model.Create(mesh => mesh.Tile(.6f, pegs: true));
 
-    /// <summary>Lays tiles so many to the left and right and from one row to another; the colour says what each is.</summary>
-    /// <param name="pegged">Which of them children may build on.</param>
-    public static void AddGroundTiles(this Scene scene, int half, int firstRow, int lastRow, Func<int, int, float, Colour> colour,
+    /// <summary>Adds a grid of ground tiles with randomly varied colours.</summary>
+    /// <param name="pegged">Returns whether the tile in a column and row has pegs for bricks. Null for no pegs.</param>
+    /// <param name="halfWidth">Number of tiles to the left and to the right of the centre.</param>
+    /// <param name="colour">Returns the colour of a tile from its column, its row and a random number from 0 to 1.</param>
+    public static void AddGroundTiles(this Scene scene, int halfWidth, int firstRow, int lastRow, Func<int, int, float, Colour> colour,
         Func<int, int, bool>? pegged = null, Transform? parent = null)
     {
         var random = new Random(5);
-        for (int x = -half; x < half; x++)
+        for (int x = -halfWidth; x < halfWidth; x++)
             for (int z = firstRow; z <= lastRow; z++)
-                scene.AddBackdropPart("Tile", pegged?.Invoke(x, z) == true ? open : smooth,
-                    new Vector3((x + .5f) * Grid.TileSize, 0, z * Grid.TileSize + 1) * ToyUnit(scene, parent),
-                    colour(x, z, random.NextSingle()),
-                    parent);
+            {
+                var model = pegged?.Invoke(x, z) == true ? peggedTile : plainTile;
+                var position = new Vector3((x + .5f) * Grid.TileSize, 0, z * Grid.TileSize + 1) * ToyUnit(scene, parent);
+                scene.AddBackdropPart("Tile", model, position, colour(x, z, random.NextSingle()), parent);
+            }
     }
 
-    public static Colour Grass(float progress) => Palette.Lime.Mix(Palette.Leaf, .08f + progress * .14f);
+    /// <summary>Returns a shade of grass.</summary>
+    /// <param name="variation">From 0 to 1, usually a random number.</param>
+    public static Colour Grass(float variation) => Palette.Lime.Mix(Palette.Leaf, .08f + variation * .14f);
 
-    public static Colour Sand(float progress) => Palette.Straw.Mix(Palette.Honey, .1f + progress * .12f);
+    /// <summary>Returns a shade of sand.</summary>
+    /// <param name="variation">From 0 to 1, usually a random number.</param>
+    public static Colour Sand(float variation) => Palette.Straw.Mix(Palette.Honey, .1f + variation * .12f);
 
-    public static Colour Snow(float progress) => Palette.Milk.Mix(Palette.Sky, .06f + progress * .1f);
+    /// <summary>Returns a shade of snow.</summary>
+    /// <param name="variation">From 0 to 1, usually a random number.</param>
+    public static Colour Snow(float variation) => Palette.Milk.Mix(Palette.Sky, .06f + variation * .1f);
 
-    /// <summary>Under the sea.</summary>
-    public static Colour SeaBed(float progress) => Palette.Straw.Mix(Palette.Sky, .35f + progress * .12f);
+    /// <summary>Returns a shade of the sea floor.</summary>
+    /// <param name="variation">From 0 to 1, usually a random number.</param>
+    public static Colour SeaBed(float variation) => Palette.Straw.Mix(Palette.Sky, .35f + variation * .12f);
 
-    public static Colour MoonDust(float progress) => Palette.Milk.Mix(Palette.Night, .26f + progress * .08f);
+    /// <summary>Returns a shade of the moon's surface.</summary>
+    /// <param name="variation">From 0 to 1, usually a random number.</param>
+    public static Colour MoonDust(float variation) => Palette.Milk.Mix(Palette.Night, .26f + variation * .08f);
 
     /// <summary>
-    /// Three sawn ridges, paler with distance. Their widths are multiples of the way to the neighbour, so that they join.
+    /// Adds three rows of hills, paler with distance, and returns their outlines. Their widths are multiples of the distance between
+    /// sub-scenes, so that adjacent scenes join.
     /// </summary>
-    /// <param name="land">The colour of the nearest; those behind it take on the sky. Green if nothing is said.</param>
-    public static (Ridge Near, Ridge Middle, Ridge Far) AddHills(this Scene scene, float by = 0, Transform? parent = null,
+    /// <param name="land">Colour of the nearest row, which fades into the sky towards the back. Null for green.</param>
+    /// <param name="height">Height of the row's origin above the ground.</param>
+    public static (Ridge Near, Ridge Middle, Ridge Far) AddHills(this Scene scene, float height = 0, Transform? parent = null,
         Colour? land = null)
     {
         const float Width = 3 * Grid.SubSceneSpacing;
@@ -47,13 +61,18 @@ public static class Backdrops
             (near, 15, land ?? Palette.Leaf.Mix(Palette.Lime, .5f)), (middle, 22, land?.Mix(Palette.Lagoon, .22f) ?? Palette.Leaf),
             (far, 34, land?.Mix(Palette.Lagoon, .5f) ?? Palette.Lagoon),
         })
-            scene.AddBackdropPart("Hills", Model.Create(mesh => { mesh.Paint = colour.Shine(.15f); mesh.Hills(ridge); }),
-                new Vector3(0, by, z) * ToyUnit(scene, parent),
-                parent: parent);
+        {
+            var model = Model.Create(mesh =>
+            {
+                mesh.Paint = colour.Shine(.15f);
+                mesh.Hills(ridge);
+            });
+            scene.AddBackdropPart("Hills", model, new Vector3(0, height, z) * ToyUnit(scene, parent), parent: parent);
+        }
         return (near, middle, far);
     }
 
-    /// <summary>A sun with a face, or the moon at night.</summary>
+    /// <summary>Adds clouds, and a sun with a face or, at night, the moon.</summary>
     public static void AddSunAndClouds(this Scene scene, Vector3 sun, bool night, params ReadOnlySpan<Vector3> clouds)
     {
         for (int i = 0; i < clouds.Length; i++)
@@ -61,21 +80,21 @@ public static class Backdrops
             int kind = i;
             scene.AddBackdropPart("Cloud", Model.Create(mesh => mesh.Cloud(kind)), clouds[i]).LocalScale = new(1.8f - .2f * i);
         }
-        scene.AddBackdropPart(night ? "Moon" : "Sun", Model.Create(mesh => { if (night) mesh.Moon(); else mesh.Sun(); }), sun).LocalScale =
-            new(1.35f);
+        var model = Model.Create(mesh => { if (night) mesh.Moon(); else mesh.Sun(); });
+        scene.AddBackdropPart(night ? "Moon" : "Sun", model, sun).LocalScale = new(1.35f);
     }
 
-    /// <summary>A flat or a floor: it is seen and shaded, but throws no shadow and is not touched.</summary>
+    /// <summary>Adds an object that belongs to the backdrop: it is lit and receives shadows, but casts none and has no collider.</summary>
     public static Transform AddBackdropPart(this Scene scene, string name, Model model, Vector3 position, Colour? colour = null,
         Transform? parent = null)
     {
-        var flat = scene.Add(name, position, parent: parent);
-        flat.Transform.Sizing = Sizing.Toy;
-        var renderer = flat.Add<ModelRenderer>();
+        var part = scene.Add(name, position, parent: parent);
+        part.Transform.Sizing = Sizing.Toy;
+        var renderer = part.Add<ModelRenderer>();
         renderer.Model = model;
         renderer.Colour = colour ?? Palette.Milk;
         renderer.Role = RenderRole.Backdrop;
-        return flat.Transform;
+        return part.Transform;
     }
 
     static float ToyUnit(Scene scene, Transform? parent) => scene.ToySize / (parent?.Unit ?? 1);

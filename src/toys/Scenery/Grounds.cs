@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Rocks, ice, sand, craters and mountains: what the lands beyond the garden are made of.</summary>
+/// <summary>Draws rocks, ice, dunes, craters and mountains, and objects of the sky such as planets.</summary>
 public static class Grounds
 {
-    /// <summary>A boulder of several stones grown together.</summary>
+    /// <summary>Draws a boulder that is made of several blended stones.</summary>
     public static void Boulder(this MeshBuilder mesh, Colour colour, int seed = 0, float size = 1)
     {
         var random = new Random(seed);
@@ -15,33 +15,35 @@ public static class Grounds
             Garden.Foot / size);
     }
 
-    /// <summary>Peaks cut like gems, with soft edges and snow on top.</summary>
+    /// <summary>Creates an iceberg with faceted peaks, rounded edges and snow on top.</summary>
     public static Model Iceberg(float size = 1)
     {
-        (Vector3 At, float Wide, float High, float Turn)[] peaks =
+        (Vector3 Position, float Width, float Height, float Rotation)[] peaks =
         [
             (new(-.15f, 0, .4f), 1.35f, 3.9f, 10), (new(-1.7f, 0, .1f), 1.1f, 2.3f, 40), (new(1.55f, 0, .15f), 1.15f, 2.9f, -20),
             (new(.45f, 0, -1.15f), 1, 1.35f, 15), (new(-.9f, 0, -1), .8f, .85f, 50),
         ];
-        Shape Peak((Vector3 At, float Wide, float High, float Turn) peak)
+        Shape Peak((Vector3 Position, float Width, float Height, float Rotation) peak)
         {
-            var lean = Angle.Direction(peak.Turn * 3);
-            var gem = Sdf.HalfSpace(new(lean.X * .45f, 1, lean.Y * .45f), peak.High * .9f);
-            foreach (var direction in Angle.Directions(5, peak.Turn)) gem =
-                gem.Intersect(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), peak.Wide));
-            return gem.At(peak.At);
+            var slant = Angle.Direction(peak.Rotation * 3);
+            var shape = Sdf.HalfSpace(new(slant.X * .45f, 1, slant.Y * .45f), peak.Height * .9f);
+            foreach (var direction in Angle.Directions(5, peak.Rotation))
+                shape = shape.Intersect(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), peak.Width));
+            return shape.At(peak.Position);
         }
         var ice = Sdf.Join(.12f, [.. peaks.Select(Peak)]).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .15f)).Scaled(size, size, size);
-        // Each peak wears its own cap.
+        // Each peak has its own cap of snow.
         var snow = Sdf.Join(0, [.. peaks.Select(peak =>
-            Sdf.HalfSpace(-Vector3.UnitY, -peak.High * .68f).Intersect(0, Peak(peak).Inflated(.04f)))]);
+            Sdf.HalfSpace(-Vector3.UnitY, -peak.Height * .68f).Intersect(0, Peak(peak).Inflated(.04f)))]);
         return ShapeMesher.Build(ice, Palette.Sky.Mix(Palette.Milk, .42f).Shine(1), [new(snow.Scaled(size, size, size), WildPlants.Snow)]);
     }
 
-    /// <summary>A block with flat sides that narrows toward its top.</summary>
+    /// <summary>Draws a prism with flat sides that narrows towards its top.</summary>
+    /// <param name="top">Radius at the top, relative to the radius at the bottom.</param>
+    /// <param name="edge">Width of the bevel at the edges.</param>
     internal static void Crystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edge)
     {
-        // Each side is flat: neighbours do not share their normals.
+        // The sides are flat, so neighbours do not share normals.
         Vector3 At(float angle, float y, float size) =>
             new(Angle.Direction(angle) * size, 0) { Y = y, Z = Angle.Direction(angle).Y * size };
         for (int i = 0; i < sides; i++)
@@ -71,7 +73,7 @@ public static class Grounds
         }
     }
 
-    /// <summary>Lies flat: to jump onto, or to fish from.</summary>
+    /// <summary>Draws a flat ice floe.</summary>
     public static void IceFloe(this MeshBuilder mesh, float width = 4)
     {
         using var _ = mesh.At(Vector3.Zero, pitch: 90);
@@ -93,7 +95,7 @@ public static class Grounds
             Garden.Foot);
     }
 
-    /// <summary>Three balls, a carrot and a scarf.</summary>
+    /// <summary>Draws a snowman with a scarf and a hat.</summary>
     public static void Snowman(this MeshBuilder mesh, Colour scarf, Colour hat)
     {
         mesh.Paint = WildPlants.Snow;
@@ -126,7 +128,7 @@ public static class Grounds
         }
     }
 
-    /// <summary>A ring of rock around a hollow. It lies on the ground, which may be of any colour.</summary>
+    /// <summary>Draws a ring of rock around a hollow. The ring lies on the ground.</summary>
     public static void Crater(this MeshBuilder mesh, Colour ground, float radius = 1.5f)
     {
         mesh.Paint = ground.Shine(.2f);
@@ -136,19 +138,18 @@ public static class Grounds
         mesh.Revolve(28, Outline.SmoothOpen(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
     }
 
-    /// <summary>A mountain with a hole on top that glows; its lava runs down in tongues.</summary>
+    /// <summary>Draws a volcano with a glowing crater and streams of lava.</summary>
     public static void Volcano(this MeshBuilder mesh, Colour rock, float width = 8, float height = 6)
     {
         float rim = width * .14f;
         mesh.Paint = rock.Shine(.2f);
         mesh.Revolve(30, .25f, new(width / 2, 0), new(width * .36f, height * .22f), new(width * .24f, height * .58f),
-            new(rim + .2f, height),
-            new(rim - .1f, height), new(rim * .7f, height - .5f), new(0, height - .5f));
+            new(rim + .2f, height), new(rim - .1f, height), new(rim * .7f, height - .5f), new(0, height - .5f));
         mesh.Paint = Palette.Carrot.Mix(Palette.Poppy, .35f).Emissive(.9f, coloured: true);
         using (mesh.At(0, height - .42f, 0)) mesh.Revolve(20, Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
         mesh.Revolve(28, .14f, new(rim - .12f, height - .3f), new(rim + .42f, height - .42f), new(rim + .32f, height + .12f),
             new(rim - .12f, height + .1f));
-        // Where the slope is at a height.
+        // Returns the radius and the height of the slope at a fraction of the volcano's height.
         Vector2 Slope(float progress)
         {
             (float Y, float R)[] line =
@@ -162,14 +163,18 @@ public static class Grounds
             (170f, .62f, .45f), (10f, .68f, .42f) })
         {
             var direction = Angle.Direction(angle);
-            Vector3 At(float progress) =>
-                Slope(progress) is var position
-                ? new((position.X - thickness * .62f) * direction.X, position.Y, (position.X - thickness * .62f) * direction.Y) : default;
-            mesh.AddTube(12, t => thickness * (.85f + .3f * t * t), At(.95f), At(float.Lerp(.95f, low, .5f)), At(low));
+            Vector3 PointOnSlope(float progress)
+            {
+                var slope = Slope(progress);
+                float radius = slope.X - thickness * .62f;
+                return new(radius * direction.X, slope.Y, radius * direction.Y);
+            }
+            mesh.AddTube(12, t => thickness * (.85f + .3f * t * t), PointOnSlope(.95f), PointOnSlope(float.Lerp(.95f, low, .5f)),
+                PointOnSlope(low));
         }
     }
 
-    /// <summary>A peak with snow.</summary>
+    /// <summary>Draws a mountain with three peaks.</summary>
     public static void Mountain(this MeshBuilder mesh, Colour rock, float width = 8, float height = 7, bool snow = true)
     {
         foreach (var (x, z, size, shade) in new[] { (0f, 0f, 1f, 0f), (-.3f, -.04f, .66f, .1f), (.32f, -.06f, .52f, .16f) })
@@ -198,7 +203,7 @@ public static class Grounds
             }
     }
 
-    /// <summary>A table of red rock in layers.</summary>
+    /// <summary>Draws a table mountain of layered rock.</summary>
     public static void Mesa(this MeshBuilder mesh, Colour rock, float width = 5, float height = 4.5f)
     {
         for (int i = 0; i < 5; i++)
@@ -219,7 +224,7 @@ public static class Grounds
             Garden.Foot);
     }
 
-    /// <summary>A fan of ribs that lies open on the ground.</summary>
+    /// <summary>Draws a ribbed seashell that lies open on the ground.</summary>
     public static void Shell(this MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.At(new Vector3(0, .1f, .25f), pitch: 62);
@@ -229,14 +234,13 @@ public static class Grounds
             float length = .95f - MathF.Abs(i - 3) * .07f;
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .4f).Shine(.7f);
             mesh.AddTube(8, t => .07f + .13f * t, new(direction.X * .1f, direction.Y * .1f, 0),
-                new(direction.X * length * .6f, direction.Y * length * .6f, -.16f),
-                new(direction * length, -.06f));
+                new(direction.X * length * .6f, direction.Y * length * .6f, -.16f), new(direction * length, -.06f));
         }
         mesh.Paint = colour.Shine(.7f);
         mesh.AddSphere(default, new Vector3(.24f, .14f, .13f), 4);
     }
 
-    /// <summary>A ball in the sky, with bands, spots or a ring.</summary>
+    /// <summary>Draws a striped planet, optionally with a ring.</summary>
     public static void Planet(this MeshBuilder mesh, Colour colour, Colour other, bool ring, float radius = 1.6f)
     {
         using var _ = mesh.At(new Vector3(0, radius, 0), roll: 18);
@@ -252,15 +256,13 @@ public static class Grounds
             new(radius * 1.35f, .06f), new(radius * 1.35f, -.06f));
     }
 
-    /// <summary>A star with a face, to hang in the sky or to collect.</summary>
+    /// <summary>Draws a five-pointed star, optionally with a face.</summary>
     public static void Star(this MeshBuilder mesh, Colour colour, bool face, float radius = .9f)
     {
         using var _ = mesh.At(0, radius, 0);
         mesh.Paint = colour.Emissive(.8f, coloured: true);
-        mesh.Extrude(mesh.Closed(radius * .2f,
-            [.. Angle.Directions(10, from: 90).Select((direction, i) => direction * (i % 2 == 0 ? radius * 1.08f : radius * .58f))]),
-            radius * .5f,
-            radius * .22f);
+        var corners = Angle.Directions(10, from: 90).Select((direction, i) => direction * (i % 2 == 0 ? radius * 1.08f : radius * .58f));
+        mesh.Extrude(mesh.Closed(radius * .2f, [.. corners]), radius * .5f, radius * .22f);
         if (!face) return;
         mesh.Paint = Palette.Night;
         foreach (float side in stackalloc[] { -.2f, .2f })
@@ -268,7 +270,7 @@ public static class Grounds
         mesh.Smile(new(0, -.1f * radius, -.27f * radius), .19f * radius, .035f * radius);
     }
 
-    /// <summary>Half a ring of six colours. It stands on the ground with both ends.</summary>
+    /// <summary>Draws a semicircular rainbow of six colours that stands on the ground.</summary>
     public static void Rainbow(this MeshBuilder mesh, float radius = 9)
     {
         Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Leaf, Palette.Sky, Palette.Plum];
@@ -283,11 +285,10 @@ public static class Grounds
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.At(side * (radius - 1.25f), 0, 0))
                 mesh.AddMetaballs([new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f),
-                    new(.3f, .2f, -.8f, .6f)],
-                    .3f, 10, Garden.Foot);
+                    new(.3f, .2f, -.8f, .6f)], .3f, 10, Garden.Foot);
     }
 
-    /// <summary>Water that falls over a ledge into a round pool.</summary>
+    /// <summary>Draws the mossy rocks of a waterfall.</summary>
     public static void WaterfallRock(this MeshBuilder mesh, Colour rock)
     {
         mesh.Paint = rock.Shine(.25f);

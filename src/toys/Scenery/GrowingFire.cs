@@ -4,8 +4,8 @@ using Mobbi.AttachPoints;
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// A fire that is out until a tap lights it, and grows with each further one until it blazes and smokes. A pot on it damps it to a simmer;
-/// without the pot it is out again.
+/// Fire that a tap lights. Each further tap makes it larger, until it blazes and smokes. A pot on the fire reduces it to a simmer. Removing
+/// the pot puts the fire out.
 /// </summary>
 /// <example when="Watches the scenery" seen="OnTheRoad/Camp">
 /// A fire that grows: derive from `GrowingFire`, set its `flame`, `smoke` and `potCookPoint`
@@ -19,19 +19,21 @@ public abstract class GrowingFire : AbstractTappable
     const float PuffSmokeRate = 40;
     const int Steam = 5;
 
-    /// <summary>Its own scale is how large the fire is.</summary>
+    /// <summary>Flames of the fire. Their scale is the size of the fire.</summary>
     public Flicker flame = null!;
 
     public ParticleSystem smokeParticleSystem = null!;
 
-    /// <summary>Where a pot sits, if one can.</summary>
+    /// <summary>Attach point for a pot, or null.</summary>
     public AttachPoint? potCookPoint;
 
-    /// <summary>Of the flame, when it blazes.</summary>
+    /// <summary>Scale of the flames when the fire blazes.</summary>
     public float maximumFireSize = 1;
 
-    /// <summary>Seconds in which the flame grows and calms down.⧉2</summary>
+    /// <summary>Time in which the flames reach their new size, in seconds.</summary>
     public float fireScaleSmoothTime = .3f;
+
+    /// <summary>Time in which the flames calm down after a tap, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
 
     Vector3 targetFireScale;
@@ -39,23 +41,23 @@ public abstract class GrowingFire : AbstractTappable
     float currentSmokeRate = 2;
     float smokeRateChangeVelocity;
     float smokeRateChangeSmoothTime = .2f;
-    float animVelocity;
+    float flameSpeedVelocity;
 
-    /// <summary>0 is out, 1 is all that it gets.</summary>
+    /// <summary>Size of the fire, from 0 for out to 1 for the maximum.</summary>
     public float CurrentFireLevel { get; private set; }
 
     public bool IsPotAttached { get; set; }
 
-    /// <summary>Only a wisp, until the fire has been large.</summary>
+    /// <summary>Whether only a wisp of smoke rises. This ends when the fire blazes for the first time.</summary>
     protected bool RegularSmoke { get; set; } = true;
 
-    /// <summary>The smoke after a puff, in bits a second.</summary>
+    /// <summary>Number of smoke particles per second, once a puff has settled.</summary>
     protected virtual float TargetSmokeRate => 3;
 
-    /// <summary>How much burns at least: more than 0 where it never goes out.</summary>
+    /// <summary>Lowest level of the fire. Greater than 0 for a fire that never goes out.</summary>
     protected virtual float MinFireLevel => 0;
 
-    /// <summary>What is heard of it, and of a pot on it.</summary>
+    /// <summary>Names of the sounds of the fire, of its blaze, and of a bubbling pot.</summary>
     protected abstract (string Burning, string Blaze, string Bubbling) Sounds { get; }
 
     public void ChangeFlame(float amount)
@@ -70,17 +72,17 @@ public abstract class GrowingFire : AbstractTappable
 
     public virtual void ResetFire() => ChangeFlame(-CurrentFireLevel);
 
-    /// <summary>That is how a pot on it answers.</summary>
+    /// <summary>Emits a puff of steam. Called when the player taps the fire while a pot is on it.</summary>
     public void LetOffSteam()
     {
         smokeParticleSystem.Emit(Steam);
         Sound.Play("sfx_steam_puff", Transform);
     }
 
-    /// <summary>Somebody plays with it, in whatever way.</summary>
+    /// <summary>Called on each interaction with the fire.</summary>
     protected virtual void HandleTouched() { }
 
-    /// <summary>Has been fed.</summary>
+    /// <summary>Called when a tap has fed the fire.</summary>
     protected virtual void HandleStoked() { }
 
     protected virtual void PlayFireSound(string sound) => Sound.PlayIfIdle(sound, Transform);
@@ -102,7 +104,7 @@ public abstract class GrowingFire : AbstractTappable
         IsPotAttached = false;
     }
 
-    /// <summary>Burns on, but is not heard.</summary>
+    /// <summary>Stops the sounds of the fire, but not the fire itself.</summary>
     protected void StopFireSounds()
     {
         Sound.Stop(Sounds.Bubbling, Transform);
@@ -130,9 +132,14 @@ public abstract class GrowingFire : AbstractTappable
     protected override void OnUpdate()
     {
         flame.Transform.LocalScale = Smooth.Damp(flame.Transform.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
-        flame.speed = Smooth.Damp(flame.speed, 1, ref animVelocity, fireSettleSmoothTime);
-        smokeParticleSystem.Rate = RegularSmoke ? 1 : currentSmokeRate =
-            Smooth.Damp(currentSmokeRate, TargetSmokeRate, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime);
+        flame.speed = Smooth.Damp(flame.speed, 1, ref flameSpeedVelocity, fireSettleSmoothTime);
+        if (RegularSmoke)
+        {
+            smokeParticleSystem.Rate = 1;
+            return;
+        }
+        currentSmokeRate = Smooth.Damp(currentSmokeRate, TargetSmokeRate, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime);
+        smokeParticleSystem.Rate = currentSmokeRate;
     }
 
     protected override void HandleTap()
@@ -158,7 +165,7 @@ public abstract class GrowingFire : AbstractTappable
         HandleStoked();
     }
 
-    /// <summary>The flames leap for a moment, and a puff of smoke goes up.</summary>
+    /// <summary>Makes the flames leap for a moment, and emits a puff of smoke.</summary>
     protected void Stir()
     {
         flame.speed = StirredSpeed;

@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>What hangs in the sky and moves there. All of it is drawn around its middle.</summary>
+/// <summary>Animated sun, moon and clouds. Their origin is their centre.</summary>
 static class Heavens
 {
     static readonly Clip shining = Clip.Loop("Shining", 12, (pose, t) =>

@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Houses of a small town. All of them look at the viewer, and where somebody works, the front is open.</summary>
+/// <summary>Buildings of a small town. All of them face the camera. Buildings in which people work have an open front.</summary>
 static class Houses
 {
     static readonly Paint white = Palette.Milk.Shine(.6f);
@@ -20,7 +20,7 @@ static class Houses
 
     static readonly Clip milling = Clip.Loop("Milling", 12, (pose, t) => pose.Turn(Joint.Rotor, z: -t * 30));
 
-    /// <summary>A cottage with its roof's slope to the street, a chimney, and flowers under the windows.</summary>
+    /// <summary>Draws a cottage with a chimney, shutters and window boxes. The roof slopes towards the street.</summary>
     public static void Cottage(MeshBuilder mesh, Colour walls, Colour roof, Colour door)
     {
         const float Half = 3.1f;
@@ -50,9 +50,12 @@ static class Houses
             }
     }
 
-    /// <summary>A shop with an open front: whoever sells stands behind the counter.</summary>
-    public static Toy Shop(string name, Colour walls, Colour stripe, Action<MeshBuilder> sign, int count, float apart,
-        Action<MeshBuilder, int> one)
+    /// <summary>Creates a shop with an open front and a counter, behind which the seller stands.</summary>
+    /// <param name="count">Number of goods on the counter.</param>
+    /// <param name="spacing">Distance between neighbouring goods.</param>
+    /// <param name="drawItem">Draws a single item for sale. The second argument is its index.</param>
+    public static Toy Shop(string name, Colour walls, Colour stripe, Action<MeshBuilder> sign, int count, float spacing,
+        Action<MeshBuilder, int> drawItem)
     {
         const float Half = 3;
         const float Depth = 3.6f;
@@ -72,12 +75,12 @@ static class Houses
                 using (mesh.At(0, Height - .7f, -Depth / 2 + .05f)) mesh.AddBlock(new(2 * Half, .7f, .36f), .12f);
                 mesh.Paint = white;
                 using (mesh.At(0, Height - .05f, 0)) mesh.AddBlock(new(2 * Half + .35f, .4f, Depth + .35f), .14f);
-                // A counter with something to buy.
+                // Counter with goods for sale.
                 mesh.Paint = stripe;
                 using (mesh.At(0, 0, -Depth / 2 + .2f)) mesh.AddBlock(new(2 * Half - 1.2f, 1.05f, .7f), .12f);
                 mesh.Paint = white;
                 using (mesh.At(0, 1.02f, -Depth / 2 + .1f)) mesh.AddBlock(new(2 * Half - 1, .18f, 1), .08f);
-                // Painted bright, because little light finds its way in.
+                // Bright and luminous, because little light reaches the interior.
                 mesh.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).Emissive(.35f).Shine(.1f);
                 using (mesh.At(0, .1f, Depth / 2 - .34f)) mesh.AddBlock(new(2 * Half - .7f, Height - .3f, .1f), .03f, 1);
                 foreach (float side in stackalloc[] { -1.85f, 1.85f })
@@ -85,11 +88,11 @@ static class Houses
                     {
                         mesh.Paint = white;
                         mesh.AddBlock(new(1.5f, .14f, .7f), .05f, 1);
-                        using (mesh.At(new Vector3(0, .14f, 0), scale: .8f)) Row(2, .9f, one)(mesh);
+                        using (mesh.At(new Vector3(0, .14f, 0), scale: .8f)) Row(2, .9f, drawItem)(mesh);
                     }
                 mesh.Paint = Palette.Straw.Mix(Palette.Honey, .3f).Shine(.2f);
                 using (mesh.At(0, 0, 0)) mesh.AddBlock(new(2 * Half - .6f, .08f, Depth - .4f), .03f, 1);
-                using (mesh.At(0, 1.2f, -Depth / 2 - .02f)) Row(count, apart, one)(mesh);
+                using (mesh.At(0, 1.2f, -Depth / 2 - .02f)) Row(count, spacing, drawItem)(mesh);
                 using (mesh.At(0, Height - .18f, -Depth / 2 - .1f)) mesh.Awning(2 * Half + .2f, 1.25f, 9, stripe);
                 using (mesh.At(0, Height + .3f, -.4f))
                 using (mesh.At(Vector3.Zero, scale: 1.15f)) sign(mesh);
@@ -100,15 +103,16 @@ static class Houses
         };
     }
 
-    /// <summary>A row of goods: so many of a kind, side by side.</summary>
-    static Action<MeshBuilder> Row(int count, float apart, Action<MeshBuilder, int> one) => mesh =>
+    /// <summary>Returns a method that draws goods side by side.</summary>
+    static Action<MeshBuilder> Row(int count, float spacing, Action<MeshBuilder, int> drawItem) => mesh =>
     {
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = 0; i < count; i++)
-            using (mesh.At((i - (count - 1) / 2f) * apart, 0, 0)) one(mesh, i);
+            using (mesh.At((i - (count - 1) / 2f) * spacing, 0, 0)) drawItem(mesh, i);
     };
 
-    /// <summary>Homes for vehicles, with a door that rolls up. It is wide and high enough for the largest.</summary>
+    /// <summary>Creates a building for vehicles with a roller door. The door fits the largest vehicles.</summary>
+    /// <param name="extras">Draws further parts of the building.</param>
     public static Toy Station(string name, Colour walls, Colour door, float height, Action<MeshBuilder> extras,
         Action<MeshBuilder>? sign = null)
     {
@@ -153,9 +157,10 @@ static class Houses
         }));
         return new()
         {
-            Name = name, Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, 1.5f, (pose, open) =>
-                pose.Scale(Joint.Lid, 1, 1 - .9f * open, 1)),
-                Sockets = [new(SocketKind.Hold, new(0, .06f, .2f), new(0, 180, 0), CustomName: "Parking")], CollisionShapes =
+            Name = name, Puppet = model,
+            Controller = WorkMoves.Opening(RideClips.Parked, 1.5f, (pose, open) => pose.Scale(Joint.Lid, 1, 1 - .9f * open, 1)),
+            Sockets = [new(SocketKind.Hold, new(0, .06f, .2f), new(0, 180, 0), CustomName: "Parking")],
+            CollisionShapes =
             [
                 CollisionShape.Box(new(Half - Gate, height + 1.5f, Depth), new(-(Half + Gate) / 2, height / 2 + .75f, 0)),
                 CollisionShape.Box(new(Half - Gate, height + 1.5f, Depth), new((Half + Gate) / 2, height / 2 + .75f, 0)),
@@ -166,7 +171,7 @@ static class Houses
 
     public static Toy FireStation() => Station("Fire station", Palette.Poppy, Palette.Milk.Mix(Palette.Sky, .3f), 5.4f, mesh =>
     {
-        // The tower where hoses dry.
+        // Tower in which the hoses dry.
         using var _ = mesh.At(4.1f, 0, .6f);
         mesh.Paint = Palette.Poppy.Shine(.45f);
         mesh.AddBlock(new(2.2f, 8.6f, 2.4f), .14f);
@@ -212,7 +217,8 @@ static class Houses
             .06f);
     });
 
-    /// <summary>Many windows, a wide door under a roof, and a sign above it.</summary>
+    /// <summary>Draws a public building with many windows, a wide door under a canopy, and a sign above it.</summary>
+    /// <param name="bays">Number of windows side by side.</param>
     public static void PublicBuilding(MeshBuilder mesh, int bays, int storeys, Colour walls, Colour trim, Action<MeshBuilder> sign)
     {
         const float Bay = 1.75f;
@@ -258,7 +264,7 @@ static class Houses
         })),
     };
 
-    /// <summary>Its bell rings.</summary>
+    /// <summary>Creates a school with a bell that rings.</summary>
     public static Toy School(Colour walls)
     {
         var model = Bodywork.CreateStandingRig();
@@ -285,7 +291,7 @@ static class Houses
         return new() { Name = "School", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, ringing) };
     }
 
-    /// <summary>Somebody stands behind the panes; the dish turns.</summary>
+    /// <summary>Creates a control tower with a rotating antenna. A controller can stand behind the windows.</summary>
     public static Toy AirportTower(Colour trim)
     {
         const float Height = 6;
@@ -327,7 +333,7 @@ static class Houses
         };
     }
 
-    /// <summary>Cars drive through it along x, past brushes that spin.</summary>
+    /// <summary>Creates a car wash with spinning brushes. Cars drive through it along the x axis.</summary>
     public static Toy CarWash(Colour frame, Colour brushes)
     {
         const float Gate = 2.1f, Height = 5.3f;
@@ -378,7 +384,7 @@ static class Houses
         }
     }
 
-    /// <summary>A roof over pumps, each with a hose to take in hand. It charges cars too.</summary>
+    /// <summary>Creates a filling station with a fuel pump and a charging point, each with a hose that can be held.</summary>
     public static Toy FillingStation(Colour roof, Colour pump) => new()
     {
         Name = "Filling station",
@@ -405,7 +411,8 @@ static class Houses
         Lamps = [(new(0, 4.6f, -1.5f), 2.4f)],
     };
 
-    static void Pump(MeshBuilder mesh, Colour colour, bool fuel)
+    /// <summary>Draws a fuel pump or a charging point with its hose.</summary>
+    static void Pump(MeshBuilder mesh, Colour colour, bool isFuel)
     {
         mesh.Paint = colour;
         mesh.AddBlock(new(1.15f, 2.5f, .8f), .2f);
@@ -413,17 +420,17 @@ static class Houses
         using (mesh.At(0, 1.45f, -.38f)) mesh.AddBlock(new(.85f, .7f, .12f), .06f);
         mesh.Paint = Palette.Honey.Emissive(.8f, coloured: true);
         using (mesh.At(0, 1.8f, -.47f))
-            if (fuel) using (mesh.At(0, -.08f, 0)) mesh.Extrude(Symbols.Drop(mesh, .15f), .08f, .03f);
+            if (isFuel) using (mesh.At(0, -.08f, 0)) mesh.Extrude(Symbols.Drop(mesh, .15f), .08f, .03f);
             else mesh.Extrude(mesh.Closed(.02f, new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f), new(.1f, .28f),
                 new(-.16f, -.04f), new(-.02f, -.04f)), .08f, .03f);
-        float side = fuel ? -1 : 1;
+        float side = isFuel ? -1 : 1;
         mesh.Paint = Palette.Night;
         mesh.AddTube(.07f, 7, new(side * .5f, 2, 0), new(side * .95f, 1.7f, -.1f), new(side * .9f, .6f, -.15f), new(side * .68f, .7f, -.2f),
             new(side * .66f, 1.2f, -.25f));
         using (mesh.At(side * .68f, 1.35f, -.3f)) mesh.AddBox(new(.2f, .42f, .3f), .08f);
     }
 
-    /// <summary>Its sails turn.</summary>
+    /// <summary>Creates a windmill with turning sails.</summary>
     public static Toy Windmill(Colour walls, Colour roof, Colour cloth)
     {
         const float Scale = 1.7f;

@@ -2,7 +2,9 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Rooms cut open to the viewer. Neighbours share a wall; the middle of the floor is the room's place.</summary>
+/// <summary>
+/// Rooms of a house that is cut open towards the camera. Adjacent rooms share a wall. The origin of a room is the middle of its floor.
+/// </summary>
 static class Interiors
 {
     public const float Width = 20;
@@ -19,16 +21,25 @@ static class Interiors
 
     public static Toy Room(string name, WallCovering paper, Colour walls, Colour panels, Colour floor, bool window, bool door)
     {
-        var pieces = new List<Piece>
+        List<Piece> pieces =
+        [
+            new(new()
+            {
+                Name = "Wall", Role = RenderRole.Wall, CollisionShapes = [],
+                Model = Model.Create(mesh => BackWall(mesh, paper, walls, panels, window)),
+            }, new(0, 0, Back)),
+            new(new()
+            {
+                Name = "Side walls", Role = RenderRole.Wall, CollisionShapes = [],
+                Model = Model.Create(mesh => SideWalls(mesh, walls)),
+            }),
+            new(new() { Name = "Ceiling", Role = RenderRole.Backdrop, Model = Model.Create(Beams) }),
+        ];
+        if (window)
         {
-            new(new() { Name = "Wall", Role = RenderRole.Wall, CollisionShapes = [],
-                Model = Model.Create(mesh => BackWall(mesh, paper, walls, panels, window)) }, new(0, 0, Back)),
-                new(new() { Name = "Side walls", Role = RenderRole.Wall, CollisionShapes = [],
-                    Model = Model.Create(mesh => SideWalls(mesh, walls)) }),
-                new(new() { Name = "Ceiling", Role = RenderRole.Backdrop, Model = Model.Create(Beams) }),
-        };
-        if (window) pieces.Add(new(new() { Name = "View", Role = RenderRole.Backdrop, Model = Model.Create(WindowView) },
-            new(windowPosition.X, 3.4f, Back)));
+            Toy view = new() { Name = "View", Role = RenderRole.Backdrop, Model = Model.Create(WindowView) };
+            pieces.Add(new(view, new(windowPosition.X, 3.4f, Back)));
+        }
         if (door) pieces.Add(new(Door(panels.Mix(Palette.Carrot, .5f), panels), new(-6.6f, 0, Back - .75f)));
         return new()
         {
@@ -42,34 +53,30 @@ static class Interiors
         };
     }
 
-    /// <summary>A door in its frame that opens into the dark.</summary>
+    /// <summary>Creates a door in a frame. The space behind it is dark.</summary>
     public static Toy Door(Colour leaf, Colour frame)
     {
         const float Half = 1.2f, Top = 4.3f;
-        Vector2[] Shape(MeshBuilder mesh, float grow) =>
-            [new(-Half - grow, 0), new(Half + grow, 0),
-                .. Angle.DirectionsBetween(0, 180,
-                mesh.Steps(14, 6)).Select(direction => direction * (Half + grow) + new Vector2(0, Top - Half))];
+        IEnumerable<Vector2> Arch(MeshBuilder mesh, float from, float to, float radius) =>
+            Angle.DirectionsBetween(from, to, mesh.Steps(14, 6)).Select(direction => direction * radius + new Vector2(0, Top - Half));
+        Vector2[] DoorShape(MeshBuilder mesh, float margin) =>
+            [new(-Half - margin, 0), new(Half + margin, 0), .. Arch(mesh, 0, 180, Half + margin)];
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(builder =>
         {
             builder.Paint = frame;
             builder.Extrude(builder.Closed(.04f,
-                [new(-Half - .3f, 0), new(-Half, 0),
-                .. Angle.DirectionsBetween(180, 0, builder.Steps(14, 6)).Select(direction => direction * Half + new Vector2(0, Top - Half)),
-                new(Half, 0),
-                new(Half + .3f, 0),
-                .. Angle.DirectionsBetween(0, 180, builder.Steps(14, 6)).Select(direction => direction * (Half + .3f)
-                + new Vector2(0, Top - Half))]), .5f, .1f);
+                [new(-Half - .3f, 0), new(-Half, 0), .. Arch(builder, 180, 0, Half), new(Half, 0), new(Half + .3f, 0),
+                    .. Arch(builder, 0, 180, Half + .3f)]), .5f, .1f);
             builder.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).Shine(0);
-            using (builder.At(0, 0, .12f)) builder.Extrude(builder.Closed(.04f, Shape(builder, .05f)), .08f, .02f);
+            using (builder.At(0, 0, .12f)) builder.Extrude(builder.Closed(.04f, DoorShape(builder, .05f)), .08f, .02f);
         }));
         model.AddBone(Joint.DoorRight, Joint.Body, new(Half - .04f, .04f, -.08f));
         model.Add(Joint.DoorRight, Model.Create(builder =>
         {
             using var _ = builder.At(-Half + .04f, 0, 0);
             builder.Paint = leaf;
-            builder.Extrude(builder.Closed(.04f, Shape(builder, -.05f)), .2f, .08f);
+            builder.Extrude(builder.Closed(.04f, DoorShape(builder, -.05f)), .2f, .08f);
             builder.Paint = leaf.Mix(Palette.Milk, .22f);
             using (builder.At(0, .45f, -.1f)) builder.AddBlock(new(1.5f, 1.1f, .1f), .04f);
             builder.Paint = WindowsAndDoors.Pane;
@@ -93,19 +100,20 @@ static class Interiors
         if (paper == WallCovering.Stars) Stars(mesh, panels, window);
     }
 
-    static bool Hides(float x, float y, bool window, float room) =>
-        window && MathF.Abs(x - windowPosition.X) < windowSize.X / 2 + room && MathF.Abs(y - windowPosition.Y) < windowSize.Y / 2 + room;
+    static bool IsInWindow(float x, float y, bool window, float margin) =>
+        window && MathF.Abs(x - windowPosition.X) < windowSize.X / 2 + margin
+            && MathF.Abs(y - windowPosition.Y) < windowSize.Y / 2 + margin;
 
     static void Tiles(MeshBuilder mesh, Colour colour, Colour other, bool window)
     {
-        const float Each = 1.25f;
+        const float Size = 1.25f;
         for (int x = 0; x < 16; x++)
             for (int y = 0; y < 4; y++)
             {
-                Vector2 position = new((x - 7.5f) * Each, .3f + (y + .5f) * Each);
-                if (Hides(position.X, position.Y, window, Each / 2 - .1f)) continue;
+                Vector2 position = new((x - 7.5f) * Size, .3f + (y + .5f) * Size);
+                if (IsInWindow(position.X, position.Y, window, Size / 2 - .1f)) continue;
                 mesh.Paint = ((x + y) % 2 == 0 ? colour : other.Mix(Palette.Milk, .35f)).Shine(.9f);
-                using (mesh.At(position.X, position.Y, -.58f)) mesh.AddBox(new(Each - .05f, Each - .05f, .16f), .06f, 1);
+                using (mesh.At(position.X, position.Y, -.58f)) mesh.AddBox(new(Size - .05f, Size - .05f, .16f), .06f, 1);
             }
     }
 
@@ -116,7 +124,7 @@ static class Interiors
         {
             float x = -9 + i * .72f;
             float y = 3.4f + i * 2.17f % 5.2f;
-            if (Hides(x, y, window, .6f)) continue;
+            if (IsInWindow(x, y, window, .6f)) continue;
             using (mesh.At(new Vector3(x, y, -.4f), roll: i * 31))
                 mesh.Extrude(Symbols.Star(mesh, .2f + i % 3 * .06f), .06f, .02f);
         }
@@ -125,13 +133,13 @@ static class Interiors
     static void Logs(MeshBuilder mesh, Colour wood, bool window)
     {
         const int Count = 10;
-        float each = Height / Count;
+        float thickness = Height / Count;
         for (int i = 0; i < Count; i++)
         {
-            float y = (i + .5f) * each;
+            float y = (i + .5f) * thickness;
             mesh.Paint = wood.Mix(Palette.Cocoa, .1f + i % 3 * .08f).Shine(.35f);
-            void Part(float from, float to) => mesh.AddTube(each * .54f, 12, new(from, y, 0), new(to, y, 0));
-            if (Hides(windowPosition.X, y, window, 0))
+            void Part(float from, float to) => mesh.AddTube(thickness * .54f, 12, new(from, y, 0), new(to, y, 0));
+            if (IsInWindow(windowPosition.X, y, window, 0))
             {
                 Part(-Width / 2, windowPosition.X - windowSize.X / 2 - .35f);
                 Part(windowPosition.X + windowSize.X / 2 + .35f, Width / 2);
@@ -143,13 +151,13 @@ static class Interiors
     static void Checks(MeshBuilder mesh, Colour floor)
     {
         const int Across = 10, Along = 5;
-        Vector2 each = new(Width / Across, Depth / Along);
+        Vector2 tileSize = new(Width / Across, Depth / Along);
         for (int x = 0; x < Across; x++)
             for (int z = 0; z < Along; z++)
             {
                 mesh.Paint = ((x + z) % 2 == 0 ? Palette.Milk : floor).Shine(.7f);
-                using (mesh.At((x + .5f) * each.X - Width / 2, -.5f, (z + .5f) * each.Y - Depth / 2))
-                    mesh.AddBlock(new(each.X - .03f, .5f, each.Y - .03f), .05f);
+                using (mesh.At((x + .5f) * tileSize.X - Width / 2, -.5f, (z + .5f) * tileSize.Y - Depth / 2))
+                    mesh.AddBlock(new(tileSize.X - .03f, .5f, tileSize.Y - .03f), .05f);
             }
     }
 
@@ -167,7 +175,7 @@ static class Interiors
         using (mesh.At(0, -1.1f, Middle)) mesh.AddBlock(new(Width + 2 * Wall, .7f, Depth + .1f), .15f);
     }
 
-    // A painted sky behind the panes.
+    // Painted landscape behind the window panes.
     static void WindowView(MeshBuilder mesh)
     {
         using var _ = mesh.At(0, 1.92f, .75f);

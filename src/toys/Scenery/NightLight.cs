@@ -2,30 +2,30 @@ using Mobbi;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>A small light of the night, a star or a firefly: faint until a finger lets it shine for a while.</summary>
+/// <summary>Small light of the night, such as a star or a firefly. It is faint, and shines for a while when it is tapped.</summary>
 public class NightLight : AbstractTappable
 {
     const float FadeSeconds = 1;
 
     public FlatRenderer look = null!;
 
-    /// <summary>How much of it is seen while nobody has touched it.</summary>
+    /// <summary>Opacity while the light is not shining, from 0 to 1.</summary>
     public float idleOpacity = .25f;
 
-    /// <summary>Seconds from the tap until it grows faint again.</summary>
+    /// <summary>Time from the tap until the light starts to fade, in seconds.</summary>
     public float shineSeconds = 10;
 
     float glow;
 
     public bool IsShining { get; private set; }
 
-    /// <summary>Somebody plays with it, also if it shines already.</summary>
+    /// <summary>Called on each tap, also while the light is already shining.</summary>
     protected virtual void HandleTouched() { }
 
-    /// <summary>How it shows that it has been lit.</summary>
+    /// <summary>Called when the light starts to shine. By default, the light bounces.</summary>
     protected virtual void HandleLit() => Transform.PunchScale(Transform.LocalScale, FadeSeconds, vibrato: 3);
 
-    /// <summary>It grows faint again.</summary>
+    /// <summary>Called when the light starts to fade.</summary>
     protected virtual void HandleFading() { }
 
     protected override void OnStarted() => Show();

@@ -1,27 +1,30 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>The lights of a night sky: copies of one, scattered through the air, that all can be tapped.</summary>
+/// <summary>Base class for the lights of a night sky: copies of a template at random positions. Each light can be tapped.</summary>
 /// <example when="Watches the scenery" seen="OnTheRoad/Camp">
 /// Stars and fireflies: derive from `NightLight` and `NightLights&lt;T&gt;`
 /// </example>
 public abstract class NightLights<T> : Component where T : NightLight
 {
-    /// <summary>Where they are: around this object.</summary>
+    /// <summary>Size of the box in which the lights are placed.</summary>
     public Vector3 box = new(60, 15, 10);
 
-    /// <summary>The smallest and the largest.</summary>
+    /// <summary>Range of the lights' scale.</summary>
     protected abstract FloatRange Sizes { get; }
 
     protected abstract T Template { get; }
 
+    /// <summary>Returns a random position within the box around a point.</summary>
     public Vector3 GetRandomRelativePosition(Vector3 relativeTo) =>
         relativeTo + new Vector3(RandomOffset(box.X), RandomOffset(box.Y), RandomOffset(box.Z));
 
     /// <summary>
-    /// Is told of each tap before the light itself, which then still <see cref="NightLight.IsShining"/> only if it did before.
+    /// Called on each tap, before the light itself handles it. <see cref="NightLight.IsShining"/> is only true if the light was already
+    /// shining.
     /// </summary>
     protected abstract void HandleTap(T light);
 
+    /// <summary>Adds a copy of the template at a random position within the box around a point.</summary>
     protected T Scatter(Vector3 around)
     {
         var light = Template.Object.Copy(Transform, GetRandomRelativePosition(around), isActive: true).Require<T>();

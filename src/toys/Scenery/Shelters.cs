@@ -2,10 +2,10 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Where one plays house: tents, igloos, tree houses, castles.</summary>
+/// <summary>Playhouses: tents, igloos, tree houses and castles.</summary>
 static class Shelters
 {
-    /// <summary>A ridge tent, open to the viewer, with a bed for one.</summary>
+    /// <summary>Draws a ridge tent that is open towards the camera.</summary>
     public static void Tent(MeshBuilder mesh, Colour cloth, Colour trim)
     {
         const float Half = 2.3f;
@@ -23,7 +23,7 @@ static class Shelters
                     mesh.Extrude(mesh.Closed(.05f, foot, foot + thick, top + thick * .4f + new Vector2(0, .1f), top), Depth / 4 + .01f,
                         .05f);
             }
-            // A flap, tied back.
+            // Door flap, tied back.
             mesh.Paint = trim.Shine(.15f);
             mesh.AddTube(9, t => .24f - .14f * MathF.Sin(t * MathF.PI), new(side * .25f, Height - .5f, -Depth / 2),
                 new(side * 1.5f, 1.3f, -Depth / 2 - .1f), new(side * 2, .2f, -Depth / 2));
@@ -45,31 +45,30 @@ static class Shelters
             mesh.Extrude(mesh.Closed(.05f, new(0, 0), new(0, .45f), new(.75f, .22f)), .08f, .03f);
     }
 
-    /// <summary>A dome of snow bricks with a short tunnel.</summary>
+    /// <summary>Draws a dome of snow bricks with a short tunnel.</summary>
     public static void Igloo(MeshBuilder mesh)
     {
         const float Radius = 2.6f;
         int rows = mesh.Level == DetailLevel.Far ? 3 : 5;
         for (int row = 0; row < rows; row++)
         {
-            float low = 90f * row / rows;
-            float top = 90f * (row + 1) / rows;
-            float y = MathF.Sin(float.DegreesToRadians(low)) * Radius * .95f;
-            Vector2 a = Angle.Direction(low) * Radius * new Vector2(1, .95f);
-            Vector2 b = Angle.Direction(top) * Radius * new Vector2(1, .95f);
-            int bricks = Math.Max(4, (int)(a.X * 4.2f));
+            float lowerAngle = 90f * row / rows;
+            float upperAngle = 90f * (row + 1) / rows;
+            Vector2 lower = Angle.Direction(lowerAngle) * Radius * new Vector2(1, .95f);
+            Vector2 upper = Angle.Direction(upperAngle) * Radius * new Vector2(1, .95f);
+            int bricks = Math.Max(4, (int)(lower.X * 4.2f));
             for (int i = 0; i < bricks; i++)
             {
                 float from = 360f * (i + row % 2 * .5f) / bricks;
                 float to = from + 360f / bricks;
                 mesh.Paint = WildPlants.Snow with { Gloss = (byte)(90 + (i * 7 + row * 3) % 4 * 10) };
-                Brick(mesh, a, b, from + 3 / (a.X + .5f), to, (i * 5 + row) % 3 * .02f);
+                Brick(mesh, lower, upper, from + 3 / (lower.X + .5f), to, (i * 5 + row) % 3 * .02f);
             }
         }
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .35f).Shine(.3f);
         mesh.Revolve(24, Outline.Arc(new(Radius * .985f, Radius * .935f), mesh.Steps(10, 5), .5f, 1));
 
-        // The tunnel looks at the viewer.
+        // The tunnel faces the camera.
         for (int i = 0; i < 7; i++)
         {
             mesh.Paint = WildPlants.Snow;
@@ -86,30 +85,30 @@ static class Shelters
                 .1f, .02f);
     }
 
-    // Part of a dome between two heights and two angles, a little raised.
-    static void Brick(MeshBuilder mesh, Vector2 low, Vector2 top, float from, float to, float raised)
+    // Draws a slightly raised brick of a dome, between two heights and two angles.
+    static void Brick(MeshBuilder mesh, Vector2 lower, Vector2 upper, float from, float to, float raised)
     {
         int parts = mesh.Steps(3);
-        uint[]? before = null;
+        uint[]? previousRow = null;
         for (int i = 0; i <= parts; i++)
         {
             var direction = Angle.Direction(from + (to - from) * i / parts);
-            uint At(float progress, float lift, float lean)
+            uint Corner(float progress, float lift, float lean)
             {
-                var position = Vector2.Lerp(low, top, progress);
+                var position = Vector2.Lerp(lower, upper, progress);
                 var normal = Vector2.Normalize(position + new Vector2(0, lean));
-                position = Vector2.Normalize(position) * (low.Length() + .03f + raised + lift);
+                position = Vector2.Normalize(position) * (lower.Length() + .03f + raised + lift);
                 return mesh.Add(new(position.X * direction.X, position.Y, position.X * direction.Y),
                     new(normal.X * direction.X, normal.Y, normal.X * direction.Y));
             }
-            uint[] row = [At(.02f, -.06f, -1.5f), At(.1f, .03f, -.3f), At(.9f, .03f, .3f), At(.98f, -.06f, 1.5f)];
-            if (before is not null)
-                for (int k = 0; k < 3; k++) mesh.AddQuad(before[k], before[k + 1], row[k + 1], row[k]);
-            before = row;
+            uint[] row = [Corner(.02f, -.06f, -1.5f), Corner(.1f, .03f, -.3f), Corner(.9f, .03f, .3f), Corner(.98f, -.06f, 1.5f)];
+            if (previousRow is not null)
+                for (int k = 0; k < 3; k++) mesh.AddQuad(previousRow[k], previousRow[k + 1], row[k + 1], row[k]);
+            previousRow = row;
         }
     }
 
-    /// <summary>A hut between branches, with a deck, a ladder and a swing.</summary>
+    /// <summary>Creates a tree house: a hut between branches with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour leaves, Colour walls, Colour roof)
     {
         const float Deck = 3.6f;
@@ -120,18 +119,16 @@ static class Shelters
             mesh.AddTube(14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
             foreach (var direction in Angle.Directions(5, from: 12))
                 mesh.AddTube(8, t => .42f - .28f * t, new(direction.X * .5f, .9f, .6f + direction.Y * .5f),
-                    new(direction.X * 1.2f, .25f, .6f + direction.Y * 1.2f),
-                    new(direction.X * 1.8f, .02f, .6f + direction.Y * 1.8f));
+                    new(direction.X * 1.2f, .25f, .6f + direction.Y * 1.2f), new(direction.X * 1.8f, .02f, .6f + direction.Y * 1.8f));
             mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
             mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f), new(4.6f, 5.9f, .2f));
             foreach (var (x, y, z, size, shade) in new[] { (0f, 9f, 1.4f, 2.5f, 0f), (-3.1f, 7.9f, 1.2f, 1.9f, .15f),
                 (3.2f, 7.4f, 1.3f, 1.8f, .25f) })
             {
                 mesh.Paint = leaves.Mix(Palette.Lime, shade).Shine(.55f);
-                mesh.AddMetaballs([new(x, y, z, size * .62f),
-                    .. Angle.Directions(6,
-                    from: x * 40).Select(direction => new Vector4(x + direction.X * size * .6f, y + direction.Y * size * .3f, z - .2f,
-                    size * .46f))], .15f, 11);
+                var foliage = Angle.Directions(6, from: x * 40)
+                    .Select(direction => new Vector4(x + direction.X * size * .6f, y + direction.Y * size * .3f, z - .2f, size * .46f));
+                mesh.AddMetaballs([new(x, y, z, size * .62f), .. foliage], .15f, 11);
             }
             // Deck, hut and railing.
             for (int i = 0; i < 7; i++)
@@ -140,11 +137,12 @@ static class Shelters
                 using (mesh.At((i - 3) * .86f, Deck - .2f, -.3f)) mesh.AddBox(new(.83f, .24f, 3.4f), .08f, 1);
             }
             var hut = mesh.Closed(.12f, new(-1.75f, 0), new(1.75f, 0), new(1.75f, 3.1f), new(0, 4.4f), new(-1.75f, 3.1f));
-            Outline Opening(float x, float half, float low, float height) =>
-                mesh.Closed(.04f,
-                    [new(x - half, low), new(x + half, low),
-                    .. Angle.DirectionsBetween(0, 180,
-                    mesh.Steps(8, 4)).Select(direction => direction * half + new Vector2(x, height - half))]);
+            Outline Opening(float x, float half, float bottom, float height)
+            {
+                var arch = Angle.DirectionsBetween(0, 180, mesh.Steps(8, 4))
+                    .Select(direction => direction * half + new Vector2(x, height - half));
+                return mesh.Closed(.04f, [new(x - half, bottom), new(x + half, bottom), .. arch]);
+            }
             mesh.Paint = walls.Shine(.4f);
             using (mesh.At(-.9f, Deck - .1f, -.9f)) mesh.Extrude(hut, .26f, .09f, Opening(0, 1.15f, .12f, 3));
             using (mesh.At(-.9f, Deck - .1f, 1.1f)) mesh.Extrude(hut, .26f, .09f);
@@ -163,7 +161,7 @@ static class Shelters
             foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f }) mesh.AddTube(.09f, 7, new(x, Deck, -1.9f), new(x, Deck + 1.1f, -1.9f));
             mesh.AddTube(.1f, 7, new(1.1f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, -1.9f));
             mesh.AddTube(.1f, 7, new(2.85f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, 1));
-            // A ladder leans on the deck.
+            // Ladder that leans against the deck.
             using (mesh.At(new Vector3(-2.35f, 0, -2.75f), pitch: -78)) Lorries.Ladder(mesh, 3.9f, 1, Palette.Honey);
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(4, 5.75f, .4f));
@@ -186,7 +184,7 @@ static class Shelters
         };
     }
 
-    /// <summary>Towers with pointed hats, a gate whose bridge comes down, and room for watchmen.</summary>
+    /// <summary>Creates a castle with pointed towers, a drawbridge, and places for guards.</summary>
     public static Toy Castle(Colour stone, Colour roof, Colour flag)
     {
         const float Half = 3.7f;
@@ -225,13 +223,11 @@ static class Shelters
                     using (mesh.At(0, height + radius * 2.3f + .75f, 0))
                         mesh.Extrude(mesh.Closed(.05f, new(0, 0), new(0, .6f), new(.95f, .3f)), .1f, .04f);
                     mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f).Emissive(.9f);
+                    var window = Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * .24f + new Vector2(0, .6f));
                     using (mesh.At(0, height - 1.9f, -radius + .02f))
-                        mesh.Extrude(mesh.Closed(.03f,
-                            [new(-.24f, 0), new(.24f, 0),
-                            .. Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * .24f + new Vector2(0, .6f))]), .14f,
-                            .03f);
+                        mesh.Extrude(mesh.Closed(.03f, [new(-.24f, 0), new(.24f, 0), .. window]), .14f, .03f);
                 }
-            // Stones that stand out here and there.
+            // Single stones that stand out from the wall.
             if (mesh.Level == DetailLevel.Near)
                 foreach (var (x, y) in new[] { (-2.1f, 1.1f), (-1.9f, 2.9f), (2f, 2.3f), (2.25f, .7f), (.2f, 3.5f) })
                 {
@@ -254,8 +250,8 @@ static class Shelters
         }));
         return new()
         {
-            Name = "Castle", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, 1.9f, (pose, open) =>
-                pose.Turn(Joint.Lid, x: 88 * open)),
+            Name = "Castle", Puppet = model,
+            Controller = WorkMoves.Opening(RideClips.Parked, 1.9f, (pose, open) => pose.Turn(Joint.Lid, x: 88 * open)),
             Sockets = [new(SocketKind.Stand, new(-1.1f, Wall - .3f, -.4f), new(0, 180, 0), CustomName: "Watch"),
                 new(SocketKind.Stand, new(0, .05f, 0), new(0, 180, 0), CustomName: "Gate")],
         };

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Large things on roofs that tell what is sold below them. Each stands on the builder's place.</summary>
+/// <summary>Draws large signs for the roofs of shops, which show what is sold. Each sign stands on the origin.</summary>
 public static class ShopSigns
 {
-    /// <summary>Two balls in a cone.</summary>
+    /// <summary>Draws an ice cream cone with two scoops.</summary>
     public static void IceCream(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .4f).Shine(.5f);
@@ -16,7 +16,7 @@ public static class ShopSigns
         mesh.AddSphere(new(.05f, 2.95f, 0), .2f, 4);
     }
 
-    /// <summary>A slice that stands on its tip.</summary>
+    /// <summary>Draws a slice of pizza that stands on its tip.</summary>
     public static void Pizza(MeshBuilder mesh)
     {
         using var _ = mesh.At(new Vector3(0, -.1f, 0), roll: -6);
@@ -38,7 +38,7 @@ public static class ShopSigns
         }
     }
 
-    /// <summary>A sponge with icing and a cherry.</summary>
+    /// <summary>Draws a sponge cake with icing and a cherry.</summary>
     public static void Cake(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
@@ -47,15 +47,15 @@ public static class ShopSigns
         using (mesh.At(0, .14f, 0)) mesh.Revolve(26, .08f, new(0, 0), new(.9f, 0), new(.9f, .75f), new(0, .75f));
         mesh.Paint = Palette.Blossom;
         using (mesh.At(0, .72f, 0)) mesh.Revolve(26, .16f, new(.85f, 0), new(.98f, 0), new(.98f, .34f), new(0, .38f));
-        foreach (var direction in Angle.Directions(9)) mesh.AddSphere(new(direction.X * .9f, .72f, direction.Y * .9f),
-            new Vector3(.16f, .24f, .16f), 4);
+        foreach (var direction in Angle.Directions(9))
+            mesh.AddSphere(new(direction.X * .9f, .72f, direction.Y * .9f), new Vector3(.16f, .24f, .16f), 4);
         mesh.Paint = Palette.Milk;
         foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(direction.X * .66f, 1.14f, direction.Y * .66f), .15f, 4);
         mesh.Paint = Palette.Poppy;
         mesh.AddSphere(new(0, 1.28f, 0), .24f, 5);
     }
 
-    /// <summary>A pretzel's simpler cousin: a loaf with cuts.</summary>
+    /// <summary>Draws a loaf of bread with cuts.</summary>
     public static void Bread(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .35f).Shine(.6f);
@@ -76,7 +76,7 @@ public static class ShopSigns
         using (mesh.At(new Vector3(.42f, 1.68f, 0), roll: 25)) mesh.AddSphere(default, new Vector3(.34f, .09f, .18f), 5);
     }
 
-    /// <summary>A parcel with a bow.</summary>
+    /// <summary>Draws a parcel with a bow.</summary>
     public static void Parcel(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .35f).Shine(.3f);

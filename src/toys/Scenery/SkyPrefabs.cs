@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>What hangs and flies in skies and answers to touches, ready to be added to a scene.</summary>
+/// <summary>Prefabs of interactive objects that hang or fly in the sky.</summary>
 public static class SkyPrefabs
 {
     static readonly AnimatorController gullMoves = AnimalMoves.Animal.WithAliases("Bounce = Somersault");
@@ -16,46 +16,55 @@ public static class SkyPrefabs
                 using (mesh.At(default, roll: i * 60)) mesh.AddBox(new(.9f, .2f, .2f), .09f);
         });
 
-    /// <summary>Turns when it is clicked, but keeps its smile upright. The sky of an activity may switch it on and off.</summary>
+    /// <summary>
+    /// Sun whose rays spin when it is tapped, while its smile stays upright. The sky of an activity can show and hide it.
+    /// </summary>
     public static InteractiveToy Sun { get; } = new("Sun_Group", static sceneObject =>
     {
-        var turning = sceneObject.AddChild("Rays");
-        turning.Add<ModelRenderer>().Model = rays;
-        var moves = turning.Add<Animator>(static animator => animator.Controller = ThingMoves.Sun);
-        var smiling = sceneObject.AddChild("Face");
-        smiling.Add<ModelRenderer>().Model = face;
-        smiling.Add<StaysUpright>();
+        var spinningRays = sceneObject.AddChild("Rays");
+        spinningRays.Add<ModelRenderer>().Model = rays;
+        var animator = spinningRays.Add<Animator>(static animator => animator.Controller = ThingMoves.Sun);
+        var uprightFace = sceneObject.AddChild("Face");
+        uprightFace.Add<ModelRenderer>().Model = face;
+        uprightFace.Add<StaysUpright>();
         sceneObject.Add<SphereCollider>().Radius = 2.6f;
-        var voice = sceneObject.Add<SoundSource>();
+        var source = sceneObject.Add<SoundSource>();
         sceneObject.Add<Interactive_Sun>(sun =>
         {
-            sun.sunSprites = [turning.Require<ModelRenderer>(), smiling.Require<ModelRenderer>()];
-            sun.animator = moves;
-            sun.aSource = voice;
+            sun.sunSprites = [spinningRays.Require<ModelRenderer>(), uprightFace.Require<ModelRenderer>()];
+            sun.animator = animator;
+            sun.aSource = source;
             sun.aClip = Sound.Clip("sun_spin");
         });
     });
 
-    /// <summary>Rides along with the camera; its rays spin and it wobbles.</summary>
+    /// <summary>Sun that moves along with the camera. When it is tapped, it wobbles and its rays spin.</summary>
     public static InteractiveToy RidingSun { get; } = new("Sun", static sceneObject =>
     {
         Toy.Sun().Build(sceneObject);
-        var handle = sceneObject.OverrideJoint(Joint.Rotor);
-        var voice = sceneObject.Add<SoundSource>();
-        sceneObject.Add<Sun2022>(sun => (sun.animator, sun.sunTransform, sun.audioVarriables) =
-            (sceneObject.Get<Animator>(), handle, new(voice, Sound.Clip("sun_spin"))));
+        var raysTransform = sceneObject.OverrideJoint(Joint.Rotor);
+        var source = sceneObject.Add<SoundSource>();
+        sceneObject.Add<Sun2022>(sun =>
+        {
+            sun.animator = sceneObject.Get<Animator>();
+            sun.sunTransform = raysTransform;
+            sun.audioVarriables = new(source, Sound.Clip("sun_spin"));
+        });
     });
 
-    /// <summary>Rides along with the camera and bounces.</summary>
+    /// <summary>Moon that moves along with the camera, and bounces when it is tapped.</summary>
     public static InteractiveToy Moon { get; } = new("Moon", static sceneObject =>
     {
         Toy.Moon().Build(sceneObject);
-        var voice = sceneObject.Add<SoundSource>();
-        sceneObject.Add<SpriteMoon2022>(moon => (moon.animator, moon.audioVarriables) =
-            (sceneObject.Get<Animator>(), new(voice, Sound.Clip("moon_bounce"))));
+        var source = sceneObject.Add<SoundSource>();
+        sceneObject.Add<SpriteMoon2022>(moon =>
+        {
+            moon.animator = sceneObject.Get<Animator>();
+            moon.audioVarriables = new(source, Sound.Clip("moon_bounce"));
+        });
     });
 
-    /// <summary>Drifts about its place, and rains or snows when it is let go.</summary>
+    /// <summary>Cloud that drifts around its place. When it is pressed and released, it rains or snows.</summary>
     public static InteractiveToy RainCloud { get; } = new("Rain cloud", static sceneObject =>
     {
         Toy.Cloud().Build(sceneObject);
@@ -63,35 +72,39 @@ public static class SkyPrefabs
         drop.IsActive = false;
         drop.Add<ModelRenderer>();
         drop.Add<RainDrops>();
-        var falling = sceneObject.AddChild("Rain drops", new(0, .2f, .1f)).Transform;
-        var voice = sceneObject.Add<SoundSource>();
+        var dropParent = sceneObject.AddChild("Rain drops", new(0, .2f, .1f)).Transform;
+        var source = sceneObject.Add<SoundSource>();
         sceneObject.Add<Mobbi.RainCloud>(cloud =>
         {
             cloud.cloudSprite = sceneObject.Require<RiggedModelRenderer>();
             cloud.rainDrop = drop;
-            cloud.rainDrops = falling;
+            cloud.rainDrops = dropParent;
             cloud.rainDropSrpiteMesh = ParticleArt.Drop;
             cloud.snowflakeSrpiteMesh = flake;
             cloud.animator = sceneObject.Get<Animator>();
-            cloud.aSource = voice;
+            cloud.aSource = source;
             cloud.aClip = Sound.Clip("sfx_default_cloud_puff");
         });
     });
 
-    /// <summary>Drifts across the whole scene, and rains for a while when it is tapped.</summary>
+    /// <summary>Cloud that drifts across the whole scene, and rains for a while when it is tapped.</summary>
     public static InteractiveToy WanderingCloud { get; } = new("Wandering cloud", static sceneObject =>
     {
         Toy.Cloud(1).Build(sceneObject);
         var rain = ParticleEffect.Rain.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
-        // It is far off.
+        // Sized for a distant cloud.
         rain.Size = (.3f, .45f);
-        var voice = sceneObject.Add<SoundSource>();
-        sceneObject.Add<Cloud2022>(cloud => (cloud.rainParticleSystem, cloud.audioVarriables) =
-            (rain, new(voice, Sound.Clip("sfx_default_cloud_puff"))));
+        var source = sceneObject.Add<SoundSource>();
+        sceneObject.Add<Cloud2022>(cloud =>
+        {
+            cloud.rainParticleSystem = rain;
+            cloud.audioVarriables = new(source, Sound.Clip("sfx_default_cloud_puff"));
+        });
     });
 
     /// <summary>
-    /// Flies by with somebody in it, puffs and loops. The scene says when: see <see cref="ScreenCrosser.transitionData"/>.
+    /// Plane with a pilot that crosses the screen, puffs smoke and flies loops. The scene starts each flight, see <see
+    /// cref="ScreenCrosser.transitionData"/>.
     /// </summary>
     public static InteractiveToy Plane { get; } = new("Plane", static sceneObject =>
     {
@@ -107,38 +120,40 @@ public static class SkyPrefabs
         smoke.Rate = 0;
         smoke.Duration = 1;
         smoke.Bursts.AddRange([new(0, 2), new(.12f, 2), new(.26f, 2)]);
-        SoundSource once = sceneObject.Add<SoundSource>();
-        SoundSource engine = sceneObject.Add<SoundSource>(static it => it.Loops = true);
-        engine.Clip = Sound.Clip("sfx_default_plane_engine_loop");
+        SoundSource oneShotSource = sceneObject.Add<SoundSource>();
+        SoundSource engineSource = sceneObject.Add<SoundSource>(static source => source.Loops = true);
+        engineSource.Clip = Sound.Clip("sfx_default_plane_engine_loop");
         sceneObject.Add<ScreenCrossingPlane>(plane =>
         {
             plane.smokePuffs = [smoke];
-            plane.oneShotAudio = once;
-            plane.engineLoopAudio = engine;
+            plane.oneShotAudio = oneShotSource;
+            plane.engineLoopAudio = engineSource;
             plane.enginePuttSound = Sound.Clip("sfx_default_plane_engine_putt");
             plane.loopTheLoopSound = Sound.Clip("plane_engine_swoop");
         });
     });
 
-    /// <summary>Flies by, squawks and bounces. The scene says when: see <see cref="ScreenCrosser.transitionData"/>.</summary>
+    /// <summary>
+    /// Seagull that crosses the screen, squawks and bounces. The scene starts each flight, see <see cref="ScreenCrosser.transitionData"/>.
+    /// </summary>
     public static InteractiveToy Seagull { get; } = SeagullAs<ScreenCrossingSeagull>();
 
-    /// <summary>One with habits of its own.</summary>
+    /// <summary>Returns a seagull with the behaviour of a subclass. Otherwise like <see cref="Seagull"/>.</summary>
     public static InteractiveToy SeagullAs<T>() where T : ScreenCrossingSeagull, new() => new("Seagull", static sceneObject =>
     {
         Toy.Animal("seagull").Build(sceneObject);
         var animator = sceneObject.Require<Animator>();
         animator.Controller = gullMoves;
         animator.SetBool("isFlying", true);
-        var drop = ParticleEffect.Splash.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
-        drop.StartColours = [Palette.Milk];
-        drop.Speed = (.2f, .6f);
-        var voice = sceneObject.Add<SoundSource>();
+        var droppings = ParticleEffect.Splash.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
+        droppings.StartColours = [Palette.Milk];
+        droppings.Speed = (.2f, .6f);
+        var source = sceneObject.Add<SoundSource>();
         sceneObject.Add<T>(gull =>
         {
             gull.animator = animator;
-            gull.poopParticles = drop;
-            gull.oneShotAudio = voice;
+            gull.poopParticles = droppings;
+            gull.oneShotAudio = source;
             gull.squawkSounds = [Sound.Clip("seagull_01"), Sound.Clip("seagull_02")];
         });
     });

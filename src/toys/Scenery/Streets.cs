@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Roads, rivers and paths in tiles, and what stands beside them.</summary>
+/// <summary>Roads, rivers and paths as tiles, and objects beside them, such as signs, gates and bridges.</summary>
 public static class Streets
 {
     const float TileSize = Grid.TileSize;
@@ -11,12 +11,12 @@ public static class Streets
 
     static readonly Colour asphalt = Palette.Night.Mix(Palette.Milk, .42f);
 
-    public static void Road(MeshBuilder mesh, TileShape lay)
+    public static void Road(MeshBuilder mesh, TileShape shape)
     {
         mesh.Paint = asphalt.Shine(.25f);
-        Bed(mesh, lay, Half - .02f, 0, Thickness);
+        Bed(mesh, shape, Half - .02f, 0, Thickness);
         mesh.Paint = Palette.Milk.Shine(.4f);
-        if (lay == TileShape.Bend)
+        if (shape == TileShape.Bend)
         {
             Strip(mesh, [.. Angle.RingSector(.2f, .36f, 0, 90, mesh.Steps(4, 2))], new(-Half, -Half));
             Strip(mesh, [.. Angle.RingSector(TileSize - .36f, TileSize - .2f, 0, 90, mesh.Steps(12, 5))], new(-Half, -Half));
@@ -24,80 +24,82 @@ public static class Streets
                 Strip(mesh, [.. Angle.RingSector(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, mesh.Steps(4, 2))], new(-Half, -Half));
             return;
         }
-        if (lay == TileShape.Crossing)
+        if (shape == TileShape.Crossing)
         {
             foreach (float x in stackalloc[] { -1f, 1f })
                 foreach (float z in stackalloc[] { -1f, 1f }) RoadMarking(mesh, x * (Half - .28f), z * (Half - .28f), .16f, .16f);
             return;
         }
-        float end = lay == TileShape.End ? -.08f : Half;
+        float end = shape == TileShape.End ? -.08f : Half;
         foreach (float side in stackalloc[] { -1f, 1f }) RoadMarking(mesh, (end - Half) / 2, side * (Half - .28f), end + Half, .16f);
-        if (lay == TileShape.End) Strip(mesh, [.. Angle.RingSector(Half - .36f, Half - .2f, -90, 90, mesh.Steps(16, 6))], new(end, 0));
-        if (lay == TileShape.Stripes)
+        if (shape == TileShape.End) Strip(mesh, [.. Angle.RingSector(Half - .36f, Half - .2f, -90, 90, mesh.Steps(16, 6))], new(end, 0));
+        if (shape == TileShape.Stripes)
             for (int i = 0; i < 5; i++) RoadMarking(mesh, 0, (i - 2) * .62f, 2, .34f);
-        else foreach (float x in (ReadOnlySpan<float>)(lay == TileShape.End ? [-Half / 2] : [-Half / 2, Half / 2]))
+        else foreach (float x in (ReadOnlySpan<float>)(shape == TileShape.End ? [-Half / 2] : [-Half / 2, Half / 2]))
             RoadMarking(mesh, x, 0, 1, .18f);
     }
 
-    public static void River(MeshBuilder mesh, TileShape lay, Colour water)
+    public static void River(MeshBuilder mesh, TileShape shape, Colour water)
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Honey, .1f).Shine(.2f);
-        Bed(mesh, lay, Half - .02f, 0, .1f);
+        Bed(mesh, shape, Half - .02f, 0, .1f);
         mesh.Paint = water.Shine(1);
-        Bed(mesh, lay, Half - .45f, .03f, .1f);
+        Bed(mesh, shape, Half - .45f, .03f, .1f);
         mesh.Paint = water.Mix(Palette.Milk, .5f).Shine(.8f);
-        if (lay is TileShape.Straight or TileShape.Stripes)
+        if (shape is TileShape.Straight or TileShape.Stripes)
             foreach (var (x, z, width) in new[] { (-1f, .7f, .9f), (.8f, .2f, .7f), (-.4f, -.5f, .8f), (1.1f, -.9f, .6f) })
                 using (mesh.At(x, .13f, z)) mesh.AddSphere(default, new Vector3(width / 2, .025f, .07f), 3);
         mesh.Paint = Palette.Milk.Mix(Palette.Night, .3f).Shine(.3f);
-        if (lay is TileShape.Straight or TileShape.Stripes)
+        if (shape is TileShape.Straight or TileShape.Stripes)
             foreach (var (x, z) in new[] { (-1.5f, 1.72f), (.3f, 1.78f), (1.45f, -1.75f), (-.6f, -1.74f) })
                 mesh.AddSphere(new(x, .08f, z), new Vector3(.24f, .14f, .17f), 4);
     }
 
-    /// <summary>Flat stones in sand.</summary>
-    public static void Path(MeshBuilder mesh, TileShape lay, Colour sand)
+    /// <summary>Draws a path of flat stones in sand.</summary>
+    public static void Path(MeshBuilder mesh, TileShape shape, Colour sand)
     {
         mesh.Paint = sand.Shine(.15f);
-        Bed(mesh, lay, 1.15f, 0, .05f);
+        Bed(mesh, shape, 1.15f, 0, .05f);
         var random = new Random(3);
         for (int i = 0; i < 5; i++)
         {
             float progress = (i + .5f) / 5;
-            var direction = Angle.Direction(progress * 90);
-            Vector2 position = lay == TileShape.Bend ? new Vector2(-Half, -Half) + direction * Half
-                : new((progress - .5f) * TileSize * (lay == TileShape.End ? .8f : 1), 0);
             float sideOffset = i % 2 * .6f - .3f;
+            Vector2 position;
+            if (shape == TileShape.Bend)
+            {
+                var direction = Angle.Direction(progress * 90);
+                position = new Vector2(-Half, -Half) + direction * Half + direction * sideOffset;
+            }
+            else position = new((progress - .5f) * TileSize * (shape == TileShape.End ? .8f : 1), sideOffset);
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .16f + random.NextSingle() * .12f).Shine(.3f);
-            mesh.AddSphere(new(position.X + (lay == TileShape.Bend ? direction.X * sideOffset : 0), .05f,
-                position.Y + (lay == TileShape.Bend ? direction.Y * sideOffset : sideOffset)),
-                new Vector3(.36f + random.NextSingle() * .08f, .07f, .3f), 5);
+            mesh.AddSphere(new(position.X, .05f, position.Y), new Vector3(.36f + random.NextSingle() * .08f, .07f, .3f), 5);
         }
     }
 
-    // The ground of a lane, so wide to both sides of its middle.
-    static void Bed(MeshBuilder mesh, TileShape lay, float sideOffset, float low, float thickness)
+    // Draws the ground of a road, river or path.
+    static void Bed(MeshBuilder mesh, TileShape shape, float halfWidth, float bottom, float thickness)
     {
-        using var _ = mesh.At(new Vector3(0, low + thickness / 2, 0), pitch: 90);
+        using var _ = mesh.At(new Vector3(0, bottom + thickness / 2, 0), pitch: 90);
         void Board(params ReadOnlySpan<Vector2> corners) => mesh.Extrude(Outline.Closed(.01f, 0, corners), thickness, .02f);
-        switch (lay)
+        switch (shape)
         {
             case TileShape.Bend:
-                Board([.. Angle.RingSector(MathF.Max(Half - sideOffset, .02f), Half + sideOffset, 0, 90, mesh.Steps(14, 6)).Select(p =>
-                    p - new Vector2(Half))]);
+                Vector2[] curve = Angle.RingSector(MathF.Max(Half - halfWidth, .02f), Half + halfWidth, 0, 90, mesh.Steps(14, 6));
+                Board([.. curve.Select(p => p - new Vector2(Half))]);
                 break;
             case TileShape.End:
-                Board([new(-Half, -sideOffset), .. Angle.DirectionsBetween(-90, 90, mesh.Steps(12, 5)).Select(direction =>
-                    direction * sideOffset + new Vector2(Half - sideOffset - .1f, 0)), new(-Half, sideOffset)]);
+                var roundEnd = Angle.DirectionsBetween(-90, 90, mesh.Steps(12, 5))
+                    .Select(direction => direction * halfWidth + new Vector2(Half - halfWidth - .1f, 0));
+                Board([new(-Half, -halfWidth), .. roundEnd, new(-Half, halfWidth)]);
                 break;
             case TileShape.Crossing:
-                Board(new(-Half, -sideOffset), new(-sideOffset, -sideOffset), new(-sideOffset, -Half), new(sideOffset, -Half),
-                new(sideOffset, -sideOffset), new(Half, -sideOffset),
-                    new(Half, sideOffset), new(sideOffset, sideOffset), new(sideOffset, Half), new(-sideOffset, Half),
-                    new(-sideOffset, sideOffset), new(-Half, sideOffset));
+                Board(new(-Half, -halfWidth), new(-halfWidth, -halfWidth), new(-halfWidth, -Half), new(halfWidth, -Half),
+                    new(halfWidth, -halfWidth), new(Half, -halfWidth), new(Half, halfWidth), new(halfWidth, halfWidth),
+                    new(halfWidth, Half), new(-halfWidth, Half), new(-halfWidth, halfWidth), new(-Half, halfWidth));
                 break;
             default:
-                Board(new(-Half, -sideOffset), new(Half, -sideOffset), new(Half, sideOffset), new(-Half, sideOffset));
+                Board(new(-Half, -halfWidth), new(Half, -halfWidth), new(Half, halfWidth), new(-Half, halfWidth));
                 break;
         }
     }
@@ -109,11 +111,13 @@ public static class Streets
 
     static void Strip(MeshBuilder mesh, Vector2[] shape, Vector2 position)
     {
-        using (mesh.At(new Vector3(position.X, Thickness, position.Y), pitch: 90)) mesh.Extrude(Outline.Closed(.01f, 0, shape), .03f,
-            .012f);
+        using (mesh.At(new Vector3(position.X, Thickness, position.Y), pitch: 90))
+            mesh.Extrude(Outline.Closed(.01f, 0, shape), .03f, .012f);
     }
 
-    /// <summary>Its lamps are parts 1 to 3, from red to green: play code paints them.</summary>
+    /// <summary>
+    /// Creates a traffic light. Its lamps are parts 1 to 3 of the model, from red to green, so that scenes can recolour them.
+    /// </summary>
     public static Toy TrafficLight()
     {
         var model = Bodywork.CreateStandingRig();
@@ -143,7 +147,7 @@ public static class Streets
         return new() { Name = "Traffic light", Puppet = model, Lamps = [(new(0, 3.5f, -1), 1.2f)] };
     }
 
-    /// <summary>A bar that lifts, with lamps that warn.</summary>
+    /// <summary>Creates a barrier with a boom that lifts and a warning lamp.</summary>
     public static Toy Barrier()
     {
         var model = Bodywork.CreateStandingRig();
@@ -165,11 +169,14 @@ public static class Streets
             mesh.Paint = Bodywork.Dark;
             using (mesh.At(-.45f, 0, 0)) mesh.AddBox(new(.75f, .6f, .3f), .1f);
         }));
-        return new() { Name = "Barrier", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .9f, (pose, open) =>
-            pose.Turn(Joint.Boom, z: 82 * open)) };
+        return new()
+        {
+            Name = "Barrier", Puppet = model,
+            Controller = WorkMoves.Opening(RideClips.Parked, .9f, (pose, open) => pose.Turn(Joint.Boom, z: 82 * open)),
+        };
     }
 
-    /// <summary>A fence section whose two leaves open.</summary>
+    /// <summary>Creates a fence section with a gate of two leaves.</summary>
     public static Toy Gate(Colour colour)
     {
         const float Post = 1.75f;
@@ -200,7 +207,7 @@ public static class Streets
         };
     }
 
-    /// <summary>A post with a plate; what is on it needs no reading.</summary>
+    /// <summary>Draws a road sign: a post with a plate.</summary>
     public static void Sign(MeshBuilder mesh, Action<MeshBuilder> plate)
     {
         mesh.Paint = Palette.Milk;
@@ -208,7 +215,7 @@ public static class Streets
         using (mesh.At(0, 2.9f, -.16f)) plate(mesh);
     }
 
-    /// <summary>Eight corners and a hand.</summary>
+    /// <summary>Draws an octagonal stop sign with a hand.</summary>
     public static void StopPlate(MeshBuilder mesh)
     {
         Vector2[] Corners(float size) => [.. Angle.Directions(8, from: 22.5f).Select(direction => direction * size)];
@@ -234,7 +241,7 @@ public static class Streets
                 new(-.6f, .15f)), .1f, .04f);
     }
 
-    /// <summary>Boards with points, one to each side.</summary>
+    /// <summary>Draws a signpost with arrow-shaped boards that point to alternating sides.</summary>
     public static void Signpost(MeshBuilder mesh, ReadOnlySpan<Colour> boards)
     {
         mesh.Paint = Palette.Cocoa.Shine(.4f);
@@ -249,17 +256,16 @@ public static class Streets
             }
     }
 
-    /// <summary>A humpback of stones over a round opening. It runs along x and one walks over it.</summary>
+    /// <summary>Draws an arched stone bridge along the x axis, with a walkway on top and a round opening below.</summary>
     public static void Bridge(MeshBuilder mesh, Colour stone, float length = 9, float depth = 3.4f)
     {
         const float Rise = 2.1f;
         float half = length / 2;
-        float At(float x) => Rise * (.5f + .5f * MathF.Cos(x / half * MathF.PI)) + .12f;
+        float HeightAt(float x) => Rise * (.5f + .5f * MathF.Cos(x / half * MathF.PI)) + .12f;
         int parts = mesh.Steps(20, 10);
-        Vector2[] top = [.. Enumerable.Range(0, parts + 1).Select(i => half - length * i / parts).Select(x => new Vector2(x, At(x)))];
-        float radius = 1.55f;
-        Vector2[] opening =
-            [.. Angle.DirectionsBetween(180, 0, mesh.Steps(12, 6)).Select(direction => direction * new Vector2(radius, radius))];
+        Vector2[] top = [.. Enumerable.Range(0, parts + 1).Select(i => half - length * i / parts).Select(x => new Vector2(x, HeightAt(x)))];
+        const float Radius = 1.55f;
+        Vector2[] opening = [.. Angle.DirectionsBetween(180, 0, mesh.Steps(12, 6)).Select(direction => direction * new Vector2(Radius))];
         mesh.Paint = stone.Shine(.3f);
         mesh.Extrude(mesh.Closed(.02f, [new(-half, 0), .. opening, new(half, 0), .. top]), depth - .5f, .05f);
         mesh.Paint = stone.Mix(Palette.Milk, .3f).Shine(.3f);
@@ -272,8 +278,8 @@ public static class Streets
                 for (int i = 0; i < stones; i++)
                 {
                     mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .14f).Shine(.3f);
-                    mesh.Extrude(Outline.Closed(.05f, 1, Angle.RingSector(radius, radius + .42f, 180f * i / stones, 180f * (i + 1) / stones,
-                        mesh.Steps(3))), .5f, .07f);
+                    var wedge = Angle.RingSector(Radius, Radius + .42f, 180f * i / stones, 180f * (i + 1) / stones, mesh.Steps(3));
+                    mesh.Extrude(Outline.Closed(.05f, 1, wedge), .5f, .07f);
                 }
                 mesh.Paint = stone.Mix(Palette.Milk, .3f).Shine(.3f);
             }
@@ -282,18 +288,18 @@ public static class Streets
             [.. top.Select(p => p + new Vector2(0, .05f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]), depth - 1, .03f);
     }
 
-    /// <summary>Planks on ropes that sag between two posts at each end; along x.</summary>
+    /// <summary>Draws a rope bridge along the x axis, which sags between two posts at each end.</summary>
     public static void RopeBridge(MeshBuilder mesh, float length = 9)
     {
         const float Width = 1.9f;
         float half = length / 2;
-        float At(float x) => 1.2f - .75f * (1 - x * x / half / half);
+        float HeightAt(float x) => 1.2f - .75f * (1 - x * x / half / half);
         int planks = (int)(length / .5f);
         for (int i = 0; i < planks; i++)
         {
             float x = (i + .5f - planks / 2f) * length / planks;
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .2f + i % 3 * .1f).Shine(.35f);
-            using (mesh.At(new Vector3(x, At(x), 0), roll: float.RadiansToDegrees(1.5f * x / half / half)))
+            using (mesh.At(new Vector3(x, HeightAt(x), 0), roll: float.RadiansToDegrees(1.5f * x / half / half)))
                 mesh.AddBox(new(length / planks - .07f, .14f, Width), .05f, 1);
         }
         foreach (float side in stackalloc[] { -1f, 1f })
@@ -301,12 +307,14 @@ public static class Streets
             float z = side * Width / 2;
             mesh.Paint = Palette.Straw.Shine(.1f);
             Vector3[] Rope(float lift) =>
-                [.. Enumerable.Range(0, 9).Select(i => half * (i / 4f - 1)).Select(x => new Vector3(x, At(x) + lift, z))];
+                [.. Enumerable.Range(0, 9).Select(i => half * (i / 4f - 1)).Select(x => new Vector3(x, HeightAt(x) + lift, z))];
             mesh.AddTube(.07f, 6, Rope(1.25f));
             if (mesh.Level != DetailLevel.Far)
                 for (int i = 1; i < 8; i++)
-                    mesh.AddTube(.035f, 4, new(half * (i / 4f - 1), At(half * (i / 4f - 1)), z),
-                        new(half * (i / 4f - 1), At(half * (i / 4f - 1)) + 1.25f, z));
+                {
+                    float x = half * (i / 4f - 1);
+                    mesh.AddTube(.035f, 4, new(x, HeightAt(x), z), new(x, HeightAt(x) + 1.25f, z));
+                }
             mesh.Paint = Palette.Cocoa;
             foreach (float x in stackalloc[] { -half, half })
                 using (mesh.At(x, 0, z))

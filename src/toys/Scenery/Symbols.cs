@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Signs that need no reading: stars, hearts, drops, numbers on a disc.</summary>
+/// <summary>Symbols that need no reading, such as stars, hearts and drops.</summary>
 public static class Symbols
 {
     public static Outline Star(MeshBuilder mesh, float radius, int points = 5) =>
@@ -9,33 +9,35 @@ public static class Symbols
 
     public static Outline Heart(MeshBuilder mesh, float radius)
     {
-        var lobe = Angle.DirectionsBetween(-42, 157,
-            mesh.Steps(12, 6)).Select(direction => (direction * .52f + new Vector2(.48f, .3f)) * radius).ToArray();
+        var lobe = Angle.DirectionsBetween(-42, 157, mesh.Steps(12, 6))
+            .Select(direction => (direction * .52f + new Vector2(.48f, .3f)) * radius).ToArray();
         return mesh.Closed(radius * .3f, [new(0, -.95f * radius), .. lobe, .. lobe.Reverse().Skip(1).Select(p => p with { X = -p.X })]);
     }
 
-    /// <summary>Points up.</summary>
+    /// <summary>Returns the outline of a drop that points up.</summary>
     public static Outline Drop(MeshBuilder mesh, float radius) =>
         mesh.Closed(.03f,
         [.. Angle.DirectionsBetween(-215, 35, mesh.Steps(14, 8)).Select(direction => direction * radius), new(0, radius * 1.9f)]);
 
     public static Outline Plus(MeshBuilder mesh, float half, float thickness)
     {
-        float t = thickness / 2;
-        return mesh.Closed(.06f, new(-t, -half), new(t, -half), new(t, -t), new(half, -t), new(half, t), new(t, t), new(t, half),
-            new(-t, half), new(-t, t), new(-half, t), new(-half, -t), new(-t, -t));
+        float inner = thickness / 2;
+        return mesh.Closed(.06f, new(-inner, -half), new(inner, -half), new(inner, -inner), new(half, -inner), new(half, inner),
+            new(inner, inner), new(inner, half), new(-inner, half), new(-inner, inner), new(-half, inner), new(-half, -inner),
+            new(-inner, -inner));
     }
 
     public static Outline Box(MeshBuilder mesh, float width, float height, float round = .1f, float low = 0) =>
         mesh.Closed(round, new(-width / 2, low), new(width / 2, low), new(width / 2, low + height), new(-width / 2, low + height));
 
-    /// <summary>A smile toward the viewer, so wide to each side of its middle.</summary>
+    /// <summary>Draws a smile that faces the camera.</summary>
+    /// <param name="half">Half the width of the smile.</param>
     public static void Smile(this MeshBuilder mesh, Vector3 centre, float half, float thickness) =>
-        mesh.AddTube(thickness, 6,
-            [.. Angle.DirectionsBetween(205, 335,
-            6).Select(direction => centre + new Vector3(direction.X * half * 1.1f, (direction.Y + .45f) * half * 1.1f, 0))]);
+        mesh.AddTube(thickness, 6, [.. Angle.DirectionsBetween(205, 335, 6)
+            .Select(direction => centre + new Vector3(direction.X * half * 1.1f, (direction.Y + .45f) * half * 1.1f, 0))]);
 
-    /// <summary>A round plate that looks at the viewer, with a sign on it.</summary>
+    /// <summary>Draws a round plate that faces the camera, with a symbol on it.</summary>
+    /// <param name="shape">Returns the outline of the symbol for a radius.</param>
     public static void Disc(this MeshBuilder mesh, float radius, Colour colour, Colour sign, Func<MeshBuilder, float, Outline> shape)
     {
         mesh.Paint = colour;

@@ -1,19 +1,21 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>How a road, a river or a path runs over its tile. Straight ones run along x; turn the tile for the rest.</summary>
+/// <summary>
+/// Shape of a road, river or path on its tile. Straight shapes run along the x axis. Rotate the tile for other directions.
+/// </summary>
 public enum TileShape
 {
     Straight,
 
-    /// <summary>From the left edge to the near one.</summary>
+    /// <summary>Connects the left and the front edge.</summary>
     Bend,
 
     /// <summary>Open on all four sides.</summary>
     Crossing,
 
-    /// <summary>Open on the left only.</summary>
+    /// <summary>Open on the left side only.</summary>
     End,
 
-    /// <summary>Straight, with stripes to walk over; for roads.</summary>
+    /// <summary>Straight road with a zebra crossing.</summary>
     Stripes,
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>What the back wall of a room is covered with.</summary>
+/// <summary>Covering of the back wall of a room.</summary>
 public enum WallCovering
 {
     Panels,

@@ -3,7 +3,7 @@ using Mobbi.VyxWater;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>What water does when something happens to it, ready to be added to a scene.</summary>
+/// <summary>Prefabs of splashes, rings, steam and other water effects.</summary>
 public static class WaterEffects
 {
     static readonly Model crown = Model.Create(static mesh =>
@@ -15,16 +15,15 @@ public static class WaterEffects
             var direction = Angle.Direction(i * 45 + 10);
             float height = i % 2 == 0 ? 1.15f : .85f;
             mesh.AddTube(7, t => .17f - .13f * t, new(direction.X * .42f, -.1f, direction.Y * .42f),
-                new(direction.X * .56f, height * .5f, direction.Y * .56f),
-                new(direction.X * .85f, height, direction.Y * .85f));
+                new(direction.X * .56f, height * .5f, direction.Y * .56f), new(direction.X * .85f, height, direction.Y * .85f));
             mesh.AddSphere(new(direction.X * .92f, height + .12f, direction.Y * .92f), new Vector3(.11f), 4);
         }
         mesh.Paint = Palette.Milk.Shine(.8f);
         mesh.Revolve(24, .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));
     });
 
-    /// <summary>A crown of water that comes and goes: a template for whoever makes things splash.</summary>
-    /// <param name="hides">Whether it switches itself off, as a <see cref="SplashController"/> wants it.</param>
+    /// <summary>Creates an inactive template of a crown-shaped splash.</summary>
+    /// <param name="hides">Whether the splash deactivates itself when it ends, as <see cref="SplashController"/> requires.</param>
     public static SceneObject SplashCrown(Transform? parent = null, bool hides = true)
     {
         var splash = new SceneObject("Splash", parent, isActive: false);
@@ -35,12 +34,15 @@ public static class WaterEffects
         return splash;
     }
 
-    /// <summary>All splashes of a scene. Each scene with water has one.</summary>
-    public static InteractiveToy Splashes { get; } = new("Splashes", static sceneObject => sceneObject.Add<SplashController>(it =>
-        (it.splashPrefab, it.genericSplashClips) = (SplashCrown(sceneObject.Transform),
-            [Sound.Clip("sfx_default_splash"), Sound.Clip("default_splash")])));
+    /// <summary>Controller of all splashes in a scene. Each scene with water has one.</summary>
+    public static InteractiveToy Splashes { get; } = new("Splashes", static sceneObject => sceneObject.Add<SplashController>(controller =>
+    {
+        controller.splashPrefab = SplashCrown(sceneObject.Transform);
+        controller.genericSplashClips = [Sound.Clip("sfx_default_splash"), Sound.Clip("default_splash")];
+    }));
 
-    /// <summary>Rings that spread on the water, as wide as this. They wait for <see cref="WaterWave.StartWaves"/>.</summary>
+    /// <summary>Returns rings that spread on the water. They start with <see cref="WaterWave.StartWaves"/>.</summary>
+    /// <param name="width">Width of the largest ring.</param>
     public static InteractiveToy Rings(float width) => new("Rings", sceneObject =>
     {
         sceneObject.Add<MeshRenderer>(sheet =>
@@ -66,8 +68,8 @@ public static class WaterEffects
         });
     });
 
-    /// <summary>Makes a thing the sea where it is cut open: a sheet with a rolling edge.</summary>
-    /// <param name="stops">The colours from the edge down, as the stops of an SVG gradient.</param>
+    /// <summary>Turns an object into a cross-section of the sea: a sheet of water with a rolling upper edge.</summary>
+    /// <param name="stops">Colours from the upper edge down, as the stops of an SVG gradient.</param>
     public static ProceduralWater WithWaterSection(this SceneObject sceneObject, Vector2 size, string stops)
     {
         var water = sceneObject.Add<ProceduralWater>();
@@ -86,27 +88,50 @@ public static class WaterEffects
         return water;
     }
 
-    /// <summary>Steams from where it faces up. <see cref="Mobbi.Steam.StartSteam"/> begins it.</summary>
-    /// <param name="mouth">The shape that lets the steam out.</param>
+    /// <summary>
+    /// Returns steam that rises from the upward-facing parts of a shape. It starts with <see cref="Mobbi.Steam.StartSteam"/>.
+    /// </summary>
+    /// <param name="mouth">Shape from which the steam rises.</param>
     public static InteractiveToy Steam(Model mouth) => new("Steam", sceneObject =>
     {
         var puff = new SceneObject("Puff", sceneObject.Transform, isActive: false);
         var cotton = puff.AddChild("Cotton");
         var renderer = cotton.Add<ModelRenderer>(static renderer => renderer.Model = ParticleArt.Puff);
-        puff.Add<SteamParticle>(it =>
-            (it.particleTransform, it.particleRenderer, it.color) = (cotton.Transform, renderer, new(1, 1, 1, .8f)));
-        sceneObject.Add<Steam>(it => (it.spawnMesh, it.steamParticlePrefab) = (mouth, puff));
+        puff.Add<SteamParticle>(particle =>
+        {
+            particle.particleTransform = cotton.Transform;
+            particle.particleRenderer = renderer;
+            particle.color = new(1, 1, 1, .8f);
+        });
+        sceneObject.Add<Steam>(steam =>
+        {
+            steam.spawnMesh = mouth;
+            steam.steamParticlePrefab = puff;
+        });
     });
 
-    /// <summary>Columns of soap bubbles over a tub. <see cref="MobbiSuds.StartSuds"/> begins it.</summary>
-    /// <param name="width">Units from the first to the last.</param>
+    /// <summary>Returns columns of soap bubbles above a tub. They start with <see cref="MobbiSuds.StartSuds"/>.</summary>
+    /// <param name="width">Distance from the first to the last column, in units.</param>
     public static InteractiveToy Suds(int columns, float width) => new("Suds", sceneObject =>
     {
         var bubble = new SceneObject("Bubble", sceneObject.Transform, isActive: false);
-        bubble.Add<SpriteRenderer>(static it => (it.Size, it.FacesCamera) = (new(.42f), true));
-        sceneObject.Add<MobbiSuds>(suds => suds.sudsEmitters = [.. Enumerable.Range(0, columns).Select(i =>
-            sceneObject.AddChild("Column", new((i / MathF.Max(columns - 1, 1) - .5f) * width, 0, i % 2 * .3f)).Add<MobbiSudsEmitter>(it =>
-                (it.sudParticlePrefab, it.sudSprites, it.emissionBaseWidth, it.maxHeight) =
-                    (bubble, [ParticleArt.Bubble], .8f, 1.6f)))]).Init();
+        bubble.Add<SpriteRenderer>(static sprite =>
+        {
+            sprite.Size = new(.42f);
+            sprite.FacesCamera = true;
+        });
+        sceneObject.Add<MobbiSuds>(suds => suds.sudsEmitters = [.. Enumerable.Range(0, columns).Select(AddColumn)]).Init();
+
+        MobbiSudsEmitter AddColumn(int i)
+        {
+            float x = (i / MathF.Max(columns - 1, 1) - .5f) * width;
+            return sceneObject.AddChild("Column", new(x, 0, i % 2 * .3f)).Add<MobbiSudsEmitter>(emitter =>
+            {
+                emitter.sudParticlePrefab = bubble;
+                emitter.sudSprites = [ParticleArt.Bubble];
+                emitter.emissionBaseWidth = .8f;
+                emitter.maxHeight = 1.6f;
+            });
+        }
     });
 }

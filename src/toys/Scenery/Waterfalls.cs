@@ -2,10 +2,10 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Water that falls.</summary>
+/// <summary>Animated waterfall.</summary>
 static class Waterfalls
 {
-    // Bands of foam slide down by one band and start again.
+    // The bands of foam slide down by one band and start again.
     static readonly Clip falling = Clip.Loop("Falling water", 1, (pose, t) => pose.Move(Joint.Tail, y: -Band * t));
 
     const float Band = .6f;
@@ -18,15 +18,15 @@ static class Waterfalls
         {
             mesh.WaterfallRock(rock);
             mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).Shine(1);
-            mesh.Slabs();
+            mesh.FallingWater();
             using (mesh.At(0, 0, -1.6f)) mesh.Revolve(30, .1f, new(2.1f, 0), new(2.1f, .16f), new(0, .18f));
             mesh.Paint = rock.Mix(Palette.Milk, .2f).Shine(.25f);
             foreach (var direction in Angle.Directions(9, from: 200))
-                if (direction.Y < .75f) mesh.AddSphere(new(direction.X * 2.15f, .12f, direction.Y * 2.1f - 1.6f),
-                    new Vector3(.5f, .32f, .42f), 5);
+                if (direction.Y < .75f)
+                    mesh.AddSphere(new(direction.X * 2.15f, .12f, direction.Y * 2.1f - 1.6f), new Vector3(.5f, .32f, .42f), 5);
             mesh.Paint = Palette.Milk.Shine(.3f);
-            mesh.AddMetaballs([.. Enumerable.Range(0, 5).Select(i => new Vector4((i - 2) * .48f, .2f, -.75f - i % 2 * .14f, .3f))], .1f, 7,
-                .05f);
+            var spray = Enumerable.Range(0, 5).Select(i => new Vector4((i - 2) * .48f, .2f, -.75f - i % 2 * .14f, .3f));
+            mesh.AddMetaballs([.. spray], .1f, 7, .05f);
         }));
         model.AddBone(Joint.Tail, Joint.Body, default);
         model.Add(Joint.Tail, Model.Create(mesh =>
@@ -39,7 +39,7 @@ static class Waterfalls
         return new() { Name = "Waterfall", Puppet = model, IdleClip = falling };
     }
 
-    static void Slabs(this MeshBuilder mesh)
+    static void FallingWater(this MeshBuilder mesh)
     {
         var fall = mesh.Closed(.25f, new(-.62f, .05f), new(-.35f, .05f), new(-.3f, Top - .3f), new(1.3f, Top), new(1.3f, Top + .22f),
             new(-.45f, Top + .1f), new(-.62f, Top - .5f));

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Plants of far lands: jungle, desert, snow and sea.</summary>
+/// <summary>Draws plants of the jungle, the desert, the snow and the sea.</summary>
 public static class WildPlants
 {
-    /// <summary>A fir under snow.</summary>
+    /// <summary>Draws a fir that is covered with snow.</summary>
     public static void SnowFir(this MeshBuilder mesh, Colour needles, int rings = 4)
     {
         mesh.Paint = Palette.Cocoa.Shine(.5f);
@@ -15,7 +15,7 @@ public static class WildPlants
             float thickness = .95f - i * .06f;
             mesh.Paint = needles.Mix(Palette.Milk, .04f * i).Shine(.5f);
             using (mesh.At(0, height, 0)) mesh.Revolve(24, .3f, new(0, 0), new(size, 0), new(size * .62f, thickness), new(0, thickness));
-            // Snow lies on each ring and hangs over its edge in places.
+            // Snow lies on each ring and hangs over its edge.
             mesh.Paint = Snow;
             using (mesh.At(0, height + thickness * .5f, 0))
                 mesh.Revolve(24, .16f, new(size * .7f, 0), new(size * .9f, -.05f), new(size * .62f, thickness * .56f),
@@ -28,7 +28,7 @@ public static class WildPlants
 
     internal static readonly Paint Snow = Palette.Milk.Mix(Palette.Sky, .08f).Shine(.35f);
 
-    /// <summary>Leaves that hang like umbrellas from a tall bent trunk, with lianas between them.</summary>
+    /// <summary>Draws a tall, bent tree with umbrella-shaped foliage and lianas.</summary>
     public static void JungleTree(this MeshBuilder mesh, Colour leaves, Colour blossom)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Pine, .2f).Shine(.4f);
@@ -36,17 +36,15 @@ public static class WildPlants
             new(.2f, 5.6f, 0));
         foreach (var direction in Angle.Directions(5, from: 20))
             mesh.AddTube(8, t => .26f - .16f * t, new(direction.X * .2f, .75f, direction.Y * .2f),
-                new(direction.X * .75f, .22f, direction.Y * .75f),
-                new(direction.X * 1.15f, .02f, direction.Y * 1.15f));
+                new(direction.X * .75f, .22f, direction.Y * .75f), new(direction.X * 1.15f, .02f, direction.Y * 1.15f));
         mesh.AddTube(8, t => .2f - .08f * t, new(0, 3.6f, 0), new(-1, 4.5f, -.1f), new(-1.6f, 4.9f, -.1f));
         foreach (var (x, y, z, size, shade) in new[] { (.2f, 5.6f, 0f, 2.3f, 0f), (-1.7f, 4.85f, -.2f, 1.35f, .25f),
             (1.55f, 4.75f, -.3f, 1.15f, .4f) })
         {
             mesh.Paint = leaves.Mix(Palette.Lime, shade).Shine(.55f);
-            mesh.AddMetaballs([new(x, y, z, size * .52f),
-                .. Angle.Directions(6, from: x * 50).Select(direction =>
-                    new Vector4(x + direction.X * size * .55f, y - .05f * size, z + direction.Y * size * .5f, size * .4f))], .2f, 10,
-                    y - size * .22f);
+            var foliage = Angle.Directions(6, from: x * 50)
+                .Select(direction => new Vector4(x + direction.X * size * .55f, y - .05f * size, z + direction.Y * size * .5f, size * .4f));
+            mesh.AddMetaballs([new(x, y, z, size * .52f), .. foliage], .2f, 10, y - size * .22f);
         }
         mesh.Paint = blossom;
         foreach (var (x, y, z) in new[] { (-.6f, 5.75f, -1.85f), (.9f, 6, -1.75f), (.15f, 6.6f, -1.2f), (-2.1f, 4.95f, -1.2f),
@@ -56,20 +54,20 @@ public static class WildPlants
         Liana(mesh, new(1.3f, 4.45f, -.6f), 2.1f, 1);
     }
 
-    /// <summary>A vine that hangs down from the builder's place.</summary>
+    /// <summary>Draws a liana that hangs down from a point.</summary>
     public static void Liana(this MeshBuilder mesh, Vector3 from, float length, int kind = 0)
     {
         mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .4f).Shine(.4f);
-        Vector3 At(float t) => from + new Vector3(.12f * MathF.Sin(t * 7 + kind), -length * t, .05f * MathF.Cos(t * 5));
-        mesh.AddTube(.06f, 6, [.. Enumerable.Range(0, 6).Select(i => At(i / 5f))]);
+        Vector3 PointAt(float t) => from + new Vector3(.12f * MathF.Sin(t * 7 + kind), -length * t, .05f * MathF.Cos(t * 5));
+        mesh.AddTube(.06f, 6, [.. Enumerable.Range(0, 6).Select(i => PointAt(i / 5f))]);
         mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .35f).Shine(.5f);
         int leaves = (int)(length * 2.2f);
         for (int i = 1; i <= leaves; i++)
-            using (mesh.At(At(i / (float)leaves), yaw: i * 140, roll: -35))
+            using (mesh.At(PointAt(i / (float)leaves), yaw: i * 140, roll: -35))
                 mesh.AddSphere(new(.17f, 0, 0), new Vector3(.19f, .05f, .1f), 3);
     }
 
-    /// <summary>Large leaves around a middle.</summary>
+    /// <summary>Draws a plant with large leaves around its centre.</summary>
     public static void BroadLeaf(this MeshBuilder mesh, Colour leaves, int count = 6, float height = 1.6f)
     {
         for (int i = 0; i < count; i++)
@@ -84,29 +82,29 @@ public static class WildPlants
         }
     }
 
-    /// <summary>A trunk with arms that bend up, as wide as a hug.</summary>
+    /// <summary>Draws a cactus with up to two arms that bend upwards.</summary>
     public static void Cactus(this MeshBuilder mesh, Colour skin, Colour blossom, int arms = 2)
     {
         mesh.Paint = skin.Shine(.6f);
-        void Ribbed(float radius, params ReadOnlySpan<Vector3> line) => mesh.AddTube(radius, 14, line);
-        Ribbed(.52f, new(0, -.05f, 0), new(0, 3, 0));
-        if (arms > 0) Ribbed(.3f, new(0, 1.35f, 0), new(.85f, 1.35f, 0), new(1.12f, 1.7f, 0), new(1.12f, 2.5f, 0));
-        if (arms > 1) Ribbed(.27f, new(0, 1.9f, 0), new(-.8f, 1.9f, 0), new(-1.05f, 2.2f, 0), new(-1.05f, 2.75f, 0));
+        void Limb(float radius, params ReadOnlySpan<Vector3> points) => mesh.AddTube(radius, 14, points);
+        Limb(.52f, new(0, -.05f, 0), new(0, 3, 0));
+        if (arms > 0) Limb(.3f, new(0, 1.35f, 0), new(.85f, 1.35f, 0), new(1.12f, 1.7f, 0), new(1.12f, 2.5f, 0));
+        if (arms > 1) Limb(.27f, new(0, 1.9f, 0), new(-.8f, 1.9f, 0), new(-1.05f, 2.2f, 0), new(-1.05f, 2.75f, 0));
         if (mesh.Level == DetailLevel.Near)
         {
             mesh.Paint = skin.Mix(Palette.Milk, .4f).Shine(.5f);
             foreach (var direction in Angle.Directions(8, from: 22))
-                for (int i = 0; i < 5; i++) mesh.AddSphere(new(direction.X * .52f, .45f + i * .55f + direction.X * .1f, direction.Y * .52f),
-                    .05f, 2);
+                for (int i = 0; i < 5; i++)
+                    mesh.AddSphere(new(direction.X * .52f, .45f + i * .55f + direction.X * .1f, direction.Y * .52f), .05f, 2);
         }
         mesh.Paint = blossom;
-        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .2f, 3.56f, direction.Y * .2f),
-            new Vector3(.17f, .12f, .17f), 4);
+        foreach (var direction in Angle.Directions(5))
+            mesh.AddSphere(new(direction.X * .2f, 3.56f, direction.Y * .2f), new Vector3(.17f, .12f, .17f), 4);
         mesh.Paint = Palette.Honey;
         mesh.AddSphere(new(0, 3.64f, 0), .12f, 4);
     }
 
-    /// <summary>A round cactus for small places.</summary>
+    /// <summary>Draws a small, round cactus.</summary>
     public static void BallCactus(this MeshBuilder mesh, Colour skin, Colour blossom)
     {
         mesh.Paint = skin.Shine(.6f);
@@ -114,29 +112,29 @@ public static class WildPlants
             mesh.AddMetaballs([.. Angle.Directions(9).Select(direction => new Vector4(.26f * direction.X, .36f, .26f * direction.Y, .4f))],
                 .03f, 12, Garden.Foot);
         mesh.Paint = blossom;
-        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .17f, .95f, direction.Y * .17f),
-            new Vector3(.15f, .1f, .15f), 4);
+        foreach (var direction in Angle.Directions(5))
+            mesh.AddSphere(new(direction.X * .17f, .95f, direction.Y * .17f), new Vector3(.15f, .1f, .15f), 4);
         mesh.Paint = Palette.Honey;
         mesh.AddSphere(new(0, 1.02f, 0), .1f, 4);
     }
 
-    /// <summary>Long blades that sway in the water.</summary>
+    /// <summary>Draws long blades of sea grass.</summary>
     public static void SeaGrass(this MeshBuilder mesh, Colour colour, int blades = 7, float height = 2.6f)
     {
         for (int i = 0; i < blades; i++)
         {
             float x = (i - (blades - 1) / 2f) * .2f;
-            float tall = height * (.6f + .4f * MathF.Sin(i * 2.1f + 1) * .5f + .2f);
+            float bladeHeight = height * (.6f + .4f * MathF.Sin(i * 2.1f + 1) * .5f + .2f);
             float bend = .2f + .08f * MathF.Sin(i * 1.7f);
             mesh.Paint = colour.Mix(Palette.Lime, i % 3 * .22f).Shine(.5f);
             using (mesh.Scaled(z: .45f))
                 mesh.AddTube(7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), new(x, -.05f, i % 2 * .5f),
-                    new(x + bend, tall * .33f, i % 2 * .5f), new(x - bend, tall * .66f, i % 2 * .5f),
-                    new(x + bend * 1.6f, tall, i % 2 * .5f));
+                    new(x + bend, bladeHeight * .33f, i % 2 * .5f), new(x - bend, bladeHeight * .66f, i % 2 * .5f),
+                    new(x + bend * 1.6f, bladeHeight, i % 2 * .5f));
         }
     }
 
-    /// <summary>Branches with round ends that fork once or twice.</summary>
+    /// <summary>Draws a branching coral with round ends.</summary>
     public static void BranchCoral(this MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.Shine(.6f);
@@ -155,7 +153,7 @@ public static class WildPlants
         Branch(new(-.2f, .08f, 0), 42, -10, .75f, .2f, 1);
     }
 
-    /// <summary>Organ pipes: round tubes of many heights.</summary>
+    /// <summary>Draws a coral of round tubes with different heights.</summary>
     public static void TubeCoral(this MeshBuilder mesh, Colour colour)
     {
         foreach (var (x, z, height, size) in new[] { (0f, .15f, 1.7f, .34f), (-.55f, 0f, 1.25f, .3f), (.55f, -.05f, 1.05f, .3f),
@@ -168,7 +166,7 @@ public static class WildPlants
             }
     }
 
-    /// <summary>A round cushion with a maze on it.</summary>
+    /// <summary>Draws a round coral with a maze-like surface.</summary>
     public static void BrainCoral(this MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.Shine(.5f);
@@ -184,13 +182,13 @@ public static class WildPlants
             {
                 float angle = k * MathF.Tau / 16;
                 float wave = y + .05f * MathF.Sin(angle * 5 + i * 2);
-                float at = MathF.Sqrt(MathF.Max(1 - MathF.Pow((wave - .15f) / .85f, 2), 0));
-                return new Vector3(MathF.Cos(angle) * at, wave, MathF.Sin(angle) * at * .9f);
+                float radius = MathF.Sqrt(MathF.Max(1 - MathF.Pow((wave - .15f) / .85f, 2), 0));
+                return new Vector3(MathF.Cos(angle) * radius, wave, MathF.Sin(angle) * radius * .9f);
             })]);
         }
     }
 
-    /// <summary>A stalk under a hat with dots.</summary>
+    /// <summary>Draws a mushroom with a dotted cap.</summary>
     public static void Mushroom(this MeshBuilder mesh, Colour hat, Colour dots, float size = 1)
     {
         using var _ = mesh.At(Vector3.Zero, scale: size);
@@ -206,7 +204,7 @@ public static class WildPlants
         foreach (var (angle, lean) in new[] { (0f, 0f), (-90f, 40f), (-18f, 44f), (54f, 42f), (126f, 43f), (198f, 44f), (-54f, 70f),
             (-126f, 70f), (18f, 70f), (90f, 70f), (162f, 70f) })
         {
-            // Balls sunk into the hat, so that only a cap of each shows.
+            // Spheres sunk into the cap, so that only a small part of each is visible.
             Vector2 up = Angle.Direction(90 - lean);
             Vector2 around = Angle.Direction(angle);
             var position = new Vector3(.93f * up.X * around.X, .8f * up.Y, .93f * up.X * around.Y);
@@ -214,7 +212,7 @@ public static class WildPlants
         }
     }
 
-    /// <summary>A flower taller than a child, with a face of seeds.</summary>
+    /// <summary>Draws a tall sunflower.</summary>
     public static void Sunflower(this MeshBuilder mesh, float height = 3)
     {
         mesh.Paint = Palette.Leaf;
@@ -240,11 +238,11 @@ public static class WildPlants
                 mesh.AddTube(6, t => .03f + .05f * MathF.Sin(t * MathF.PI), new(0, 0, 0), new(side * .2f, .35f, 0),
                     new(side * .3f, .75f, 0));
         mesh.Paint = petals;
-        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .1f, 1, direction.Y * .1f),
-            new Vector3(.17f, .27f, .17f), 5);
+        foreach (var direction in Angle.Directions(5))
+            mesh.AddSphere(new(direction.X * .1f, 1, direction.Y * .1f), new Vector3(.17f, .27f, .17f), 5);
     }
 
-    /// <summary>Canes with joints.</summary>
+    /// <summary>Draws three jointed canes of bamboo.</summary>
     public static void Bamboo(this MeshBuilder mesh, Colour colour)
     {
         foreach (var (x, z, height) in new[] { (-.5f, .1f, 4.6f), (.05f, -.15f, 5.4f), (.55f, .15f, 3.9f) })
@@ -264,7 +262,7 @@ public static class WildPlants
         }
     }
 
-    /// <summary>A tree without leaves, for winter and for owls.</summary>
+    /// <summary>Draws a tree without leaves.</summary>
     public static void BareTree(this MeshBuilder mesh, Colour bark, bool snow)
     {
         mesh.Paint = bark.Shine(.4f);
@@ -284,7 +282,7 @@ public static class WildPlants
         mesh.AddSphere(new(.1f, 4.15f, 0), new Vector3(.24f, .16f, .22f), 4);
     }
 
-    /// <summary>A stump to sit on, with rings.</summary>
+    /// <summary>Draws a tree stump with annual rings.</summary>
     public static void Stump(this MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Shine(.35f);
@@ -301,7 +299,7 @@ public static class WildPlants
         }
     }
 
-    /// <summary>Lies along x.</summary>
+    /// <summary>Draws a log that lies along the x axis.</summary>
     public static void Log(this MeshBuilder mesh, float length = 3)
     {
         using var _ = mesh.At(new Vector3(-length / 2, .5f, 0), roll: -90);

@@ -3,15 +3,14 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>
-/// A sound that was recorded, from a file that is a part of its assembly. What is made of it can be shaped like any other.
-/// </summary>
+/// <summary>Recording that is embedded in an assembly as an Ogg Vorbis file. It can be processed like a synthesised sound.</summary>
 public sealed class RecordedSound
 {
     readonly float[] samples;
     readonly double sampleRateRatio;
 
-    /// <param name="from">Any type of the assembly that the file is embedded in; without one it is a file of the toy box.</param>
+    /// <summary>Loads a recording.</summary>
+    /// <param name="from">Any type of the assembly that contains the file. Null for the assembly of the toys.</param>
     public RecordedSound(string name, Type? from = null)
     {
         using var file = (from ?? typeof(RecordedSound)).Assembly.GetManifestResourceStream(name)
@@ -24,16 +23,22 @@ public sealed class RecordedSound
         Keys = reader.Tags.GetTagSingle("KEYS") is { Length: > 0 } keys ? [.. keys.Split(' ').Select(int.Parse)] : [];
     }
 
-    /// <summary>The recording of a recipe: no two takes are equally high.</summary>
-    /// <param name="speed">Above 1 it is shorter and higher, as of somebody smaller.</param>
+    /// <summary>Plays the recording of a recipe, with a slightly different pitch for each take.</summary>
+    /// <param name="speed">Playback speed. Above 1, the sound is shorter and higher, as of a smaller animal.</param>
     public static Audio Play(SoundName name, string file, double speed = 1, Type? from = null) =>
         new RecordedSound($"Recordings.{file}", from).Part(0, 1, speed * name.Random.Range(.96, 1.04));
 
-    /// <summary>The notes of an instrument that it holds one after the other, equally long.</summary>
+    /// <summary>
+    /// MIDI keys of the notes in the recording of an instrument. The notes follow each other and are equally long. Empty for other
+    /// recordings.
+    /// </summary>
     public int[] Keys { get; }
 
     public Audio FullRecording => Part(0, 1);
 
+    /// <summary>Returns one of several equally long parts of the recording.</summary>
+    /// <param name="part">Index of the part.</param>
+    /// <param name="parts">Number of parts.</param>
     public Audio Part(int part, int parts, double speed = 1)
     {
         int length = samples.Length / parts;

@@ -4,13 +4,12 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Finds names that mean different things and yet sound alike. Each line of the recipe books speaks for one thing: whatever words stand in
-/// it
-/// may share a sound, and so may lines that say by <see cref="SoundRecipe.Meaning"/> that they are one thing.
+/// Finds sounds with different meanings that are easily confused. The words of a recipe, and recipes with a common <see
+/// cref="SoundRecipe.Meaning"/>, are allowed to sound alike.
 /// </summary>
 public static class SimilarSounds
 {
-    /// <summary>From here on a child takes one for the other.</summary>
+    /// <summary>Similarity from which on children confuse two sounds.</summary>
     public const double SimilarityThreshold = .95;
 
     public readonly record struct Pair(double Similarity, string One, string Other)
@@ -18,25 +17,32 @@ public static class SimilarSounds
         public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Similarity:0.00}  {One,-32} {Other}");
     }
 
-    /// <summary>The most alike first. What only colours the air of a place has no name among children, and is not looked at.</summary>
+    /// <summary>Returns the pairs of sounds that are too similar, most similar first. Ambiences are ignored.</summary>
+    /// <param name="alike">Minimum similarity.</param>
     public static List<Pair> Find(double alike = SimilarityThreshold)
     {
-        var sounds = NamesOf(line => line.Kind != SoundKind.Ambience && line.Meaning is null).AsParallel()
-            .Select(name => (Name: name, Imprint: new AudioFingerprint(RecipeBook.Synthesise(name)))).ToArray();
-        return [.. Enumerable.Range(0, sounds.Length).AsParallel().SelectMany(i => sounds.Take(i)
-            .Select(other => new Pair(other.Imprint.Similarity(sounds[i].Imprint), other.Name, sounds[i].Name)))
-            .Where(pair => pair.Similarity >= alike).OrderByDescending(pair => pair.Similarity)];
+        var sounds = NamesOf(recipe => recipe.Kind != SoundKind.Ambience && recipe.Meaning is null).AsParallel()
+            .Select(name => (Name: name, Fingerprint: new AudioFingerprint(RecipeBook.Synthesise(name)))).ToArray();
+        var pairs = Enumerable.Range(0, sounds.Length).AsParallel().SelectMany(i => sounds.Take(i)
+            .Select(other => new Pair(other.Fingerprint.Similarity(sounds[i].Fingerprint), other.Name, sounds[i].Name)));
+        return [.. pairs.Where(pair => pair.Similarity >= alike).OrderByDescending(pair => pair.Similarity)];
     }
 
-    /// <summary>A name for each line of all books that makes a sound and is wanted.</summary>
+    /// <summary>Returns an example name for each wanted recipe of all books. Silent recipes are left out.</summary>
     public static IEnumerable<string> NamesOf(Func<SoundRecipe, bool> isWanted) => RecipeBook.All
-        .Where(line => line.Recipe.Loudness > -90 && isWanted(line.Recipe)).Select(line => Example(line.Book, line.Recipe))
-        .OfType<string>();
+        .Where(entry => entry.Recipe.Loudness > -90 && isWanted(entry.Recipe))
+        .Select(entry => FindExample(entry.Book, entry.Recipe)).OfType<string>();
 
-    /// <summary>A name that a line serves; none if others stand before it in all that it could serve.</summary>
-    static string? Example(SoundBook? book, SoundRecipe recipe) => recipe.Words.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-        .Select(choice => string.Join('_', choice.Split('+').Where(word => word[0] != '-').Select(word => word.Trim('*')).Where(word =>
-            word != "")))
-        .Select(name => book is null ? name : book[name]).FirstOrDefault(name =>
-            !name.EndsWith('/') && name != "" && RecipeBook.Find(new(name)) == recipe);
+    /// <summary>Returns a name that a recipe serves, or null if earlier recipes match all of its words.</summary>
+    static string? FindExample(SoundBook? book, SoundRecipe recipe)
+    {
+        foreach (string choice in recipe.Words.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var words = choice.Split('+').Where(word => word[0] != '-').Select(word => word.Trim('*')).Where(word => word != "");
+            string name = string.Join('_', words);
+            if (book is not null) name = book[name];
+            if (!name.EndsWith('/') && name != "" && RecipeBook.Find(new(name)) == recipe) return name;
+        }
+        return null;
+    }
 }

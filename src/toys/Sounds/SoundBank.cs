@@ -4,17 +4,18 @@ using static Mobbi.AudioSourceAsset;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Declares the sounds that a place plays by id. It stands for the <see cref="AudioSourceAsset"/> that it fills, which is silent while
-/// the place is away. An id that is declared again replaces the earlier line.
+/// Declares the sounds that a scene plays by id, and fills its <see cref="AudioSourceAsset"/>, to which it converts implicitly. The sounds
+/// are silent while the scene is not active. A later declaration of an id replaces an earlier one.
 /// </summary>
-/// <example when="For every scene" seen="Farm/Bath">`Sounds().With&lt;AudioId&gt;()`, `SoundBook` ([sound](sound.md))</example>
+/// <example when="For every scene" seen="Farm/Bath">`AddSounds().With&lt;AudioId&gt;()`, `SoundBook` ([sound](sound.md))</example>
 public sealed class SoundBank
 {
     readonly AudioSourceAsset asset;
     readonly SoundBook? book;
     Type? ids;
 
-    /// <param name="book">The play set's own recipes and tunes, if it has any.</param>
+    /// <summary>Creates the sound bank of a scene.</summary>
+    /// <param name="book">Sound book of the activity, or null.</param>
     public SoundBank(Scene place, SoundBook? book = null, string name = "Sounds")
     {
         this.book = book?.Install();
@@ -24,7 +25,7 @@ public sealed class SoundBank
 
     public static implicit operator AudioSourceAsset(SoundBank bank) => bank.asset;
 
-    /// <summary>Ids that sound as their words say; those with "loop" in them go round.</summary>
+    /// <summary>Declares ids that are played by the sounds of the same names. Names with "loop" loop.</summary>
     public SoundBank With(params IEnumerable<string> ids)
     {
         foreach (string id in ids) Play(id, id);
@@ -32,7 +33,8 @@ public sealed class SoundBank
     }
 
     /// <summary>
-    /// The same for all members of an enumeration. What follows may only say how one of them sounds, so any further ids come first.
+    /// Declares all members of an enumeration as ids. Later declarations may only change the sounds of these members, so other ids must be
+    /// declared before.
     /// </summary>
     public SoundBank With<TId>() where TId : struct, Enum
     {
@@ -40,21 +42,23 @@ public sealed class SoundBank
         return With(Enum.GetNames<TId>());
     }
 
-    /// <summary>An id that sounds like another name.</summary>
+    /// <summary>Declares an id that plays a sound of another name.</summary>
     public SoundBank Map(string id, string sound, float volume = 1) => Play(CheckId(id), sound, volume);
 
-    /// <summary>Goes round until it is stopped, whatever its name.</summary>
+    /// <summary>Declares an id that loops until it is stopped, whatever its name.</summary>
     public SoundBank Loop(string id, string? sound = null, float volume = 1)
     {
         sound ??= id;
         return Map(id, Sound.Library.TraitsOf(NameOf(sound)).Loops ? sound : sound + "_loop", volume);
     }
 
-    /// <summary>One after the other, until <see cref="AudioSourceAsset.ResetAudio"/> begins anew.</summary>
+    /// <summary>
+    /// Declares an id that plays several sounds in turn. <see cref="AudioSourceAsset.ResetAudio"/> restarts the sequence.
+    /// </summary>
     public SoundBank Sequence(string id, IEnumerable<string> sounds, float volume = 1) =>
         Declare(CheckId(id), AudioAssetType.SeqentialOneShot, sounds.Select(ClipOf), volume);
 
-    /// <summary>Any of them, by chance.</summary>
+    /// <summary>Declares an id that plays one of several sounds at random.</summary>
     public SoundBank RandomOf(string id, IEnumerable<string> sounds, float volume = 1) =>
         Declare(CheckId(id), AudioAssetType.RandomOneShot, sounds.Select(ClipOf), volume);
 
@@ -66,7 +70,7 @@ public sealed class SoundBank
         return Declare(id, traits.Loops ? AudioAssetType.Loop : AudioAssetType.SeqentialOneShot, takes, volume);
     }
 
-    // A slip of the pen would be silent, or sound like its name. An error in the log ends every trial of the play set.
+    // A misspelt id would be silent or play the wrong sound. The error fails the tests of the activity.
     string CheckId(string id)
     {
         if (ids is not null && !asset.Assets.Exists(entry => entry.AudioID.Equals(id, StringComparison.OrdinalIgnoreCase)))

@@ -3,12 +3,12 @@ using System.Runtime.CompilerServices;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// What named events do. Most simply play the group that they are named after: "campfire_burning_loop_start" starts, and
-/// "campfire_burning_loop_stop" stops, "sfx_fr_campfire_burning_loop". The tables hold the others.
+/// Handles named sound events. Most events start or stop the sound group that they are named after: "campfire_burning_loop_start" starts
+/// "sfx_fr_campfire_burning_loop". The tables contain the others.
 /// </summary>
 static class SoundEvents
 {
-    /// <summary>Events whose group has another name, which play code asks for: is it playing?</summary>
+    /// <summary>Groups of events that are named differently. Activity code checks whether these groups are playing.</summary>
     static readonly Dictionary<string, string> groups = new()
     {
         ["campfire_burning_loop"] = "sfx_fr_campfire_burning_loop",
@@ -24,7 +24,7 @@ static class SoundEvents
         ["Rover_Satellite_Spin"] = "sfx_se_rover_satellite_spin",
     };
 
-    // What the names alone tell is added when they are first fired.
+    // Actions of events. Those that follow from the name are added when the event is first raised.
     static readonly Dictionary<string, Action<Transform?>> actions = new()
     {
         ["StopAllLoops"] = _ => Sound.StopLoops(),
@@ -37,7 +37,7 @@ static class SoundEvents
         ["play_music_loop"] = _ => ResumePlaylist("play_music_loop"),
         ["stop_music_loop"] = _ => Sound.Playlist().Stop(FadeSeconds),
         ["mute_master_playlist"] = _ => Sound.Playlist().IsMuted = true,
-        // The train's tune falls silent in the wash, which has one of its own.
+        // The train wash has music of its own.
         ["mute_train_music"] = _ => Sound.Playlist().Play("mus_wash_loop"),
         ["unmute_train_music"] = _ => ResumePlaylist("mus_tsg_train_loop"),
         ["switchto_train_music"] = _ => ResumePlaylist("mus_tsg_train_loop"),
@@ -54,83 +54,96 @@ static class SoundEvents
 
     const float FadeSeconds = .5f;
 
-    /// <summary>Known groups by their last words, longest first: "brick_click" finds "sfx_fr_brick_click".</summary>
-    static readonly ILookup<string, string> groupsBySuffix =
-        SoundNameList.All.Where(entry => entry.Name.Split('_')[0] is "sfx" or "vo" or "mus")
-        .SelectMany(entry => Suffixes(entry.Name).Select(end => (end, entry.Name))).ToLookup(pair => pair.end, pair => pair.Name);
+    /// <summary>Known groups by the ends of their names: "brick_click" finds "sfx_fr_brick_click".</summary>
+    static readonly ILookup<string, string> groupsBySuffix = SoundNameList.All
+        .Where(entry => entry.Name.Split('_')[0] is "sfx" or "vo" or "mus")
+        .SelectMany(entry => Suffixes(entry.Name).Select(suffix => (Suffix: suffix, entry.Name)))
+        .ToLookup(pair => pair.Suffix, pair => pair.Name);
 
     static readonly HashSet<string> allNames = new(SoundNameList.All.Select(entry => entry.Name), StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Has the tables made beside the play: the first event would have to wait for them.</summary>
+    /// <summary>Initialises the tables in the background, so that the first event does not have to wait for them.</summary>
     public static void Prepare() => Task.Run(static () => RuntimeHelpers.RunClassConstructor(typeof(SoundEvents).TypeHandle));
 
     public static bool IsKnown(string name)
     {
-        foreach (string end in (string[])["_started", "_ended"])
-            if (name.EndsWith(end, StringComparison.Ordinal)) return IsKnown(name[..^end.Length]);
+        foreach (string suffix in (string[])["_started", "_ended"])
+            if (name.EndsWith(suffix, StringComparison.Ordinal)) return IsKnown(name[..^suffix.Length]);
         return actions.ContainsKey(name) || SoundBook.ActionFor(name) is not null
             || allNames.Contains(name) || name.StartsWith("toggle_", StringComparison.Ordinal);
     }
 
     public static void HandleEvent(string name, Transform? from)
     {
-        var act = SoundBook.ActionFor(name);
-        if (act is null && !actions.TryGetValue(name, out act)) actions[name] = act = CreateAction(name);
-        act(from);
+        var action = SoundBook.ActionFor(name);
+        if (action is null && !actions.TryGetValue(name, out action))
+        {
+            action = CreateAction(name);
+            actions[name] = action;
+        }
+        action(from);
     }
 
     static Action<Transform?> CreateAction(string name)
     {
-        if (RemoveAffixes(name, "toggle_") is { } player) return _ => Sound.Group(player).IsMuted ^= true;
+        if (RemoveAffixes(name, "toggle_") is { } mutedGroup) return _ => Sound.Group(mutedGroup).IsMuted ^= true;
         if (StoppedSound(name) is { } stopped)
         {
-            string ended = GroupOf(stopped);
-            return _ => Stop(stopped, ended);
+            string stoppedGroup = GroupOf(stopped);
+            return _ => Stop(stopped, stoppedGroup);
         }
         if (SoundLibrary.IsTune(new(name))) return _ => PlayTune(name);
         string group = GroupOf(name);
         return from => Play(group, from);
     }
 
-    /// <summary>The group that an event starts: one that is known by its last words and sounds the same, or one of its own.</summary>
+    /// <summary>
+    /// Returns the group that an event starts: a known group whose name ends with that of the event and that has the same recipe, or else
+    /// the name itself.
+    /// </summary>
     static string GroupOf(string name)
     {
         string plain = RemoveAffixes(name, end: "_start") ?? RemoveAffixes(name, end: "_Play") ?? name;
-        // "truck_engine_loop_start" begins something that can be stopped; "truck_engine_start" is the sound of a start.
+        // "truck_engine_loop_start" starts a loop that can be stopped, while "truck_engine_start" is the sound of an engine that starts.
         if (plain != name && !allNames.Contains(plain + "_stop")) plain = name;
         if (groups.TryGetValue(plain, out string? group)) return group;
         var recipe = RecipeBook.Find(new(plain));
-        return groupsBySuffix[plain.ToLowerInvariant()].Where(other => RecipeBook.Find(new(other)) == recipe).MinBy(other => other.Length)
-            ?? plain;
+        var sameSounds = groupsBySuffix[plain.ToLowerInvariant()].Where(other => RecipeBook.Find(new(other)) == recipe);
+        return sameSounds.MinBy(other => other.Length) ?? plain;
     }
 
-    /// <summary>"truck_engine_loop_stop", "StopHoseLoop", "stop_calmcomfort_music": what ends with them. Others start something.</summary>
-    static string? StoppedSound(string name) =>
-        RemoveAffixes(name, end: "_loop_stop") is { } loop ? loop + "_loop" : RemoveAffixes(name, end: "_Loop_Stop") is { } other
-        ? other + "_Loop"
-        : RemoveAffixes(name, end: "_fire_stop") is { } fire ? fire + "_fire" : RemoveAffixes(name, end: "_scribbling_stop") is { } pen
-            ? pen + "_scribbling"
-        : RemoveAffixes(name, "stop_") is { } music ? "play_" + music : name.Length > 4
-            && char.IsUpper(name[4]) ? RemoveAffixes(name, "Stop") : null;
+    /// <summary>
+    /// Returns the sound that an event such as "truck_engine_loop_stop", "StopHoseLoop" or "stop_calmcomfort_music" stops. Null if the
+    /// event starts a sound.
+    /// </summary>
+    static string? StoppedSound(string name)
+    {
+        foreach (string ending in (string[])["_loop_stop", "_Loop_Stop", "_fire_stop", "_scribbling_stop"])
+            if (RemoveAffixes(name, end: ending) is not null) return name[..^"_stop".Length];
+        if (RemoveAffixes(name, "stop_") is { } music) return "play_" + music;
+        return name.Length > 4 && char.IsUpper(name[4]) ? RemoveAffixes(name, "Stop") : null;
+    }
 
-    // A loop is not started twice at one place.
+    // A loop that already plays at the same place is not started again.
     static void Play(string group, Transform? from)
     {
         if (Sound.Library.TraitsOf(group).Loops)
+        {
             foreach (var sound in Sound.Group(group).Sounds)
                 if (sound.IsPlaying && sound.FollowTarget == from) return;
+        }
         Sound.Play(group, from);
     }
 
     static void Stop(string name, string group)
     {
-        var list = Sound.Playlist();
-        if (list.Current != name) Sound.Stop(group);
-        else if (list.Tunes.Count == 0 || list.Tunes[0] == name) list.Stop(FadeSeconds);
-        else list.Play();
+        var playlist = Sound.Playlist();
+        if (playlist.Current != name) Sound.Stop(group);
+        else if (playlist.Tunes.Count == 0 || playlist.Tunes[0] == name) playlist.Stop(FadeSeconds);
+        else playlist.Play();
     }
 
-    // What plays in the background of a scene becomes the list; everything else is a guest.
+    // Background music replaces the playlist. Other tunes only interrupt it.
     static void PlayTune(string name)
     {
         if (name.Contains("_bg_", StringComparison.Ordinal)) Sound.Playlist().With(name).Play();
@@ -138,27 +151,31 @@ static class SoundEvents
         else Play(name, null);
     }
 
-    static void ResumePlaylist(string otherwise)
+    static void ResumePlaylist(string defaultTune)
     {
-        var list = Sound.Playlist();
-        if (list.Tunes.Count == 0) list.With(otherwise);
-        list.Play();
+        var playlist = Sound.Playlist();
+        if (playlist.Tunes.Count == 0) playlist.With(defaultTune);
+        playlist.Play();
     }
 
-    static void SetVolumes(string words, float volume)
+    /// <summary>Sets the volume of all groups whose names contain a text.</summary>
+    static void SetVolumes(string text, float volume)
     {
         foreach (string name in allNames)
-            if (name.Contains(words, StringComparison.Ordinal)) Sound.Group(name).Volume = volume;
+            if (name.Contains(text, StringComparison.Ordinal)) Sound.Group(name).Volume = volume;
     }
 
+    /// <summary>Returns a name without its start and its end. Null if the name has other ones or consists of nothing else.</summary>
     static string? RemoveAffixes(string name, string start = "", string end = "") =>
         name.Length > start.Length + end.Length
             && name.StartsWith(start, StringComparison.Ordinal)
             && name.EndsWith(end, StringComparison.Ordinal) ? name[start.Length..^end.Length] : null;
 
+    /// <summary>Returns the parts of a name after each underscore, in lower case.</summary>
     static IEnumerable<string> Suffixes(string name)
     {
         name = name.ToLowerInvariant();
-        for (int at = name.IndexOf('_'); at >= 0; at = name.IndexOf('_', at + 1)) yield return name[(at + 1)..];
+        for (int underscore = name.IndexOf('_'); underscore >= 0; underscore = name.IndexOf('_', underscore + 1))
+            yield return name[(underscore + 1)..];
     }
 }

@@ -3,14 +3,13 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Writes sounds to files, for listening and measuring.</summary>
+/// <summary>Writes sounds to WAV files, to listen to them and to measure them.</summary>
 public static class SoundFiles
 {
     /// <summary>
-    /// Writes the named sounds, or all that are known, as WAV files into a folder, with a table of what an ear would say. Music is written
-    /// in stereo, one round of it.
+    /// Writes the given sounds, or all known ones, to a folder, with a table of their measurements. Music is written in stereo.
     /// </summary>
-    /// <returns>How many were written.</returns>
+    /// <returns>The number of sounds.</returns>
     public static int Write(string folder, params IReadOnlyCollection<string> names)
     {
         Directory.CreateDirectory(folder);
@@ -21,7 +20,7 @@ public static class SoundFiles
         return names.Count;
     }
 
-    /// <summary>All names that make a sound of their own; of those that play a tune, one for each.</summary>
+    /// <summary>Names of all sounds, with a single name for each tune.</summary>
     static IEnumerable<string> DistinctNames =>
         SoundNameList.All.Where(entry => entry.Kind != "command" && !SoundLibrary.IsTune(new(entry.Name)))
         .Select(entry => entry.Name).Concat(TuneCatalogue.Tunes.Select(tune => $"mus_{tune}_loop"));
@@ -33,14 +32,14 @@ public static class SoundFiles
         var sound = isTune ? null : RecipeBook.Synthesise(text);
         if (sound is null)
         {
-            float[] round = TuneCatalogue.Open(name).Render();
-            WaveFile.Write(path, round, channels: 2);
-            sound = new([.. round.Where((_, i) => i % 2 == 0)]) { Loops = true };
+            float[] samples = TuneCatalogue.Open(name).Render();
+            WaveFile.Write(path, samples, channels: 2);
+            sound = new([.. samples.Where((_, i) => i % 2 == 0)]) { Loops = true };
         }
         else WaveFile.Write(path, sound.Samples);
-        var heard = AudioMetrics.Of(sound);
+        var metrics = AudioMetrics.Of(sound);
         string recipe = isTune ? TuneCatalogue.FindTune(name) : RecipeBook.Find(name).Title;
-        return string.Create(CultureInfo.InvariantCulture, $"{text}\t{recipe}\t{heard.Seconds:0.00}\t{heard.Peak:0.0}\t{heard.Lufs:0.0}\t"
-            + $"{heard.SpectralCentroid:0}\t{heard.Harshness:0.0}\t{heard.MaxEdgeJump:0.000}");
+        return string.Create(CultureInfo.InvariantCulture, $"{text}\t{recipe}\t{metrics.Seconds:0.00}\t{metrics.Peak:0.0}\t"
+            + $"{metrics.Lufs:0.0}\t{metrics.SpectralCentroid:0}\t{metrics.Harshness:0.0}\t{metrics.MaxEdgeJump:0.000}");
     }
 }

@@ -5,18 +5,19 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// All sounds of the app by name. Each is made from its recipe when it is first asked for, away from the frame, and kept while there is
-/// room, until its scene is left.
+/// Library of all sounds in the app. A sound is generated in the background when it is first used, and cached until its scene is left.
 /// </summary>
 public sealed class SoundLibrary : ISoundLibrary
 {
-    /// <summary>A name has this many takes, played in turn, so that ten taps in a row do not sound like a machine.</summary>
+    /// <summary>Number of takes of a sound, which are played in turn so that repeated sounds differ.</summary>
     const int TakeCount = 3;
 
-    /// <summary>About 60 MB.</summary>
+    /// <summary>Maximum number of cached clips, which take up about 60 MB.</summary>
     const int CacheSize = 400;
 
-    /// <summary>Names that play code turns up or down, or faster and slower, together.</summary>
+    /// <summary>
+    /// Audio buses, for sounds whose volume or pitch activity code changes together. Each has the words that select its sounds.
+    /// </summary>
     static readonly (string Bus, string[] Words)[] buses =
     [
         ("Train_Engine", ["tsg+train+engine"]), ("Car_Engine", ["rcrs+car+engine"]), ("Music_Whack", ["greetingsearthlings"]),
@@ -28,26 +29,25 @@ public sealed class SoundLibrary : ISoundLibrary
     readonly Cache<(string, int), SoundClip> clips = new(CacheSize);
     readonly ConcurrentDictionary<string, SoundTraits> traits = [];
 
-    // The lengths in frames of all that were ever made. Clips go with their scene, and where nobody listens, the next ones only tell
-    // theirs.
+    // Lengths of all sounds generated so far, in frames. They outlive the clips: without an audio device, clips only need their length.
     readonly ConcurrentDictionary<(string, int), int> frameCounts = [];
 
-    // Whoever uses toys has their sounds too, without being told.
+    // Every program that uses toys gets their sounds without further setup.
 #pragma warning disable CA2255
     [ModuleInitializer]
     internal static void Install()
     {
-        var shelf = new SoundLibrary();
-        Sound.Library = shelf;
-        World.Resetting += () => Sound.Library = shelf;
-        MemoryCleanup.CleaningUp += shelf.clips.Clear;
+        var library = new SoundLibrary();
+        Sound.Library = library;
+        World.Resetting += () => Sound.Library = library;
+        MemoryCleanup.CleaningUp += library.clips.Clear;
     }
 #pragma warning restore CA2255
 
     public void WarmUp()
     {
         SoundEvents.Prepare();
-        // Between them they run through most of what makes sounds, so that the first real one is quick.
+        // These sounds use most of the code that generates sounds, so that it is compiled before the first real one.
         Sound.Prepare("mobbi_tap", "brick_click", "pop", "swish", "star", "laugh", "splash", "door_open");
     }
 
@@ -83,7 +83,7 @@ public sealed class SoundLibrary : ISoundLibrary
 
     public int KeyOf(string tune) => TuneCatalogue.KeyOf(new(tune));
 
-    /// <summary>"VO/German" holds the numbers from "one" to "twenty", spoken in German.</summary>
+    /// <summary>Returns the clips in a folder. "VO/German" contains the numbers from one to twenty in German.</summary>
     public IReadOnlyList<SoundClip> ClipsInFolder(string path) =>
         path.Split('/') is ["VO", var language] && SpokenNumbers.CodeOf(language) is { } code
             ? [.. Enumerable.Range(1, SpokenNumbers.Last).Select(number => SpokenNumbers.Clip(code, number))] : [];
@@ -93,7 +93,7 @@ public sealed class SoundLibrary : ISoundLibrary
     public void HandleEvent(string name, Transform? from) => SoundEvents.HandleEvent(name, from);
 
     /// <summary>
-    /// False for a name that only the last line of the recipe book or the jukebox serves, because none of its words is known.
+    /// Whether any word of a name selects a recipe or tune. Otherwise the name gets the last entry, which matches everything.
     /// </summary>
     public static bool IsKnown(string text)
     {
@@ -104,6 +104,7 @@ public sealed class SoundLibrary : ISoundLibrary
     internal static bool IsTune(SoundName name) => name.IsMusic && (SoundBook.TuneFor(name) is not null
         || SoundBook.RecipeFor(name) is null && RecipeBook.Find(name).Generate.Method.DeclaringType != typeof(Sting));
 
+    /// <summary>Generates a sound and stores its length.</summary>
     Audio Synthesise((string Text, int Take) key)
     {
         var audio = RecipeBook.Synthesise(key.Text, key.Take);
@@ -111,7 +112,7 @@ public sealed class SoundLibrary : ISoundLibrary
         return audio;
     }
 
-    // The list tells of the shared recipes only. They also serve "farm/footsteps_cow", if the farm has none of its own for it.
+    // The list only has the lengths of shared sounds. These are also used for "farm/footsteps_cow", if the farm has no recipe of its own.
     static float? ListedLength(string text) =>
         lengths.TryGetValue(text[(text.IndexOf('/') + 1)..], out var seconds) && SoundBook.RecipeFor(new(text)) is null ? seconds : null;
 }

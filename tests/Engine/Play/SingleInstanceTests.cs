@@ -22,7 +22,7 @@ public sealed class SingleInstanceTests
     public void A_copy_that_is_stuck_keeps_nobody_from_playing()
     {
         using var stuck = SingleInstance.TryAcquire("");
-        using var second = SingleInstance.TryAcquire("", patience: 50);
+        using var second = SingleInstance.TryAcquire("", timeoutMilliseconds: 50);
         Assert.NotNull(second);
         // It does not hear its own call.
         Assert.False(second.PollLaunches());

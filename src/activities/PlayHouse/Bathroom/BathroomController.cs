@@ -1,7 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Runs the bathroom: sends figures to the spots that the child taps, plays the room's sounds, and looks away from the toilet.
+/// Controller of the bathroom. Sends characters to the spots that the player taps, plays the room's sounds, and turns the camera away while
+/// the toilet is in use.
 /// </summary>
 sealed class BathroomController : AbstractSceneController<BathroomController>
 {
@@ -14,7 +15,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     public BathroomKid kid = null!;
     public ParentVisits visits = null!;
 
-    /// <summary>What the camera turns to while somebody uses the toilet.</summary>
+    /// <summary>Point that the camera focuses on while the toilet is in use.</summary>
     public Transform cameraPosPrivacy = null!;
 
     public ToiletEffects toiletEffects = null!;
@@ -42,12 +43,12 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         if (spots.Sink.handwashingActivity.IsOpen) spots.Sink.handwashingActivity.ExitHandWashing();
     }
 
-    /// <summary>The next invitation comes a whole period from now.</summary>
+    /// <summary>Restarts the idle timer, after which the player is invited to play.</summary>
     public void CancelTimeOut() => ResetTimeout();
 
     public void PlayAudio(SoundClip? clip) => oneShotAudio.PlayOneShot(clip);
 
-    /// <summary>Goes round until <see cref="StopAudioLoop"/>.</summary>
+    /// <summary>Plays a clip in a loop until <see cref="StopAudioLoop"/> is called.</summary>
     public void PlayAudioLoop(SoundClip clip)
     {
         loopAudio.Loops = true;
@@ -57,22 +58,24 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public void StopAudioLoop() => loopAudio.Stop();
 
-    /// <summary>One more faucet runs. Water is heard for as long as any does.</summary>
+    /// <summary>Adds a running faucet. The water loop plays while at least one faucet is running.</summary>
     public void PlayWaterAudioLoop(SoundClip clip)
     {
-        if (numWaterLoopsActive++ > 0) return;
+        numWaterLoopsActive++;
+        if (numWaterLoopsActive > 1) return;
         waterLoopAudio.Loops = true;
         waterLoopAudio.Clip = clip;
         waterLoopAudio.Play();
     }
 
+    /// <summary>Removes a running faucet. Stops the water loop if no other faucet is running.</summary>
     public void StopWaterAudioLoop()
     {
         numWaterLoopsActive = Math.Max(numWaterLoopsActive - 1, 0);
         if (numWaterLoopsActive == 0) waterLoopAudio.Stop();
     }
 
-    /// <summary>Sends whoever is near to a spot. False if nobody goes.</summary>
+    /// <summary>Sends a nearby character to a spot. Returns false if no character goes.</summary>
     public bool BeckonCharacter(BathroomSpot spot) => spot.Type switch
     {
         BathroomSpotType.Toilet => BeckonToToilet(FindNearestCharacter(spot)),
@@ -81,9 +84,11 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         _ => false,
     };
 
+    /// <summary>Sends a character to the toilet or the bathtub, if either is free and nearby. Returns false if not.</summary>
     public bool FindASpotToGoTo(BathroomCharacter character) =>
         PutNearbyCharacterOnToilet(character) || PutNearbyCharacterInBath(character);
 
+    /// <summary>Called when a character is put on a peg. Makes the water splash and foam if it is the peg in the bathtub.</summary>
     public void CharacterSnapped(BaseSnapPeg peg)
     {
         if (peg != spots.Bathtub.OccupyPeg) return;
@@ -92,30 +97,32 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         spots.Bathtub.BubbleUp();
     }
 
+    /// <summary>Turns the camera away from the toilet, or back again.</summary>
     public void EngagePrivacyCamera(bool engage)
     {
+        const float ViewWidth = 11;
+        const float MaxZoomSeconds = 15;
         var camera = Camera.For(this);
         var effects = camera.RequireAbove<CameraEffects>();
-        if (engage && IsActiveScene) effects.ZoomFocus(cameraPosPrivacy.Position, 11 / camera.Aspect, 15);
+        if (engage && IsActiveScene) effects.ZoomFocus(cameraPosPrivacy.Position, ViewWidth / camera.Aspect, MaxZoomSeconds);
         else effects.ResetCamera();
         if (engage) toiletEffects.Begin();
         else toiletEffects.End();
     }
 
+    /// <summary>Called when the hand-washing game closes.</summary>
     public void EndHandwashing()
     {
+        const float CheerDelay = 1.5f;
         spots.Sink.Visitor?.FinishWashing();
-        After(1.5f, () =>
-        {
-            // By now it may be in the air, or on the toilet again.
-            if (!kid.IsDragged && !kid.Motions.IsUnderWay && kid.State != BathroomCharacterState.OnToilet) kid.Cheer();
-        });
+        After(CheerDelay, LetKidCheer);
     }
 
     public override void HandleTimeOut()
     {
         if (spots.Sink.handwashingActivity.IsOpen || kid.isPerformingInteraction || kid.IsDragged) return;
-        switch (spots.Sink.Visitor == kid ? TimeoutAction.Sink : AvailablePrompts().RandomElement())
+        var prompt = spots.Sink.Visitor == kid ? TimeoutAction.Sink : AvailablePrompts().RandomElement();
+        switch (prompt)
         {
             case TimeoutAction.Wave: kid.Greet(Camera.For(this).Transform); break;
             case TimeoutAction.Sink: spots.Sink.Signal(); break;
@@ -130,13 +137,16 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     IEnumerable<TimeoutAction> AvailablePrompts()
     {
         if (kid.State == BathroomCharacterState.Idle && !kid.IsWalking()) yield return TimeoutAction.Wave;
-        if (visits.Parent is not { } parent)
+        if (visits.Parent is { } parent)
+        {
+            bool isParentFree = parent is { State: BathroomCharacterState.Idle, IsBusy: false } && parent.CanWalk();
+            if (isParentFree) yield return TimeoutAction.ParentLeave;
+        }
+        else
         {
             if (spots.Bathtub.Visitor == kid) yield return TimeoutAction.ParentTub;
             if (spots.Toilet.Visitor != kid) yield return TimeoutAction.ParentPee;
         }
-        else if (parent is { State: BathroomCharacterState.Idle, IsBusy: false } && parent.CanWalk())
-            yield return TimeoutAction.ParentLeave;
         if (!spots.Toilet.IsOccupied) yield return TimeoutAction.Toilet;
         if (!spots.Sink.IsOccupied) yield return TimeoutAction.Sink;
         if (!spots.Bathtub.IsOccupied) yield return TimeoutAction.Bathtub;
@@ -144,47 +154,59 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     void InviteToPlay()
     {
-        // Left in the tub, he is still there when the child comes back.
+        // The kid stays in the bathtub if the player left him there on the last visit.
         if (kid.Seat == spots.Bathtub.OccupyPeg) return;
         if (kid.Seat is null) kid.TurnToCamera();
         kid.WalkToSpot(spots.Toilet, kid.HaveToPee);
     }
 
-    BathroomCharacter FindNearestCharacter(Component target)
+    void LetKidCheer()
     {
-        float Distance(Component figure) => Vector3.Distance(figure.Transform.Position, target.Transform.Position);
-        return visits.Parent is { } parent && Distance(parent) < Distance(kid) ? parent : kid;
+        bool isOnToilet = kid.State == BathroomCharacterState.OnToilet;
+        if (!kid.IsDragged && !kid.Motions.IsUnderWay && !isOnToilet) kid.Cheer();
     }
 
-    BathroomCharacter? FindDirtyCharacter() =>
-        new[] { kid,
-        visits.Parent }.FirstOrDefault(static character => character is { needsToWash: true, State: BathroomCharacterState.Idle });
+    BathroomCharacter FindNearestCharacter(Component target)
+    {
+        if (visits.Parent is not { } parent) return kid;
+        return Distance(parent) < Distance(kid) ? parent : kid;
+
+        float Distance(BathroomCharacter character) => Vector3.Distance(character.Transform.Position, target.Transform.Position);
+    }
+
+    BathroomCharacter? FindDirtyCharacter()
+    {
+        BathroomCharacter?[] characters = [kid, visits.Parent];
+        return Array.Find(characters, static character => character is { needsToWash: true, State: BathroomCharacterState.Idle });
+    }
 
     bool PutNearbyCharacterOnToilet(BathroomCharacter character)
     {
-        if (spots.Toilet.OccupyPeg.AttachedItem is not null || !spots.Toilet.WithinProximity(character.Transform)) return false;
+        bool isTaken = spots.Toilet.OccupyPeg.AttachedItem is not null;
+        if (isTaken || !spots.Toilet.WithinProximity(character.Transform)) return false;
         character.HopToSpot(spots.Toilet);
         return true;
     }
 
     bool PutNearbyCharacterInBath(BathroomCharacter character)
     {
-        if (spots.Bathtub.IsOccupied || !spots.Bathtub.WithinProximity(character.Transform) || character.isPerformingInteraction)
-            return false;
+        if (spots.Bathtub.IsOccupied || character.isPerformingInteraction) return false;
+        if (!spots.Bathtub.WithinProximity(character.Transform)) return false;
         character.HopToSpot(spots.Bathtub);
         return true;
     }
 
     bool SendNearbyCharacterToSink(BathroomCharacter character)
     {
-        if (!spots.Sink.WithinProximity(character.Transform) || character.State != BathroomCharacterState.Idle) return false;
+        if (character.State != BathroomCharacterState.Idle || !spots.Sink.WithinProximity(character.Transform)) return false;
         character.WalkToSink();
         return true;
     }
 
     bool BeckonToToilet(BathroomCharacter character)
     {
-        if (!character.IsIdle() || character.isPerformingInteraction || !spots.Toilet.WithinProximity(character.Transform)) return false;
+        if (!character.IsIdle() || character.isPerformingInteraction) return false;
+        if (!spots.Toilet.WithinProximity(character.Transform)) return false;
         if (character.needsToWash) character.WalkToSink(spots.Sink.Signal);
         else character.HopToSpot(spots.Toilet);
         return true;
@@ -192,9 +214,11 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     bool BeckonToSink()
     {
-        if (FindDirtyCharacter() is not { isPerformingInteraction: false } dirty || !dirty.IsIdle())
-            return SendNearbyCharacterToSink(FindNearestCharacter(spots.Bathtub));
-        dirty.WalkToSink(dirty.WashHands);
-        return true;
+        if (FindDirtyCharacter() is { isPerformingInteraction: false } dirtyCharacter && dirtyCharacter.IsIdle())
+        {
+            dirtyCharacter.WalkToSink(dirtyCharacter.WashHands);
+            return true;
+        }
+        return SendNearbyCharacterToSink(FindNearestCharacter(spots.Bathtub));
     }
 }

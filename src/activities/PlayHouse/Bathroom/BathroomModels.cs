@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>The bathroom's own furniture.</summary>
+/// <summary>Models of the bathroom's furniture.</summary>
 static class BathroomModels
 {
     public static readonly Model Tub = Model.Create(static mesh =>

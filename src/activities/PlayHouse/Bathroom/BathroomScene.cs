@@ -2,10 +2,13 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Aqua tiles at sunset: toilet and basin at the left, a foaming tub at the right.</summary>
+/// <summary>Sub-scene of the bathroom: a toilet and a sink on the left, a bathtub on the right.</summary>
 sealed class BathroomScene : HouseRoom
 {
+    /// <summary>Z coordinate of the back wall.</summary>
     const float Wall = 1.5f;
+
+    /// <summary>Z coordinate at which characters stand and walk.</summary>
     const float Aisle = -1.25f;
 
     static readonly AnimatorController bubbleController = new("Bubble", new AnimatorLayer("All",
@@ -97,7 +100,7 @@ sealed class BathroomScene : HouseRoom
         return bathtub;
     }
 
-    /// <summary>From the left edge of what the camera sees into the middle of it.</summary>
+    /// <summary>Adds a particle system that blows particles from the left edge of the view into its middle.</summary>
     ParticleSystem Drifting(ParticleEffect spray, FloatRange size)
     {
         var system = Add(spray, parent: room.toiletEffects.Transform).Require<ParticleSystem>();

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Mom or dad knocks and comes into the bathroom, and leaves again. A finger that takes the parent ends the visit's script.
+/// Visits of a parent to the bathroom: mom or dad knocks, comes in, and leaves again. A visit ends early if the player picks up the parent.
 /// </summary>
 sealed class ParentVisits : Component
 {
@@ -11,10 +11,10 @@ sealed class ParentVisits : Component
     public SoundClip knockClip = null!;
     public SoundClip urgentKnockClip = null!;
 
-    /// <summary>Beside the picture, where a parent comes in and goes out.</summary>
+    /// <summary>Point to the right of the view, where parents enter and leave.</summary>
     public Transform parentStageRight = null!;
 
-    /// <summary>The one who is in the room.</summary>
+    /// <summary>The parent who is in the room, or null.</summary>
     public BathroomCharacter? Parent { get; private set; }
 
     public void ComeToBath() => ActivateParent().Do(ParentEntersToBathScenario);
@@ -23,9 +23,11 @@ sealed class ParentVisits : Component
 
     public void Leave() => Parent?.Do(ParentLeaves);
 
+    /// <summary>Places a random parent beside the view, and returns the parent.</summary>
     BathroomCharacter ActivateParent()
     {
-        var parent = Parent = Chance.Happens(.5f) ? mom : dad;
+        var parent = Chance.Happens(.5f) ? mom : dad;
+        Parent = parent;
         parent.Transform.SetPose(parentStageRight.Position, parentStageRight.Rotation);
         parent.Object.IsActive = true;
         parent.voice.Preload();

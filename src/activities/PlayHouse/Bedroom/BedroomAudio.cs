@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The long sounds of the bedroom, which fade in and out: story, guitar, snoring and the night's music.</summary>
+/// <summary>Plays the long sounds of the bedroom, which fade in and out: the story, the guitar, the snoring and the night music.</summary>
 sealed class BedroomAudio : Component
 {
     public SoundSource oneShotAudio = null!;
@@ -11,7 +11,7 @@ sealed class BedroomAudio : Component
 
     readonly Dictionary<SoundSource, Coroutine> fades = [];
 
-    /// <summary>Returns the seconds that the story takes: none if the last one is still heard.</summary>
+    /// <summary>Starts the story and returns its duration in seconds. Returns 0 if the story is already playing.</summary>
     public float StartReading(SoundClip clip)
     {
         if (readingAudio.IsPlaying) return 0;
@@ -35,14 +35,14 @@ sealed class BedroomAudio : Component
 
     public void StopSnoring() => FadeOut(snoringAudio, .5f);
 
-    /// <summary>By day the source has no clip.</summary>
+    /// <summary>Fades the night music in or out. By day, its source has no clip.</summary>
     public void SetBackgroundMusic(bool on)
     {
         if (!on) FadeOut(bgMusicAudio, 1.5f);
         else if (BackgroundMusic.IsAllowed) FadeIn(bgMusicAudio, 2);
     }
 
-    // Two tunes at once would be no lullaby.
+    // The night music pauses while the guitar is playing.
     protected override void OnUpdate()
     {
         if (guitarAudio.IsPlaying) bgMusicAudio.Pause();

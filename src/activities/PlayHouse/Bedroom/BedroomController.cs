@@ -1,14 +1,16 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Runs the bedroom: sets it up for night or day, lets the pug in, and invites a child who does nothing.</summary>
+/// <summary>Controller of the bedroom. Sets the room up for night or day, brings in the pug, and invites an idle player to play.</summary>
 sealed class BedroomController : AbstractSceneController<BedroomController>
 {
     enum TimeoutAction { None, TiredKid, KidGreetsUser, PugBarks, Guitar, Book, Blanket, Clock }
 
     static TimeSetting timeState;
+
+    /// <summary>Whether the player has visited the bedroom since the app was started.</summary>
     static bool hasBeenSeen;
 
-    /// <summary>What the window shows.</summary>
+    /// <summary>The sun or the moon in the window.</summary>
     public SceneObject currentSky = null!;
 
     public BedroomAudio audio = null!;
@@ -25,22 +27,32 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     Coroutine? skyFade;
     bool isInited;
 
-    static BedroomController() => World.Ended += static () => (timeState, hasBeenSeen) = (TimeSetting.Invalid, false);
+    static BedroomController() => World.Ended += static () =>
+    {
+        timeState = TimeSetting.Invalid;
+        hasBeenSeen = false;
+    };
 
     public RoomBounds Dimensions { get; set; }
     public bool IsDay { get; set; }
 
     public bool IsNight => !IsDay;
 
-    /// <summary>Mom or dad, who is only here at night.</summary>
+    /// <summary>Mom or dad, or null by day.</summary>
     public BedroomAdult? Parent { get; set; }
 
-    /// <summary>The parent, then the kid.</summary>
+    /// <summary>The parent, if present, and then the kid.</summary>
     public BedroomCharacter[] Characters { get; private set; } = [];
 
-    /// <summary>For each bedroom that is built: night until the child has seen one, and from then on day and night in turn.</summary>
-    public static TimeSetting NextTimeSetting() =>
-        timeState = hasBeenSeen && timeState == TimeSetting.Night ? TimeSetting.Day : TimeSetting.Night;
+    /// <summary>
+    /// Returns the time of day for a new bedroom: night until the player has visited one, and then day and night in turn.
+    /// </summary>
+    public static TimeSetting NextTimeSetting()
+    {
+        bool isDay = hasBeenSeen && timeState == TimeSetting.Night;
+        timeState = isDay ? TimeSetting.Day : TimeSetting.Night;
+        return timeState;
+    }
 
     public override void HandleTransitionIn()
     {
@@ -63,21 +75,12 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         FadeSky(1, 0);
     }
 
-    public override void HandleTimeOut() => PerformTimeoutAction(kid.State switch
-    {
-        BedroomKidState.Sleeping => TimeoutAction.Clock,
-        BedroomKidState.Transitioning => TimeoutAction.None,
-        // The pug may have run out.
-        _ when IsDay => Camera.For(this).IsInView(pug.Transform.Position)
-            ? Chance.Pick([TimeoutAction.PugBarks, TimeoutAction.KidGreetsUser]) : TimeoutAction.KidGreetsUser,
-        BedroomKidState.AwakeInBed => Chance.Pick([TimeoutAction.Book, TimeoutAction.Guitar]),
-        _ => TimeoutAction.TiredKid,
-    });
+    public override void HandleTimeOut() => PerformTimeoutAction(PickTimeoutAction());
 
-    /// <summary>The next invitation comes a whole period from now.</summary>
+    /// <summary>Restarts the idle timer, after which the player is invited to play.</summary>
     public void CancelTimeOut() => ResetTimeout();
 
-    /// <summary>Returns the clip, or none while the child is in another room. Asking for its length waits until it has been made.</summary>
+    /// <summary>Plays a clip and returns it. Plays nothing and returns null while the player is in another room.</summary>
     public SoundClip? PlayOneShot(SoundClip? clip)
     {
         if (!IsActiveScene) return null;
@@ -85,7 +88,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         return clip;
     }
 
-    /// <summary>The alarm clock rings, and everybody minds.</summary>
+    /// <summary>Rings the alarm clock. It wakes the kid, and surprises the characters who are awake.</summary>
     public void SignalClock()
     {
         clock.Signal(playAudio: true);
@@ -98,9 +101,12 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
 
     public void EachCharacter(Action<BedroomCharacter> action) => Array.ForEach(Characters, action);
 
-    /// <summary>Below zero for what is left of the kid.</summary>
+    /// <summary>
+    /// Returns the horizontal distance from the kid to an object. It is negative if the object is to the left of the kid.
+    /// </summary>
     public float HorizontalDistanceFromKid(Transform target) => target.Position.X - kid.Transform.Position.X;
 
+    /// <summary>Lets the pug walk into the view from the side.</summary>
     public void IntroducePug()
     {
         pug.Transform.Position = OffscreenPosition(pug.Transform.Position, sideOf: pugTargetPosition);
@@ -114,12 +120,19 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         });
     }
 
-    /// <summary>On the floor beside the picture at that depth, at the side of the kid on which something is.</summary>
-    public Vector3 OffscreenPosition(Vector3 depth, Transform sideOf) => HorizontalDistanceFromKid(sideOf) < 0
-        ? Camera.For(this).LeftEdge(depth with { Y = 0 }, beyond: 1)
-        : Camera.For(this).RightEdge(depth with { Y = 0 }, beyond: 1);
+    /// <summary>Returns a point on the floor just outside the view, at the depth of a position.</summary>
+    /// <param name="sideOf">Object that determines the side: left if it is to the left of the kid, otherwise right.</param>
+    public Vector3 OffscreenPosition(Vector3 position, Transform sideOf)
+    {
+        const float Margin = 1;
+        var camera = Camera.For(this);
+        var floorPoint = position with { Y = 0 };
+        return HorizontalDistanceFromKid(sideOf) < 0
+            ? camera.LeftEdge(floorPoint, beyond: Margin)
+            : camera.RightEdge(floorPoint, beyond: Margin);
+    }
 
-    /// <summary>Whoever is idle and nearest to a place from left to right, if that is no further than a unit.</summary>
+    /// <summary>Returns the idle character that is nearest along the x axis, or null if none is within one unit.</summary>
     public BedroomCharacter? GetNearestCharacter(Vector3 point)
     {
         const float MaxDistance = 1;
@@ -133,7 +146,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         Characters = Parent is null ? [kid] : [Parent, kid];
     }
 
-    // Before the child can see the room from next door.
+    // Sets up the room before the player can see it from the neighbouring one.
     protected override void OnStarted()
     {
         hangingLight.SetEffect(IsNight);
@@ -156,6 +169,20 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         });
     }
 
+    TimeoutAction PickTimeoutAction()
+    {
+        if (kid.State == BedroomKidState.Sleeping) return TimeoutAction.Clock;
+        if (kid.State == BedroomKidState.Transitioning) return TimeoutAction.None;
+        if (IsDay)
+        {
+            // The pug may have run out of the room.
+            bool isPugVisible = Camera.For(this).IsInView(pug.Transform.Position);
+            return isPugVisible ? Chance.Pick([TimeoutAction.PugBarks, TimeoutAction.KidGreetsUser]) : TimeoutAction.KidGreetsUser;
+        }
+        bool isInBed = kid.State == BedroomKidState.AwakeInBed;
+        return isInBed ? Chance.Pick([TimeoutAction.Book, TimeoutAction.Guitar]) : TimeoutAction.TiredKid;
+    }
+
     void PerformTimeoutAction(TimeoutAction action)
     {
         switch (action)
@@ -175,10 +202,11 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
 
     void FadeSky(float fromAlpha, float toAlpha)
     {
-        var looks = currentSky.GetAllBelow<Renderer>();
+        var renderers = currentSky.GetAllBelow<Renderer>();
         Over(ref skyFade, .25f, progress =>
         {
-            foreach (var renderer in looks) renderer.Properties.Set(Surface.Alpha, float.Lerp(fromAlpha, toAlpha, progress));
+            float alpha = float.Lerp(fromAlpha, toAlpha, progress);
+            foreach (var renderer in renderers) renderer.Properties.Set(Surface.Alpha, alpha);
         });
     }
 }

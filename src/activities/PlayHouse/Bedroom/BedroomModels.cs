@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>The bedroom's own furniture. The bed's foot is towards its z.</summary>
+/// <summary>Models of the bedroom's furniture. The foot of the bed is in the positive z direction.</summary>
 static class BedroomModels
 {
     static readonly Colour[] patches = [Palette.Poppy, Palette.Honey, Palette.Lagoon, Palette.Blossom, Palette.Carrot];
@@ -25,7 +25,7 @@ static class BedroomModels
         }
     });
 
-    /// <summary>Its top is at its origin.</summary>
+    /// <summary>Mattress and pillow. The origin is at the top of the mattress.</summary>
     public static readonly Model Mattress = Model.Create(static mesh =>
     {
         mesh.In(Palette.Milk.Shine(.1f)).Block(0, -.28f, 0, new(1.54f, .28f, 2.72f), .1f, 3);
@@ -33,7 +33,7 @@ static class BedroomModels
             mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.1f)).AddBox(new(1.2f, .26f, .66f), .12f, 3);
     });
 
-    /// <summary>One unit long from its origin against z.</summary>
+    /// <summary>The main part of the blanket. It is one unit long and extends from the origin along negative z.</summary>
     public static readonly Model Quilt = Model.Create(static mesh =>
     {
         const int Across = 7, Along = 5;
@@ -56,7 +56,7 @@ static class BedroomModels
 
     public static readonly Model Nightstand = HouseModels.Chest(drawerAt: .42f, Palette.Sky);
 
-    /// <summary>Open at the front, which is at its origin, between x -.7 and .7.</summary>
+    /// <summary>Toy house with an open front at the origin. The opening is between -0.7 and 0.7 on the x axis.</summary>
     public static readonly Model ToyHouse = Model.Create(static mesh =>
     {
         var walls = Palette.Blossom.Mix(Palette.Milk, .3f);
@@ -72,7 +72,7 @@ static class BedroomModels
         using (mesh.At(0, 2.27f, -.06f)) mesh.In(Palette.Honey.Emissive(.7f)).Extrude(Symbols.Heart(mesh, .17f), .08f, .03f);
     });
 
-    /// <summary>Hinged at its left, with a window through which the kid is seen.</summary>
+    /// <summary>Door of the toy house. It has a window and is hinged at its left edge.</summary>
     public static readonly Model ToyHouseDoor = Model.Create(static mesh =>
     {
         using var _ = mesh.At(.7f, .03f, 0);
@@ -88,7 +88,7 @@ static class BedroomModels
         AddStars(mesh.In(Palette.Milk), .4f, .12f);
     });
 
-    /// <summary>Covers the pale stars of the <see cref="NightLight"/> while it is on.</summary>
+    /// <summary>Bright stars that cover the pale stars of the <see cref="NightLight"/> while it is on.</summary>
     public static readonly Model NightLightStars =
         Model.Create(static mesh => AddStars(mesh.In(new Colour(0xFFE890).Unlit()), .415f, .135f));
 
@@ -101,7 +101,7 @@ static class BedroomModels
                 mesh.Extrude(Symbols.Star(mesh, size), .05f, .015f);
     }
 
-    /// <summary>Held up with its covers towards z.</summary>
+    /// <summary>Open book, held upright with its covers in the positive z direction.</summary>
     public static readonly Model OpenBook = Model.Create(static mesh => mesh.Both(1, side =>
     {
         using var _ = mesh.At(0, 0, .1f, yaw: side * 20);
@@ -111,7 +111,8 @@ static class BedroomModels
             mesh.In(Palette.Honey).Extrude(side < 0 ? Symbols.Star(mesh, .28f) : Symbols.Heart(mesh, .22f), .06f, .02f);
     }));
 
-    /// <summary>Across the quilt, from one side at 0 to the other at 1.</summary>
+    /// <summary>Returns a point on the cross section of the blanket.</summary>
+    /// <param name="progress">From 0 at one side of the bed to 1 at the other.</param>
     static Vector3 QuiltPoint(float progress)
     {
         var direction = Angle.Direction(180 - 180 * progress);

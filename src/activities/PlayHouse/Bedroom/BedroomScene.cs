@@ -4,11 +4,14 @@ using static Mobbi.PlayHouse.HouseSounds;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// A patchwork bed under turning stars, a stool for the story, and a toy house. Every other time it is day, and the pug comes.
+/// Sub-scene of the bedroom, with a bed, a stool and a toy house. It shows night and day in turn, and the pug visits by day.
 /// </summary>
 sealed class BedroomScene : HouseRoom
 {
+    /// <summary>Z coordinate of the back wall.</summary>
     const float Wall = 1.9f;
+
+    /// <summary>Z coordinate at which characters stand and are dragged.</summary>
     const float Aisle = -1.7f;
 
     static readonly (string Animal, string Sound)[] dreams =
@@ -78,14 +81,15 @@ sealed class BedroomScene : HouseRoom
     BedroomBed Bed()
     {
         const float Top = .58f, Heading = 122;
-        var frame = AddFurniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), Heading).WithBox(new(1.7f, .7f, 2.9f),
-            new(0, .35f, 0));
-        // The end with the pillow.
+        var frame = AddFurniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), Heading)
+            .WithBox(new(1.7f, .7f, 2.9f), new(0, .35f, 0));
+        // The headboard.
         frame.Touchable(new Vector3(1.7f, 1.45f, .2f), new(0, .72f, -1.42f));
         frame.AddChild("Springs").WithBox(new(2, .1f, 2.9f), new(0, Top - .05f, 0)).Layer = BedroomKid.BedLayer;
         var mattress = frame.AddChild("Mattress", new(0, Top, 0)).WithModel(BedroomModels.Mattress);
         var cover = mattress.AddChild("Blanket", new(0, 0, 1.34f));
-        var blanket = room.blanket = cover.Add<Blanket>();
+        var blanket = cover.Add<Blanket>();
+        room.blanket = blanket;
         blanket.cloth = cover.AddChild("Cloth").WithModel(BedroomModels.Quilt).Transform;
         blanket.hem = cover.AddChild("Hem").WithModel(BedroomModels.Hem).Transform;
 
@@ -105,7 +109,7 @@ sealed class BedroomScene : HouseRoom
         {
             var peg = Peg<BedSnapPeg>(name, frame.Transform.PointToWorld(position), yaw);
             peg.blanket = blanket;
-            // Who is put down anywhere on the bed is in it.
+            // A character that is released anywhere over the peg's parent hops onto the peg.
             peg.Transform.Parent = frame.Transform;
             return peg;
         }
@@ -115,12 +119,14 @@ sealed class BedroomScene : HouseRoom
     {
         var stool = AddOrnament(Toy.Stool(Palette.Poppy), new(.2f, 0, .35f), "creak", scale: 1.2f).Add<BedroomStool>();
         stool.room = room;
-        return stool.peg = Peg<StoolSnapPeg>("Seat of the stool", new(.2f, .5f, .3f), yaw: 205);
+        stool.peg = Peg<StoolSnapPeg>("Seat of the stool", new(.2f, .5f, .3f), yaw: 205);
+        return stool.peg;
     }
 
     PlayhouseSnapPeg AddToyHouse()
     {
-        // Only its back wall, so that a finger gets at who is in it, and so low that it is also behind the threshold.
+        // The collider covers only the back wall, so that a character inside can be touched. It extends below the floor, to cover the
+        // threshold as seen from the camera.
         var house = AddFurniture("Toy house", BedroomModels.ToyHouse, new(2.85f, 0, .3f), yaw: 10)
             .WithBox(new(1.9f, 2.6f, .08f), new(0, .7f, 1.25f));
         var inside = Peg<PlayhouseSnapPeg>("Inside the toy house", house.Transform.PointToWorld(new(0, 0, .5f)), yaw: 190, isSeat: false);
@@ -163,11 +169,12 @@ sealed class BedroomScene : HouseRoom
         kid.laughClips = VoiceClips(appearance, "laugh");
         kid.bounceClip = HouseSounds.Clip("boing");
 
-        var dream = kid.dreamSequence = Add("Dream", new(-2.8f, 1.75f, .2f))
-            .WithThoughtBubble<BedroomDreamSequence>(width: 2.3f, rise: new(.4f, 1.3f));
+        var dream = Add("Dream", new(-2.8f, 1.75f, .2f)).WithThoughtBubble<BedroomDreamSequence>(width: 2.3f, rise: new(.4f, 1.3f));
+        kid.dreamSequence = dream;
         dream.Add<IdleTimerExempt>();
         dream.room = room;
-        dream.transitionClips = dreams.ToDictionary(it => new Portrait(Toy.Animal(it.Animal)).Take(), it => HouseSounds.Clip(it.Sound));
+        dream.transitionClips = dreams.ToDictionary(
+            static entry => new Portrait(Toy.Animal(entry.Animal)).Take(), static entry => HouseSounds.Clip(entry.Sound));
         dream.dreamImages = [.. dream.transitionClips.Keys];
         return kid;
     }
@@ -268,7 +275,8 @@ sealed class BedroomScene : HouseRoom
     {
         var lamp = AddFurniture("Night light", BedroomModels.NightLight, new(-.7f, 3.75f, -.9f)).WithBox(new(1), default);
         lamp.Require<Renderer>().Role = RenderRole.Wall;
-        var light = room.hangingLight = lamp.Add<BedroomLight>();
+        var light = lamp.Add<BedroomLight>();
+        room.hangingLight = light;
         light.room = room;
         light.projector = lamp.Add<Projector>(static projector => projector.ProjectsStars = true);
         light.brightness = .8f;

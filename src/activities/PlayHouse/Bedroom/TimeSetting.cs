@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The time of day that the bedroom shows.</summary>
+/// <summary>Time of day in the bedroom.</summary>
 enum TimeSetting { Invalid, Night, Day }

@@ -1,5 +1,7 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Where bubbles hang, and the layer behind that for their shadows, so that no shadow falls on a neighbour.</summary>
-/// <param name="ShadowMargin">How much greater the scale of a shadow is than that of its bubble.</param>
+/// <summary>
+/// Parents for bubbles and for their drop shadows. The shadows have a layer of their own, so that no shadow covers a neighbouring bubble.
+/// </summary>
+/// <param name="ShadowMargin">Difference between the scale of a shadow and that of its bubble.</param>
 sealed record BubbleParent(UiRect Bubbles, UiRect DropShadows, float ShadowMargin = .08f);

@@ -3,25 +3,28 @@ using static Mobbi.PlayHouse.CanvasExtensions;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// The step in which the hands are rubbed: a song plays and the dirt fades for as long as the child rubs, and foam grows.
+/// The step of the hand-washing game in which the player rubs the hands. While the player rubs, a song plays and the dirt fades. Foam and
+/// bubbles cover the hands.
 /// </summary>
 sealed class BubbleSpawner : Component
 {
-    /// <summary>Seconds of rubbing that complete the step: the length of the song.</summary>
+    /// <summary>Seconds of rubbing that complete the step. This is the length of the song.</summary>
     public const float WashingDuration = 6.76f;
 
     const float FoamSize = 5.2f;
     const float BaseWobbleSize = .3f;
+
+    /// <summary>Seconds for which a touch counts as rubbing.</summary>
     const float TapResetDelay = .2f;
 
-    /// <summary>Seconds in which the song fades where it pauses, so that it does not click.</summary>
+    /// <summary>Seconds over which the song fades in or out when it continues or pauses. Without a fade, it would click.</summary>
     const float SongFade = .04f;
 
     static readonly Wait bubblesLoopDelay = Wait.Seconds(2);
 
     public HandwashingController game = null!;
 
-    /// <summary>Used in turn.</summary>
+    /// <summary>Object pool, used in turn.</summary>
     public WashingBubble[] bubbles = [];
 
     public KeyCurve backgroundBubblesWobbleAnimation = new((0, 0), (.25f, .12f), (.75f, -.12f), (1, 0));
@@ -50,12 +53,13 @@ sealed class BubbleSpawner : Component
     bool growBackgroundBubble;
     bool fadeSoap;
 
-    /// <summary>Seconds that the child has rubbed in this step.</summary>
+    /// <summary>Seconds for which the player has rubbed in this step.</summary>
     public float WashingTime { get; private set; }
 
-    /// <summary>The child is rubbing now.</summary>
+    /// <summary>Whether the player is rubbing the hands now.</summary>
     bool IsRubbing => Time.Now < rubbingEndTime;
 
+    /// <summary>Resets the step.</summary>
     public void ToggleBubbles()
     {
         bubbleSpawnerBackground.Object.IsActive = false;
@@ -74,14 +78,14 @@ sealed class BubbleSpawner : Component
         bubbleSpawnerBackground.Object.IsActive = true;
         game.handsController.HandStage();
         game.PlayLoop(bubbleLoop);
-        // The kid is still saying "ta-da".
+        // The kid is still saying the previous line.
         After(1.2f, game.handsController.LaughKid);
         Run(PlayWashingSong());
         Run(GrowBackgroundBubbles());
         Run(LoopBubbleSpawning());
     }
 
-    /// <summary>The hands have been tapped.</summary>
+    /// <summary>Called when the player has touched the hands.</summary>
     public void BubbleSpawn()
     {
         if (!game.InteractionBubbles) return;
@@ -93,33 +97,42 @@ sealed class BubbleSpawner : Component
         if (growBackgroundBubble) WobbleChanger(2, period: 3);
         growBackgroundBubble = false;
         After(ref calmingDown, 2.5f, WobbleDecrease);
-        SpawnBatch(handDrift: 4, behind: 5, shortestBehind: 2);
+        SpawnBatch(handDriftSpeed: 4, backgroundCount: 5, minBackgroundSeconds: 2);
     }
 
-    /// <summary>The next moment counts as rubbing.</summary>
+    /// <summary>Counts the next moment as rubbing.</summary>
     public void TapInteractionTimerReset() => rubbingEndTime = Time.Now + TapResetDelay;
 
-    public void NewSplashBubble() => Launch(splashSpawnPoint, 10 * RandomPointIn(-1.2f, 1.2f, -1.2f, 1.2f),
-        RandomPointIn(-3, 3, -.5f, 2) * Chance.Range(16, 18f), Chance.Range(2, 3f), Chance.Range(.1f, .35f), isSplash: true);
+    public void NewSplashBubble()
+    {
+        var position = 10 * RandomPointIn(-1.2f, 1.2f, -1.2f, 1.2f);
+        var velocity = RandomPointIn(-3, 3, -.5f, 2) * Chance.Range(16, 18f);
+        float duration = Chance.Range(2, 3f);
+        float scale = Chance.Range(.1f, .35f);
+        Launch(splashSpawnPoint, position, velocity, duration, scale, isSplash: true);
+    }
 
     public void StopBubbles() => washingSongSource.Stop();
 
-    /// <summary>The song goes on where it has paused.</summary>
+    /// <summary>Continues the song where it was paused.</summary>
     public void PlayTimedAudio()
     {
         if (!washingSongSource.IsPlaying) washingSongSource.Play();
     }
 
-    /// <summary>Rinses foam and bubbles away.</summary>
+    /// <summary>Shrinks foam and bubbles while the hands are rinsed.</summary>
     public IEnumerator<Wait> ShrinkBackgroundBubbles()
     {
+        const float Seconds = 6.5f;
+        const float EndScale = .4f;
         foreach (var bubble in bubbles) bubble.StartShrinking();
-        float from = bubbleSpawnerBackground.ScaleOf();
-        yield return Over(6.5f,
-            progress => bubbleSpawnerBackground.Resize(float.Lerp(from, .4f, progress)), asLongAs: () => game.InteractionRinse);
+        float startScale = bubbleSpawnerBackground.ScaleOf();
+        yield return Over(Seconds, progress => bubbleSpawnerBackground.Resize(float.Lerp(startScale, EndScale, progress)),
+            asLongAs: () => game.InteractionRinse);
         bubbleSpawnerBackground.Object.IsActive = false;
     }
 
+    /// <summary>Plays the song while the player rubs, and completes the step at its end.</summary>
     IEnumerator<Wait> PlayWashingSong()
     {
         var song = washingSongSource;
@@ -127,20 +140,25 @@ sealed class BubbleSpawner : Component
         song.Clip = Chance.Pick(washingSongClips);
         WashingTime = 0;
         song.Volume = 0;
-        for (bool wasRubbing = false; WashingTime <= WashingDuration; wasRubbing = IsRubbing)
+        bool wasRubbing = false;
+        while (WashingTime <= WashingDuration)
         {
             yield return Wait.Frame;
-            song.Volume = Math.Clamp(song.Volume + (IsRubbing ? Time.Delta : -Time.Delta) / SongFade, 0, 1);
-            if (!IsRubbing)
+            float volumeChange = (IsRubbing ? Time.Delta : -Time.Delta) / SongFade;
+            song.Volume = Math.Clamp(song.Volume + volumeChange, 0, 1);
+            if (IsRubbing)
+            {
+                PlayTimedAudio();
+                if (!wasRubbing || !game.handsController.animator.GetBool("Rubbing")) game.handsController.HandStage();
+                WashingTime += Time.Delta;
+                for (int i = 0; i < dirtImages.Length; i++) DirtCleaning(dirtImages[i], headStarts[i]);
+            }
+            else
             {
                 game.handsController.SetIdleHands();
                 if (song.Volume == 0) song.Pause();
-                continue;
             }
-            PlayTimedAudio();
-            if (!wasRubbing || !game.handsController.animator.GetBool("Rubbing")) game.handsController.HandStage();
-            WashingTime += Time.Delta;
-            for (int i = 0; i < dirtImages.Length; i++) DirtCleaning(dirtImages[i], headStarts[i]);
+            wasRubbing = IsRubbing;
         }
         StopBubbles();
         game.handsController.YayKid();
@@ -154,26 +172,34 @@ sealed class BubbleSpawner : Component
     {
         while (game.InteractionBubbles)
         {
-            SpawnBatch(handDrift: 2, behind: 4, shortestBehind: 1.5f);
+            SpawnBatch(handDriftSpeed: 2, backgroundCount: 4, minBackgroundSeconds: 1.5f);
             yield return bubblesLoopDelay;
         }
     }
 
-    void SpawnBatch(float handDrift, int behind, float shortestBehind)
+    void SpawnBatch(float handDriftSpeed, int backgroundCount, float minBackgroundSeconds)
     {
-        for (int i = 0; i < 7; i++) NewBubble(handDrift, Chance.Range(2.5f, 4), Chance.Range(.2f, .5f));
-        for (int i = 0; i < behind; i++) BackgroundNewBubble(2.5f, Chance.Range(shortestBehind, 3), Chance.Range(.3f, .5f));
+        const int HandCount = 7;
+        for (int i = 0; i < HandCount; i++) NewBubble(handDriftSpeed, Chance.Range(2.5f, 4), Chance.Range(.2f, .5f));
+        for (int i = 0; i < backgroundCount; i++)
+            BackgroundNewBubble(2.5f, Chance.Range(minBackgroundSeconds, 3), Chance.Range(.3f, .5f));
     }
 
-    void NewBubble(float driftSpeed, float duration, float scaleMultiplier) => Launch(Chance.Happens(.5f) ? bubbleLParent : bubbleRParent,
-        10 * RandomPointIn(-.8f, 0, -.8f, .8f), RandomPointIn(-3, 3, -2, 2) * driftSpeed, duration, scaleMultiplier);
+    void NewBubble(float driftSpeed, float duration, float scaleMultiplier)
+    {
+        var parent = Chance.Happens(.5f) ? bubbleLParent : bubbleRParent;
+        var position = 10 * RandomPointIn(-.8f, 0, -.8f, .8f);
+        var velocity = RandomPointIn(-3, 3, -2, 2) * driftSpeed;
+        Launch(parent, position, velocity, duration, scaleMultiplier);
+    }
 
     void BackgroundNewBubble(float driftSpeed, float duration, float scaleMultiplier) =>
         Launch(backgroundBubbleParent, default, RandomPointIn(-5, 5, -4, 4) * driftSpeed, duration, scaleMultiplier);
 
     void Launch(BubbleParent parent, Vector2 position, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash = false)
     {
-        var bubble = bubbles[bubbleCount++ % bubbles.Length];
+        var bubble = bubbles[bubbleCount % bubbles.Length];
+        bubbleCount++;
         bubble.PutOn(parent, position);
         bubble.RunSteps(MoveBubble(bubble, velocity, duration, scaleMultiplier, isSplash));
         if (Chance.Happens(.15f)) game.PlayOneShot(bubbleSpawn);
@@ -181,10 +207,11 @@ sealed class BubbleSpawner : Component
 
     IEnumerator<Wait> MoveBubble(WashingBubble bubble, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash)
     {
-        // What is on the hands when the rubbing ends stays there until it is rinsed off.
+        const float RestSeconds = .2f;
+        // Bubbles that are on the hands when the rubbing ends stay there until they are rinsed off.
         yield return Over(duration, progress =>
         {
-            if (progress * duration > .2f) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
+            if (progress * duration > RestSeconds) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
             bubble.Resize(bubbleScaleAnimation.Evaluate(progress) * scaleMultiplier);
         }, onComplete: () => bubble.Object.IsActive = false, asLongAs: () => isSplash || game.InteractionBubbles);
     }
@@ -198,18 +225,20 @@ sealed class BubbleSpawner : Component
 
     IEnumerator<Wait> BackgroundBubblesWobble(UiImage foam)
     {
-        for (float beat = 0; game.InteractionWaiting || game.InteractionBubbles; beat = (beat + Time.Delta / wobbleLoopDuration) % 1)
+        float phase = 0;
+        while (game.InteractionWaiting || game.InteractionBubbles)
         {
-            foam.Resize(wobbleIncrease + FoamSize + 2 * backgroundBubblesWobbleAnimation.Evaluate(beat));
+            foam.Resize(wobbleIncrease + FoamSize + 2 * backgroundBubblesWobbleAnimation.Evaluate(phase));
             yield return Wait.Frame;
+            phase = (phase + Time.Delta / wobbleLoopDuration) % 1;
         }
     }
 
     void WobbleChanger(float newValue, float period)
     {
-        float from = wobbleIncrease;
+        float startValue = wobbleIncrease;
         wobbleLoopDuration = period;
-        Over(ref changing, 1, progress => wobbleIncrease = float.Lerp(from, newValue, progress));
+        Over(ref changing, 1, progress => wobbleIncrease = float.Lerp(startValue, newValue, progress));
     }
 
     void WobbleDecrease()

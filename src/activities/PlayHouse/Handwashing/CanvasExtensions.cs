@@ -1,14 +1,14 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Short ways to handle the pictures of the hand-washing game.</summary>
+/// <summary>Extension methods for the images of the hand-washing game.</summary>
 static class CanvasExtensions
 {
-    /// <summary>Never quite nothing, since what hangs on it has to be placed all the same.</summary>
+    /// <summary>Sets the scale. The minimum is 0.001, because children of an object with scale 0 could not be positioned.</summary>
     public static void Resize(this Component component, float scale) => component.Transform.LocalScale = new(MathF.Max(scale, .001f));
 
     public static float ScaleOf(this Component component) => component.Transform.LocalScale.X;
 
-    /// <summary>Shows it at a place on another rectangle.</summary>
+    /// <summary>Activates the image at a position on another rectangle.</summary>
     public static void ShowOn(this UiGraphic image, UiRect parent, Vector2 position)
     {
         image.Transform.SetParent(parent.Transform, keepWorld: false);
@@ -16,11 +16,11 @@ static class CanvasExtensions
         image.Object.IsActive = true;
     }
 
-    public static void Hide(this IEnumerable<Component> things)
+    public static void Hide(this IEnumerable<Component> components)
     {
-        foreach (var component in things) component.Object.IsActive = false;
+        foreach (var component in components) component.Object.IsActive = false;
     }
 
-    public static Vector2 RandomPointIn(float left, float right, float low, float height) =>
-        new(Chance.Range(left, right), Chance.Range(low, height));
+    public static Vector2 RandomPointIn(float left, float right, float bottom, float top) =>
+        new(Chance.Range(left, right), Chance.Range(bottom, top));
 }

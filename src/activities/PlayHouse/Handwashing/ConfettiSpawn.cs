@@ -1,11 +1,15 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Flat confetti that falls from its object until the game closes.</summary>
+/// <summary>Confetti that falls from the top of the canvas until the game closes.</summary>
 sealed class ConfettiSpawn : Component
 {
-    /// <summary>In units of the canvas.⧉3</summary>
+    /// <summary>Leftmost start position, in canvas units.</summary>
     const float XOffsetMin = -1000;
+
+    /// <summary>Rightmost start position, in canvas units.</summary>
     const float XOffsetMax = 1000;
+
+    /// <summary>Height at which a piece returns to the top, in canvas units.</summary>
     const float ScreenBottomPoint = -900;
 
     public Texture[] confettiVariants = [];
@@ -27,16 +31,17 @@ sealed class ConfettiSpawn : Component
 
     static IEnumerator<Wait> ConfettiFalling(UiRect piece)
     {
-        static Vector2 AnywhereAtTheTop() => new(Chance.Range(XOffsetMin, XOffsetMax), 0);
+        static Vector2 RandomTopPosition() => new(Chance.Range(XOffsetMin, XOffsetMax), 0);
         float dropSpeed = Chance.Range(100, 300f);
         float spinSpeed = Chance.Range(200, 500f);
-        piece.AnchoredPosition = AnywhereAtTheTop();
+        piece.AnchoredPosition = RandomTopPosition();
         piece.Resize(Chance.Range(.5f, 1));
         yield return Wait.Seconds(Chance.Range(0, 2f));
         while (true)
         {
             var position = piece.AnchoredPosition;
-            piece.AnchoredPosition = position.Y <= ScreenBottomPoint ? AnywhereAtTheTop() : position.Add(y: -dropSpeed * Time.Delta);
+            bool hasLeftScreen = position.Y <= ScreenBottomPoint;
+            piece.AnchoredPosition = hasLeftScreen ? RandomTopPosition() : position.Add(y: -dropSpeed * Time.Delta);
             piece.Transform.Rotate(z: spinSpeed * Time.Delta);
             yield return Wait.Frame;
         }

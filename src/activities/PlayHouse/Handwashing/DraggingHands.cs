@@ -1,16 +1,18 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Lets a finger tap the hands and push them about in a box. While they are soapy, that is rubbing.</summary>
+/// <summary>Lets the player tap the hands and drag them within limits. Dragging soapy hands rubs them.</summary>
 sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Seconds of dragging that count as one more tap.</summary>
+    /// <summary>Seconds of dragging after which the hands react as if they were tapped again.</summary>
     const float BubbleResetTime = .6f;
 
     public HandwashingController game = null!;
     public UiRect handRect = null!;
 
-    /// <summary>Lowest and highest place on the canvas.⧉2</summary>
+    /// <summary>Minimum and maximum x coordinate on the canvas.</summary>
     public Vector2 xHandLimits;
+
+    /// <summary>Minimum and maximum y coordinate on the canvas.</summary>
     public Vector2 yHandLimits;
 
     Coroutine? returning;
@@ -31,29 +33,33 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
     public void OnDrag(PointerEvent pointer)
     {
         var position = handRect.AnchoredPosition + pointer.Delta / handRect.RequireAbove<UiRoot>().ScaleFactor;
-        if (position.X > xHandLimits.X && position.X < xHandLimits.Y && position.Y > yHandLimits.X && position.Y < yHandLimits.Y)
-            handRect.AnchoredPosition = position;
-        if (pointer.Delta != default)
-        {
-            if (bubbleSpawnTimer >= BubbleResetTime)
-            {
-                bubbleSpawnTimer = 0;
-                Touch();
-            }
-            if (game.InteractionBubbles) game.bubbleSpawner.TapInteractionTimerReset();
-        }
+        if (IsWithinLimits(position)) handRect.AnchoredPosition = position;
+        if (pointer.Delta != default) Rub();
         bubbleSpawnTimer += Time.Delta;
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        var from = handRect.AnchoredPosition;
-        Over(ref returning, .4f, progress => handRect.AnchoredPosition = Vector2.Lerp(from, originalPosition, progress));
+        var startPosition = handRect.AnchoredPosition;
+        Over(ref returning, .4f, progress => handRect.AnchoredPosition = Vector2.Lerp(startPosition, originalPosition, progress));
     }
 
     protected override void OnCreated() => originalPosition = handRect.AnchoredPosition;
 
     protected override void OnEnabled() => handRect.AnchoredPosition = originalPosition;
+
+    bool IsWithinLimits(Vector2 position) =>
+        position.X > xHandLimits.X && position.X < xHandLimits.Y && position.Y > yHandLimits.X && position.Y < yHandLimits.Y;
+
+    void Rub()
+    {
+        if (bubbleSpawnTimer >= BubbleResetTime)
+        {
+            bubbleSpawnTimer = 0;
+            Touch();
+        }
+        if (game.InteractionBubbles) game.bubbleSpawner.TapInteractionTimerReset();
+    }
 
     void Touch()
     {

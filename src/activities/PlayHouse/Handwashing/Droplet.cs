@@ -1,13 +1,16 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>One drop: it grows, drifts aside and turns, and is gone.</summary>
+/// <summary>Water drop that grows, drifts aside, rotates and fades.</summary>
 sealed class Droplet : Component
 {
     const float DriftSpeed = 12;
 
-    /// <summary>Seconds in which it grows, and in which it then shrinks. It has faded long before that.⧉4</summary>
+    /// <summary>Seconds for which a drop grows.</summary>
     const float Growing = 1;
+
+    /// <summary>Seconds in which a drop would shrink to nothing. It has faded long before.</summary>
     const float ShrinkSeconds = 2;
+
     const float FadeInSeconds = .18f;
     const float FadeOutSeconds = .26f;
 
@@ -20,7 +23,8 @@ sealed class Droplet : Component
     float startAngle;
     float turnSpeed;
 
-    /// <param name="direction">1 drifts to the left, -1 to the right.</param>
+    /// <summary>Shows the drop on a parent and starts its animation.</summary>
+    /// <param name="direction">1 to drift to the left, -1 to drift to the right.</param>
     public void LifeCycle(UiRect parent, Vector2 position, int direction, bool isTear)
     {
         droplet.ShowOn(parent, position);
@@ -28,10 +32,10 @@ sealed class Droplet : Component
         age = 0;
         droplet.Alpha = 0;
         targetScale = Chance.Range(.75f, 2);
-        velocity = (isTear
+        var drift = isTear
             ? CanvasExtensions.RandomPointIn(-3.5f, -2, 1, 1.5f)
-            : CanvasExtensions.RandomPointIn(-3, 0, -.5f, 3)) * new Vector2(direction, 1)
-            * DriftSpeed;
+            : CanvasExtensions.RandomPointIn(-3, 0, -.5f, 3);
+        velocity = drift * new Vector2(direction, 1) * DriftSpeed;
         startAngle = (isTear ? 180 : 0) + 25 * direction;
         turnSpeed = 110 * direction / (isTear ? 2.5f : Chance.Range(2, 4f));
     }
@@ -51,8 +55,15 @@ sealed class Droplet : Component
 
     void GrowVisibility()
     {
-        this.Resize(targetScale * (age < Growing ? age / Growing : 1 - (age - Growing) / ShrinkSeconds));
-        droplet.Alpha = Math.Clamp(age < Growing ? age / FadeInSeconds : 1 - (age - Growing) / FadeOutSeconds, 0, 1);
+        if (age < Growing)
+        {
+            this.Resize(targetScale * (age / Growing));
+            droplet.Alpha = Math.Clamp(age / FadeInSeconds, 0, 1);
+            return;
+        }
+        float shrinkingTime = age - Growing;
+        this.Resize(targetScale * (1 - shrinkingTime / ShrinkSeconds));
+        droplet.Alpha = Math.Clamp(1 - shrinkingTime / FadeOutSeconds, 0, 1);
         if (age > Growing + FadeOutSeconds) Object.IsActive = false;
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Closes the hand-washing game early, for a child who has been through it once.</summary>
+/// <summary>Button that closes the hand-washing game early. It works once the player has completed the game.</summary>
 sealed class ExitHandwashing : HandwashingButton
 {
     public HandwashingController game = null!;

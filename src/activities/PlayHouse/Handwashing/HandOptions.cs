@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Which pictures the hands are to show.</summary>
+/// <summary>Poses that the hands can take.</summary>
 enum HandOptions { None, Shrug, Down, Random }

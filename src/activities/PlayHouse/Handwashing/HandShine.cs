@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Flashes over the clean hands.</summary>
+/// <summary>Sparkles on the clean hands.</summary>
 sealed class HandShine : Component
 {
     const float FadeSeconds = .2f;
@@ -24,7 +24,9 @@ sealed class HandShine : Component
         yield return Wait.Seconds(Chance.Range(.1f, .4f));
         yield return Over(duration, progress =>
         {
-            shine.Alpha = Math.Clamp(MathF.Min(progress * duration, FadeSeconds + (.8f - progress) * duration) / FadeSeconds, 0, 1);
+            float fadeInTime = progress * duration;
+            float fadeOutTime = FadeSeconds + (.8f - progress) * duration;
+            shine.Alpha = Math.Clamp(MathF.Min(fadeInTime, fadeOutTime) / FadeSeconds, 0, 1);
             shine.Resize(shineScaleAnimation.Evaluate(progress) * scaleMultiplier);
         });
     }

@@ -1,8 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The child's own hands: their pose in each step, and what they say and do when they are touched.</summary>
+/// <summary>The hands in the hand-washing game: their pose in each step, and their reactions to touches.</summary>
 sealed class HandsController : Component
 {
+    /// <summary>Index of the shrugging hand in <see cref="handVariants"/>.</summary>
     const int ShrugPicture = 2;
 
     static readonly Wait splashWaterDelay = Wait.Seconds(.2f);
@@ -12,7 +13,7 @@ sealed class HandsController : Component
     public UiImage leftHand = null!;
     public UiImage rightHand = null!;
 
-    /// <summary>The first one is open, the third shrugs, and the last is only for washing.</summary>
+    /// <summary>Textures of the hands. The first hand is open, the third shrugs, and the last is only used for washing.</summary>
     public Texture[] handVariants = [];
 
     public SoundClip[] laughKid = [];
@@ -74,7 +75,7 @@ sealed class HandsController : Component
         animator.SetBool("Rubbing", false);
     }
 
-    /// <summary>Takes the pose of what the child is doing now.</summary>
+    /// <summary>Starts the animation for the current step.</summary>
     public void HandStage()
     {
         if (game.InteractionWaiting) SetIdleHands();
@@ -87,12 +88,18 @@ sealed class HandsController : Component
         }
     }
 
-    /// <summary>They have been tapped, or dragged for a while.</summary>
+    /// <summary>Called when the player has tapped the hands or dragged them for a while.</summary>
     public void HandsInteraction()
     {
-        if (game.IsWaterRunning && SplashHands()) Run(SplashWater());
-        else if (game.InteractionBubbles && SplashHands()) SplashBubbles();
-        else if (game.InteractionWaiting && animator.IsInState("Idle") && !game.InteractionChange && interactionReady) Shrug();
+        if (game.IsWaterRunning)
+        {
+            if (SplashHands()) Run(SplashWater());
+        }
+        else if (game.InteractionBubbles)
+        {
+            if (SplashHands()) SplashBubbles();
+        }
+        else if (game.InteractionWaiting && !game.InteractionChange && interactionReady && animator.IsInState("Idle")) Shrug();
     }
 
     void Splash() => animator.SetTrigger(Chance.Happens(.5f) ? "Splash1" : "Splash2");
@@ -135,6 +142,7 @@ sealed class HandsController : Component
         After(.3f, game.bubbleSpawner.NewSplashBubble);
     }
 
+    /// <summary>Plays a splashing animation. Returns false if the hands cannot splash now.</summary>
     bool SplashHands()
     {
         if (animator.IsInState("Shrug") || animator.IsInState("Idle") || !interactionReady) return false;

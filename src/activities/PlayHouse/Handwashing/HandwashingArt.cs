@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>The painted pictures of the hand-washing game. Each is drawn on a sheet of 100 by 100.</summary>
+/// <summary>Textures of the hand-washing game, drawn as vector graphics. Coordinates are percentages of the texture's size.</summary>
 static class HandwashingArt
 {
     const uint Aqua = 0xFF5CC4F0;
@@ -78,12 +78,12 @@ static class HandwashingArt
 
     public static readonly Texture Wetness = Draw(256, static sheet =>
     {
-        foreach (var (i, direction) in Enumerable.Range(0,
-            13).Select(static i => Angle.Direction(i * 137.5f) * MathF.Sqrt(i) * 11.5f).Index())
+        var offsets = Enumerable.Range(0, 13).Select(static i => Angle.Direction(i * 137.5f) * MathF.Sqrt(i) * 11.5f);
+        foreach (var (i, offset) in offsets.Index())
         {
             float size = 5 + i % 3 * 1.5f;
-            sheet.FillOval(50 + .8f * direction.X, 50 + direction.Y, size * .8f, size, 0xFF30B0F4);
-            sheet.FillOval(48.6f + .8f * direction.X, 48 + direction.Y, size * .25f, size * .35f, White);
+            sheet.FillOval(50 + .8f * offset.X, 50 + offset.Y, size * .8f, size, 0xFF30B0F4);
+            sheet.FillOval(48.6f + .8f * offset.X, 48 + offset.Y, size * .25f, size * .35f, White);
         }
     });
 
@@ -114,23 +114,29 @@ static class HandwashingArt
         draw(sheet);
     });
 
-    static void FillOval(this SKCanvas sheet, float x, float y, float width, float height, uint top, uint? bottom = null)
+    /// <summary>Draws an ellipse with a vertical colour gradient.</summary>
+    static void FillOval(this SKCanvas sheet, float x, float y, float radiusX, float radiusY, uint top, uint? bottom = null)
     {
         using var shading =
-            SKShader.CreateLinearGradient(new(x, y - height), new(x, y + height), [top, bottom ?? top], SKShaderTileMode.Clamp);
+            SKShader.CreateLinearGradient(new(x, y - radiusY), new(x, y + radiusY), [top, bottom ?? top], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = shading };
-        sheet.DrawOval(x, y, width, height, paint);
+        sheet.DrawOval(x, y, radiusX, radiusY, paint);
     }
 
-    static void Fill(this SKCanvas sheet, string outline, uint colour) => sheet.Line(outline, colour, width: 0);
+    static void Fill(this SKCanvas sheet, string pathData, uint colour) => sheet.Line(pathData, colour, width: 0);
 
-    static void Line(this SKCanvas sheet, string way, uint colour, float width)
+    /// <param name="width">Width of the line. 0 fills the shape.</param>
+    static void Line(this SKCanvas sheet, string pathData, uint colour, float width)
     {
-        using var path = SKPath.ParseSvgPathData(way);
+        using var path = SKPath.ParseSvgPathData(pathData);
         using var paint = new SKPaint
         {
-            IsAntialias = true, Color = colour, IsStroke = width > 0, StrokeWidth = width, StrokeCap = SKStrokeCap.Round,
-                StrokeJoin = SKStrokeJoin.Round,
+            IsAntialias = true,
+            Color = colour,
+            IsStroke = width > 0,
+            StrokeWidth = width,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round,
         };
         sheet.DrawPath(path, paint);
     }

@@ -1,9 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A button of the hand-washing game. A hand that rests on it does not press it.</summary>
+/// <summary>
+/// Base class for the buttons of the hand-washing game. A long press has no effect, so that a hand that rests on the screen presses no
+/// button.
+/// </summary>
 abstract class HandwashingButton : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Seconds within which it has to be let go.</summary>
+    /// <summary>Maximum duration of a press, in seconds.</summary>
     const float ClickTriggerTime = .35f;
 
     double pointerDownTime;

@@ -1,7 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Leads through the five steps of washing hands: wet, soap, rub, rinse, dry. Its object is the root of the game, off until it is opened.
+/// Controller of the hand-washing game, which has five steps: wet, soap, rub, rinse and dry. Its object is the root of the game, and is
+/// inactive while the game is closed.
 /// </summary>
 sealed class HandwashingController : Component
 {
@@ -25,7 +26,7 @@ sealed class HandwashingController : Component
     public HandwashingSparkle[] starSparkles = [];
     public Animator starAnimator = null!;
 
-    /// <summary>One for each step, heard when it becomes the current one.</summary>
+    /// <summary>Sound for each step, played when the step becomes the current one.</summary>
     public SoundClip[] activeInteraction = [];
 
     public SoundClip? interactionSpawn;
@@ -34,13 +35,13 @@ sealed class HandwashingController : Component
     public SoundClip? celebration;
     public SoundClip? starAppear;
 
-    /// <summary>The index of the current step.</summary>
+    /// <summary>Index of the current step.</summary>
     public int CurrentState { get; private set; }
 
-    /// <summary>A step has only just begun.</summary>
+    /// <summary>Whether a step has only just begun.</summary>
     public bool InteractionChange { get; private set; }
 
-    /// <summary>No wash has been finished yet, and so the game cannot be left early.</summary>
+    /// <summary>Whether the player has never completed the game. Until then, it cannot be closed early.</summary>
     public bool FirstClean { get; private set; } = true;
 
     public bool IsOpen => Object.IsActive;
@@ -56,7 +57,7 @@ sealed class HandwashingController : Component
     {
         if (IsOpen) return;
         Object.IsActive = true;
-        TakeScreen(true);
+        SetFullScreen(true);
         Initialize();
     }
 
@@ -65,17 +66,18 @@ sealed class HandwashingController : Component
         SetWaitingAction();
         waterPouring.StopWater();
         bubbleSpawner.StopBubbles();
-        // With the root end all its routines and sounds.
+        // This also stops all coroutines and sounds of the game.
         Object.IsActive = false;
-        TakeScreen(false);
+        SetFullScreen(false);
         BathroomController.Instance.EndHandwashing();
     }
 
-    /// <summary>The child begins the current step.</summary>
+    /// <summary>Called when the player begins the current step.</summary>
     public void StageInteraction()
     {
         if (!InteractionWaiting) return;
-        switch (currentAction = steps[CurrentState])
+        currentAction = steps[CurrentState];
+        switch (currentAction)
         {
             case HandwashingAction.Wet:
                 panel.Press();
@@ -111,7 +113,7 @@ sealed class HandwashingController : Component
         handsController.HandStage();
     }
 
-    /// <summary>The hands are clean and dry.</summary>
+    /// <summary>Called when the hands are clean and dry. Starts the finale.</summary>
     public void StartShine()
     {
         Run(Finale());
@@ -132,9 +134,12 @@ sealed class HandwashingController : Component
 
     public void StopLoop() => aSourceLoop.Stop();
 
-    /// <summary>From one thing of the game to another, in units of its canvas: the same on every screen.</summary>
-    public float Distance(Component component, Component other) =>
-        (Transform.PointFromWorld(component.Transform.Position) - Transform.PointFromWorld(other.Transform.Position)).AsVector2().Length();
+    /// <summary>Returns the distance between two components in canvas units, which do not depend on the size of the screen.</summary>
+    public float Distance(Component component, Component other)
+    {
+        var offset = Transform.PointFromWorld(component.Transform.Position) - Transform.PointFromWorld(other.Transform.Position);
+        return offset.AsVector2().Length();
+    }
 
     void Initialize()
     {
@@ -156,11 +161,12 @@ sealed class HandwashingController : Component
         Run(Intro());
     }
 
-    void TakeScreen(bool takes)
+    /// <summary>Disables swipes and hides the home button while the game covers the screen.</summary>
+    void SetFullScreen(bool isFullScreen)
     {
-        var visit = SubSceneSession.Of(this);
-        visit.DisablesSwipes = takes;
-        visit.Home.IsHidden = takes;
+        var session = SubSceneSession.Of(this);
+        session.DisablesSwipes = isFullScreen;
+        session.Home.IsHidden = isFullScreen;
     }
 
     IEnumerator<Wait> Intro()

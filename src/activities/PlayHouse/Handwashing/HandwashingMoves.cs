@@ -3,10 +3,12 @@ using static Toybox.Curves;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>How hands, water, soap and star move in the hand-washing game. See <see cref="AnimatedRect"/>.</summary>
+/// <summary>
+/// Animator controllers for the images of the hand-washing game, which follow the joints of a pose. See <see cref="AnimatedRect"/>.
+/// </summary>
 static class HandwashingMoves
 {
-    /// <summary>The joint of all things that are in one piece.</summary>
+    /// <summary>Joint for images that are animated as a whole.</summary>
     public const Joint RootJoint = Joint.Lid;
 
     static readonly Clip resting = Clip.Loop("Resting", 1, static (_, _) => { });
@@ -29,8 +31,8 @@ static class HandwashingMoves
             static (pose, t) => Both(pose, -70 * MathF.Abs(Swing(t, 1.875f)), 20 * Arc(t, 0, .8f), 10 * Arc(t, 0, .8f)))),
         On("Splash2", Clip.Once("Splash2", .8f, static (pose, t) => Both(pose, 0, 50 * Swing(t, 2.5f), 12 * Swing(t, 3.75f)))),
         While("!Enabled", Clip.Loop("Away", 1, static (pose, _) => Both(pose, 0, -1200, 0))) with { BlendSeconds = 0 },
-        While("Rubbing", Clip.Loop("Rubbing", 1, static (pose, t) => Scrub(pose, t, beats: 3, way: 70))),
-        While("Washing", Clip.Loop("Washing", 1, static (pose, t) => Scrub(pose, t, beats: 1, way: 40))),
+        While("Rubbing", Clip.Loop("Rubbing", 1, static (pose, t) => Scrub(pose, t, frequency: 3, distance: 70))),
+        While("Washing", Clip.Loop("Washing", 1, static (pose, t) => Scrub(pose, t, frequency: 1, distance: 40))),
         Else(Clip.Loop("Idle", 3,
             static (pose, t) => Both(pose, 0, 10 * Swing(t, 1 / 3f), 2 * Swing(t, 1 / 3f, .2f)))) with { BlendSeconds = .4f });
 
@@ -39,12 +41,12 @@ static class HandwashingMoves
             static (pose, t) => pose.Scale(RootJoint, 1 + .1f * Swing(t, 6), 1, 1))) with { BlendSeconds = .25f },
         Else(hidden));
 
-    /// <summary>The tap's handle turns while the water runs.</summary>
+    /// <summary>Handle of the faucet, which rotates while the water is running.</summary>
     public static readonly AnimatorController Handle = new AnimatorController("Handle", new AnimatorLayer("All")).With("Handle",
         While("Fill", Clip.Loop("Fill", 1, static (pose, t) => pose.Turn(RootJoint, z: -90 * t))),
         Else(resting));
 
-    /// <summary>The bottle goes from the left hand to the right one and back while it is pumped.</summary>
+    /// <summary>Soap bottle, which moves to the left hand, to the right hand and back while it is squeezed.</summary>
     public static readonly AnimatorController Bottle = new AnimatorController("Bottle", new AnimatorLayer("All")).With("Bottle",
         On("Squeeze", Clip.Once("Squeeze", 2.3f, static (pose, t) =>
         {
@@ -72,7 +74,8 @@ static class HandwashingMoves
 
     static void Grow(Pose pose, float size) => pose.Scale(RootJoint, MathF.Max(size, .001f), MathF.Max(size, .001f), 1);
 
-    /// <summary>The hands move like each other's mirror image; degrees turn the fingers inwards.</summary>
+    /// <summary>Moves both hands symmetrically.</summary>
+    /// <param name="inwards">Degrees by which the fingers turn toward each other.</param>
     static void Both(Pose pose, float apart, float up, float inwards)
     {
         pose.Move(Joint.HandLeft, x: -apart, y: up);
@@ -81,10 +84,11 @@ static class HandwashingMoves
         pose.Turn(Joint.HandRight, z: inwards);
     }
 
-    static void Scrub(Pose pose, float t, float beats, float way)
+    /// <summary>Rubs the hands against each other.</summary>
+    static void Scrub(Pose pose, float t, float frequency, float distance)
     {
-        Both(pose, -85 + .3f * way * Swing(t, beats, .25f), 0, 16);
-        pose.Move(Joint.HandLeft, y: way * Swing(t, beats));
-        pose.Move(Joint.HandRight, y: -way * Swing(t, beats));
+        Both(pose, -85 + .3f * distance * Swing(t, frequency, .25f), 0, 16);
+        pose.Move(Joint.HandLeft, y: distance * Swing(t, frequency));
+        pose.Move(Joint.HandRight, y: -distance * Swing(t, frequency));
     }
 }

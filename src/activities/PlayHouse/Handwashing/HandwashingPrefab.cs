@@ -5,7 +5,7 @@ using Art = Mobbi.PlayHouse.HandwashingArt;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Lays out the hand-washing game, from the back to the front: two big hands over a basin, and the five steps at the left.
+/// Builds the hand-washing game, from back to front: two large hands over a sink, and a panel with the five steps on the left.
 /// </summary>
 sealed class HandwashingPrefab
 {
@@ -55,11 +55,11 @@ sealed class HandwashingPrefab
         return image;
     }
 
-    /// <summary>A parent on which things drift so many times as far.</summary>
-    static UiRect AddScaledParent(UiRect parent, string name, Vector2 position, float times)
+    /// <summary>Adds an empty parent, whose scale multiplies the movements of its children.</summary>
+    static UiRect AddScaledParent(UiRect parent, string name, Vector2 position, float scale)
     {
         var rect = parent.Add(name, Vector2.One, position);
-        rect.Resize(times);
+        rect.Resize(scale);
         return rect;
     }
 
@@ -74,10 +74,10 @@ sealed class HandwashingPrefab
         return animator;
     }
 
-    static BubbleParent AddBubbleParent(UiRect parent, string name, Vector2 position, float times)
+    static BubbleParent AddBubbleParent(UiRect parent, string name, Vector2 position, float scale)
     {
-        var shadows = AddScaledParent(parent, "Shadows", position, times);
-        return new(AddScaledParent(parent, name, position, times), shadows);
+        var shadows = AddScaledParent(parent, "Shadows", position, scale);
+        return new(AddScaledParent(parent, name, position, scale), shadows);
     }
 
     WashingBubble[] Bubbles(int count, Texture texture) => [.. Enumerable.Range(0, count).Select(_ =>
@@ -103,7 +103,7 @@ sealed class HandwashingPrefab
 
     void AddBackground()
     {
-        // It also keeps fingers off the room behind it.
+        // The wall also blocks touches on the room behind the game.
         root.Add("Wall").Fill().Add<UiImage>().Colour = new Colour(0xA6E2E6);
         for (int row = -1; row < 3; row++)
             for (int column = -6; column < 6; column++)
@@ -148,17 +148,17 @@ sealed class HandwashingPrefab
         dragging.yHandLimits = new(HandsY - 200, HandsY + 110);
         hands.animator = root.Object.AddAnimator(HandwashingMoves.Hands);
         hands.handVariants = [.. Poses.Select(static pose => CreateTexture(pose, new(0, -.9f), 4.8f, 320, tall: 2))];
-        (hands.leftHand, spawner.bubbleLParent) = Side(Joint.HandLeft, -1);
-        (hands.rightHand, spawner.bubbleRParent) = Side(Joint.HandRight, 1);
+        (hands.leftHand, spawner.bubbleLParent) = AddHand(Joint.HandLeft, -1);
+        (hands.rightHand, spawner.bubbleRParent) = AddHand(Joint.HandRight, 1);
         spawner.splashSpawnPoint = AddBubbleParent(root, "Splashed bubbles", new(0, HandsY + 100), 6);
         spawner.bubbles = Bubbles(44, Art.Bubble);
 
-        (UiImage Hand, BubbleParent Bubbles) Side(Joint joint, float side)
+        (UiImage Hand, BubbleParent Bubbles) AddHand(Joint joint, float side)
         {
             var wrist = both.Add("Hand", Vector2.One, new(side * HandOffsetX, 0));
             Animate(wrist, hands.animator, joint);
             var hand = Image(wrist, "Skin", hands.handVariants[0], new(624, 1248));
-            // The palm is where soap sticks.
+            // The pivot is on the palm, to which the soap sticks.
             hand.Rect.Pivot = new(.5f, .5f + .9f / 4.8f);
             hand.Rect.AnchoredPosition = default;
             hand.Transform.LocalScale = new(side, 1, 1);

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A sparkle beside the star, which pulses until the game closes.</summary>
+/// <summary>Sparkle beside the star. It pulses until the game closes.</summary>
 sealed class HandwashingSparkle : Component
 {
     public void StartShine() => Run(Shine());
@@ -8,11 +8,13 @@ sealed class HandwashingSparkle : Component
     IEnumerator<Wait> Shine()
     {
         this.Resize(0);
-        for (bool grows = true; ; grows = !grows)
+        bool isGrowing = true;
+        while (true)
         {
-            float from = this.ScaleOf();
-            float to = grows ? Chance.Range(.75f, 1.2f) : .25f;
-            yield return Over(Chance.Range(.4f, .75f), progress => this.Resize(float.Lerp(from, to, progress)));
+            float startScale = this.ScaleOf();
+            float endScale = isGrowing ? Chance.Range(.75f, 1.2f) : .25f;
+            yield return Over(Chance.Range(.4f, .75f), progress => this.Resize(float.Lerp(startScale, endScale, progress)));
+            isGrowing = !isGrowing;
         }
     }
 }

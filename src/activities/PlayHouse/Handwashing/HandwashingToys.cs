@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>The things of the hand-washing game that are moulded like all toys, and shown as pictures.</summary>
+/// <summary>Toys that are rendered to textures for the hand-washing game.</summary>
 static class HandwashingToys
 {
     public static readonly Toy Tap = CreateToy("Tap", static mesh =>
@@ -25,7 +25,7 @@ static class HandwashingToys
         using (mesh.At(0, -.08f, -.33f)) mesh.In(Palette.Milk).Extrude(Symbols.Drop(mesh, .17f), .08f, .03f);
     });
 
-    /// <summary>Upside down, with its nozzle at its origin.</summary>
+    /// <summary>Soap bottle, upside down. The origin is at the nozzle.</summary>
     public static readonly Toy Bottle = CreateToy("Bottle", static mesh =>
     {
         mesh.In(Palette.Milk).Revolve(24, .04f, new(0, 0), new(.1f, 0), new(.16f, .22f), new(.36f, .26f), new(.36f, .5f), new(0, .5f));
@@ -46,7 +46,7 @@ static class HandwashingToys
     public static readonly Toy[] Poses =
         [Hand(spread: 9, curl: 0), Hand(spread: 5, curl: .25f), Hand(spread: 19, curl: 0), Hand(spread: 7, curl: .6f)];
 
-    /// <summary>A right hand with its palm at its origin, its fingers up and its sleeve hanging far below.</summary>
+    /// <summary>Right hand with its fingers up and a long sleeve. The origin is at the palm.</summary>
     static Toy Hand(float spread, float curl) => CreateToy("Hand", mesh =>
     {
         BigHand.Draw(mesh, Skin.Peach, spread, curl);
@@ -55,7 +55,8 @@ static class HandwashingToys
         mesh.In(Palette.Ocean.Shine(.15f)).AddTube(20, t => .47f + .1f * t, new(.14f, -1.4f, .05f), new(.45f, -3.4f, .05f));
     });
 
-    /// <param name="tall">How many times as high as wide.</param>
+    /// <summary>Renders a toy from the front.</summary>
+    /// <param name="tall">Height of the texture, as a multiple of its width.</param>
     public static Texture CreateTexture(Toy toy, Vector2 centre, float height, int pixels, int tall = 1) =>
         new Portrait(toy) { Width = pixels, Height = pixels * tall, Yaw = 0, Pitch = 0, Crop = (centre, height),
             Lighting = LightingPresets.RoomByDay }.Take();

@@ -1,12 +1,14 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The soap dispenser. One press drops fourteen blobs; those that meet a hand stick to it.</summary>
+/// <summary>The soap dispenser. One press releases 14 blobs of soap, which stick to a hand that they touch.</summary>
 sealed class Soap : Component, IPointerDown
 {
     const int Blobs = 14;
 
-    /// <summary>In units of the canvas.⧉2</summary>
+    /// <summary>Height below which a blob is off the screen, in canvas units.</summary>
     const float OffScreenPoint = -900;
+
+    /// <summary>Distance at which a blob sticks to a hand, in canvas units.</summary>
     const float StickDistance = 65;
 
     public HandwashingController game = null!;
@@ -49,7 +51,7 @@ sealed class Soap : Component, IPointerDown
         game.After(.4f, () => game.PlayOneShot(soapSqueeze));
         game.handsController.HandStage();
         game.handsController.WowKid();
-        // The dispenser is put away when its step ends, and its own routines with it.
+        // Runs on the game's component, because the dispenser is deactivated at the end of the step.
         game.Run(SpawnSoap());
     }
 
@@ -60,8 +62,11 @@ sealed class Soap : Component, IPointerDown
         {
             var blob = soapBubbles[i % soapBubbles.Length];
             blob.image.Texture = Chance.Pick(soapVariants);
-            blob.PutOn(soapSpawnParent, soapSpawnParent.Bubbles.Transform.PointFromWorld(spawnPoint.Position).AsVector2());
-            blob.RunSteps(MoveSoap(blob, Chance.Range(.2f, .5f), dropSpeed: Chance.Range(5, 7) / Time.Step));
+            var position = soapSpawnParent.Bubbles.Transform.PointFromWorld(spawnPoint.Position).AsVector2();
+            blob.PutOn(soapSpawnParent, position);
+            float scale = Chance.Range(.2f, .5f);
+            float dropSpeed = Chance.Range(5, 7) / Time.Step;
+            blob.RunSteps(MoveSoap(blob, scale, dropSpeed));
             yield return Wait.Seconds(.12f);
         }
         yield return Wait.Seconds(.1f);
@@ -69,33 +74,44 @@ sealed class Soap : Component, IPointerDown
         game.StageInteraction();
     }
 
+    /// <summary>Moves a blob down until it touches a hand or leaves the screen.</summary>
     IEnumerator<Wait> MoveSoap(WashingBubble blob, float scaleMultiplier, float dropSpeed)
     {
         var rect = blob.image.Rect;
-        float duration = Chance.Range(.5f, .75f);
+        float growSeconds = Chance.Range(.5f, .75f);
+        float time = 0;
         BubbleParent? hand = null;
-        for (float time = 0; hand is null; time += Time.Delta)
+        while (hand is null)
         {
             if (rect.AnchoredPosition.Y <= OffScreenPoint || !game.InteractionSoap)
             {
                 blob.Object.IsActive = false;
                 yield break;
             }
-            blob.Resize(MathF.Min(time / duration, 1) * scaleMultiplier);
+            blob.Resize(MathF.Min(time / growSeconds, 1) * scaleMultiplier);
             rect.AnchoredPosition -= new Vector2(0, dropSpeed * Time.Delta);
             yield return Wait.Frame;
-            hand = game.Distance(blob, game.handsController.leftHand) < StickDistance ? game.bubbleSpawner.bubbleLParent
-                : game.Distance(blob, game.handsController.rightHand) < StickDistance ? game.bubbleSpawner.bubbleRParent : null;
+            time += Time.Delta;
+            hand = FindTouchedHand(blob);
         }
 
         blob.PutOn(hand, hand.Bubbles.Transform.PointFromWorld(blob.Transform.Position).AsVector2());
         blob.RunSteps(ScaleSoap(blob));
     }
 
+    BubbleParent? FindTouchedHand(WashingBubble blob)
+    {
+        var hands = game.handsController;
+        if (game.Distance(blob, hands.leftHand) < StickDistance) return game.bubbleSpawner.bubbleLParent;
+        if (game.Distance(blob, hands.rightHand) < StickDistance) return game.bubbleSpawner.bubbleRParent;
+        return null;
+    }
+
     IEnumerator<Wait> ScaleSoap(WashingBubble blob)
     {
-        float from = blob.ScaleOf();
+        float startScale = blob.ScaleOf();
         float growth = Chance.Range(.1f, .13f);
-        yield return Over(Chance.Range(0, .4f), progress => blob.Resize(from + growth * progress), asLongAs: () => game.InteractionSoap);
+        float duration = Chance.Range(0, .4f);
+        yield return Over(duration, progress => blob.Resize(startScale + growth * progress), asLongAs: () => game.InteractionSoap);
     }
 }

@@ -1,8 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Shows the five steps and which one is next, and asks for it every eight seconds.</summary>
+/// <summary>Panel with the five steps. It highlights the next step, and prompts the player for it every eight seconds.</summary>
 sealed class StepPanel : Component
 {
+    /// <summary>Number of prompts after which the hands wave as well.</summary>
     const int TimeoutWaveTrigger = 2;
 
     static readonly Wait iconRevealDelay = Wait.Seconds(.35f);
@@ -60,25 +61,26 @@ sealed class StepPanel : Component
             step.Interaction.Transform.LocalRotation = Quaternion.Identity;
             step.Interaction.Transform.LocalScale = Vector3.One;
         }
-        if (activeState > 0) StartInteractiveScale(1);
-        else
+        if (activeState == 0)
         {
             game.PlayOneShot(game.interactionSpawn);
             Restart(ref wobbling, TimeoutWobble(Current));
         }
+        else StartInteractiveScale(1);
         waveTimeoutCount = 0;
         steps[activeState].Interaction.ReceivesTouches = true;
         Restart(ref idleTimer, InteractionTimeout());
     }
 
+    /// <summary>Plays a short scale animation on the object of the current step.</summary>
     public void Press() => InteractiveScale(.2f, -.1f);
 
-    /// <summary>The current step's object shrinks, and the next step takes over before it is gone.</summary>
+    /// <summary>Shrinks the object of the current step. The next step begins shortly before the animation ends.</summary>
     public void StartDisappearScale()
     {
         var target = Current;
-        var from = Current.LocalScale;
-        Over(.3f, progress => target.LocalScale = from - new Vector3(.5f * progress));
+        var startScale = Current.LocalScale;
+        Over(.3f, progress => target.LocalScale = startScale - new Vector3(.5f * progress));
         After(.225f, game.NextStage);
     }
 
@@ -106,8 +108,12 @@ sealed class StepPanel : Component
         step.Icon.Alpha = isCurrent ? 1 : step.DimmedIconAlpha;
     }
 
-    static void SetInactiveSize(WashStep step, bool isCurrent) =>
-        step.Number.Transform.LocalScale = step.Icon.Transform.LocalScale = new(isCurrent ? 1.25f : 1);
+    static void SetInactiveSize(WashStep step, bool isCurrent)
+    {
+        var scale = new Vector3(isCurrent ? 1.25f : 1);
+        step.Icon.Transform.LocalScale = scale;
+        step.Number.Transform.LocalScale = scale;
+    }
 
     void ScaleUp(UiImage image)
     {
@@ -133,16 +139,17 @@ sealed class StepPanel : Component
 
     IEnumerator<Wait> TimeoutWobble(Transform target)
     {
+        const float Seconds = 1.5f;
+        const float MaxTilt = 15;
+        const float ScaleAmplitude = .1f;
         game.PlayOneShot(timeoutPrompt);
-        if (waveTimeoutCount++ >= TimeoutWaveTrigger || game.InteractionBubbles)
+        bool isWaveDue = waveTimeoutCount >= TimeoutWaveTrigger || game.InteractionBubbles;
+        waveTimeoutCount = isWaveDue ? 0 : waveTimeoutCount + 1;
+        if (isWaveDue) game.handsController.Wave();
+        yield return Over(Seconds, progress =>
         {
-            waveTimeoutCount = 0;
-            game.handsController.Wave();
-        }
-        yield return Over(1.5f, progress =>
-        {
-            target.LocalAngles = new(0, 0, 15 * timeoutWobbleAnimation.Evaluate(progress));
-            target.Resize(1 + .1f * timeoutScaleAnimation.Evaluate(progress));
+            target.LocalAngles = new(0, 0, MaxTilt * timeoutWobbleAnimation.Evaluate(progress));
+            target.Resize(1 + ScaleAmplitude * timeoutScaleAnimation.Evaluate(progress));
         }, asLongAs: () => game.InteractionWaiting);
         target.LocalRotation = Quaternion.Identity;
     }

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The towel. A tap lets it fly to the hands, and held against them it wipes them dry.</summary>
+/// <summary>The towel. It flies to the hands when it is tapped, and dries them while the player holds it against them.</summary>
 sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>In units of the canvas.</summary>
+    /// <summary>Distance from the hands within which the towel dries them, in canvas units.</summary>
     const float DryDistance = 180;
 
     const float FlightSeconds = .6f;
@@ -60,7 +60,8 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         dryWater = game.Distance(this, handsCenterPoint) < DryDistance;
     }
 
-    // Two fingers can push it out of the picture, and a window that gets narrower can leave it outside, where none gets at it any more.
+    // Keeps the towel on the screen, where the player can reach it. Two fingers can push it out of the view, and so can a window that
+    // becomes narrower.
     protected override void OnLateUpdate()
     {
         var position = Root.Transform.PointFromWorld(Transform.Position).AsVector2();
@@ -78,30 +79,38 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 
     IEnumerator<Wait> Fly()
     {
-        var from = towelImage.Rect.AnchoredPosition;
-        yield return Over(FlightSeconds,
-            progress => towelImage.Rect.AnchoredPosition =
-            Vector2.Lerp(from, spawnPosition, progress).Add(y: spawnCurve.Evaluate(progress)),
-            asLongAs: () => !isPointerDown);
+        var startPosition = towelImage.Rect.AnchoredPosition;
+        yield return Over(FlightSeconds, progress =>
+        {
+            var position = Vector2.Lerp(startPosition, spawnPosition, progress);
+            towelImage.Rect.AnchoredPosition = position.Add(y: spawnCurve.Evaluate(progress));
+        }, asLongAs: () => !isPointerDown);
         if (IsDry) towelImage.Alpha = 0;
     }
 
+    /// <summary>Fades the drops on the hands while the towel is held against them, and then ends the game.</summary>
     IEnumerator<Wait> DryWater()
     {
-        var wetLooks = game.waterPouring.wetHandsImages;
+        const float DryingSpeed = 1.25f;
+        var wetImages = game.waterPouring.wetHandsImages;
         game.waterPouring.StopWettingHands();
         game.PlayLoop(towelDry);
-        for (float wetness = wetLooks[0].Alpha; wetness > 0;)
+        float wetness = wetImages[0].Alpha;
+        while (wetness > 0)
         {
-            if (!dryWater) game.PauseLoop();
-            else
+            if (dryWater)
             {
-                foreach (var wet in wetLooks) wet.Alpha = MathF.Max(wetness -= 1.25f * Time.Delta, 0);
+                foreach (var image in wetImages)
+                {
+                    wetness -= DryingSpeed * Time.Delta;
+                    image.Alpha = MathF.Max(wetness, 0);
+                }
                 game.UnPauseLoop();
             }
+            else game.PauseLoop();
             yield return Wait.Frame;
         }
-        foreach (var wet in wetLooks) wet.Alpha = 0;
+        foreach (var image in wetImages) image.Alpha = 0;
         isPointerDown = false;
         IsDry = true;
         Spawn();

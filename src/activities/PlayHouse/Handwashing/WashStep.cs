@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>What is seen and heard of one step of washing hands.</summary>
-/// <param name="Interaction">What the child touches; shown only while it is the current step.</param>
-/// <param name="IconChange">Heard when its icon pops into the panel.</param>
+/// <summary>Images and sounds of a step in the hand-washing game.</summary>
+/// <param name="Interaction">Image that the player touches. It is active only during the step.</param>
+/// <param name="IconChange">Sound that plays when the icon appears in the panel.</param>
 sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Texture ActiveNumberSprite, Texture DeactiveNumberSprite,
     SoundClip IconChange)
 {
-    /// <summary>How much is left of its icon while another step is the current one.</summary>
+    /// <summary>Alpha of the icon while another step is the current one.</summary>
     public float DimmedIconAlpha { get; init; } = 85 / 255f;
 }

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A bubble or a blob of soap on the canvas. Its shadow goes wherever it goes.</summary>
+/// <summary>Bubble or blob of soap on the canvas, with a drop shadow that follows it.</summary>
 sealed class WashingBubble : Component
 {
-    /// <summary>In units of the canvas, at a scale of 1.</summary>
+    /// <summary>Size at scale 1, in canvas units.</summary>
     const float FullSize = 380;
 
     public UiImage image = null!;
@@ -12,16 +12,20 @@ sealed class WashingBubble : Component
     Coroutine? behaviour;
     float shadowMargin;
 
-    /// <summary>A parent's scale says how far things drift on it; the bubble is as large on any.</summary>
+    /// <summary>
+    /// Shows the bubble on a parent. The parent's scale multiplies the movements of the bubble, but does not change its size.
+    /// </summary>
     public void PutOn(BubbleParent parent, Vector2 position)
     {
         image.ShowOn(parent.Bubbles, position);
         dropShadow.ShowOn(parent.DropShadows, position);
-        image.Rect.Size = dropShadow.Rect.Size = new(FullSize / parent.Bubbles.ScaleOf());
+        var size = new Vector2(FullSize / parent.Bubbles.ScaleOf());
+        dropShadow.Rect.Size = size;
+        image.Rect.Size = size;
         shadowMargin = parent.ShadowMargin;
     }
 
-    /// <summary>Ends whatever it did before.</summary>
+    /// <summary>Starts a coroutine that moves the bubble. It replaces the current one.</summary>
     public void RunSteps(IEnumerator<Wait> steps) => Restart(ref behaviour, steps);
 
     public void StartShrinking()
@@ -35,7 +39,7 @@ sealed class WashingBubble : Component
         dropShadow.Resize(this.ScaleOf() + MathF.Min(shadowMargin, this.ScaleOf()));
     }
 
-    // With no alpha it is not drawn, and its object can stay on while the whole game is switched off and on.
+    // The shadow is hidden by its alpha, because its object must not be deactivated while the whole game is activated or deactivated.
     protected override void OnEnabled() => dropShadow.Alpha = 1;
 
     protected override void OnDisabled() => dropShadow.Alpha = 0;

@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.CanvasExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Throws drops off the hands while the water runs, from two pools that are used in turn.</summary>
+/// <summary>Emits drops from the hands while water is running. Two object pools, for round drops and for tears, are used in turn.</summary>
 sealed class WaterDroplets : Component
 {
     static readonly Wait loopDelay = Wait.Seconds(.1f);
@@ -19,7 +19,20 @@ sealed class WaterDroplets : Component
     int tearCount;
     int ballCount;
 
-    Droplet NextBall => ballDroplets[ballCount++ % ballDroplets.Length];
+    /// <summary>Returns the next round drop of the pool.</summary>
+    Droplet TakeBall()
+    {
+        var ball = ballDroplets[ballCount % ballDroplets.Length];
+        ballCount++;
+        return ball;
+    }
+
+    Droplet TakeTear()
+    {
+        var tear = tearDroplets[tearCount % tearDroplets.Length];
+        tearCount++;
+        return tear;
+    }
 
     public void ToggleDroplets()
     {
@@ -40,7 +53,7 @@ sealed class WaterDroplets : Component
         }
     }
 
-    /// <summary>One drop before the hands and one behind them, to opposite sides.</summary>
+    /// <summary>Emits one drop in front of the hands and one behind them, in opposite directions.</summary>
     public void WaterSpawn()
     {
         bool isLeftInFront = Chance.Happens(.5f);
@@ -48,13 +61,18 @@ sealed class WaterDroplets : Component
         NewDroplet(-1, isLeftInFront ? backgroundDropletParentR : dropletParentR);
     }
 
-    public void SplashWaterSpawn() =>
-        NextBall.LifeCycle(waterSpawnPoint, 10 * RandomPointIn(-2, 2, -1.5f, 2), Chance.Happens(.5f) ? 1 : -1, isTear: false);
+    public void SplashWaterSpawn()
+    {
+        var drop = TakeBall();
+        var position = 10 * RandomPointIn(-2, 2, -1.5f, 2);
+        int direction = Chance.Happens(.5f) ? 1 : -1;
+        drop.LifeCycle(waterSpawnPoint, position, direction, isTear: false);
+    }
 
     void NewDroplet(int direction, UiRect spawnPoint)
     {
         bool isTear = Chance.Happens(.35f);
-        var drop = isTear ? tearDroplets[tearCount++ % tearDroplets.Length] : NextBall;
+        var drop = isTear ? TakeTear() : TakeBall();
         drop.LifeCycle(spawnPoint, 10 * RandomPointIn(-1.2f, 1.2f, -1.2f, 1.2f), direction, isTear);
     }
 }

@@ -1,11 +1,15 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The tap water of the steps in which the hands are wetted and rinsed. It always runs for 3.8 seconds.</summary>
+/// <summary>Running water for the steps in which the hands are wetted and rinsed. The water always runs for 3.8 seconds.</summary>
 sealed class WaterPouring : Component
 {
-    /// <summary>Heights of the splash on its parent, and its scale when it has grown.⧉3</summary>
+    /// <summary>Height of the splash at first, in the coordinates of its parent.</summary>
     const float MinSplashHeight = 173.2f;
+
+    /// <summary>Height of the fully grown splash, in the coordinates of its parent.</summary>
     const float MaxSplashHeight = 280;
+
+    /// <summary>Scale of the fully grown splash.</summary>
     const float SplashSize = 4.65f;
 
     static readonly Wait stopDelay = Wait.Seconds(3.8f);
@@ -21,7 +25,7 @@ sealed class WaterPouring : Component
     public UiImage splashBackground = null!;
     public SceneObject waterRenderImage = null!;
 
-    /// <summary>The wet look that rinsing leaves and the towel wipes away.</summary>
+    /// <summary>Drops on the hands. They appear while the hands are rinsed, and are wiped off with the towel.</summary>
     public UiImage[] wetHandsImages = [];
 
     public KeyCurve backgroundSplashWobbleAnimation = new((0, 0), (.12f, .1f), (.37f, -.08f), (.62f, .12f), (.87f, -.08f), (1, 0));
@@ -39,8 +43,10 @@ sealed class WaterPouring : Component
 
     public void StartWater()
     {
-        (game.InteractionRinse ? rinseAnimator : wetAnimator).SetBool("Fill", true);
-        (game.InteractionRinse ? activeInteractionRinse : activeInteractionWet).ReceivesTouches = false;
+        var handle = game.InteractionRinse ? rinseAnimator : wetAnimator;
+        var touchArea = game.InteractionRinse ? activeInteractionRinse : activeInteractionWet;
+        handle.SetBool("Fill", true);
+        touchArea.ReceivesTouches = false;
         waterRenderImage.IsActive = true;
         game.handsController.HandStage();
         game.handsController.WowKid();
@@ -59,7 +65,7 @@ sealed class WaterPouring : Component
         Over(ref wetting, 4.5f, WettingHands);
     }
 
-    /// <summary>From now on the wet look is the towel's.</summary>
+    /// <summary>Called when the towel begins to wipe the drops off.</summary>
     public void StopWettingHands() => wetting?.Stop();
 
     public void StopWater()
@@ -103,9 +109,12 @@ sealed class WaterPouring : Component
 
     IEnumerator<Wait> BackgroundSplashWobble()
     {
+        const float LoopSeconds = 2.5f;
+        const float SizeChange = 2.5f;
         for (float time = 0; game.IsWaterRunning; time += Time.Delta)
         {
-            ShowSplash(1, SplashSize + 2.5f * backgroundSplashWobbleAnimation.Evaluate(time / 2.5f % 1));
+            float wobble = backgroundSplashWobbleAnimation.Evaluate(time / LoopSeconds % 1);
+            ShowSplash(1, SplashSize + SizeChange * wobble);
             yield return Wait.Frame;
         }
         Run(SplashShrink());
@@ -119,6 +128,9 @@ sealed class WaterPouring : Component
         splashBackground.Object.IsActive = false;
     }
 
+    /// <summary>Shows the splash in a stage of its growth.</summary>
+    /// <param name="grown">From 0 (invisible) to 1 (fully grown).</param>
+    /// <param name="size">Scale of the fully grown splash.</param>
     void ShowSplash(float grown, float size)
     {
         splashBackground.Rect.AnchoredPosition = new(0, float.Lerp(MinSplashHeight, MaxSplashHeight, grown));

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Who lives in the house.</summary>
+/// <summary>Appearances of the family that lives in the house.</summary>
 static class Family
 {
     public static readonly Appearance Mom = new()

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Pictures of soap foam.</summary>
+/// <summary>Textures of soap foam.</summary>
 static class FoamArt
 {
     public static readonly Texture[] Heaps = [Heap(1, 128, 7), Heap(2, 128, 6), Heap(3, 128, 8)];
 
-    /// <summary>Round bubbles that stick together.</summary>
+    /// <summary>Draws a cluster of bubbles.</summary>
     public static Texture Heap(int seed, int pixels, int count) => Texture.Draw(pixels, pixels, canvas =>
     {
         var random = new Random(seed);

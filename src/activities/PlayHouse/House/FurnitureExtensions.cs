@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Short ways to put the house's own furniture together.</summary>
+/// <summary>Extension methods that build the furniture of the house.</summary>
 static class FurnitureExtensions
 {
     public static readonly Colour Wood = new(0xE9B868);
@@ -11,7 +11,7 @@ static class FurnitureExtensions
         sceneObject.Add<Animator>(animator => animator.Controller = moves);
 
     /// <summary>
-    /// Gives a toy several boxes in place of the one around all of it, so that a finger reaches whoever sits on it or behind it.
+    /// Replaces the collider of a toy with several smaller boxes, so that characters on the toy or behind it can be touched.
     /// </summary>
     public static SceneObject WithBoxes(this SceneObject toy, params ReadOnlySpan<(Vector3 Size, Vector3 Centre)> parts)
     {
@@ -20,14 +20,14 @@ static class FurnitureExtensions
         return toy;
     }
 
-    /// <summary>A tap makes it rattle, whatever else it does.</summary>
+    /// <summary>Makes the furniture rattle when it is tapped, in addition to its other reactions.</summary>
     public static SceneObject WithRattle(this SceneObject furniture, string sound)
     {
         furniture.AddAnimator(HouseMoves.Furniture);
         return furniture.WithTapResponse(HouseSounds.Book[sound], "Rattle").Object;
     }
 
-    /// <summary>A crown of water that comes and goes each time it is switched on.</summary>
+    /// <summary>Adds a splash of water. It is shown each time its object is activated.</summary>
     public static Splash AddSplash(this SceneObject sceneObject, Vector3 position, float size)
     {
         var splash = WaterEffects.SplashCrown(sceneObject.Transform);
@@ -37,7 +37,8 @@ static class FurnitureExtensions
 
     public static void Show(this Splash splash) => splash.Object.IsActive = true;
 
-    /// <summary>A water tap whose jet falls so far. Its animator has the bool "IsFlowing".</summary>
+    /// <summary>Adds a faucet with a jet of water. The animator of the jet has the bool "IsFlowing".</summary>
+    /// <param name="fall">Length of the jet, in units.</param>
     public static (SceneObject Tap, Animator Jet) AddTap(this SceneObject basin, string name, Vector3 position, Colour knob, float fall,
         float yaw = 0)
     {
@@ -45,22 +46,30 @@ static class FurnitureExtensions
             .WithBox(new(.5f, .7f, .6f), new(0, .32f, -.15f));
         var spout = tap.AddChild("Spout", new(0, .28f, -.34f));
         spout.Transform.LocalScale = new(1, fall, 1);
-        return (tap, spout.AddChild("Jet").WithModel(HouseModels.Jet).AddAnimator(HouseMoves.Jet));
+        var jet = spout.AddChild("Jet").WithModel(HouseModels.Jet).AddAnimator(HouseMoves.Jet);
+        return (tap, jet);
     }
 
+    /// <summary>Adds soap foam that rises in a row of columns.</summary>
     public static T AddSuds<T>(this SceneObject basin, Vector3 position, int columns, float width, float size) where T : SudsMaster, new()
     {
         var suds = basin.AddChild("Suds", position);
         var bubble = new SceneObject("Bubble", suds.Transform, isActive: false);
         bubble.Add<SpriteRenderer>().Size = new(size);
         var master = suds.Add<T>();
-        master.sudsEmitters = [.. Enumerable.Range(0, columns).Select(i =>
-            suds.AddChild("Column", new((i / (columns - 1f) - .5f) * width, 0, i % 2 * .12f)).Add<SudsEmitter>(emitter =>
+        master.sudsEmitters = [.. Enumerable.Range(0, columns).Select(AddColumn)];
+        return master;
+
+        SudsEmitter AddColumn(int index)
+        {
+            float x = (index / (columns - 1f) - .5f) * width;
+            float z = index % 2 * .12f;
+            return suds.AddChild("Column", new(x, 0, z)).Add<SudsEmitter>(emitter =>
             {
                 emitter.sudParticlePrefab = bubble;
                 emitter.maxHeight = .75f * size;
-            }))];
-        return master;
+            });
+        }
     }
 
     public static Steam AddSteam(this SceneObject sceneObject, Vector3 position, float size)
@@ -71,7 +80,7 @@ static class FurnitureExtensions
         return steam.Require<Steam>();
     }
 
-    /// <summary>A drawer for the front of a cupboard that faces the viewer.</summary>
+    /// <summary>Adds a drawer to the front of a cupboard that faces the camera.</summary>
     public static Transform AddDrawer(this SceneObject cupboard, Vector3 position, Colour colour) => cupboard
         .AddChild("Rails", position, new(0, 180, 0))
         .AddChild("Drawer", new(0, 0, SlidingDrawer.MinZ)).WithModel(HouseModels.Drawer, colour)

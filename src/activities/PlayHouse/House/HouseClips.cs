@@ -4,7 +4,7 @@ namespace Mobbi.PlayHouse;
 
 using static Joint;
 
-/// <summary>Movements that only the family and its dog make.</summary>
+/// <summary>Animation clips that only the family and its pug use.</summary>
 static class HouseClips
 {
     public static readonly Clip Stirring = Clip.Once("Stirring", 3, static (pose, t) =>
@@ -63,7 +63,7 @@ static class HouseClips
         },
     };
 
-    /// <summary>On the back, with the face turned to the viewer.</summary>
+    /// <summary>Lies on the back, with the face toward the camera.</summary>
     public static readonly Clip LyingInBed = Clip.Loop("LyingInBed", 4, static (pose, t) =>
     {
         FigureClips.Sleeping.Evaluate(pose, t);
@@ -82,21 +82,21 @@ static class HouseClips
 
     public static readonly Clip Backflip = Clip.Once("Backflip", .8f, static (pose, t) => Flip(pose, t));
 
-    /// <summary>Leans back in the saddle for half a second, and goes over.</summary>
+    /// <summary>Leans back in the saddle, and then does a backflip.</summary>
     public static readonly Clip HorseBackflip = Clip.Once("HorseBackflip", 1.3f, static (pose, t) =>
     {
         if (t < .45f) RockingClips.Back.Evaluate(pose, t);
         else Flip(pose, (t - .45f) * 1.25f);
     });
 
-    /// <summary>Comes to rest after the last jump.</summary>
+    /// <summary>Wobbles after the last jump and comes to rest.</summary>
     public static readonly Clip Wobbling = Clip.Once("Wobbling", .8f, static (pose, t) =>
     {
-        float left = Keys(t, 0, 0, .08f, 1, .8f, 0);
+        float strength = Keys(t, 0, 0, .08f, 1, .8f, 0);
         pose.Squash(Body, .16f * Settle(t));
-        pose.Turn(Body, z: 14 * Swing(t, 3) * left);
-        pose.Turn(Head, z: 14 * Swing(t, 3, -.15f) * left);
-        pose.TurnBoth(ArmRight, z: 50 * left);
+        pose.Turn(Body, z: 14 * Swing(t, 3) * strength);
+        pose.Turn(Head, z: 14 * Swing(t, 3, -.15f) * strength);
+        pose.TurnBoth(ArmRight, z: 50 * strength);
         pose.Face = Face.Laughing;
     });
 
@@ -107,7 +107,7 @@ static class HouseClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>Dropped over the couch or the bed: arms up and feet drawn in, ready to spring.</summary>
+    /// <summary>Falls toward the couch or the bed, with raised arms and bent legs.</summary>
     public static readonly Clip Diving = Clip.Loop("Diving", .5f, static (pose, t) =>
     {
         pose.TurnBoth(ArmRight, z: 105 + 10 * Swing(t, 4));
@@ -116,7 +116,7 @@ static class HouseClips
         pose.Face = Face.Excited;
     });
 
-    /// <summary>On a couch nobody sits still.</summary>
+    /// <summary>Sits on the couch and fidgets.</summary>
     public static readonly Clip Jiggling = Clip.Loop("Jiggling", 4, static (pose, t) =>
     {
         FigureClips.Sitting.Evaluate(pose, t);
@@ -133,7 +133,7 @@ static class HouseClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>Waits for a meal: rubs the tummy, stands on tiptoe to sniff, and dances from foot to foot.</summary>
+    /// <summary>Hungry idle animation: rubs the belly, sniffs on tiptoe, and hops from one foot to the other.</summary>
     public static readonly Clip Peckish = Clip.Loop("Peckish", 8, static (pose, t) =>
     {
         float rub = Keys(t, 0, 0, .3f, 1, 2.2f, 1, 2.6f, 0);
@@ -154,7 +154,8 @@ static class HouseClips
         pose.Face = sniff > .5f ? Face.Pleased : jig > .5f ? Face.Singing : null;
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Cheers from a chair, leaning out to one side of it: 1 is the sitter's right.</summary>
+    /// <summary>Cheers on a chair, and leans out to one side of it.</summary>
+    /// <param name="side">1 for the character's right, -1 for its left.</param>
     public static Clip HappyAtTable(float side) => Clip.Once("Happy", FeelingClips.Happy.Length, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .25f, 1, 1.3f, 1, 1.6f, 0);

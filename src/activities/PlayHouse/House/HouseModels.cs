@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Furniture that more than one room has.</summary>
+/// <summary>Models of furniture that several rooms share.</summary>
 static class HouseModels
 {
     public static readonly Model Tap = Model.Create(static mesh =>
@@ -17,13 +17,13 @@ static class HouseModels
         mesh.AddSphere(new(0, .58f, -.02f), .075f, 4);
     });
 
-    /// <summary>One unit long, downwards.</summary>
+    /// <summary>Jet of water. It points down and is one unit long.</summary>
     public static readonly Model Jet =
         Model.Create(static mesh => mesh.In(Water).AddTube(9, t => .04f + .03f * t, new(0, 0, 0), new(0, -.5f, 0), new(0, -1, 0)));
 
     public static readonly Model SteamMouth = Model.Create(static mesh => mesh.AddSphere(default, new Vector3(.5f, .05f, .5f), 3));
 
-    /// <summary>Its front is at its origin and looks along z.</summary>
+    /// <summary>Drawer whose front is at the origin and faces along z.</summary>
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
         mesh.AddBlock(new(.92f, .46f, .09f), .04f);
@@ -32,7 +32,7 @@ static class HouseModels
         using (mesh.At(0, .23f, .08f)) mesh.In(Palette.Milk).Extrude(Symbols.Star(mesh, .15f), .08f, .03f);
     });
 
-    /// <summary>The frame of a window or a glazed door, hinged at its right.</summary>
+    /// <summary>Frame of a window or a glass door, hinged on the right.</summary>
     public static Model Sash(float width, float height, int rows, Colour colour) => Model.Create(mesh =>
     {
         using var _ = mesh.At(-width / 2, 0, 0);
@@ -43,7 +43,8 @@ static class HouseModels
         mesh.In(Palette.Honey).AddSphere(new(.07f - width / 2, height * .45f, -.1f), .08f, 4);
     });
 
-    /// <summary>A cupboard whose drawer is at that height, with a shelf below if there is room.</summary>
+    /// <summary>Cupboard with a drawer. If there is enough space below the drawer, it also has a door.</summary>
+    /// <param name="drawerAt">Height of the drawer above the floor.</param>
     public static Model Chest(float drawerAt, Colour colour) => Model.Create(mesh =>
     {
         mesh.In(colour).AddBlock(new(1.1f, drawerAt + .54f, .8f), .06f);

@@ -3,7 +3,9 @@ using static Toybox.Toys.Motion.AnimalMoves;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>What the family, its dog and its taps can do, in the words that the rooms use.</summary>
+/// <summary>
+/// Animator controllers of the family, the pug, the faucets and the furniture, with the triggers and bools that the rooms use.
+/// </summary>
 static class HouseMoves
 {
     public static readonly AnimatorController Person = AnimalMoves.Person
@@ -34,7 +36,7 @@ static class HouseMoves
             While("IsReading", HouseClips.Reading, called: "Idle"),
         ]);
 
-    /// <summary>In the kitchen, whoever has nothing to do is hungry.</summary>
+    /// <summary>Controller for the kitchen, in which idle characters are hungry.</summary>
     public static readonly AnimatorController Hungry =
         Person.WithClips("Hungry", static state => state.Clip == FigureClips.Idling ? HouseClips.Peckish : null);
 
@@ -42,7 +44,7 @@ static class HouseMoves
         .WithAliases("Bark = Call", "Impatient1 = Beg", "Impatient2 = Tap", "Scared = isScared")
         .With(new AnimatorLayer("Tail", On("TailSwish", HouseClips.TailSwish)) { IsAdditive = true });
 
-    /// <summary>Water that runs while "IsFlowing" is on.</summary>
+    /// <summary>Jet of water that is visible while "IsFlowing" is true.</summary>
     public static readonly AnimatorController Jet = new("Jet", new AnimatorLayer("All",
         While("IsFlowing", Clip.Loop("Flowing", .5f, static (pose, t) => pose.Scale(Joint.Root, 1 + .2f * Curves.Swing(t, 8), 1, 1))),
         Else(ThingClips.Gone)))
@@ -51,7 +53,8 @@ static class HouseMoves
     };
 
     /// <summary>
-    /// Furniture that a finger knocks on: "Rattle". Only turned, so that whatever is taken out of it meanwhile keeps its shape.
+    /// Furniture that shakes on the trigger "Rattle". Only the rotation is animated, because a changing scale would distort objects that
+    /// are taken out of the furniture meanwhile.
     /// </summary>
     public static readonly AnimatorController Furniture = new("Furniture", new AnimatorLayer("All",
         On("Rattle", Clip.Once("Rattle", .5f, static (pose, t) =>
@@ -67,7 +70,7 @@ static class HouseMoves
     static AnimatorState Jump(string trigger, Clip clip) =>
         On(trigger, clip, called: trigger) with { BlendSeconds = .05f, HoldSeconds = .15f };
 
-    /// <summary>Starts a movement now or not at all, also if the figure has just been told to go idle.</summary>
+    /// <summary>Starts an animation at once or not at all, even if the character has just been told to become idle.</summary>
     public static void StartNow(this AbstractCharacter figure, string trigger)
     {
         figure.animator.ResetTrigger("Idle");

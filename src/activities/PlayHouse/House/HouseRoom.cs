@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// What all rooms are furnished with. Toys from the shop are half size here; the house's own furniture is drawn in units of the world, in
-/// which a child is 1.6 high.
+/// Base class for the rooms of the house, with the methods that furnish them. Toys have half their usual size here, whereas the house's own
+/// furniture is modelled in world units. A child is 1.6 units high.
 /// </summary>
 abstract class HouseRoom : SubScene
 {
@@ -11,12 +11,10 @@ abstract class HouseRoom : SubScene
     protected SceneObject AddFurniture(string name, Model model, Vector3 position, float yaw = 0) =>
         Add(name, position, new(0, yaw, 0)).WithModel(model);
 
-    /// <summary>
-    /// A rug. It is so thick that it would hide the feet of whoever stands on it from a finger that comes down beside them.
-    /// </summary>
+    /// <summary>Adds a rug that cannot be touched. Its thick collider would cover the feet of characters.</summary>
     protected SceneObject AddRug(Toy rug, Vector3 position, float scale = 1) => Add(rug, position, scale: scale).Untouchable();
 
-    /// <summary>A toy that plays no part, but answers a tap.</summary>
+    /// <summary>Adds a toy that only responds to taps.</summary>
     protected SceneObject AddOrnament(Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1)
     {
         var sceneObject = Add(toy, position, yaw, scale);
@@ -31,7 +29,9 @@ abstract class HouseRoom : SubScene
         source.Volume = volume;
     });
 
-    /// <summary>For music that the child makes, which is heard also when parents have switched the background music off.</summary>
+    /// <summary>
+    /// Adds a source for music that the player starts. It is audible even if background music is turned off in the settings.
+    /// </summary>
     protected SoundSource Instrument(string name, string? tune = null)
     {
         var source = AddSoundSource(name, tune);
@@ -40,7 +40,8 @@ abstract class HouseRoom : SubScene
         return source;
     }
 
-    /// <param name="rivals">The tune falls silent while one of these plays.</param>
+    /// <summary>Adds the background music of the room.</summary>
+    /// <param name="rivals">Sound sources during which the background music fades out.</param>
     protected HouseTune AddTune(params SoundSource[] rivals)
     {
         var tune = Add<HouseTune>();
@@ -56,7 +57,7 @@ abstract class HouseRoom : SubScene
         var person = base.Person<T>(appearance, position, yaw, moves: HouseMoves.Person);
         if (name is not null) person.Object.Name = name;
         person.Require<Animator>().SetInt("dance", Chance.Range(0, 3));
-        // Large heads that turn any further show only hair.
+        // Heads are so large that only hair would be visible if they turned further.
         person.lookRangeMaxAngle = 40;
         person.lookRangeMin = person.lookRangeMin with { Y = 1 };
         return person;
@@ -69,13 +70,13 @@ abstract class HouseRoom : SubScene
         return toy.WithCharacter<T>();
     }
 
-    /// <summary>A guitar whose origin is the middle of its belly, with its strings along z like the face of whoever plays it.</summary>
+    /// <summary>Adds a guitar. The origin is the centre of its body, and the strings face along z.</summary>
     protected SceneObject Guitar(Colour colour, Vector3 position, float lean)
     {
         var guitar = Add("Guitar", position, new(0, 180, lean));
         guitar.Transform.Sizing = Sizing.Toy;
         Toy.Guitar(colour).Build(guitar.AddChild("Look", new(0, -.66f, 0), new(0, 180, 0), scale: 1.4f));
-        // Beside its neck one gets at what is behind it.
+        // The neck has a narrower collider, so that objects beside it can be touched.
         return guitar.WithBox(new(1.4f, 1.4f, .6f), default).WithBox(new(.75f, 1.2f, .6f), new(0, 1.3f, 0));
     }
 

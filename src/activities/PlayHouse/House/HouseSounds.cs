@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>The sounds of the house.</summary>
+/// <summary>Sounds of the house.</summary>
 static class HouseSounds
 {
     public static readonly SoundBook Book = new("house")
@@ -24,15 +24,19 @@ static class HouseSounds
 
     public static SoundClip Clip(string id) => Book.Clip(id);
 
-    /// <summary>All takes of a sound, to pick one by chance.</summary>
-    public static SoundClip[] Takes(string id) =>
-        [.. Enumerable.Range(0, Sound.Library.TraitsOf(Book.Install()[id]).TakeCount).Select(take => Sound.Library.Find(Book[id], take))];
+    /// <summary>Returns all takes of a sound, of which one is usually picked at random.</summary>
+    public static SoundClip[] Takes(string id)
+    {
+        int takeCount = Sound.Library.TraitsOf(Book.Install()[id]).TakeCount;
+        return [.. Enumerable.Range(0, takeCount).Select(take => Sound.Library.Find(Book[id], take))];
+    }
 
+    /// <summary>Returns all takes of a line in a character's voice.</summary>
     public static SoundClip[] VoiceClips(Appearance appearance, string what) => Takes(Voice.Of(appearance).SoundFor(what));
 
     /// <summary>
-    /// Has sounds whose length times a step made ahead of time, one after the other. Call it once the child has arrived: making voices
-    /// leaves so much garbage that a swipe would stutter.
+    /// Synthesises clips in the background, one after the other. This is for clips whose duration determines the length of a step. Call it
+    /// after the player has arrived, because the garbage collections that follow would make a swipe stutter.
     /// </summary>
     public static void Preload(params SoundClip[] clips) => BackgroundWork.Run(() => clips.Sum(static clip => clip.Seconds));
 
@@ -51,5 +55,6 @@ static class HouseSounds
     static Audio Knocks(SoundName name, int count, double every) =>
         Audio.Sequence(count, every, _ => Material.Wood.Hit(name.Random.Range(310, 350), .5, .5));
 
+    /// <summary>Returns the duration of a clip in seconds, or 0 for null.</summary>
     public static float Duration(this SoundClip? clip) => (float)(clip?.Seconds ?? 0);
 }

@@ -1,16 +1,20 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The background music of a room. It gives way to a radio, a guitar or a song.</summary>
+/// <summary>Background music of a room. It fades out while a radio, a guitar or a song is playing.</summary>
 sealed class HouseTune : Component
 {
-    /// <summary>Of the full volume, each second.⧉2</summary>
+    /// <summary>Increase of the volume per second. The full volume is 1.</summary>
     const float FadeIn = .5f;
+
+    /// <summary>Decrease of the volume per second.</summary>
     const float FadeOut = 4;
 
     public SoundSource source = null!;
+
+    /// <summary>Sources of other music.</summary>
     public SoundSource[] rivals = [];
 
-    /// <summary>Something else than music asks for quiet.</summary>
+    /// <summary>Additional condition for muting the music, or null.</summary>
     public Func<bool>? IsMuted { get; set; }
 
     public void Play()

@@ -1,9 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Where somebody comes down who is let go in the air.</summary>
+/// <summary>Extension methods for characters that the player drops from above.</summary>
 static class Landing
 {
-    /// <summary>Whether a figure is more than a unit above something on a physics layer, counted at the depth of a peg.</summary>
+    /// <summary>
+    /// Whether a character is more than one unit above a collider of a physics layer. The height is measured at the depth of a peg.
+    /// </summary>
     public static bool IsHighAbove(this Animal figure, int layer, BaseSnapPeg peg)
     {
         var origin = figure.SnapHole!.Transform.Position with { Z = peg.Transform.Position.Z };

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The world x between which a finger can carry things.</summary>
+/// <summary>Minimum and maximum x coordinate to which objects can be dragged, in world space.</summary>
 readonly record struct RoomBounds(float Left, float Right)
 {
-    /// <summary>The nearest place inside the room.</summary>
+    /// <summary>Returns the nearest position that is within the bounds and not below the floor.</summary>
     public Vector3 Hold(Vector3 position, float floor = 0) =>
         new(Math.Clamp(position.X, Left, Right), MathF.Max(position.Y, floor), position.Z);
 }

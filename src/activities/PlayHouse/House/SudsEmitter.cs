@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A column of the house's soap foam.</summary>
+/// <summary>Column of soap foam in a sink or a bathtub.</summary>
 sealed class SudsEmitter : MobbiSudsEmitter
 {
     public SudsEmitter()

@@ -1,17 +1,18 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The foam of a sink or a tub. It waits from the start, and rises as fast as it is told.</summary>
+/// <summary>Soap foam in a sink or a bathtub. It is ready from the start, and rises when its raising speed is set.</summary>
 class SudsMaster : MobbiSuds
 {
     float targetWobbleSpeed;
 
-    /// <summary>A higher speed than before sends a new wave through the columns.</summary>
+    /// <summary>Sets the speed at which the columns wobble. An increase also sends a wave through the columns.</summary>
     public void SetSudsWobbleSpeed(float speed)
     {
         SetSudsBobbingSpeed(speed);
-        if (speed > targetWobbleSpeed)
-            for (int i = 0; i < sudsEmitters.Length; i++) sudsEmitters[i].Bob(.2f * i);
+        bool isFaster = speed > targetWobbleSpeed;
         targetWobbleSpeed = speed;
+        if (!isFaster) return;
+        for (int i = 0; i < sudsEmitters.Length; i++) sudsEmitters[i].Bob(.2f * i);
     }
 
     protected override void OnStarted()

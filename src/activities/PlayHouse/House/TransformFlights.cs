@@ -1,19 +1,20 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Building blocks of the house's routines.</summary>
+/// <summary>Coroutines that move transforms.</summary>
 static class TransformFlights
 {
-    /// <summary>From where it is to a pose that may move meanwhile, in a bow so high.</summary>
+    /// <summary>Moves a transform in an arc to the pose of a target, which may move meanwhile.</summary>
+    /// <param name="bow">Height of the arc, in units.</param>
     public static IEnumerator<Wait> FlyTo(Transform transform, Transform target, float seconds, float bow, Func<float, float>? ease = null,
         Action? onComplete = null)
     {
-        var from = transform.Position;
-        var rotation = transform.Rotation;
+        var startPosition = transform.Position;
+        var startRotation = transform.Rotation;
         yield return Wait.Over(seconds, progress =>
         {
-            float way = ease?.Invoke(progress) ?? progress;
-            transform.SetPose(Vector3.Lerp(from, target.Position, way).Add(y: bow * Curves.Arc(progress, 0, 1)),
-                Blend.Lerp(rotation, target.Rotation, way));
+            float t = ease?.Invoke(progress) ?? progress;
+            var position = Vector3.Lerp(startPosition, target.Position, t).Add(y: bow * Curves.Arc(progress, 0, 1));
+            transform.SetPose(position, Blend.Lerp(startRotation, target.Rotation, t));
         }, onComplete: onComplete);
     }
 }

@@ -1,11 +1,13 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Runs the kitchen and its dining area: moves the camera between them, and brings the family along.</summary>
+/// <summary>Controller of the kitchen and its dining area. Moves the camera between both areas, and sends the family along.</summary>
 sealed class KitchenController : AbstractSceneController<KitchenController>
 {
     static readonly Wait happyDelay = Wait.Seconds(.3f);
 
-    /// <summary>From the second floor mark, for the children first: nobody is sent to where another stands.</summary>
+    /// <summary>
+    /// Offsets from <see cref="kitchenFloorMark2"/> at which the characters stand, in the order of <see cref="KitchenCharacters"/>.
+    /// </summary>
     static readonly Vector3[] standOffsets = [default, new(1.25f, 0, -1.3f), new(-1.3f, 0, -1.1f), new(-2.6f, 0, -1.3f)];
 
     public float foodDraggingZPos = -2;
@@ -13,8 +15,10 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public CameraPose cameraRefKitchenArea;
     public CameraPose cameraRefDiningArea;
 
-    /// <summary>Where the adult stands who cooks, and where the children stand.⧉2</summary>
+    /// <summary>Place of the adult who cooks.</summary>
     public Transform kitchenFloorMark1 = null!;
+
+    /// <summary>Place of the children.</summary>
     public Transform kitchenFloorMark2 = null!;
 
     public KitchenDog dog = null!;
@@ -27,22 +31,21 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     Coroutine? settling;
 
-    /// <summary>Where the camera is, or is going.</summary>
+    /// <summary>The area that the camera shows or is moving to.</summary>
     public Area ActiveArea { get; private set; } = Area.None;
 
-    /// <summary>The child is here, and the camera stands still.</summary>
+    /// <summary>Whether the player is in the kitchen and the camera has stopped.</summary>
     public bool TransitionSettled => Session.HasArrived && !Session.Camera.IsMoving;
 
     SubSceneSession Session => SubSceneSession.Of(this);
 
+    /// <summary>Index of the kitchen in the row of sub-scenes.</summary>
     int OwnIndex => transitionData!.order;
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        var row = TransitionSystem.Instance.OrNull();
-        SetActiveArea(AreaFacing(row is null ? OwnIndex : row.currentTransitionIndex == OwnIndex
-            ? row.previousTransitionIndex : row.currentTransitionIndex));
+        SetActiveArea(AreaFacing(FindPreviousRoom()));
         Session.Camera.Pose = PoseOf(ActiveArea);
     }
 
@@ -64,46 +67,47 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     public void TransitionToDining() => TransitionTo(Area.Dining);
 
-    /// <summary>While the child looks at the kitchen, somebody else comes in for one who has sat down.</summary>
+    /// <summary>Called when a character has sat down at the table. In the kitchen area, another character takes its place.</summary>
     public void CharacterSatBehindTable(KitchenCharacter sitter)
     {
         if (ActiveArea != Area.Kitchen || !TransitionSettled) return;
+        if (FindReplacement(sitter) is not { } replacement) return;
         var camera = Camera.For(this);
-        var replacement = dinnerTableActivity.CharactersSittingAtTable.Find(character => character != sitter)
-            ?? Array.Find(KitchenCharacters, character => character != sitter && !character.IsVisible)
-            ?? KitchenCharacters.Where(character => character.IsIdle() && character.Seat is null
-                && character.Transform.Position.X >= camera.RightEdge(character.Transform.Position).X - .5f)
-                .MaxBy(static character => character.Transform.Position.X);
-        if (replacement is null) return;
-        // On a wide screen the table is in the picture, and he gets up from there.
+        // On a wide screen the table is visible, and the character gets up from there.
         Vector3? entrance = replacement.IsVisible ? null : camera.RightEdge(kitchenFloorMark2.Position, beyond: 5) with { Y = 0 };
         replacement.WalkFromTo(entrance, StandingPlaceOf(replacement));
     }
 
-    /// <summary>The others give way to this one.</summary>
+    /// <summary>Gives a character priority over the others, who make way for it.</summary>
     public void MakeCharTopNavPriority(KitchenCharacter walker)
     {
         foreach (var character in KitchenCharacters) character.SetNavAgentPriority(character == walker ? 0 : 1);
     }
 
+    /// <summary>
+    /// Returns the nearest visible character that holds food, or null. Characters at work are only chosen if there is no other.
+    /// </summary>
     public KitchenCharacter? GetClosestCharacterWithItemInHands(Vector3 refPos, bool includeChildren) =>
         FindLeastBusy(Available(includeChildren).Where(static character => character.Food is not null), refPos);
 
+    /// <summary>
+    /// Returns the nearest visible character that holds no food, or null. Characters at work are only chosen if there is no other.
+    /// </summary>
     public KitchenCharacter? GetClosestCharacterWithFreeHands(Vector3 refPos, bool includeChildren) =>
         FindLeastBusy(Available(includeChildren).Where(static character => character.Food is null), refPos);
 
-    /// <summary>Whoever is nearest, also if he is at work.</summary>
+    /// <summary>Returns the nearest visible character, even if it is at work, or null.</summary>
     public KitchenCharacter? GetClosestAvailableCharacter(Vector3 refPos, bool includeChildren, bool includeCaracterHoldingItem) =>
         Available(includeChildren).Where(character => includeCaracterHoldingItem || character.Food is null)
             .MinBy(character => Vector3.DistanceSquared(refPos, character.Transform.Position));
 
-    /// <summary>By where people stand to use it.</summary>
-    /// <param name="requireFoodItem">Only one that has food in it.</param>
+    /// <summary>Returns the activity with the nearest <see cref="KitchenActivity.FloorMark"/>, or null.</summary>
+    /// <param name="requireFoodItem">Whether the activity has to contain food.</param>
     public KitchenActivity? GetClosestActivity(Vector3 refPos, bool requireFoodItem) => KitchenActivities
         .Where(activity => !requireFoodItem || activity.Food is not null)
         .MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
 
-    /// <summary>Whoever stands or sits about follows it with his eyes, until <see cref="LookAwayFrom"/>.</summary>
+    /// <summary>Makes all idle characters follow an object with their eyes, until <see cref="LookAwayFrom"/> is called.</summary>
     public void LookAt(Transform target)
     {
         foreach (var character in KitchenCharacters)
@@ -116,7 +120,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
             if (character.IsActiveAndEnabled && character.ObjectOfInterest == target) character.LookAround();
     }
 
-    /// <summary>The others turn to whoever cooks or washes.</summary>
+    /// <summary>Makes the other characters watch one that is cooking or washing.</summary>
     public void WatchAtWork(KitchenCharacter worker, float seconds)
     {
         foreach (var character in KitchenCharacters)
@@ -132,35 +136,67 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     protected override void OnStarted()
     {
-        bool childrenSit = AreaFacing(TransitionSystem.Instance.OrNull()?.currentTransitionIndex ?? OwnIndex) == Area.Dining;
-        var cook = KitchenCharacters.Where(static one => !one.IsChild).RandomElement();
+        var table = dinnerTableActivity;
+        bool doChildrenSit = AreaFacing(TransitionSystem.Instance.OrNull()?.currentTransitionIndex ?? OwnIndex) == Area.Dining;
+        var cook = KitchenCharacters.Where(static character => !character.IsChild).RandomElement();
         foreach (var character in KitchenCharacters)
         {
-            character.AddSnapPegs(dinnerTableActivity.SitPegs);
+            character.AddSnapPegs(table.SitPegs);
             if (character == cook) character.Transform.Position = kitchenFloorMark1.Position;
-            else if (character.IsChild && !childrenSit) character.Transform.Position = StandingPlaceOf(character);
-            else character.SitOn(dinnerTableActivity.GetClosestAvailableSitPeg(dinnerTableActivity.FloorMark.Position, character)!);
+            else if (character.IsChild && !doChildrenSit) character.Transform.Position = StandingPlaceOf(character);
+            else character.SitOn(table.GetClosestAvailableSitPeg(table.FloorMark.Position, character)!);
         }
         base.OnStarted();
     }
 
-    // A swipe shows the neighbouring half before the child has decided to come.
+    // During a swipe, the neighbouring area is visible before the player has entered the kitchen.
     protected override void OnUpdate()
     {
-        if (Object.Scene.IsOnScreen || TransitionSystem.Instance.OrNull() is not { } row || row.currentTransitionIndex == OwnIndex) return;
+        if (Object.Scene.IsOnScreen) return;
+        if (TransitionSystem.Instance.OrNull() is not { } row || row.currentTransitionIndex == OwnIndex) return;
         var pose = PoseOf(AreaFacing(row.currentTransitionIndex));
         if (Session.Camera.Pose != pose) Session.Camera.Pose = pose;
     }
 
-    /// <summary>The nearest one; but whoever is at work comes last.</summary>
-    static KitchenCharacter? FindLeastBusy(IEnumerable<KitchenCharacter> people, Vector3 refPos) =>
-        people.MinBy(character => Vector3.DistanceSquared(refPos, character.Transform.Position)
-        + (character.CurrentKitchenActivity is null ? 0 : 100));
+    /// <summary>Returns the nearest character, or null. Characters at work are only chosen if there is no other.</summary>
+    static KitchenCharacter? FindLeastBusy(IEnumerable<KitchenCharacter> characters, Vector3 refPos)
+    {
+        const float WorkPenalty = 100;
+        return characters.MinBy(character =>
+        {
+            float squaredDistance = Vector3.DistanceSquared(refPos, character.Transform.Position);
+            return character.CurrentKitchenActivity is null ? squaredDistance : squaredDistance + WorkPenalty;
+        });
+    }
+
+    /// <summary>Returns a character who can walk into the kitchen area for one who has sat down, or null.</summary>
+    KitchenCharacter? FindReplacement(KitchenCharacter sitter)
+    {
+        var camera = Camera.For(this);
+        return dinnerTableActivity.CharactersSittingAtTable.Find(character => character != sitter)
+            ?? Array.Find(KitchenCharacters, character => character != sitter && !character.IsVisible)
+            ?? KitchenCharacters.Where(IsIdleAtRightEdge).MaxBy(static character => character.Transform.Position.X);
+
+        bool IsIdleAtRightEdge(KitchenCharacter character)
+        {
+            const float Margin = .5f;
+            if (!character.IsIdle() || character.Seat is not null) return false;
+            var position = character.Transform.Position;
+            return position.X >= camera.RightEdge(position).X - Margin;
+        }
+    }
+
+    /// <summary>Returns the index of the room from which the player comes.</summary>
+    int FindPreviousRoom()
+    {
+        if (TransitionSystem.Instance.OrNull() is not { } row) return OwnIndex;
+        return row.currentTransitionIndex == OwnIndex ? row.previousTransitionIndex : row.currentTransitionIndex;
+    }
 
     IEnumerable<KitchenCharacter> Available(bool includeChildren) =>
         KitchenCharacters.Where(character => character.IsVisible && !character.IsDragged && (includeChildren || !character.IsChild));
 
-    /// <summary>The half that lies towards a room of the row.</summary>
+    /// <summary>Returns the area on the side of another room, given by its index in the row of sub-scenes.</summary>
     Area AreaFacing(int index) => index == OwnIndex + 1 && OwnIndex >= 0 ? Area.Dining : Area.Kitchen;
 
     CameraPose PoseOf(Area area) => area == Area.Dining ? cameraRefDiningArea : cameraRefKitchenArea;
@@ -187,7 +223,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     IEnumerator<Wait> WaitForSettledCoroutine()
     {
-        // At the start of the play set the family has not started yet.
+        // When the play set opens, the characters have not started yet.
         yield return Wait.Frame;
         while (!TransitionSettled) yield return Wait.Frame;
         if (ActiveArea == Area.Kitchen) TransitionedToKitchen();
@@ -196,8 +232,8 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     void TransitionedToKitchen()
     {
-        var cook = KitchenCharacters.Where(static one => !one.IsChild)
-            .MinBy(one => Vector3.DistanceSquared(one.Transform.Position, kitchenFloorMark1.Position));
+        var cook = KitchenCharacters.Where(static character => !character.IsChild)
+            .MinBy(character => Vector3.DistanceSquared(character.Transform.Position, kitchenFloorMark1.Position));
         foreach (var character in KitchenCharacters)
         {
             if (character == cook) character.WalkFromTo(null, kitchenFloorMark1.Position);
@@ -209,7 +245,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     void TransitionedToDining()
     {
-        foreach (var character in KitchenCharacters.Where(static one => one.Seat is null))
+        foreach (var character in KitchenCharacters.Where(static character => character.Seat is null))
         {
             if (character.Food is not null) character.ServeFood();
             else character.SitBehindDinnerTable();

@@ -2,13 +2,22 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>The kitchen's own furniture. Each piece stands on its origin, with its front half a unit before that.</summary>
+/// <summary>Models of the kitchen's furniture. The origin is at the bottom centre of each piece, and the front is at z = -0.5.</summary>
 static class KitchenModels
 {
+    /// <summary>Height of the worktops.</summary>
     public const float Worktop = .95f;
+
+    /// <summary>Height of the shelf in the fridge.</summary>
     public const float FridgeShelf = 1.25f;
+
+    /// <summary>Height of the shelf in the oven.</summary>
     public const float OvenShelf = 1.2f;
+
+    /// <summary>Height of the shelf in the cupboard.</summary>
     public const float CupboardShelf = 1.45f;
+
+    /// <summary>Height of the oven's knobs.</summary>
     public const float OvenKnobs = 2.22f;
 
     static readonly Colour cream = new(0xFFF4DC);
@@ -36,16 +45,17 @@ static class KitchenModels
 
     public static readonly Model Pot = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Poppy).Revolve(36, .05f, new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f),
-            new(.43f, .38f));
+        mesh.In(Palette.Poppy).Revolve(36, .05f,
+            new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f), new(.43f, .38f));
         mesh.In(Palette.Honey.Mix(Palette.Carrot, .3f)).Turn(new(0, .42f, 0), 24, .005f, new(.46f, 0), new(0, .01f));
         mesh.Both(1, side => mesh.In(Palette.Milk)
             .AddTube(.04f, 8, new(side * .48f, .38f, -.15f), new(side * .66f, .4f, -.1f), new(side * .66f, .4f, .1f),
                 new(side * .48f, .38f, .15f)));
         foreach (var (i, direction) in Angle.Directions(12).Index())
-            mesh.Dot(new Vector3(direction.X, 0, direction.Y) * (.462f + i % 2 * .02f) + Vector3.UnitY * (.14f + i % 2 * .15f),
-                new(direction.X, -.13f, direction.Y),
-                .05f);
+        {
+            var position = new Vector3(direction.X, 0, direction.Y) * (.462f + i % 2 * .02f) + Vector3.UnitY * (.14f + i % 2 * .15f);
+            mesh.Dot(position, new(direction.X, -.13f, direction.Y), .05f);
+        }
     });
 
     public static readonly Model SmallCounter = Model.Create(static mesh => AddCounter(mesh, .95f, Palette.Lagoon));
@@ -111,7 +121,7 @@ static class KitchenModels
         });
     }
 
-    /// <summary>Solid but for one hollow, which is open at the front.</summary>
+    /// <summary>Adds a cabinet with one hollow, which is open at the front.</summary>
     static void AddCabinet(MeshBuilder mesh, float width, float from, float shelf, float hollowTo, float top, Colour colour, Paint inside)
     {
         mesh.In(colour).Block(0, from, 0, new(width, shelf - from - .01f, 1), .06f);

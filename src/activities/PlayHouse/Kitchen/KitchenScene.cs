@@ -4,12 +4,18 @@ using static Mobbi.PlayHouse.KitchenModels;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Morning in the kitchen: mint tiles and a red pot at the left, the dinner table and the garden door at the right.</summary>
+/// <summary>
+/// Sub-scene of the kitchen and its dining area. The kitchen is on the left, the dinner table and the garden door are on the right.
+/// </summary>
 sealed class KitchenScene : HouseRoom
 {
-    /// <summary>Depths of the wall, of the furniture along it, and of whoever works there.⧉3</summary>
+    /// <summary>Z coordinate of the back wall.</summary>
     const float Wall = 1.7f;
+
+    /// <summary>Z coordinate of the furniture along the wall.</summary>
     const float FurnitureZ = 1.15f;
+
+    /// <summary>Z coordinate of characters who use the furniture.</summary>
     const float WorkerZ = .1f;
 
     const float DoorX = 8.5f;
@@ -38,7 +44,7 @@ sealed class KitchenScene : HouseRoom
         room.cameraRefKitchenArea = new(new(-1.5f, 4.1f, -9.45f), new(-1.5f, 1.55f, 0));
         room.cameraRefDiningArea = room.cameraRefKitchenArea.Moved(x: 6.75f);
         LookFrom(room.cameraRefKitchenArea);
-        // Before nobody who uses cupboard, sink or pot.
+        // Not in front of the places at which characters use the cupboard, the sink or the pot.
         room.kitchenFloorMark1 = Mark("Cook's place", new(-3.05f, 0, -1.4f));
         room.kitchenFloorMark2 = Mark("Children's place", new(.35f, 0, -.8f));
         room.prompts = Add<TimeOutPromptManager>();
@@ -94,24 +100,25 @@ sealed class KitchenScene : HouseRoom
         return window;
     }
 
-    T Hinged<T>(SceneObject leaf) where T : HingedDoor, new() => leaf.Add<T>(lid =>
+    T Hinged<T>(SceneObject leaf) where T : HingedDoor, new() => leaf.Add<T>(door =>
     {
-        lid.aSource = sounds;
-        lid.openClip = HouseSounds.Clip("door_open");
-        lid.closeClip = HouseSounds.Clip("door_close");
+        door.aSource = sounds;
+        door.openClip = HouseSounds.Clip("door_open");
+        door.closeClip = HouseSounds.Clip("door_close");
     });
 
-    /// <param name="height">Of the box by which it is touched. What lies in it reaches out of that.</param>
-    /// <param name="sound">Of a knock on it.</param>
-    T Activity<T>(string name, Model model, string sound, float x, float width, float height, Vector3 foodAt) where T
-        : KitchenActivity, new()
+    /// <summary>Adds a piece of furniture that holds food.</summary>
+    /// <param name="sound">Sound of a tap on the furniture.</param>
+    /// <param name="height">Height of the collider. The food is above it.</param>
+    T Activity<T>(string name, Model model, string sound, float x, float width, float height, Vector3 foodAt)
+        where T : KitchenActivity, new()
     {
-        var sceneObject =
-            AddFurniture(name, model, new(x, 0, FurnitureZ)).WithBox(new(width, height, 1), new(0, height / 2, 0)).WithRattle(sound);
+        var sceneObject = AddFurniture(name, model, new(x, 0, FurnitureZ))
+            .WithBox(new(width, height, 1), new(0, height / 2, 0)).WithRattle(sound);
         var activity = sceneObject.Add<T>();
         activity.room = room;
         activity.aSource = sounds;
-        // Beside it, so that the child sees what happens there.
+        // Characters stand beside the furniture, so that the player can see what happens there.
         activity.floorMark = Mark($"Before the {name}", new(x - .72f, 0, WorkerZ), yaw: 0);
         activity.foodItemSnapParent = sceneObject.AddChild($"In the {name}", foodAt).Transform;
         return activity;
@@ -119,9 +126,8 @@ sealed class KitchenScene : HouseRoom
 
     CupboardActivity AddCupboard(Pantry pantry)
     {
-        var cupboard =
-            Activity<CupboardActivity>("Cupboard", KitchenModels.Cupboard, "knock", -4.85f, 1.3f, CupboardShelf,
-                new(0, CupboardShelf, -.2f));
+        var cupboard = Activity<CupboardActivity>("Cupboard", KitchenModels.Cupboard, "knock", -4.85f, 1.3f, CupboardShelf,
+            new(0, CupboardShelf, -.2f));
         cupboard.floorMark.Position = new(-4.3f, 0, WorkerZ);
         cupboard.respawningFoodPrefabs = pantry.Stored();
         cupboard.IsRespawningFood = true;
@@ -172,7 +178,8 @@ sealed class KitchenScene : HouseRoom
         var oven = Activity<OvenActivity>("Oven", KitchenModels.Oven, "knock", -.45f, 1.3f, OvenShelf - .1f, new(0, OvenShelf, -.08f));
         AddDoor(oven, OvenDoor, new(.63f, OvenShelf - .1f, -.56f), 1.26f, .98f);
         oven.Object.Touchable(new Vector3(1.3f, .4f, 1), new(0, OvenKnobs, 0));
-        // The table's picture shows no more of the oven than its open door, but whoever bakes must not leave it.
+        // While the camera shows the dining area, only the oven's open door is visible. Characters who use the oven have to stay in the
+        // view.
         oven.floorMarkForDiner.SetPose(new(1.4f, 0, WorkerZ - .3f), Angle.Euler(0, -60, 0));
         oven.IsProcessingFood = true;
         oven.IsExecutableByChild = false;
@@ -215,8 +222,8 @@ sealed class KitchenScene : HouseRoom
 
     DinnerTableActivity Table()
     {
-        var top = Add(Toy.Table(FurnitureExtensions.Wood, width: 4.2f, depth: 2.3f), new(TableX, 0, TableZ),
-            name: "Table").WithRattle("knock");
+        var top = Add(Toy.Table(FurnitureExtensions.Wood, width: 4.2f, depth: 2.3f), new(TableX, 0, TableZ), name: "Table")
+            .WithRattle("knock");
         var table = top.Add<DinnerTableActivity>();
         table.room = room;
         table.aSource = sounds;
@@ -263,8 +270,12 @@ sealed class KitchenScene : HouseRoom
         member.room = room;
         member.voice = new(appearance);
         member.zPos = -1.9f;
-        // So thin that he squeezes past whoever stands before the table.
-        member.Add<Walker>(static walker => (walker.Speed, walker.Radius) = (2.4f, .12f));
+        // The small radius lets characters pass others who stand in front of the table.
+        member.Add<Walker>(static walker =>
+        {
+            walker.Speed = 2.4f;
+            walker.Radius = .12f;
+        });
         member.ItemHoldParent = member.Object.AddChild("Hands").Transform;
         var between = member.ItemHoldParent.Add<HandsFollower>();
         between.left = member.Object.Require(Hold.LeftHand).Transform;
@@ -285,7 +296,11 @@ sealed class KitchenScene : HouseRoom
         dog.door = Window("Garden door", new(DoorX + DoorWidth / 2, 0, Wall - .12f), DoorWidth, 2.8f, Palette.Lagoon);
         dog.door.Pressed += dog.KitchenDoorTapped;
         dog.tapColliders = [.. dog.Object.GetAllBelow<Collider>()];
-        dog.Add<Walker>(static walker => (walker.Speed, walker.Radius) = (3, .3f));
+        dog.Add<Walker>(static walker =>
+        {
+            walker.Speed = 3;
+            walker.Radius = .3f;
+        });
         dog.whineClips = Takes("pug_whine");
         dog.barkClips = Takes("pug_bark");
         dog.gruntClips = Takes("pug_sniff");
@@ -294,7 +309,7 @@ sealed class KitchenScene : HouseRoom
         return dog;
     }
 
-    /// <summary>Returns what its songs are heard from.</summary>
+    /// <summary>Adds the radio, and returns the source of its songs.</summary>
     SoundSource Radio()
     {
         AddFurniture("Counter", SmallCounter, new(.69f, 0, FurnitureZ));
@@ -308,7 +323,11 @@ sealed class KitchenScene : HouseRoom
         radio.clickOffClip = HouseSounds.Clip("switch_off");
         radio.animator = box.AddAnimator(Radios.Controller);
         radio.particles = Add(Radios.Notes).Require<ParticleSystem>();
-        radio.particles.Add<Satelite>(satellite => (satellite.pivot, satellite.radius) = (box.Transform, .6f));
+        radio.particles.Add<Satelite>(satellite =>
+        {
+            satellite.pivot = box.Transform;
+            satellite.radius = .6f;
+        });
         return radio.loopAudioSource;
     }
 

@@ -1,28 +1,31 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Runs the playroom: knows its couch, slide and horse, lets a friend come, starts the dance, and invites a child who does nothing.
+/// Controller of the playroom. Connects the kids with the furniture, brings in a random friend, starts the dance, and invites an idle
+/// player to play.
 /// </summary>
 sealed class PlayroomController : AbstractSceneController<PlayroomController>
 {
     enum TimeoutAction { None, Bounce, RockingHorse, Strum, Slide, Radio, Guitar, Draw }
 
-    /// <summary>The kids, the lamp and the drawer are heard through this.</summary>
+    /// <summary>Source for the sounds of the kids, the lamp and the drawer.</summary>
     public SoundSource aSource = null!;
 
-    /// <summary>Two friends who wait switched off; one of them comes.</summary>
+    /// <summary>Two inactive friends, one of whom is activated at random.</summary>
     public PlayroomKid[] playroomAlternateKids = [];
 
     public Transform friendSpawnPoint = null!;
 
-    /// <summary>The resting spots on the couch, and those along the slide from its top.⧉2</summary>
+    /// <summary>Resting spots on the couch.</summary>
     public SnapMarker[] bounceCheckMarkers = [];
+
+    /// <summary>Resting spots on the slide, from the top.</summary>
     public SnapMarker[] slideCheckMarkers = [];
 
-    /// <summary>The way down the slide. Its first points are those of its resting spots.</summary>
+    /// <summary>Path down the slide. It begins with the points of <see cref="slideCheckMarkers"/>.</summary>
     public Transform[] slidePoints = [];
 
-    /// <summary>From the lowest step to the seat at the top.</summary>
+    /// <summary>Pegs on the steps, from the lowest, and on the seat at the top of the slide.</summary>
     public BaseSnapPeg[] slideStepPegs = [];
 
     public BaseSnapPeg slideEndSnapPeg = null!;
@@ -31,19 +34,20 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public PlayroomRockingHorse playroomRockingHorse = null!;
     public Transform rockingHorseBackflipPoint = null!;
     public Transform runAwayPoint = null!;
-    /// <summary>How the horse swings to and fro and comes to rest.</summary>
+
+    /// <summary>Movement with which the rocking horse comes to rest.</summary>
     public KeyCurve rockingHorseReturn = HouseCurves.Wobble;
 
     public PlayroomGuitar playroomGuitar = null!;
     public PlayroomRadio radio = null!;
     public PlayroomBalloonDraw balloonDraw = null!;
 
-    /// <summary>Those who dance, play the guitar and climb: not the bear.</summary>
+    /// <summary>The kids who dance, play the guitar and climb. The teddy bear is not included.</summary>
     public List<PlayroomKid> KidsInScene { get; } = [];
 
     public RoomBounds Dimensions { get; set; }
 
-    /// <summary>Every spot that a kid can be dropped onto.</summary>
+    /// <summary>All resting spots onto which a kid can be dropped.</summary>
     public SnapMarker[] EnvironmentCheckMarkers { get; private set; } = [];
 
     public BaseSnapPeg SlideStartSnapPeg => slideStepPegs[^1];
@@ -58,13 +62,16 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 
     public override void HandleTimeOut() => PickTimeout(Chance.Range(0, 4));
 
-    /// <summary>Begins at an entry of the chain of invitations, and takes the first that fits.</summary>
+    /// <summary>Starts with an entry in the sequence of prompts, and performs the first one that is possible.</summary>
     public void PickTimeout(int entry)
     {
         const int FirstToy = (int)TimeoutAction.Radio - 1;
-        const int Entries = (int)TimeoutAction.Draw;
-        while (entry < Entries && !PerformTimeoutAction((TimeoutAction)(entry + 1)))
-            entry = entry + 1 == FirstToy ? Chance.Range(FirstToy, Entries) : entry + 1;
+        const int EntryCount = (int)TimeoutAction.Draw;
+        while (entry < EntryCount && !PerformTimeoutAction((TimeoutAction)(entry + 1)))
+        {
+            entry++;
+            if (entry == FirstToy) entry = Chance.Range(FirstToy, EntryCount);
+        }
     }
 
     public void AllSceneKidsWOW(Transform timeoutObject)
@@ -72,17 +79,18 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         foreach (var kid in KidsInScene) kid.PlayWowAudio(timeoutObject);
     }
 
+    /// <summary>Starts or stops the dance of all kids.</summary>
     public void SceneKidsDance(bool value)
     {
-        var happyOne = Chance.Pick(KidsInScene);
+        var happyKid = Chance.Pick(KidsInScene);
         foreach (var kid in KidsInScene)
         {
             if (!value) kid.StopDancing();
-            else if (kid.CanDance) kid.StartDancing(kid == happyOne);
+            else if (kid.CanDance) kid.StartDancing(happyAnimation: kid == happyKid);
         }
     }
 
-    // The friend is there before the child can see the room from next door.
+    // The friend has to be there before the player can see the room from the neighbouring one.
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -93,7 +101,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         KidsInScene.Add(friend);
     }
 
-    /// <summary>False if it does not fit what the kids are doing.</summary>
+    /// <summary>Performs a prompt. Returns false if it does not fit what the kids are doing.</summary>
     bool PerformTimeoutAction(TimeoutAction type) => type switch
     {
         TimeoutAction.Bounce => TryWithFirst(static kid => kid.IsOnCouch, static kid => kid.Bouncing.InvitationToPlayBounce()),
@@ -106,7 +114,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         TimeoutAction.Slide => TryWithFirst(static kid => kid.IsOnSlide, static kid =>
         {
             kid.TransitionCompleteWave();
-            // The posts of the slide hide the hand.
+            // The posts of the slide hide the waving hand.
             kid.Transform.Wobble();
         }),
         TimeoutAction.Radio => PointOut(radio, radio.StaticWobble),
@@ -115,13 +123,15 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         _ => false,
     };
 
-    bool TryWithFirst(Predicate<PlayroomKid> fits, Action<PlayroomKid> act)
+    /// <summary>Performs an action with the first kid that matches. Returns false if there is none.</summary>
+    bool TryWithFirst(Predicate<PlayroomKid> match, Action<PlayroomKid> action)
     {
-        if (KidsInScene.Find(fits) is not { } kid) return false;
-        act(kid);
+        if (KidsInScene.Find(match) is not { } kid) return false;
+        action(kid);
         return true;
     }
 
+    /// <summary>Makes a toy wobble, and all kids look at it.</summary>
     bool PointOut(Component component, Action wobble)
     {
         wobble();

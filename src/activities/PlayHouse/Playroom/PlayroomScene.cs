@@ -3,10 +3,13 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>An afternoon in the playroom: a couch at the left, a rocking horse in the middle, a big slide at the right.</summary>
+/// <summary>Sub-scene of the playroom: a couch on the left, a rocking horse in the middle, and a slide on the right.</summary>
 sealed class PlayroomScene : HouseRoom
 {
+    /// <summary>Z coordinate of the back wall.</summary>
     const float Wall = 1.1f;
+
+    /// <summary>Height of the invisible ceiling for the balloons.</summary>
     const float Ceiling = 4.5f;
 
     static readonly AnimatorController drawerController = new AnimatorController("Drawer", new AnimatorLayer("All")).With("Drawer",
@@ -69,7 +72,7 @@ sealed class PlayroomScene : HouseRoom
         var lower = SlidePath[^2];
         var slide = Add("Slide", SlidePath[2] with { Y = 0 });
         slide.AddChild("Look", -slide.Transform.Position).WithModel(Slide);
-        // Below whoever sits on it, who is to be touched first.
+        // The collider is lower than the kids who sit on the slide, so that they are touched first.
         var chute = slide.AddChild("Chute", (upper + lower) / 2 - slide.Transform.Position);
         chute.Transform.Rotation = Angle.LookRotation(lower - upper);
         chute.Touchable(new(1.1f, .1f, Vector3.Distance(upper, lower)), new(0, -.12f, 0));
@@ -103,7 +106,8 @@ sealed class PlayroomScene : HouseRoom
         visual.WithBoxes((new(1, .45f, 3), new(0, .25f, 0)), (new(1, 1.7f, 1.9f), new(0, .95f, 0)),
             (new(.8f, 1.1f, 1.1f), new(0, 2.15f, 1.1f)));
         visual.Transform.Parent = rocker.Transform;
-        var horse = room.playroomRockingHorse = rocker.Add<PlayroomRockingHorse>();
+        var horse = rocker.Add<PlayroomRockingHorse>();
+        room.playroomRockingHorse = horse;
         horse.room = room;
         horse.aSource = room.aSource;
         horse.saddle = Peg<BaseSnapPeg>("Saddle", visual.Transform.PointToWorld(new(0, 1.82f, -.12f)), Heading);
@@ -137,6 +141,8 @@ sealed class PlayroomScene : HouseRoom
         return kid;
     }
 
+    /// <summary>Connects a kid or the teddy bear with the room.</summary>
+    /// <param name="voice">Index of the voice, from 0 to 2.</param>
     void Join(PlayroomKid kid, int voice)
     {
         kid.room = room;
@@ -150,13 +156,16 @@ sealed class PlayroomScene : HouseRoom
     SoundSource Guitar()
     {
         var sceneObject = Guitar(Palette.Poppy, new(-4.15f, .33f, -1.85f), lean: -10);
-        var guitar = room.playroomGuitar = sceneObject.Add<PlayroomGuitar>();
+        var guitar = sceneObject.Add<PlayroomGuitar>();
+        room.playroomGuitar = guitar;
         guitar.room = room;
         guitar.origin = Add("Place of the guitar", sceneObject.Transform.Position, sceneObject.Transform.Angles).Transform;
         guitar.floorLevel = sceneObject.Transform.Position.Y;
-        return guitar.aSource = Instrument("Guitar tune", "mus_strumming_loop");
+        guitar.aSource = Instrument("Guitar tune", "mus_strumming_loop");
+        return guitar.aSource;
     }
 
+    /// <summary>Adds the radio, the disco ball and the lamp. Returns the source of the radio's songs.</summary>
     SoundSource Radio(Vector3 position)
     {
         var hanging = new Vector3(-1, 3.85f, -1);
@@ -174,20 +183,23 @@ sealed class PlayroomScene : HouseRoom
         ball.spots = ball.discoBallShaderEffect.projector;
 
         var box = Add(Toy.Radio(), position, name: "Radio");
-        var radio = room.radio = box.Add<PlayroomRadio>();
+        var radio = box.Add<PlayroomRadio>();
+        room.radio = radio;
         radio.room = room;
         radio.animator = box.AddAnimator(Radios.Controller);
         radio.radioSongs = [HouseSounds.Clip("mus_boogie_loop"), HouseSounds.Clip("mus_disco_loop")];
         radio.staticClip = HouseSounds.Clip("static");
         radio.discoBall = ball;
         radio.musicalNotes = Add(Radios.Notes, position.Add(y: .7f, z: -.3f)).Require<ParticleSystem>();
-        return radio.aSourceLoop = Instrument("Songs");
+        radio.aSourceLoop = Instrument("Songs");
+        return radio.aSourceLoop;
     }
 
     void AddBalloons(SceneObject chest)
     {
         var drawer = chest.AddDrawer(new(0, 1.15f, -.38f), Palette.Honey).Object;
-        var draw = room.balloonDraw = chest.WithBox(new(1.1f, 1.7f, .8f), new(0, .85f, 0)).Add<PlayroomBalloonDraw>();
+        var draw = chest.WithBox(new(1.1f, 1.7f, .8f), new(0, .85f, 0)).Add<PlayroomBalloonDraw>();
+        room.balloonDraw = draw;
         draw.room = room;
         draw.drawAnimator = drawer.AddAnimator(drawerController);
         draw.spawnPoint = chest.AddChild("Balloons come out", new(0, 1.5f, -.8f)).Transform;
@@ -195,7 +207,7 @@ sealed class PlayroomScene : HouseRoom
         draw.drawOpenClip = HouseSounds.Clip("drawer");
         draw.balloon = AddBalloonTemplate();
 
-        // Unseen walls keep the balloons in the picture and clear of the buttons.
+        // Invisible walls keep the balloons in the view and away from the buttons.
         Add("Ceiling").WithBox(new(20, 2, 12), new(0, Ceiling + 1, -2));
         foreach (float side in (float[])[-1, 1]) Add("Side wall").WithBox(new(2, 4, 12), new(side * 5.3f - .2f, Ceiling - 1, -2));
     }
@@ -205,7 +217,11 @@ sealed class PlayroomScene : HouseRoom
         var sceneObject = Add("Balloon");
         sceneObject.IsActive = false;
         sceneObject.Layer = PlayHouse.Balloon.Layer;
-        sceneObject.Add<SphereCollider>(static ball => (ball.Radius, ball.Bounce) = (.43f, .4f));
+        sceneObject.Add<SphereCollider>(static collider =>
+        {
+            collider.Radius = .43f;
+            collider.Bounce = .4f;
+        });
         var visual = sceneObject.AddChild("Skin").WithModel(PlayroomModels.Balloon);
         var balloon = sceneObject.Add<Balloon>();
         balloon.room = room;

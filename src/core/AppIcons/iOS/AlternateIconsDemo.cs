@@ -1,6 +1,6 @@
 namespace Quillmark.AppIcons.iOS;
 
-/// <summary>Tries the other icons out, one button for each call.</summary>
+/// <summary>Demo screen for alternate app icons: each method is the action of a button, and the results are shown in a label.</summary>
 public sealed class AlternateIconsDemo : Component
 {
     string supportsAlternateIcons = "(Empty)";

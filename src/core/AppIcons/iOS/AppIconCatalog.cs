@@ -1,6 +1,6 @@
 namespace Quillmark.AppIcons.iOS;
 
-/// <summary>Changes the icon of the app where the system allows it; here it does not.</summary>
+/// <summary>Changes the app's icon on platforms that support it. On this platform every call only writes a log message.</summary>
 public static class AppIconCatalog
 {
     public static bool SupportsAlternateIcons
@@ -23,5 +23,5 @@ public static class AppIconCatalog
 
     public static void SetAlternateIconName(string? iconName) => LogUnsupported(nameof(SetAlternateIconName));
 
-    static void LogUnsupported(string what) => Log.Info($"{what} is not supported on this device.");
+    static void LogUnsupported(string member) => Log.Info($"{member} is not supported on this device.");
 }

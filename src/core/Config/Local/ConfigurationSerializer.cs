@@ -4,16 +4,17 @@ using Quillmark.Utils;
 
 namespace Quillmark.Configuration.Local;
 
-/// <summary>Reads and writes the document that the configuration is packaged as.</summary>
+/// <summary>Reads and writes the app's configuration as XML.</summary>
 public static class ConfigurationSerializer
 {
+    /// <summary>Asset path from which the app loads its configuration.</summary>
     public const string DefaultReadPath = "Data/Config/AppConfig";
 
-    /// <summary>Where tools put the document in a project.</summary>
+    /// <summary>Path within the project to which tools write the configuration.</summary>
     public const string DefaultWritePath = "Assets/Resources/Data/Config/AppConfig.xml";
 
-    /// <summary>An empty store if there is no such document.</summary>
-    /// <exception cref="XmlException">It is damaged.</exception>
+    /// <summary>Loads a packaged configuration. Returns an empty store if the asset does not exist.</summary>
+    /// <exception cref="XmlException">The document is not valid XML.</exception>
     public static IDataStore LoadFromResources(string path) =>
         XmlExtensions.Open(path) is { } document ? Deserialize(document) : new DataStore();
 

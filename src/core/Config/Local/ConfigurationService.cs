@@ -6,7 +6,7 @@ using Quillmark.UI;
 
 namespace Quillmark.Configuration.Local;
 
-/// <summary>Reads the packaged configuration once and answers from it.</summary>
+/// <summary>Loads the packaged configuration at startup and provides its values.</summary>
 public class ConfigurationService : Singleton<ConfigurationService>, IConfigurationService
 {
     IDataStore store = new DataStore();

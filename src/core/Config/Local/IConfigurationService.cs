@@ -2,7 +2,7 @@ using Quillmark.Collections;
 
 namespace Quillmark.Configuration.Local;
 
-/// <summary>What was settled when the app was packaged.</summary>
+/// <summary>Configuration values that were set when the app was packaged.</summary>
 public interface IConfigurationService : IReadOnlyDataStore
 {
     string BundleId { get; }

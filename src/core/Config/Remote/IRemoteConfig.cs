@@ -2,13 +2,15 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Configuration.Remote;
 
-/// <summary>Switches that can be turned after the app was packaged.</summary>
+/// <summary>Configuration values that can be changed on a server after the app was published.</summary>
 public interface IRemoteConfig
 {
-    /// <summary>Finds a value of just this type: date and time, boolean, int, float or text. None is converted.</summary>
+    /// <summary>Finds a value of exactly the given type: DateTime, bool, int, float or string. Values are not converted.</summary>
     bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value);
 
-    /// <summary>Raised each time that the values have been read. Who comes later is called at once.</summary>
+    /// <summary>
+    /// Raised each time the values have been read. If they are already available, a new handler is also called immediately.
+    /// </summary>
     event Action<IRemoteConfig> RemoteConfigUpdatedEvent;
 
     string Environment { get; set; }

@@ -4,24 +4,30 @@ using Quillmark.Utils;
 
 namespace Quillmark.Configuration.Remote;
 
-/// <summary>Reads the file with the values.</summary>
+/// <summary>Parser for the remote configuration's XML document.</summary>
 static class RemoteConfigDocument
 {
     const string dateFormat = "HH:mm;yy:MM:dd";
 
-    /// <exception cref="XmlException">It is damaged.</exception>
-    /// <exception cref="ArgumentException">A name occurs twice.</exception>
+    /// <summary>Returns all variables of the document by name.</summary>
+    /// <exception cref="XmlException">The document is not valid XML.</exception>
+    /// <exception cref="ArgumentException">Two variables have the same name.</exception>
     public static Dictionary<string, object> Read(string text)
     {
         var values = new Dictionary<string, object>();
         using var reader = XmlReader.Create(new StringReader(text), XmlExtensions.ReaderSettings);
         while (reader.Read())
-            if (reader is { NodeType: XmlNodeType.Element, Name: "ConfigVar" } && reader.GetAttribute("Name") is { Length: > 0 } name
-                && reader.GetAttribute("Value") is { } value) values.Add(name, ParseValue(value));
+        {
+            if (reader is not { NodeType: XmlNodeType.Element, Name: "ConfigVar" }) continue;
+            if (reader.GetAttribute("Name") is not { Length: > 0 } name) continue;
+            if (reader.GetAttribute("Value") is { } value) values.Add(name, ParseValue(value));
+        }
         return values;
     }
 
-    /// <summary>A date and time, a boolean, an int or a float if the text reads as one, else the text.</summary>
+    /// <summary>
+    /// Converts a text to the first type that it is valid for: DateTime, bool, int or float. Otherwise returns the text itself.
+    /// </summary>
     public static object ParseValue(string text)
     {
         var culture = CultureInfo.CurrentCulture;

@@ -4,11 +4,14 @@ public static class RemoteConfigFactory
 {
     static S3RemoteConfig? instance;
 
-    /// <summary>Starts the client. Later calls give the same one, whatever environment they ask for.</summary>
+    /// <summary>
+    /// Creates and starts the remote configuration client. Later calls return the same client and ignore the environment.
+    /// </summary>
     public static IRemoteConfig Create(string env)
     {
         if (instance.IsAlive()) return instance;
-        // The address names the environment, so it must be known before the client begins.
-        return instance = new SceneObject("(Service) S3RemoteConfig").Add<S3RemoteConfig>(client => client.Environment = env);
+        // The environment is part of the server address, so it is set before the client is created.
+        instance = new SceneObject("(Service) S3RemoteConfig").Add<S3RemoteConfig>(client => client.Environment = env);
+        return instance;
     }
 }

@@ -7,11 +7,15 @@ using Quillmark.Utils;
 
 namespace Quillmark.Configuration.Remote;
 
-/// <summary>Fetches the values from a web server when they have changed there, and keeps a copy for the next start.</summary>
+/// <summary>
+/// Remote configuration that is downloaded from a web server when it has changed. A copy on disk is used at the next start.
+/// </summary>
 public class S3RemoteConfig : Component, IRemoteConfig
 {
-    // Seconds.
+    // Timeout of a request in seconds.
     const int downloadTimeout = 60;
+
+    // Delay before a failed request is repeated, in seconds.
     const float downloadRetryWaitTime = 60;
 
     const string remoteConfigFileName = "app.remoteconfig.xml";
@@ -40,25 +44,33 @@ public class S3RemoteConfig : Component, IRemoteConfig
 
     protected static string remoteConfigPath => Path.Combine(Files.Folder, remoteConfigFileName);
 
-    /// <summary>Values have been read at least once.</summary>
+    /// <summary>Whether the values have been read at least once.</summary>
     protected bool IsReady { get; private set; }
 
     public virtual bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value)
     {
-        bool isThere = configVars.TryGetValue(key, out object? found) && found is T;
-        value = isThere ? (T)found! : default;
-        return isThere;
+        if (configVars.TryGetValue(key, out object? found) && found is T typed)
+        {
+            value = typed;
+            return true;
+        }
+        value = default;
+        return false;
     }
 
-    public override string ToString() => configVars.Count > 0
-        ? string.Join('\n', configVars.Select(entry => $"[{entry.Key}: {entry.Value} ({entry.Value.GetType().Name})]"))
-        : IsReady ? "Empty remote config." : "Remote config not ready.";
+    public override string ToString()
+    {
+        if (configVars.Count == 0) return IsReady ? "Empty remote config." : "Remote config not ready.";
+        return string.Join('\n', configVars.Select(entry => $"[{entry.Key}: {entry.Value} ({entry.Value.GetType().Name})]"));
+    }
 
     protected override void OnCreated()
     {
         Object.KeepAcrossScenes();
-        if (ServiceContainer.GetService<IConfigurationService>()?.TryGetValue(baseAddressKey, out string? start) == true && start != "")
-            remoteConfigUrl = $"{start}{AppInfo.Identifier}.{Uri.EscapeDataString(Environment)}.remoteconfig/{remoteConfigFileName}";
+        var configuration = ServiceContainer.GetService<IConfigurationService>();
+        if (configuration?.TryGetValue(baseAddressKey, out string? baseAddress) == true && baseAddress != "")
+            remoteConfigUrl =
+                $"{baseAddress}{AppInfo.Identifier}.{Uri.EscapeDataString(Environment)}.remoteconfig/{remoteConfigFileName}";
         ConsoleView.RegisterCommand("remote_cfg_info", _ => PrintInfo());
         ConsoleView.RegisterCommand("remote_cfg_add", AddTemporaryValue);
         Log.Info($"Remote Config URL: {remoteConfigUrl}");
@@ -82,21 +94,21 @@ public class S3RemoteConfig : Component, IRemoteConfig
     {
         yield return Wait.For(Run(ReadFromDisk()));
         if (remoteConfigUrl == "") yield break;
-        WebRequest? answer = null;
+        WebRequest? response = null;
         yield return Wait.For(Run(RequestWithRetry(() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout), Log.Warning,
-            request => answer = request)));
-        StoreETag(answer!);
+            request => response = request)));
+        StoreETag(response!);
         if (isOnDisk && Preferences.GetString(remoteConfigETagKey) == remoteETag) yield break;
 
         yield return Wait.For(Run(RequestWithRetry(() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout), Log.Error,
-            request => answer = request)));
-        StoreETag(answer!);
-        if (remoteETag is null || answer!.Text is not { Length: > 0 } text || !Parse(text)) yield break;
-        var writing = ThreadWrapper.CreateThread(() => Files.WriteAtomic(remoteConfigPath, answer.Bytes));
+            request => response = request)));
+        StoreETag(response!);
+        if (remoteETag is null || response!.Text is not { Length: > 0 } text || !Parse(text)) yield break;
+        var writing = ThreadWrapper.CreateThread(() => Files.WriteAtomic(remoteConfigPath, response.Bytes));
         yield return Wait.For(writing);
         if (writing.Error is { } error)
         {
-            // Without the new tag the next start fetches it again.
+            // The old ETag is kept, so the next start downloads the file again.
             Log.Exception(error);
             yield break;
         }
@@ -104,25 +116,25 @@ public class S3RemoteConfig : Component, IRemoteConfig
         isOnDisk = true;
     }
 
-    /// <summary>Asks until there is an answer.</summary>
-    static IEnumerator<Wait> RequestWithRetry(Func<WebRequest> ask, Action<string> report, Action<WebRequest> take)
+    /// <summary>Repeats a request until it succeeds, and waits for an internet connection in between.</summary>
+    static IEnumerator<Wait> RequestWithRetry(Func<WebRequest> send, Action<string> logError, Action<WebRequest> onSuccess)
     {
-        var request = ask();
+        var request = send();
         yield return Wait.For(request);
         while (!request.HasSucceeded)
         {
-            report($"[RemoteConfig] Error downloading remote config:{request.Error}, trying again in {downloadRetryWaitTime} seconds");
+            logError($"[RemoteConfig] Error downloading remote config:{request.Error}, trying again in {downloadRetryWaitTime} seconds");
             yield return Wait.Until(static () => Connectivity.IsReachable);
             yield return downloadRetryTimer;
-            request = ask();
+            request = send();
             yield return Wait.For(request);
         }
-        take(request);
+        onSuccess(request);
     }
 
-    void StoreETag(WebRequest answer)
+    void StoreETag(WebRequest response)
     {
-        remoteETag = answer.EntityTag;
+        remoteETag = response.EntityTag;
         if (remoteETag is null) Log.Error($"[RemoteConfig] ETag not found for url: {remoteConfigUrl}");
     }
 
@@ -154,9 +166,9 @@ public class S3RemoteConfig : Component, IRemoteConfig
             return;
         }
         object value = RemoteConfigDocument.ParseValue(text);
-        string what = configVars.ContainsKey(key) ? "Temporarily replacing existing key" : "Temporarily added new key";
+        string change = configVars.ContainsKey(key) ? "Temporarily replacing existing key" : "Temporarily added new key";
         configVars[key] = value;
-        ConsoleView.Echo($"{what} \"{key}\" with value \"{value}\" of type \"{value.GetType().Name}\"", Log.Level.Info);
+        ConsoleView.Echo($"{change} \"{key}\" with value \"{value}\" of type \"{value.GetType().Name}\"", Log.Level.Info);
         updated?.Invoke(this);
     }
 }

@@ -2,10 +2,10 @@ using Quillmark.Utils;
 
 namespace Quillmark.Configuration.Remote;
 
-/// <summary>For those who work on the values: takes up each change of the copy on disk.</summary>
+/// <summary>Remote configuration for development: also reloads the copy on disk whenever that file is edited.</summary>
 public sealed class S3RemoteConfigEditor : S3RemoteConfig
 {
-    /// <summary>What such a file looks like.</summary>
+    /// <summary>Example of a remote configuration file.</summary>
     public const string Sample = """
         <?xml version="1.0" encoding="UTF-8"?>
         <AppRemoteConfig>
@@ -40,10 +40,10 @@ public sealed class S3RemoteConfigEditor : S3RemoteConfig
 
     IEnumerator<Wait> CheckFile()
     {
-        DateTime now = default;
-        yield return Wait.For(ThreadWrapper.CreateThread(() => now = File.GetLastWriteTimeUtc(remoteConfigPath)));
-        if (now <= lastModifiedTime) yield break;
-        lastModifiedTime = now;
+        DateTime modifiedTime = default;
+        yield return Wait.For(ThreadWrapper.CreateThread(() => modifiedTime = File.GetLastWriteTimeUtc(remoteConfigPath)));
+        if (modifiedTime <= lastModifiedTime) yield break;
+        lastModifiedTime = modifiedTime;
         Log.Error("[RemoteConfig] Local remote config file changed, reloading...");
         yield return Wait.For(Run(ReadFromDisk()));
     }

@@ -1,6 +1,6 @@
 namespace Quillmark.AssetValidation.Attributes;
 
-/// <summary>The field's value must have this interface.</summary>
+/// <summary>Requires that the value of a field implements an interface.</summary>
 public sealed class ImplementsAttribute(Type interfaceType) : ValidationBaseAttribute
 {
     public readonly Type interfaceType = interfaceType;

@@ -1,4 +1,4 @@
 namespace Quillmark.AssetValidation.Attributes;
 
-/// <summary>Marks a field whose value tools should check.</summary>
+/// <summary>Base class for attributes that mark a field whose value tools should validate.</summary>
 public abstract class ValidationBaseAttribute : Attribute;

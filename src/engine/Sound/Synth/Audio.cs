@@ -1,18 +1,24 @@
 namespace Toybox.Synth;
 
-/// <summary>A finished stretch of mono sound, and the ways to shape and combine it.</summary>
+/// <summary>Mono sound in memory, with methods to process and combine sounds.</summary>
 public sealed class Audio(float[] samples) : IShared
 {
+    /// <summary>Number of samples per second.</summary>
     public const int Rate = 48000;
 
     public float[] Samples => samples;
-    /// <summary>Made to be repeated without a gap.</summary>
+
+    /// <summary>Whether the sound repeats without a gap.</summary>
     public bool Loops { get; init; }
+
     public double Seconds => (double)samples.Length / Rate;
+
     public static Audio Silence(double seconds) => new(new float[Length(seconds)]);
+
+    /// <summary>Returns the number of samples for a duration. It is at least 1.</summary>
     public static int Length(double seconds) => Math.Max(1, (int)Math.Round(seconds * Rate));
 
-    /// <summary>Both at once; the result is as long as the longer one.</summary>
+    /// <summary>Mixes two sounds. The result is as long as the longer one.</summary>
     public static Audio operator +(Audio a, Audio b)
     {
         var (longer, shorter) = a.Samples.Length >= b.Samples.Length ? (a, b) : (b, a);
@@ -21,6 +27,7 @@ public sealed class Audio(float[] samples) : IShared
         return new(mix);
     }
 
+    /// <summary>Multiplies a sound by a volume curve.</summary>
     public static Audio operator *(Audio sound, Curve loudness)
     {
         var values = loudness.ToSamples(sound.Samples.Length);
@@ -28,17 +35,19 @@ public sealed class Audio(float[] samples) : IShared
         return new(values);
     }
 
-    /// <summary>The same sound, so many seconds later.</summary>
+    /// <summary>Returns the sound with silence added before it.</summary>
     public Audio Delayed(double seconds)
     {
-        var later = new float[samples.Length + (int)(seconds * Rate)];
-        samples.CopyTo(later, later.Length - samples.Length);
-        return new(later);
+        var delayed = new float[samples.Length + (int)(seconds * Rate)];
+        samples.CopyTo(delayed, delayed.Length - samples.Length);
+        return new(delayed);
     }
 
+    /// <summary>Returns this sound followed by another one.</summary>
+    /// <param name="gap">Pause between them, in seconds. If it is negative, they overlap.</param>
     public Audio Then(Audio next, double gap = 0) => this + next.Delayed(Seconds + gap);
 
-    /// <summary>Many at once, without a new buffer for each.</summary>
+    /// <summary>Mixes any number of sounds, each of which starts at a time in seconds.</summary>
     public static Audio Mix(IEnumerable<(double At, Audio Audio)> parts)
     {
         var list = parts.ToList();
@@ -51,80 +60,99 @@ public sealed class Audio(float[] samples) : IShared
         return new(mix);
     }
 
-    /// <summary>Several of a kind, one after the other, each a gap later than the last.</summary>
+    /// <summary>Mixes a number of sounds that start at equal intervals.</summary>
+    /// <param name="gap">Time from one start to the next, in seconds.</param>
+    /// <param name="make">Returns the sound for an index, from 0.</param>
     public static Audio Sequence(int count, double gap, Func<int, Audio> make) =>
         Mix(Enumerable.Range(0, count).Select(i => (i * gap, make(i))));
 
-    /// <summary>As a tape that runs faster: shorter and higher; below 1 it is longer and lower.</summary>
-    public Audio Faster(double times)
+    /// <summary>Returns the sound at another speed, like a tape: above 1 it is shorter and higher, below 1 longer and lower.</summary>
+    public Audio Faster(double factor)
     {
-        var result = new float[Math.Max(1, (int)(samples.Length / times))];
+        var result = new float[Math.Max(1, (int)(samples.Length / factor))];
         for (int i = 0; i < result.Length; i++)
         {
-            double at = i * times;
-            int now = (int)at;
-            float part = (float)(at - now);
-            float a = At(now - 1);
-            float b = At(now);
-            float c = At(now + 1);
-            float d = At(now + 2);
-            // A curve through four samples (Catmull and Rom); straight lines would take away the highs.
-            result[i] = b + .5f * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
+            double position = i * factor;
+            int index = (int)position;
+            float t = (float)(position - index);
+            float a = SampleAt(index - 1);
+            float b = SampleAt(index);
+            float c = SampleAt(index + 1);
+            float d = SampleAt(index + 2);
+            // Catmull-Rom interpolation. Linear interpolation would dampen the high frequencies.
+            result[i] = b + .5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
         }
         return new(result);
 
-        float At(int i) => i >= 0 && i < samples.Length ? samples[i] : 0;
+        float SampleAt(int i) => i >= 0 && i < samples.Length ? samples[i] : 0;
     }
 
-    /// <summary>Keeps what lies below the cutoff. Resonance 0.7 is flat; 4 whistles.</summary>
+    /// <summary>
+    /// Low-pass filter. The cutoff is in hertz. A resonance of 0.7 leaves the rest of the sound unchanged; at 4, the cutoff frequency
+    /// whistles.
+    /// </summary>
     public Audio LowPass(Curve cutoff, double resonance = .7) => Filter.Apply(this, cutoff, resonance, Filter.Keep.Low);
+
+    /// <summary>High-pass filter. The cutoff is in hertz.</summary>
     public Audio HighPass(Curve cutoff, double resonance = .7) => Filter.Apply(this, cutoff, resonance, Filter.Keep.High);
+
+    /// <summary>Band-pass filter. The centre is in hertz; the higher the resonance, the narrower the band.</summary>
     public Audio BandPass(Curve centre, double resonance = 2) => Filter.Apply(this, centre, resonance, Filter.Keep.Band);
 
-    /// <summary>Rounds the tops of the wave: warmer and denser, never a hard edge.</summary>
+    /// <summary>Soft saturation: rounds off the peaks, which makes the sound warmer and denser.</summary>
     public Audio Saturate(double amount) => Map(x => (float)(Math.Tanh(x * amount) / Math.Tanh(amount)));
 
-    /// <summary>A small room around the sound. Share 0.1 is hardly noticed, 0.5 is a bathroom.</summary>
-    public Audio Reverb(double progress = .15, double seconds = .25) => Synth.Reverb.Apply(this, progress, seconds);
+    /// <summary>Adds the reverb of a small room.</summary>
+    /// <param name="amount">Volume of the reverb relative to the sound: 0.1 is hardly noticeable, 0.5 sounds like a bathroom.</param>
+    /// <param name="seconds">Time in which the reverb fades by 60 dB.</param>
+    public Audio Reverb(double amount = .15, double seconds = .25) => Synth.Reverb.Apply(this, amount, seconds);
 
-    /// <summary>Without the end that nobody hears, so that a sound's length is what it seems.</summary>
+    /// <summary>Cuts off the inaudible end of the sound.</summary>
     public Audio Trim()
     {
-        float audible = samples.Max(Math.Abs) * .001f;
-        int last = Array.FindLastIndex(samples, x => Math.Abs(x) > audible);
+        float threshold = samples.Max(Math.Abs) * .001f;
+        int last = Array.FindLastIndex(samples, sample => Math.Abs(sample) > threshold);
         return new Audio(samples[..Math.Min(samples.Length, last + Length(.01))]) * Curve.Swell(0, .01);
     }
 
     /// <summary>
-    /// Joins the end to the beginning by fading the last moments into the first. How alike the two are decides the
-    /// fade, so that neither an engine's tone nor a river's noise swells or dips at the seam.
+    /// Returns a seamless loop, by cross-fading the end into the beginning. The cross-fade adapts to how similar both are, so that the
+    /// volume stays constant for tones as well as for noise.
     /// </summary>
+    /// <param name="fade">Length of the cross-fade, in seconds.</param>
     public Audio Loop(double fade = .25)
     {
-        int count = Math.Min(Length(fade), samples.Length / 2);
-        int length = samples.Length - count;
-        double both = 0;
-        double heads = 1e-9;
-        double tails = 1e-9;
-        for (int i = 0; i < count; i++)
-        {
-            float head = samples[i];
-            float tail = samples[length + i];
-            both += head * tail;
-            heads += head * head;
-            tails += tail * tail;
-        }
-        double alike = Math.Clamp(both / Math.Sqrt(heads * tails), 0, 1);
+        int fadeLength = Math.Min(Length(fade), samples.Length / 2);
+        int length = samples.Length - fadeLength;
+        double correlation = Math.Clamp(Correlation(fadeLength), 0, 1);
         var loop = samples[..length];
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < fadeLength; i++)
         {
-            double rise = (double)i / count;
-            double fall = 1 - rise;
-            double even = 1 / Math.Sqrt(rise * rise + fall * fall + 2 * alike * rise * fall);
-            loop[i] = (float)(even * (rise * samples[i] + fall * samples[length + i]));
+            double fadeIn = (double)i / fadeLength;
+            double fadeOut = 1 - fadeIn;
+            double gain = 1 / Math.Sqrt(fadeIn * fadeIn + fadeOut * fadeOut + 2 * correlation * fadeIn * fadeOut);
+            loop[i] = (float)(gain * (fadeIn * samples[i] + fadeOut * samples[length + i]));
         }
         return new(loop) { Loops = true };
     }
 
-    public Audio Map(Func<float, float> change) => new(Array.ConvertAll(samples, x => change(x)));
+    /// <summary>Returns the sound with a function applied to each sample.</summary>
+    public Audio Map(Func<float, float> change) => new(Array.ConvertAll(samples, sample => change(sample)));
+
+    /// <summary>Returns the correlation between the beginning and the end: 1 if they are the same, about 0 for noise.</summary>
+    double Correlation(int length)
+    {
+        double product = 0;
+        double startPower = 1e-9;
+        double endPower = 1e-9;
+        for (int i = 0; i < length; i++)
+        {
+            float start = samples[i];
+            float end = samples[samples.Length - length + i];
+            product += start * end;
+            startPower += start * start;
+            endPower += end * end;
+        }
+        return product / Math.Sqrt(startPower * endPower);
+    }
 }

@@ -1,88 +1,99 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// What an ear keeps of a sound when pitch, loudness and length are evened out: how its colour changes from the beginning to the end.
+/// Fingerprint of a sound, by which sounds can be compared as a listener would. It describes how the timbre changes over time, independent
+/// of pitch, volume and length.
 /// </summary>
 public sealed class AudioFingerprint
 {
-    /// <summary>The time of a sound is told in so many moments, however long it is.</summary>
-    const int Moments = 16;
+    /// <summary>Number of sections into which the sound is divided, whatever its length.</summary>
+    const int Sections = 16;
 
-    /// <summary>By then an ear has made up its mind.</summary>
+    /// <summary>Length of the part that is compared, in seconds. By then, a listener has recognised the sound.</summary>
     const double MaxSeconds = 1.2;
 
-    /// <summary>Bands of a sixth of an octave each, from 100 Hz up to 13 kHz.</summary>
+    /// <summary>Number of frequency bands, which reach from 100 Hz to 13 kHz.</summary>
     const int BandCount = 42;
+
     const double MinFrequency = 100;
     const double BandsPerOctave = 6;
 
-    /// <summary>Sounds are first laid with their centres on each other; so many bands to either side are tried as well.</summary>
+    /// <summary>
+    /// Number of bands by which two fingerprints are shifted up and down to find the best match. At first, their centres are aligned.
+    /// </summary>
     const int MaxShift = 6;
 
     const int Padding = BandCount;
     const int Width = BandCount + 2 * Padding;
 
-    /// <summary>Each moment has room on both sides, so that another imprint can be laid over it higher or lower.</summary>
-    readonly float[] colours = new float[Moments * Width];
+    // Loudness of each band, section by section. Each section has padding on both sides, so that fingerprints can be shifted.
+    readonly float[] bands = new float[Sections * Width];
     readonly int centre;
 
     public AudioFingerprint(Audio sound)
     {
-        var powers = Analyse(sound.Samples.AsSpan(0, Math.Min(sound.Samples.Length, Audio.Length(MaxSeconds))));
-        double all = 0, weighted = 0;
+        var powers = MeasureBands(sound.Samples.AsSpan(0, Math.Min(sound.Samples.Length, Audio.Length(MaxSeconds))));
+        double total = 0;
+        double weighted = 0;
         for (int i = 0; i < powers.Length; i++)
         {
-            all += powers[i];
+            total += powers[i];
             weighted += powers[i] * (i % BandCount);
         }
-        centre = (int)Math.Round(weighted / all);
-        // The ear hears ten times the power as twice as loud.
-        float[] loud = Array.ConvertAll(powers, power => (float)Math.Pow(power / all, .3));
-        float size = MathF.Sqrt(loud.Sum(value => value * value));
-        for (int moment = 0; moment < Moments; moment++)
-            for (int colour = 0; colour < BandCount; colour++)
-                colours[moment * Width + Padding + colour] = loud[moment * BandCount + colour] / size;
+        centre = (int)Math.Round(weighted / total);
+        // Ten times the power sounds twice as loud.
+        float[] loudness = Array.ConvertAll(powers, power => (float)Math.Pow(power / total, .3));
+        float length = MathF.Sqrt(loudness.Sum(value => value * value));
+        for (int section = 0; section < Sections; section++)
+            for (int band = 0; band < BandCount; band++)
+                bands[section * Width + Padding + band] = loudness[section * BandCount + band] / length;
     }
 
-    /// <summary>1 for the same sound, also if one is higher, longer or louder; two that have nothing in common come near 0.</summary>
+    /// <summary>Returns the similarity to another sound, from about 0 to 1. Pitch, volume and length make no difference.</summary>
     public double Similarity(AudioFingerprint other)
     {
         float best = 0;
-        for (int shift = centre - other.centre - MaxShift; shift <= centre - other.centre + MaxShift; shift++)
+        int alignment = centre - other.centre;
+        for (int shift = alignment - MaxShift; shift <= alignment + MaxShift; shift++)
         {
             if (Math.Abs(shift) > Padding) continue;
-            var sum = Vector<float>.Zero;
-            float rest = 0;
-            ReadOnlySpan<float> mine = colours.AsSpan(Math.Max(0, shift));
-            ReadOnlySpan<float> theirs = other.colours.AsSpan(Math.Max(0, -shift));
-            int length = Math.Min(mine.Length, theirs.Length);
-            int i = 0;
-            for (; i <= length - Vector<float>.Count; i += Vector<float>.Count) sum += new Vector<float>(mine[i..])
-                * new Vector<float>(theirs[i..]);
-            for (; i < length; i++) rest += mine[i] * theirs[i];
-            best = Math.Max(best, Vector.Sum(sum) + rest);
+            best = Math.Max(best, DotProduct(bands.AsSpan(Math.Max(0, shift)), other.bands.AsSpan(Math.Max(0, -shift))));
         }
         return best;
     }
 
-    static double[] Analyse(ReadOnlySpan<float> samples)
+    static float DotProduct(ReadOnlySpan<float> a, ReadOnlySpan<float> b)
     {
-        const int Pitches = 1024;
-        const int Window = 2 * Pitches;
-        var powers = new double[Moments * BandCount];
-        // A look sees least at its edges, and much is told by how a sound begins.
+        int length = Math.Min(a.Length, b.Length);
+        var vectorSum = Vector<float>.Zero;
+        int i = 0;
+        for (; i <= length - Vector<float>.Count; i += Vector<float>.Count)
+            vectorSum += new Vector<float>(a[i..]) * new Vector<float>(b[i..]);
+        float rest = 0;
+        for (; i < length; i++) rest += a[i] * b[i];
+        return Vector.Sum(vectorSum) + rest;
+    }
+
+    /// <summary>Returns the power of each frequency band in each section.</summary>
+    static double[] MeasureBands(ReadOnlySpan<float> samples)
+    {
+        const int BinCount = 1024;
+        const int Window = 2 * BinCount;
+        const int FirstBin = 4;
+        var powers = new double[Sections * BandCount];
+        // The spectrum is least sensitive at the edges of its window, but the start of a sound is important. So it gets silence before it.
         ReadOnlySpan<float> padded = [.. new float[Window / 2], .. samples];
-        // They overlap, the more the shorter the sound is.
-        double step = Math.Min(Window / 2, (double)samples.Length / Moments);
-        for (int at = 0; at * step < samples.Length; at++)
+        // The windows overlap, more so for short sounds.
+        double step = Math.Min(Window / 2, (double)samples.Length / Sections);
+        for (int i = 0; i * step < samples.Length; i++)
         {
-            int start = (int)(at * step);
-            int moment = (int)((long)start * Moments / samples.Length);
-            var spectrum = Spectrum.Of(padded[start..], Pitches);
-            for (int i = 4; i < Pitches; i++)
+            int start = (int)(i * step);
+            int section = (int)((long)start * Sections / samples.Length);
+            var spectrum = Spectrum.Of(padded[start..], BinCount);
+            for (int bin = FirstBin; bin < BinCount; bin++)
             {
-                double band = BandsPerOctave * Math.Log2(i * Audio.Rate / (double)Window / MinFrequency);
-                if (band >= 0 && band < BandCount) powers[moment * BandCount + (int)band] += spectrum[i];
+                double band = BandsPerOctave * Math.Log2(bin * Audio.Rate / (double)Window / MinFrequency);
+                if (band >= 0 && band < BandCount) powers[section * BandCount + (int)band] += spectrum[bin];
             }
         }
         return powers;

@@ -1,47 +1,58 @@
 namespace Toybox.Synth;
 
-/// <summary>Ears for a machine without speakers.</summary>
-/// <param name="Attack">Seconds from the first audible moment to the loudest.</param>
-/// <param name="SpectralCentroid">The balance point of the spectrum in hertz: 500 is dull, 1500 clear, 4000 sharp.</param>
-/// <param name="Harshness">Energy above 6 kHz against the whole, in decibels; -25 and below is kind to small ears.</param>
-/// <param name="MaxEdgeJump">The largest jump at the start, the end or a loop's seam, against the peak.</param>
+/// <summary>Measured properties of a sound, by which tests can check its quality.</summary>
+/// <param name="Attack">Time from the first audible sample to the loudest part, in seconds.</param>
+/// <param name="SpectralCentroid">Centre of the spectrum, in hertz: 500 sounds dull, 1500 clear, 4000 sharp.</param>
+/// <param name="Harshness">Energy above 6 kHz relative to the whole, in decibels. It should not exceed -25 in sounds for small
+/// children.</param>
+/// <param name="MaxEdgeJump">Largest jump at the start, the end or the seam of a loop, relative to the peak. A large one is heard as a
+/// click.</param>
+/// <param name="Lufs">Perceived loudness; see <see cref="Loudness"/>.</param>
+/// <param name="Peak">Highest level, in decibels.</param>
 public readonly record struct AudioMetrics(double Seconds, double Lufs, double Peak, double Attack, double SpectralCentroid,
-    double Harshness,
-    double DcOffset, double MaxEdgeJump)
+    double Harshness, double DcOffset, double MaxEdgeJump)
 {
     public static AudioMetrics Of(Audio sound)
     {
         var samples = sound.Samples;
         double peak = Math.Max(1e-9, samples.Max(Math.Abs));
-        int loudest = Array.FindIndex(samples, x => Math.Abs(x) >= .7 * peak);
-        int first = Array.FindIndex(samples, x => Math.Abs(x) >= .05 * peak);
-        var (centre, harsh) = MeasureSpectrum(samples);
-        double edge = sound.Loops
-            ? Math.Max(0, Math.Abs(samples[0] - samples[^1]) - samples.Zip(samples.Skip(1), (a, b) => Math.Abs(b - a)).Max())
-            : Math.Max(Math.Abs(samples[0]), Math.Abs(samples[^1]));
-        return new(sound.Seconds, Loudness.Of(sound), 20 * Math.Log10(peak), (double)(loudest - first) / Audio.Rate, centre, harsh,
-            samples.Average(), edge / peak);
+        int loudest = Array.FindIndex(samples, sample => Math.Abs(sample) >= .7 * peak);
+        int firstAudible = Array.FindIndex(samples, sample => Math.Abs(sample) >= .05 * peak);
+        double attack = (double)(loudest - firstAudible) / Audio.Rate;
+        var (centroid, harshness) = MeasureSpectrum(samples);
+        double edgeJump = sound.Loops ? SeamJump(samples) : Math.Max(Math.Abs(samples[0]), Math.Abs(samples[^1]));
+        return new(sound.Seconds, Loudness.Of(sound), 20 * Math.Log10(peak), attack, centroid, harshness, samples.Average(),
+            edgeJump / peak);
     }
 
-    static (double Centre, double Harsh) MeasureSpectrum(float[] samples)
+    /// <summary>Returns by how much the jump at the seam of a loop exceeds the largest jump within it.</summary>
+    static double SeamJump(float[] samples)
     {
-        const int Pitches = 1024;
-        // A look sees least at its edges, and a click is all at the beginning.
-        samples = [.. new float[Pitches], .. samples];
-        double all = 1e-20;
-        double above = 1e-20;
+        float largestWithin = samples.Zip(samples.Skip(1), (a, b) => Math.Abs(b - a)).Max();
+        return Math.Max(0, Math.Abs(samples[0] - samples[^1]) - largestWithin);
+    }
+
+    static (double Centroid, double Harshness) MeasureSpectrum(float[] samples)
+    {
+        const int BinCount = 1024;
+        const int Window = 2 * BinCount;
+        const double HarshFrequency = 6000;
+        // The spectrum is least sensitive at the edges of its window, but a click is all at the beginning. So it gets silence before it.
+        samples = [.. new float[BinCount], .. samples];
+        double total = 1e-20;
+        double harsh = 1e-20;
         double weighted = 0;
-        for (int start = 0; start == 0 || start + 2 * Pitches <= samples.Length; start += 2 * Pitches)
+        for (int start = 0; start == 0 || start + Window <= samples.Length; start += Window)
         {
-            var powers = Spectrum.Of(samples.AsSpan(start), Pitches);
-            for (int i = 1; i < Pitches; i++)
+            var powers = Spectrum.Of(samples.AsSpan(start), BinCount);
+            for (int bin = 1; bin < BinCount; bin++)
             {
-                double pitch = i * Audio.Rate / (2.0 * Pitches);
-                all += powers[i];
-                weighted += powers[i] * pitch;
-                if (pitch > 6000) above += powers[i];
+                double frequency = bin * Audio.Rate / (2.0 * BinCount);
+                total += powers[bin];
+                weighted += powers[bin] * frequency;
+                if (frequency > HarshFrequency) harsh += powers[bin];
             }
         }
-        return (weighted / all, 10 * Math.Log10(above / all));
+        return (weighted / total, 10 * Math.Log10(harsh / total));
     }
 }

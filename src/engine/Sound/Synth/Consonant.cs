@@ -1,6 +1,8 @@
 namespace Toybox.Synth;
 
-/// <summary>How a consonant bends the voice: resonances of a man's mouth, and how much of voice, breath and hiss is let out.</summary>
+/// <summary>
+/// Consonant of a synthetic voice: its duration, the first three formants in hertz as for a man, and the volumes of voice, breath and hiss.
+/// </summary>
 readonly record struct Consonant(char Letter, double Seconds, int First, int Second, int Third, double Voice, double Breath = 0,
     double Hiss = 0, int HissPitch = 0)
 {

@@ -1,11 +1,12 @@
 namespace Toybox.Synth;
 
-/// <summary>A value that changes over the time of a sound: a pitch, a loudness, a filter's cutoff.</summary>
+/// <summary>Value that changes in the course of a sound, such as its pitch, its volume or the cutoff of a filter.</summary>
 public sealed class Curve(Func<int, float[]> trace)
 {
-    /// <summary>The values for a sound of so many samples.</summary>
+    /// <summary>Returns the value at each sample of a sound.</summary>
     public float[] ToSamples(int length) => trace(length);
 
+    /// <summary>Creates a constant curve.</summary>
     public static implicit operator Curve(double value) => new(length =>
     {
         var values = new float[length];
@@ -13,36 +14,55 @@ public sealed class Curve(Func<int, float[]> trace)
         return values;
     });
 
-    /// <summary>Straight lines between points; held before the first and after the last.</summary>
-    public static Curve Line(params (double At, double Value)[] points) => Interpolate(points, even: false);
+    /// <summary>
+    /// Creates a curve of straight lines between points. Before the first and after the last point, the value is constant.
+    /// </summary>
+    /// <param name="points">Times in seconds, and values.</param>
+    public static Curve Line(params (double Time, double Value)[] points) => Interpolate(points, isExponential: false);
 
-    /// <summary>As <see cref="Line"/>, but with equal ratios in equal times, which the ear hears as an even slide.</summary>
-    public static Curve Glide(params (double At, double Value)[] points) => Interpolate(points, even: true);
+    /// <summary>Creates a curve that changes by the same ratio in equal times, which sounds like an even slide in pitch.</summary>
+    /// <param name="points">Times in seconds, and values above 0.</param>
+    public static Curve Glide(params (double Time, double Value)[] points) => Interpolate(points, isExponential: true);
 
-    /// <summary>Something struck: up at once, then a natural decay that has lost 60 dB after <paramref name="decay"/> seconds.</summary>
+    /// <summary>Creates the volume curve of a struck object: a sudden start, and an exponential decay.</summary>
+    /// <param name="decay">Time in which the volume decreases by 60 dB, in seconds.</param>
+    /// <param name="attack">Time until the full volume, in seconds.</param>
     public static Curve Strike(double decay, double attack = .002) => new(length =>
     {
         var values = new float[length];
         double level = 1;
-        double fall = Math.Pow(.001, 1 / (decay * Audio.Rate));
-        int rise = Math.Max(1, (int)(attack * Audio.Rate));
+        double decayPerSample = Math.Pow(.001, 1 / (decay * Audio.Rate));
+        int attackLength = Math.Max(1, (int)(attack * Audio.Rate));
         for (int i = 0; i < length; i++)
-            values[i] = (float)(i < rise ? Smooth((double)i / rise) : level *= fall);
+        {
+            if (i < attackLength)
+            {
+                values[i] = (float)Smooth((double)i / attackLength);
+                continue;
+            }
+            level *= decayPerSample;
+            values[i] = (float)level;
+        }
         return values;
     });
 
-    /// <summary>Something blown or sung: fades in, holds, fades out, all rounded. The hold fills what the two leave.</summary>
+    /// <summary>Creates the volume curve of a blown or sung tone: a smooth rise, a constant part, and a smooth fall.</summary>
+    /// <param name="fadeIn">Duration of the rise, in seconds.</param>
+    /// <param name="fadeOut">Duration of the fall, in seconds.</param>
     public static Curve Swell(double fadeIn, double fadeOut) => new(length =>
     {
         var values = new float[length];
-        double rise = Math.Max(1, fadeIn * Audio.Rate);
-        double fall = Math.Max(1, fadeOut * Audio.Rate);
+        double fadeInLength = Math.Max(1, fadeIn * Audio.Rate);
+        double fadeOutLength = Math.Max(1, fadeOut * Audio.Rate);
         for (int i = 0; i < length; i++)
-            values[i] = (float)(Smooth(Math.Min(1, i / rise)) * Smooth(Math.Min(1, (length - 1 - i) / fall)));
+            values[i] = (float)(Smooth(Math.Min(1, i / fadeInLength)) * Smooth(Math.Min(1, (length - 1 - i) / fadeOutLength)));
         return values;
     });
 
-    /// <summary>Vibrato or tremolo around the curve; depth 0.05 is five per cent up and down.</summary>
+    /// <summary>Adds vibrato or tremolo to the curve.</summary>
+    /// <param name="rate">Oscillations per second.</param>
+    /// <param name="depth">Relative change: 0.05 is five per cent up and down.</param>
+    /// <param name="phase">Phase at the start, from 0 to 1.</param>
     public Curve Wobble(double rate, double depth, double phase = 0) => new(length =>
     {
         var values = ToSamples(length);
@@ -51,6 +71,7 @@ public sealed class Curve(Func<int, float[]> trace)
         return values;
     });
 
+    /// <summary>Multiplies two curves.</summary>
     public static Curve operator *(Curve a, Curve b) => new(length =>
     {
         float[] values = a.ToSamples(length);
@@ -61,24 +82,24 @@ public sealed class Curve(Func<int, float[]> trace)
 
     static double Smooth(double t) => t * t * (3 - 2 * t);
 
-    static Curve Interpolate((double At, double Value)[] points, bool even) => new(length =>
+    static Curve Interpolate((double Time, double Value)[] points, bool isExponential) => new(length =>
     {
         var values = new float[length];
-        int done = 0;
-        for (int p = 0; p < points.Length && done < length; p++)
+        int index = 0;
+        for (int p = 0; p < points.Length && index < length; p++)
         {
-            var (at, value) = points[p];
-            int end = Math.Clamp((int)(at * Audio.Rate), done, length);
-            double last = p == 0 ? value : points[p - 1].Value;
-            double count = Math.Max(1, end - done);
-            double step = even ? Math.Pow(value / last, 1 / count) : (value - last) / count;
-            for (double now = last; done < end; done++)
+            var (time, value) = points[p];
+            int end = Math.Clamp((int)(time * Audio.Rate), index, length);
+            double current = p == 0 ? value : points[p - 1].Value;
+            double count = Math.Max(1, end - index);
+            double step = isExponential ? Math.Pow(value / current, 1 / count) : (value - current) / count;
+            for (; index < end; index++)
             {
-                values[done] = (float)now;
-                now = even ? now * step : now + step;
+                values[index] = (float)current;
+                current = isExponential ? current * step : current + step;
             }
         }
-        Array.Fill(values, (float)points[^1].Value, done, length - done);
+        Array.Fill(values, (float)points[^1].Value, index, length - index);
         return values;
     });
 }

@@ -1,35 +1,36 @@
 namespace Toybox.Synth;
 
-/// <summary>A state variable filter that stays calm while its cutoff moves.</summary>
+/// <summary>State variable filter. It remains stable while its cutoff changes.</summary>
 static class Filter
 {
     public enum Keep { Low, Band, High }
 
-    /// <summary>The cutoff is read this often; finer steps are not heard.</summary>
+    /// <summary>Number of samples after which the cutoff is updated. Smaller steps are not audible.</summary>
     const int Step = 16;
 
     public static Audio Apply(Audio sound, Curve cutoff, double resonance, Keep keep)
     {
         var input = sound.Samples;
+        // Each cutoff is replaced by the output after it has been read.
         var output = cutoff.ToSamples(input.Length);
         float damping = (float)(1 / resonance);
         float g = 0;
-        float a = 0;
-        float first = 0;
-        float second = 0;
+        float scale = 0;
+        float state1 = 0;
+        float state2 = 0;
         for (int i = 0; i < input.Length; i++)
         {
             if (i % Step == 0)
             {
                 g = (float)Math.Tan(Math.PI * Math.Clamp(output[i], 10, .45 * Audio.Rate) / Audio.Rate);
-                a = 1 / (1 + g * (g + damping));
+                scale = 1 / (1 + g * (g + damping));
             }
-            float height = (input[i] - (damping + g) * first - second) * a;
-            float band = g * height + first;
-            float low = g * band + second;
-            first = g * height + band;
-            second = g * band + low;
-            output[i] = keep switch { Keep.Low => low, Keep.Band => band * damping, _ => height };
+            float high = (input[i] - (damping + g) * state1 - state2) * scale;
+            float band = g * high + state1;
+            float low = g * band + state2;
+            state1 = g * high + band;
+            state2 = g * band + low;
+            output[i] = keep switch { Keep.Low => low, Keep.Band => band * damping, _ => high };
         }
         return new(output);
     }

@@ -1,19 +1,27 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Makes a voice as a body does: pulses of air from the cords and a little noise run through the resonances of a mouth
-/// that moves from sound to sound.
+/// Formant synthesiser for voices. As in a real voice, pulses of air and some noise pass through the resonances of a mouth, which changes
+/// its shape from sound to sound.
 /// </summary>
 sealed class FormantSynth(SpeechVoice speaker)
 {
-    /// <summary>The mouth's position is worked out 200 times a second.</summary>
-    const int FrameLength = Audio.Rate / 200;
+    /// <summary>Number of times per second at which the shape of the mouth is computed.</summary>
+    const int FramesPerSecond = 200;
 
-    /// <summary>A man's mouth is 17 cm long, a child's a quarter shorter.</summary>
-    readonly double size = speaker.FormantScale * Math.Pow(1.17, speaker.Age);
-    readonly List<Shape> shapes = [];
+    /// <summary>Samples per frame.</summary>
+    const int FrameLength = Audio.Rate / FramesPerSecond;
 
-    struct Shape
+    /// <summary>Duration of a breath ('h'), in seconds.</summary>
+    const double BreathSeconds = .05;
+
+    /// <summary>Factor for the formants of consonants, which are given for a man. Smaller mouths have higher formants.</summary>
+    readonly double consonantScale = speaker.FormantScale * Math.Pow(1.17, speaker.Age);
+
+    readonly List<Frame> frames = [];
+
+    /// <summary>State of the mouth for a short time: formants and pitch in hertz, and the volumes of voice, breath and hiss.</summary>
+    struct Frame
     {
         public double First;
         public double Second;
@@ -25,243 +33,296 @@ sealed class FormantSynth(SpeechVoice speaker)
         public double HissPitch;
     }
 
+    /// <summary>Returns the sound of a phrase.</summary>
+    /// <param name="pitches">Melody of each syllable, in semitones. Null uses the pitches of the syllables.</param>
     public Audio Say(Syllable[] syllables, double[]? pitches = null)
     {
+        const int SilentFrames = 8;
         foreach (var syllable in syllables) Add(syllable, pitches ?? [syllable.StartPitch, syllable.EndPitch]);
-        var rest = shapes[^1] with { Voice = 0, Breath = 0, Hiss = 0 };
-        for (int i = 0; i < 8; i++) shapes.Add(rest);
-        return Speak(SmoothShapes());
+        var silence = frames[^1] with { Voice = 0, Breath = 0, Hiss = 0 };
+        for (int i = 0; i < SilentFrames; i++) frames.Add(silence);
+        return Synthesise(SmoothFrames());
     }
 
     void Add(Syllable syllable, double[] pitches)
     {
         syllable = syllable with { Seconds = syllable.Seconds / speaker.Pace };
-        int frames = Math.Max(4, (int)(syllable.Seconds * 200));
-        int start = shapes.Count;
-        double consonants = syllable.Sounds.Sum(letter => Consonant.Find(letter, out var found) ? found.Seconds : letter == 'h' ? .05 : 0);
-        // A hurried syllable hurries its consonants too.
-        double hurry = Math.Min(1, .5 * syllable.Seconds / Math.Max(.001, consonants));
-        int vowels = syllable.Sounds.Count(letter => Vowel.Has(letter) || letter == '.');
-        double vowelSeconds = (syllable.Seconds - consonants * hurry) / Math.Max(1, vowels);
-        int middle = -1;
+        int firstFrame = frames.Count;
+        double consonantSeconds = syllable.Sounds.Sum(ConsonantSeconds);
+        // In a short syllable, the consonants are shorter too.
+        double consonantPace = Math.Min(1, .5 * syllable.Seconds / Math.Max(.001, consonantSeconds));
+        int vowelCount = syllable.Sounds.Count(letter => Vowel.Has(letter) || letter == '.');
+        double vowelSeconds = (syllable.Seconds - consonantSeconds * consonantPace) / Math.Max(1, vowelCount);
+        int previousVowelMiddle = -1;
         for (int i = 0; i < syllable.Sounds.Length; i++)
         {
             char letter = syllable.Sounds[i];
-            double seconds = vowelSeconds;
-            Shape shape;
-            if (Consonant.Find(letter, out var consonant))
-            {
-                seconds = consonant.Seconds * hurry;
-                shape = new()
-                {
-                    First = consonant.First * size, Second = consonant.Second * size, Third = consonant.Third * size,
-                    Voice = consonant.Voice, Breath = consonant.Breath, Hiss = consonant.Hiss, HissPitch = consonant.HissPitch,
-                };
-            }
-            else
-            {
-                char vowel = Vowel.Has(letter) ? letter : syllable.Sounds.Skip(i).FirstOrDefault(Vowel.Has, '@');
-                var (first, second, third) = Vowel.Of(vowel, speaker.Age);
-                shape = new()
-                {
-                    First = first * speaker.FormantScale, Second = second * speaker.FormantScale, Third = third * speaker.FormantScale,
-                    Voice = 1, Breath = speaker.Breathiness,
-                };
-                if (letter == 'h')
-                {
-                    seconds = .05 * hurry;
-                    shape.Voice = 0;
-                    shape.Breath = .45;
-                }
-                if (letter == '.')
-                {
-                    shape.Voice = 0;
-                    shape.Breath = 0;
-                }
-            }
-            shape.Voice *= syllable.Loudness;
-            shape.Breath *= syllable.Loudness;
-            int length = Math.Max(1, (int)Math.Round(seconds * 200));
-            int before = middle;
-            for (int n = 0; n < length; n++) shapes.Add(shape);
-            middle = Vowel.Has(letter) ? shapes.Count - (length + 1) / 2 : -1;
-            // One vowel melts into the next on the whole way from middle to middle.
-            if (before >= 0 && middle >= 0) BlendShapes(before, middle);
+            bool isConsonant = Consonant.Find(letter, out var consonant);
+            double seconds = isConsonant ? consonant.Seconds * consonantPace : letter == 'h' ? BreathSeconds * consonantPace : vowelSeconds;
+            var frame = isConsonant ? FrameOf(consonant) : FrameOfVowel(syllable.Sounds, i);
+            frame.Voice *= syllable.Loudness;
+            frame.Breath *= syllable.Loudness;
+            int length = Math.Max(1, (int)Math.Round(seconds * FramesPerSecond));
+            for (int n = 0; n < length; n++) frames.Add(frame);
+
+            // Two successive vowels blend into each other from middle to middle.
+            int vowelMiddle = Vowel.Has(letter) ? frames.Count - (length + 1) / 2 : -1;
+            if (previousVowelMiddle >= 0 && vowelMiddle >= 0) BlendFormants(previousVowelMiddle, vowelMiddle);
+            previousVowelMiddle = vowelMiddle;
         }
-        int count = shapes.Count - start;
+        SetPitches(firstFrame, pitches);
+    }
+
+    static double ConsonantSeconds(char letter)
+    {
+        if (Consonant.Find(letter, out var consonant)) return consonant.Seconds;
+        return letter == 'h' ? BreathSeconds : 0;
+    }
+
+    Frame FrameOf(Consonant consonant) => new()
+    {
+        First = consonant.First * consonantScale,
+        Second = consonant.Second * consonantScale,
+        Third = consonant.Third * consonantScale,
+        Voice = consonant.Voice,
+        Breath = consonant.Breath,
+        Hiss = consonant.Hiss,
+        HissPitch = consonant.HissPitch,
+    };
+
+    /// <summary>Returns the frame of a vowel, a breath or a pause. The last two have the shape of the vowel that follows.</summary>
+    Frame FrameOfVowel(string sounds, int index)
+    {
+        char letter = sounds[index];
+        char vowel = Vowel.Has(letter) ? letter : sounds.Skip(index).FirstOrDefault(Vowel.Has, '@');
+        var (first, second, third) = Vowel.Of(vowel, speaker.Age);
+        var frame = new Frame
+        {
+            First = first * speaker.FormantScale,
+            Second = second * speaker.FormantScale,
+            Third = third * speaker.FormantScale,
+            Voice = 1,
+            Breath = speaker.Breathiness,
+        };
+        if (letter == 'h')
+        {
+            frame.Voice = 0;
+            frame.Breath = .45;
+        }
+        if (letter == '.')
+        {
+            frame.Voice = 0;
+            frame.Breath = 0;
+        }
+        return frame;
+    }
+
+    /// <summary>Distributes the melody over all frames from a given one on, with smooth transitions.</summary>
+    /// <param name="pitches">Pitches at equal intervals, in semitones above the pitch of the voice.</param>
+    void SetPitches(int firstFrame, double[] pitches)
+    {
+        int count = frames.Count - firstFrame;
         for (int i = 0; i < count; i++)
         {
-            double at = (double)i / Math.Max(1, count - 1) * (pitches.Length - 1);
-            int left = Math.Min((int)at, pitches.Length - 2);
-            double part = at - left;
-            double halfTones = pitches.Length < 2 ? pitches[0]
-                : pitches[left] + (pitches[left + 1] - pitches[left]) * part * part * (3 - 2 * part);
-            shapes[start + i] = shapes[start + i] with { Pitch = speaker.Pitch * Math.Pow(2, speaker.Swing * halfTones / 12) };
+            double position = (double)i / Math.Max(1, count - 1) * (pitches.Length - 1);
+            int index = Math.Min((int)position, pitches.Length - 2);
+            double t = position - index;
+            double semitones = pitches.Length < 2 ? pitches[0]
+                : pitches[index] + (pitches[index + 1] - pitches[index]) * t * t * (3 - 2 * t);
+            double pitch = speaker.Pitch * Math.Pow(2, speaker.Swing * semitones / 12);
+            frames[firstFrame + i] = frames[firstFrame + i] with { Pitch = pitch };
         }
     }
 
-    void BlendShapes(int from, int to)
+    /// <summary>Interpolates the formants between two frames.</summary>
+    void BlendFormants(int from, int to)
     {
-        Shape first = shapes[from];
-        Shape last = shapes[to];
+        Frame start = frames[from];
+        Frame end = frames[to];
         for (int i = from; i < to; i++)
         {
-            double part = (double)(i - from) / (to - from);
-            shapes[i] = shapes[i] with
+            double t = (double)(i - from) / (to - from);
+            frames[i] = frames[i] with
             {
-                First = first.First + part * (last.First - first.First),
-                Second = first.Second + part * (last.Second - first.Second),
-                Third = first.Third + part * (last.Third - first.Third),
+                First = start.First + t * (end.First - start.First),
+                Second = start.Second + t * (end.Second - start.Second),
+                Third = start.Third + t * (end.Third - start.Third),
             };
         }
     }
 
-    /// <summary>A mouth cannot jump: its shape is a running average over 35 ms, its loudness over 15 ms.</summary>
-    Shape[] SmoothShapes()
+    /// <summary>
+    /// Returns the frames as moving averages, because a mouth cannot change its shape at once: over 35 ms for formants and pitch, and over
+    /// 15 ms for the volumes.
+    /// </summary>
+    Frame[] SmoothFrames()
     {
-        var soft = new Shape[shapes.Count];
-        for (int i = 0; i < soft.Length; i++)
+        var smoothed = new Frame[frames.Count];
+        for (int i = 0; i < smoothed.Length; i++)
         {
-            Shape sum = default;
+            Frame sum = default;
             for (int n = -3; n <= 3; n++)
             {
-                var near = shapes[Math.Clamp(i + n, 0, shapes.Count - 1)];
-                sum.First += near.First / 7;
-                sum.Second += near.Second / 7;
-                sum.Third += near.Third / 7;
-                sum.Pitch += near.Pitch / 7;
+                var neighbour = frames[Math.Clamp(i + n, 0, frames.Count - 1)];
+                sum.First += neighbour.First / 7;
+                sum.Second += neighbour.Second / 7;
+                sum.Third += neighbour.Third / 7;
+                sum.Pitch += neighbour.Pitch / 7;
                 if (Math.Abs(n) > 1) continue;
-                // Before the first sound there is silence, so that a vowel begins gently.
+                // Before the first frame there is silence, so that a vowel begins gently.
                 if (i + n < 0) continue;
-                sum.Voice += near.Voice / 3;
-                sum.Breath += near.Breath / 3;
-                sum.Hiss += near.Hiss / 3;
+                sum.Voice += neighbour.Voice / 3;
+                sum.Breath += neighbour.Breath / 3;
+                sum.Hiss += neighbour.Hiss / 3;
             }
-            sum.HissPitch = shapes[i].HissPitch;
-            soft[i] = sum;
+            sum.HissPitch = frames[i].HissPitch;
+            smoothed[i] = sum;
         }
-        return soft;
+        return smoothed;
     }
 
-    Audio Speak(Shape[] track)
+    Audio Synthesise(Frame[] track)
     {
         var output = new float[track.Length * FrameLength];
         var random = new SeededRandom((uint)(speaker.Pitch * 7 + track.Length));
-        var mouth = new Resonance[5];
-        var hiss = new Resonance();
-        float open = (float)Math.Min(.8, .6 + speaker.Breathiness);
-        float soften = (float)(1 - Math.Exp(-Math.Tau * speaker.CutoffFrequency / Audio.Rate));
+        var formants = new Resonance[5];
+        var hissFilter = new Resonance();
+        // Fraction of each cycle in which the vocal cords are open.
+        float openFraction = (float)Math.Min(.8, .6 + speaker.Breathiness);
+        float voiceSmoothing = (float)(1 - Math.Exp(-Math.Tau * speaker.CutoffFrequency / Audio.Rate));
         float phase = 0;
         float voice = 0;
-        float air = 0;
-        float drift = 0;
-        float weak = 1;
-        float flutter = 0;
-        float level = 1;
-        bool odd = false;
+        float breath = 0;
+        float pitchDrift = 0;
+        float pulseStrength = 1;
+        float tremoloPhase = 0;
+        float gain = 1;
+        bool isOddPulse = false;
         for (int f = 0; f < track.Length; f++)
         {
-            var now = track[f];
+            var frame = track[f];
             var next = track[Math.Min(f + 1, track.Length - 1)];
-            mouth[0].Tune(now.First, 50 + .11 * now.First);
-            mouth[1].Tune(now.Second, 60 + .06 * now.Second);
-            mouth[2].Tune(now.Third, 80 + .06 * now.Third);
-            mouth[3].Tune(3500 * size, 300 * size);
-            mouth[4].Tune(Math.Min(9000, 4600 * size), 500 * size);
-            if (now.HissPitch > 0) hiss.Tune(now.HissPitch, 1500);
-            drift += .2f * ((random.Next() - .5f) * .03f - drift);
+            TuneFormants(formants, frame);
+            if (frame.HissPitch > 0) hissFilter.Tune(frame.HissPitch, 1500);
+            pitchDrift += .2f * ((random.Next() - .5f) * .03f - pitchDrift);
             double time = (double)f * FrameLength / Audio.Rate;
-            // An open "a" rings far louder than an "i" or "u". People make up for most of that, and so does this.
-            double strength = 0;
-            for (int harmonic = 1; harmonic <= 6; harmonic++)
-            {
-                double gain = 1.0 / harmonic;
-                for (int r = 0; r < 3; r++) gain *= mouth[r].Gain(harmonic * now.Pitch);
-                strength += gain * gain;
-            }
-            float even = (float)Math.Pow(strength + .05, -.35);
-            float step = (float)(now.Pitch * (1 + drift + speaker.Vibrato * .0595 * Math.Sin(Math.Tau * 5.3 * time)) / Audio.Rate);
+            double vibrato = speaker.Vibrato * .0595 * Math.Sin(Math.Tau * 5.3 * time);
+            float phaseStep = (float)(frame.Pitch * (1 + pitchDrift + vibrato) / Audio.Rate);
+            float targetGain = GainFor(formants, frame.Pitch);
             for (int i = 0; i < FrameLength; i++)
             {
-                float part = (float)i / FrameLength;
-                float loud = (float)now.Voice + part * (float)(next.Voice - now.Voice);
-                float breath = (float)now.Breath + part * (float)(next.Breath - now.Breath);
-                phase += step;
+                float t = (float)i / FrameLength;
+                float voiceLevel = (float)frame.Voice + t * (float)(next.Voice - frame.Voice);
+                float breathLevel = (float)frame.Breath + t * (float)(next.Breath - frame.Breath);
+                phase += phaseStep;
                 if (phase >= 1)
                 {
                     phase -= 1;
-                    odd = !odd;
-                    weak = odd ? 1 - (float)speaker.Roughness : 1;
+                    isOddPulse = !isOddPulse;
+                    pulseStrength = isOddPulse ? 1 - (float)speaker.Roughness : 1;
                 }
-                float pulse = weak * Pulse(phase, step, open);
-                voice += soften * (pulse - voice);
+                float pulse = pulseStrength * Pulse(phase, phaseStep, openFraction);
+                voice += voiceSmoothing * (pulse - voice);
                 float noise = random.Next() * 2 - 1;
-                air += .35f * (noise - air);
-                float sound = loud * voice + breath * air * (.6f + .4f * loud * (phase < open ? 1 : 0));
-                for (int r = 0; r < mouth.Length; r++) sound = mouth[r].Process(sound);
-                level += .002f * (even - level);
-                sound *= level;
+                breath += .35f * (noise - breath);
+                // More air flows while the cords are open.
+                float sample = voiceLevel * voice + breathLevel * breath * (.6f + .4f * voiceLevel * (phase < openFraction ? 1 : 0));
+                for (int r = 0; r < formants.Length; r++) sample = formants[r].Process(sample);
+                gain += .002f * (targetGain - gain);
+                sample *= gain;
                 if (speaker.Tremolo.Depth > 0)
                 {
-                    flutter += (float)speaker.Tremolo.Rate / Audio.Rate;
-                    sound *= 1 - (float)speaker.Tremolo.Depth * (.5f + .5f * MathF.Cos(MathF.Tau * flutter));
+                    tremoloPhase += (float)speaker.Tremolo.Rate / Audio.Rate;
+                    sample *= 1 - (float)speaker.Tremolo.Depth * (.5f + .5f * MathF.Cos(MathF.Tau * tremoloPhase));
                 }
-                if (now.Hiss > 0) sound += (float)now.Hiss * hiss.Process(noise) * .2f;
-                output[f * FrameLength + i] = sound;
+                if (frame.Hiss > 0) sample += (float)frame.Hiss * hissFilter.Process(noise) * .2f;
+                output[f * FrameLength + i] = sample;
             }
         }
         return new Audio(output).HighPass(Math.Max(60, speaker.Pitch * .5)).LowPass(7500) * Curve.Swell(.004, .03);
     }
 
-    /// <summary>The change of the air's flow in one beat of the cords: it opens slowly, closes quickly, rests.</summary>
-    static float Pulse(float phase, float step, float open)
+    /// <summary>Sets three formants for the frame, and two higher ones that depend on the size of the mouth alone.</summary>
+    void TuneFormants(Resonance[] formants, Frame frame)
     {
-        float x = phase / open;
-        float flow = phase < open ? 2 * x - 3 * x * x : 0;
-        // The moment of closing is a jump, rounded over two samples so that nothing folds back.
-        float since = phase - open;
-        if (since >= 0 && since < step)
+        formants[0].Tune(frame.First, 50 + .11 * frame.First);
+        formants[1].Tune(frame.Second, 60 + .06 * frame.Second);
+        formants[2].Tune(frame.Third, 80 + .06 * frame.Third);
+        formants[3].Tune(3500 * consonantScale, 300 * consonantScale);
+        formants[4].Tune(Math.Min(9000, 4600 * consonantScale), 500 * consonantScale);
+    }
+
+    /// <summary>
+    /// Returns the volume factor that makes all vowels about equally loud. Without it, an open "a" would be far louder than an "i" or "u",
+    /// which real speakers avoid.
+    /// </summary>
+    static float GainFor(Resonance[] formants, double pitch)
+    {
+        double power = 0;
+        for (int harmonic = 1; harmonic <= 6; harmonic++)
         {
-            float t = since / step;
+            double amplitude = 1.0 / harmonic;
+            for (int r = 0; r < 3; r++) amplitude *= formants[r].Gain(harmonic * pitch);
+            power += amplitude * amplitude;
+        }
+        return (float)Math.Pow(power + .05, -.35);
+    }
+
+    /// <summary>Returns the change of the air flow in a cycle of the vocal cords, which open slowly, close quickly, and rest.</summary>
+    /// <param name="phase">Position in the cycle, from 0 to 1.</param>
+    /// <param name="step">Change of the phase per sample.</param>
+    /// <param name="openFraction">Fraction of the cycle in which the cords are open.</param>
+    static float Pulse(float phase, float step, float openFraction)
+    {
+        float x = phase / openFraction;
+        float flow = phase < openFraction ? 2 * x - 3 * x * x : 0;
+        // The cords close with a jump, which is rounded off over two samples to avoid aliasing.
+        float sinceClosing = phase - openFraction;
+        if (sinceClosing >= 0 && sinceClosing < step)
+        {
+            float t = sinceClosing / step;
             flow -= .5f * (1 - t) * (1 - t);
         }
-        else if (since < 0 && since > -step)
+        else if (sinceClosing < 0 && sinceClosing > -step)
         {
-            float t = since / step;
+            float t = sinceClosing / step;
             flow += .5f * (t + 1) * (t + 1);
         }
         return flow;
     }
 
+    /// <summary>Resonance of the mouth, as a two-pole filter.</summary>
     struct Resonance
     {
         float a;
         float b;
         float c;
-        float last;
-        float beforeLast;
+        float previous;
+        float beforePrevious;
 
-        public void Tune(double pitch, double width)
+        /// <summary>Sets the frequency and bandwidth of the resonance, in hertz.</summary>
+        public void Tune(double frequency, double bandwidth)
         {
-            double shrink = Math.Exp(-Math.PI * width / Audio.Rate);
-            c = (float)(-shrink * shrink);
-            b = (float)(2 * shrink * Math.Cos(Math.Tau * pitch / Audio.Rate));
+            double radius = Math.Exp(-Math.PI * bandwidth / Audio.Rate);
+            c = (float)(-radius * radius);
+            b = (float)(2 * radius * Math.Cos(Math.Tau * frequency / Audio.Rate));
             a = 1 - b - c;
         }
 
-        public readonly double Gain(double pitch)
+        /// <summary>Returns the factor by which a frequency is amplified.</summary>
+        public readonly double Gain(double frequency)
         {
-            double turn = Math.Tau * pitch / Audio.Rate;
-            double x = 1 - b * Math.Cos(turn) - c * Math.Cos(2 * turn);
-            double y = b * Math.Sin(turn) + c * Math.Sin(2 * turn);
+            double angle = Math.Tau * frequency / Audio.Rate;
+            double x = 1 - b * Math.Cos(angle) - c * Math.Cos(2 * angle);
+            double y = b * Math.Sin(angle) + c * Math.Sin(2 * angle);
             return a / Math.Sqrt(x * x + y * y);
         }
 
         public float Process(float input)
         {
-            float output = a * input + b * last + c * beforeLast;
-            beforeLast = last;
-            last = output;
+            float output = a * input + b * previous + c * beforePrevious;
+            beforePrevious = previous;
+            previous = output;
             return output;
         }
     }

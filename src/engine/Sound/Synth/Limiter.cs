@@ -1,56 +1,70 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Stands last in the mix. It looks 3 ms ahead and turns everything down smoothly before a peak comes, so that ten toys
-/// at once are full but never a shout, and never clip.
+/// Limiter at the end of the mix. It looks ahead by 3 ms and turns the sound down smoothly before a peak, so that many sounds together
+/// neither clip nor become too loud.
 /// </summary>
+/// <param name="ceiling">Highest level of the output, from 0 to 1.</param>
 public sealed class Limiter(float ceiling = .7f)
 {
+    /// <summary>Number of frames by which the output is delayed.</summary>
     const int LookAhead = 144;
+
+    // Smoothing factor per frame. After a peak, the volume recovers within 150 ms.
     static readonly float releaseRate = (float)(1 - Math.Exp(-1 / (.15 * Audio.Rate)));
 
-    readonly float[] waiting = new float[2 * LookAhead];
+    // Ring buffers for the last frames. All of them have the same index.
+    readonly float[] delayed = new float[2 * LookAhead];
     readonly float[] neededGains = new float[LookAhead];
     readonly float[] gains = new float[LookAhead];
-    float minGain = 1;
-    float held = 1;
-    double sum = LookAhead;
-    int at;
-    int keep;
-    bool started;
+    int index;
 
-    /// <summary>Works in place on left and right samples in turn.</summary>
+    // Lowest gain that any frame in the buffer needs, and the number of frames until it has to be looked for again.
+    float minGain = 1;
+    int minGainFrames;
+
+    float currentGain = 1;
+    double gainSum = LookAhead;
+    bool isStarted;
+
+    /// <summary>Limits a buffer of stereo samples in place, left and right alternating.</summary>
     public void Process(Span<float> stereo)
     {
-        if (!started)
+        if (!isStarted)
         {
             Array.Fill(neededGains, 1);
             Array.Fill(gains, 1);
-            started = true;
+            isStarted = true;
         }
         for (int i = 0; i + 1 < stereo.Length; i += 2)
         {
             float peak = Math.Max(Math.Abs(stereo[i]), Math.Abs(stereo[i + 1]));
-            float need = neededGains[at] = peak > ceiling ? ceiling / peak : 1;
-            if (need <= minGain)
-            {
-                minGain = need;
-                keep = LookAhead;
-            }
-            // The strongest peak has passed; only now is the next strongest looked for.
-            else if (--keep == 0)
-            {
-                minGain = neededGains.Min();
-                keep = 1;
-            }
-            held = minGain < held ? minGain : held + releaseRate * (minGain - held);
-            // The average over the time ahead turns the step into a slope that arrives in time.
-            sum += held - gains[at];
-            gains[at] = held;
-            float gain = (float)Math.Min(1, sum / LookAhead);
-            (stereo[i], waiting[2 * at]) = (waiting[2 * at] * gain, stereo[i]);
-            (stereo[i + 1], waiting[2 * at + 1]) = (waiting[2 * at + 1] * gain, stereo[i + 1]);
-            at = (at + 1) % LookAhead;
+            float neededGain = peak > ceiling ? ceiling / peak : 1;
+            neededGains[index] = neededGain;
+            UpdateMinGain(neededGain);
+            currentGain = minGain < currentGain ? minGain : currentGain + releaseRate * (minGain - currentGain);
+            // The average over the buffer turns a sudden drop into a slope, which ends when the peak is played.
+            gainSum += currentGain - gains[index];
+            gains[index] = currentGain;
+            float gain = (float)Math.Min(1, gainSum / LookAhead);
+            (stereo[i], delayed[2 * index]) = (delayed[2 * index] * gain, stereo[i]);
+            (stereo[i + 1], delayed[2 * index + 1]) = (delayed[2 * index + 1] * gain, stereo[i + 1]);
+            index = (index + 1) % LookAhead;
         }
+    }
+
+    void UpdateMinGain(float neededGain)
+    {
+        if (neededGain <= minGain)
+        {
+            minGain = neededGain;
+            minGainFrames = LookAhead;
+            return;
+        }
+        minGainFrames--;
+        if (minGainFrames != 0) return;
+        // The highest peak has left the buffer.
+        minGain = neededGains.Min();
+        minGainFrames = 1;
     }
 }

@@ -1,39 +1,46 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// How loud a sound is to the ear, after the broadcasters' rule (ITU-R BS.1770), but through the speaker of a tablet,
-/// which gives next to nothing below 250 Hz. A motor that only rumbles is silent there, and is measured so.
+/// Perceived loudness of sounds according to ITU-R BS.1770, but as heard through the speaker of a tablet, which reproduces hardly anything
+/// below 250 Hz.
 /// </summary>
 public static class Loudness
 {
-    /// <summary>Short sounds are judged by their loudest fifth of a second.</summary>
+    /// <summary>Length of the loudest part, which decides about short sounds, in seconds.</summary>
     const double Window = .2;
 
-    /// <summary>In LUFS: -20 is lively, -30 is quiet. Lowest is where the speaker begins to be heard.</summary>
+    /// <summary>Returns the loudness in LUFS: -20 is lively, -30 is quiet.</summary>
+    /// <param name="lowest">Lowest frequency that the speaker reproduces, in hertz.</param>
     public static double Of(Audio sound, double lowest = 250)
     {
-        // The ear's weight: the range around 3 kHz counts a little more.
+        // Frequencies around 3 kHz sound a little louder than others.
         var heard = (sound + sound.HighPass(1700) * .58).HighPass(lowest).Samples;
         int window = Audio.Length(Window);
-        double sum = 0, most = 1e-12;
+        double power = 0;
+        double maxPower = 1e-12;
         for (int i = 0; i < heard.Length; i++)
         {
-            sum += heard[i] * heard[i];
-            if (i >= window) sum -= heard[i - window] * heard[i - window];
-            most = Math.Max(most, sum);
+            power += heard[i] * heard[i];
+            if (i >= window) power -= heard[i - window] * heard[i - window];
+            maxPower = Math.Max(maxPower, power);
         }
-        return -.691 + 10 * Math.Log10(most / window);
+        return -.691 + 10 * Math.Log10(maxPower / window);
     }
 
-    /// <summary>The sound at the wanted loudness, with its peak at half of full scale at most.</summary>
-    public static Audio Normalize(Audio sound, double wanted)
+    /// <summary>
+    /// Returns the sound at a given loudness. It may be quieter, so that its peak does not exceed half of the full level.
+    /// </summary>
+    public static Audio Normalize(Audio sound, double lufs)
     {
+        const double MaxPeak = .5;
         float peak = sound.Samples.Max(Math.Abs);
         if (peak < 1e-5) return sound;
-        return Scale(sound, Math.Min(Gain(wanted - Of(sound)), .5 / peak));
+        return Scale(sound, Math.Min(Gain(lufs - Of(sound)), MaxPeak / peak));
     }
 
+    /// <summary>Converts decibels to a volume factor.</summary>
     public static double Gain(double decibels) => Math.Pow(10, decibels / 20);
 
-    public static Audio Scale(Audio sound, double gain) => sound.Map(x => (float)(x * gain));
+    /// <summary>Returns the sound multiplied by a volume factor.</summary>
+    public static Audio Scale(Audio sound, double gain) => sound.Map(sample => (float)(sample * gain));
 }

@@ -1,85 +1,101 @@
 namespace Toybox.Synth;
 
-/// <summary>What a thing is made of, as the ear knows it: which overtones it has and how long each rings.</summary>
-/// <param name="Overtones">Ratio to the lowest tone, loudness, and ring time as a share of the lowest tone's.</param>
-/// <param name="DecaySeconds">Seconds until the lowest tone of a thing at 440 Hz has faded by 60 dB.</param>
-/// <param name="Knock">How much of the contact itself is heard.</param>
+/// <summary>Acoustic material: the overtones that an object makes when it is hit, and how long each of them rings.</summary>
+/// <param name="Overtones">Frequency ratio to the fundamental, volume, and decay time relative to that of the fundamental.</param>
+/// <param name="DecaySeconds">Time in which the fundamental of an object tuned to 440 Hz decreases by 60 dB.</param>
+/// <param name="Knock">Volume of the noise of the impact itself.</param>
 public sealed record Material(double DecaySeconds, double Knock, params (double Ratio, double Loudness, double Ring)[] Overtones)
 {
-    /// <summary>A hollow brick: two or three tones, gone at once.</summary>
+    /// <summary>Hollow plastic brick, with a few tones that fade at once.</summary>
     public static readonly Material Plastic = new(.09, .25, (1, 1, 1), (1.58, .5, .7), (2.31, .3, .5), (3.4, .12, .35));
-    /// <summary>A free bar of wood, as under a marimba's mallet.</summary>
+
+    /// <summary>Untuned wooden bar.</summary>
     public static readonly Material Wood = new(.28, .14, (1, 1, 1), (2.76, .28, .45), (5.4, .1, .22), (8.93, .03, .12));
-    /// <summary>A tuned marimba bar: its second tone lies two octaves up.</summary>
+
+    /// <summary>Tuned marimba bar, whose first overtone is two octaves above the fundamental.</summary>
     public static readonly Material Marimba = new(.9, .12, (1, 1, 1), (3.98, .5, .28), (9.6, .18, .1));
-    /// <summary>A small steel bar: glockenspiel, bicycle bell, music box.</summary>
+
+    /// <summary>Small steel bar, as in a glockenspiel or a music box.</summary>
     public static readonly Material Metal = new(1.5, .05, (1, 1, 1), (2.756, .5, .5), (5.404, .16, .25));
-    /// <summary>A round bell, with the minor third that makes it a bell.</summary>
+
+    /// <summary>Round bell, with its characteristic minor third.</summary>
     public static readonly Material Bell = new(1.8, .04, (.5, .4, 1.4), (1, 1, 1), (1.19, .45, .8), (1.5, .25, .6), (2, .5, .5),
         (2.76, .14, .3));
+
     public static readonly Material Glass = new(.55, .03, (1, 1, 1), (2.32, .4, .7), (4.25, .14, .45), (6.63, .05, .3));
-    /// <summary>A drum skin or a ball.</summary>
+
+    /// <summary>Drumhead or ball.</summary>
     public static readonly Material Skin = new(.22, .1, (1, 1, 1), (1.59, .45, .6), (2.14, .25, .5), (2.65, .12, .4));
-    /// <summary>Tin: a cup, a bucket, a lid.</summary>
+
+    /// <summary>Thin sheet metal, such as a cup, a bucket or a lid.</summary>
     public static readonly Material Tin = new(.4, .08, (1, 1, 1), (1.47, .6, .8), (2.09, .5, .7), (2.56, .3, .6), (3.9, .15, .4));
 
-    /// <summary>
-    /// One hit. A soft beater (hardness near 0) wakes only the low tones, a hard one (1) all of them.
-    /// </summary>
+    /// <summary>Returns the sound of a single hit.</summary>
+    /// <param name="pitch">Frequency of the fundamental, in hertz.</param>
+    /// <param name="hardness">Hardness of the beater, from 0 to 1. A soft one makes only the low tones sound, a hard one all of
+    /// them.</param>
+    /// <param name="ring">Factor for the decay time.</param>
     public Audio Hit(double pitch, double hardness = .5, double ring = 1)
     {
-        // Small things ring for a shorter time than big ones of the same stuff.
-        double lowest = DecaySeconds * ring * Math.Pow(440 / pitch, .5);
-        double longest = Overtones.Max(tone => tone.Ring) * lowest;
-        var hit = new float[Audio.Length(Math.Min(longest, 4) + .01)];
+        const double MaxSeconds = 4;
+        const double MaxFrequency = 11000;
+        // Small objects ring for a shorter time than large ones of the same material.
+        double decay = DecaySeconds * ring * Math.Pow(440 / pitch, .5);
+        double longestDecay = Overtones.Max(tone => tone.Ring) * decay;
+        var samples = new float[Audio.Length(Math.Min(longestDecay, MaxSeconds) + .01)];
         foreach (var tone in Overtones)
         {
             double frequency = pitch * tone.Ratio;
-            if (frequency > 11000) continue;
+            if (frequency > MaxFrequency) continue;
             double loudness = tone.Loudness * Math.Pow(.15 + .85 * hardness, Math.Log2(tone.Ratio + 1) - 1);
-            AddTone(hit, frequency, loudness, lowest * tone.Ring);
+            AddTone(samples, frequency, loudness, decay * tone.Ring);
         }
-        AddKnock(hit, pitch, Knock * hardness);
-        Soften(hit, .0004 + .0025 * (1 - hardness));
-        return new(hit);
+        AddKnock(samples, pitch, Knock * hardness);
+        SoftenEdges(samples, .0004 + .0025 * (1 - hardness));
+        return new(samples);
     }
 
-    /// <summary>A fading sine by turning a point around a shrinking circle: two products a sample.</summary>
-    static void AddTone(float[] target, double frequency, double loudness, double ring)
+    /// <summary>
+    /// Adds a decaying sine wave. It is the height of a point that moves around a shrinking circle, which is faster than a sine for each
+    /// sample.
+    /// </summary>
+    static void AddTone(float[] samples, double frequency, double loudness, double decay)
     {
-        double shrink = Math.Pow(.001, 1 / (ring * Audio.Rate));
-        double turn = Math.Tau * frequency / Audio.Rate;
-        double c = shrink * Math.Cos(turn);
-        double s = shrink * Math.Sin(turn);
+        double decayPerSample = Math.Pow(.001, 1 / (decay * Audio.Rate));
+        double angle = Math.Tau * frequency / Audio.Rate;
+        double cos = decayPerSample * Math.Cos(angle);
+        double sin = decayPerSample * Math.Sin(angle);
         double x = loudness;
         double y = 0;
-        int length = Math.Min(target.Length, (int)(ring * Audio.Rate));
+        int length = Math.Min(samples.Length, (int)(decay * Audio.Rate));
         for (int i = 0; i < length; i++)
         {
-            target[i] += (float)y;
-            (x, y) = (c * x - s * y, s * x + c * y);
+            samples[i] += (float)y;
+            (x, y) = (cos * x - sin * y, sin * x + cos * y);
         }
     }
 
-    static void AddKnock(float[] target, double pitch, double loudness)
+    /// <summary>Adds the noise of the impact, which fades within 6 ms.</summary>
+    static void AddKnock(float[] samples, double pitch, double loudness)
     {
         var random = new SeededRandom((uint)pitch);
-        float low = 0;
-        int length = Math.Min(target.Length, (int)(.006 * Audio.Rate));
+        float noise = 0;
+        int length = Math.Min(samples.Length, (int)(.006 * Audio.Rate));
         for (int i = 0; i < length; i++)
         {
-            low += .3f * (random.Next() * 2 - 1 - low);
-            float left = 1 - (float)i / length;
-            target[i] += (float)loudness * 2 * low * left * left;
+            noise += .3f * (random.Next() * 2 - 1 - noise);
+            float remaining = 1 - (float)i / length;
+            samples[i] += (float)loudness * 2 * noise * remaining * remaining;
         }
     }
 
-    static void Soften(float[] target, double seconds)
+    /// <summary>Fades the start in and the end out, to avoid clicks.</summary>
+    static void SoftenEdges(float[] samples, double attack)
     {
-        int length = Math.Min(target.Length, Audio.Length(seconds));
-        for (int i = 0; i < length; i++) target[i] *= .5f - .5f * MathF.Cos(MathF.PI * i / length);
-        // The last moments go to nothing, wherever the tone stood.
-        int end = Math.Min(target.Length, 240);
-        for (int i = 0; i < end; i++) target[^(i + 1)] *= (float)i / end;
+        const int MaxFadeOutLength = 240;
+        int attackLength = Math.Min(samples.Length, Audio.Length(attack));
+        for (int i = 0; i < attackLength; i++) samples[i] *= .5f - .5f * MathF.Cos(MathF.PI * i / attackLength);
+        int fadeOutLength = Math.Min(samples.Length, MaxFadeOutLength);
+        for (int i = 0; i < fadeOutLength; i++) samples[^(i + 1)] *= (float)i / fadeOutLength;
     }
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Synth;
 
-/// <summary>Air, water, friction and crumbs.</summary>
+/// <summary>Noise generators for air, water, friction and crumbs.</summary>
 public static class Noise
 {
     public static Audio White(double seconds, SeededRandom random)
@@ -10,7 +10,9 @@ public static class Noise
         return new(noise);
     }
 
-    /// <summary>Falls off towards the highs, as wind and water do: easier on small ears than white noise.</summary>
+    /// <summary>
+    /// Returns pink noise, which is weaker at high frequencies, like wind and water. It is more pleasant for small ears than white noise.
+    /// </summary>
     public static Audio Pink(double seconds, SeededRandom random)
     {
         var noise = new float[Audio.Length(seconds)];
@@ -28,11 +30,13 @@ public static class Noise
         return new(noise);
     }
 
-    /// <summary>Many small copies at random moments: bubbles, crumbs, sparks, drops.</summary>
+    /// <summary>Scatters short sounds at random times, for bubbles, crumbs, sparks or drops.</summary>
+    /// <param name="perSecond">Average number of sounds per second.</param>
+    /// <param name="grain">Returns the sound for a progress from 0 to 1.</param>
     public static Audio Grains(double seconds, double perSecond, SeededRandom random, Func<double, Audio> grain)
     {
-        var parts = new List<(double, Audio)>();
-        for (double at = 0; at < seconds; at += random.Range(.3, 1.7) / perSecond) parts.Add((at, grain(at / seconds)));
-        return Audio.Mix(parts);
+        var grains = new List<(double, Audio)>();
+        for (double time = 0; time < seconds; time += random.Range(.3, 1.7) / perSecond) grains.Add((time, grain(time / seconds)));
+        return Audio.Mix(grains);
     }
 }

@@ -1,11 +1,12 @@
 namespace Toybox.Synth;
 
-/// <summary>Oscillators. All of them start at zero, so that nothing clicks.</summary>
+/// <summary>Basic waveforms. All of them start at zero, to avoid clicks. Pitches are in hertz.</summary>
 public static class Oscillator
 {
     public static Audio Sine(double seconds, Curve pitch) => Generate(seconds, pitch, (phase, _) => MathF.Sin(MathF.Tau * phase));
 
-    /// <summary>A sine with a little body: the voice of most toys here. Body 0 is a whistle, 1 a recorder.</summary>
+    /// <summary>Returns a sine wave with two soft overtones, which is the voice of most toys.</summary>
+    /// <param name="body">Volume of the overtones: 0 sounds like a whistle, 1 like a recorder.</param>
     public static Audio WarmSine(double seconds, Curve pitch, double body = .4)
     {
         float second = (float)(.35 * body);
@@ -17,7 +18,9 @@ public static class Oscillator
         });
     }
 
-    /// <summary>A saw without the harmonics that would fold back. Always put a <see cref="Audio.LowPass"/> behind it.</summary>
+    /// <summary>
+    /// Returns a sawtooth wave without aliasing. It is harsh, so it should always pass a <see cref="Audio.LowPass"/> filter.
+    /// </summary>
     public static Audio Saw(double seconds, Curve pitch) => Generate(seconds, pitch, (phase, step) =>
     {
         float shifted = phase + .5f;
@@ -25,7 +28,7 @@ public static class Oscillator
         return 2 * shifted - 1 - PolyBlep(shifted, step);
     });
 
-    /// <summary>A square with soft corners, hollow like a small horn.</summary>
+    /// <summary>Returns a square wave without aliasing. It sounds hollow, like a small horn.</summary>
     public static Audio Square(double seconds, Curve pitch) => Generate(seconds, pitch, (phase, step) =>
     {
         float half = phase + .5f;
@@ -33,7 +36,9 @@ public static class Oscillator
         return (phase < .5f ? 1 : -1) + PolyBlep(phase, step) - PolyBlep(half, step);
     });
 
-    /// <summary>The nearest pitch with whole cycles in a loop of so many seconds, so that it joins up in phase.</summary>
+    /// <summary>
+    /// Returns the nearest pitch that has a whole number of cycles in a loop of the given length, so that the loop has no audible seam.
+    /// </summary>
     public static double LoopPitch(double pitch, double seconds) => Math.Max(1, Math.Round(pitch * seconds)) / seconds;
 
     static Audio Generate(double seconds, Curve pitch, Func<float, float, float> shape)
@@ -50,7 +55,9 @@ public static class Oscillator
         return new(wave);
     }
 
-    /// <summary>Rounds the jump of a wave over two samples (a polynomial band-limited step).</summary>
+    /// <summary>
+    /// Returns the correction that rounds off a jump in a waveform over two samples, to avoid aliasing (polynomial band-limited step).
+    /// </summary>
     static float PolyBlep(float phase, float step)
     {
         if (phase < step)

@@ -1,69 +1,78 @@
 namespace Toybox.Synth;
 
-/// <summary>A string that is plucked: a short wave runs up and down it and loses its edge (Karplus and Strong).</summary>
-/// <param name="DecaySeconds">Seconds until a string at 220 Hz has faded by 60 dB.</param>
-/// <param name="Brightness">0 nylon and thumb, 1 steel and nail.</param>
-/// <param name="PluckPosition">Where along the string it is plucked: 0.5 is the middle and sounds hollow.</param>
+/// <summary>
+/// Plucked string, simulated by the Karplus-Strong algorithm: a short wave runs along the string and gradually loses its high frequencies.
+/// </summary>
+/// <param name="DecaySeconds">Time in which a string tuned to 220 Hz decreases by 60 dB.</param>
+/// <param name="Brightness">From 0 (nylon string, plucked with the thumb) to 1 (steel string, plucked with a nail).</param>
+/// <param name="PluckPosition">Position on the string where it is plucked, from 0 to 1. The middle sounds hollow.</param>
 public sealed record PluckedString(double DecaySeconds, double Brightness, double PluckPosition)
 {
     public static readonly PluckedString Guitar = new(2.4, .4, .2);
     public static readonly PluckedString Harp = new(2.6, .3, .4);
     public static readonly PluckedString Bass = new(1.8, .16, .3);
 
+    /// <summary>Returns the sound of a single note.</summary>
+    /// <param name="pitch">Frequency of the note, in hertz.</param>
     public Audio Pluck(double pitch, double seconds)
     {
         double period = Audio.Rate / pitch;
-        // The loss filter below delays by a part of a sample, which is taken off the string.
-        float blur = (float)(.5 - .42 * Brightness);
-        double delay = period - blur;
-        int whole = (int)(delay - .3);
-        // An all-pass filter supplies the part of a sample that a whole delay cannot.
-        float part = (float)(delay - whole);
-        float tune = (1 - part) / (1 + part);
-        float keep = (float)Math.Pow(.001, period / (DecaySeconds * Math.Pow(220 / pitch, .6) * Audio.Rate));
+        // The low-pass filter in the loop delays by a fraction of a sample, by which the string has to be shorter.
+        float smoothing = (float)(.5 - .42 * Brightness);
+        double delay = period - smoothing;
+        int length = (int)(delay - .3);
+        // An all-pass filter makes up for the rest of the delay, which is no whole number of samples.
+        float fraction = (float)(delay - length);
+        float allPass = (1 - fraction) / (1 + fraction);
+        float decay = (float)Math.Pow(.001, period / (DecaySeconds * Math.Pow(220 / pitch, .6) * Audio.Rate));
 
-        var wire = Excite(whole, (uint)(pitch * 8));
+        var delayLine = Excite(length, (uint)(pitch * 8));
         var output = new float[Audio.Length(seconds)];
-        float last = 0;
-        float tuned = 0;
-        float before = 0;
-        for (int i = 0, at = 0; i < output.Length; i++)
+        float previousSample = 0;
+        float previousFiltered = 0;
+        float delayed = 0;
+        int index = 0;
+        for (int i = 0; i < output.Length; i++)
         {
-            float now = wire[at];
-            float lossy = keep * ((1 - blur) * now + blur * last);
-            last = now;
-            tuned = tune * (lossy - tuned) + before;
-            before = lossy;
-            wire[at] = tuned;
-            output[i] = now;
-            if (++at == whole) at = 0;
+            float sample = delayLine[index];
+            float filtered = decay * ((1 - smoothing) * sample + smoothing * previousSample);
+            previousSample = sample;
+            delayed = allPass * (filtered - delayed) + previousFiltered;
+            previousFiltered = filtered;
+            delayLine[index] = delayed;
+            output[i] = sample;
+            index++;
+            if (index == length) index = 0;
         }
         return new Audio(output).LowPass(4500) * Curve.Swell(.001, Math.Min(.08, seconds / 3));
     }
 
+    /// <summary>Returns the shape of the string at the moment when it is released.</summary>
     float[] Excite(int length, uint seed)
     {
         var random = new SeededRandom(seed);
         var burst = new float[length];
-        float soft = 0;
-        float take = (float)(.12 + .5 * Brightness);
-        for (int lap = 0; lap < 2; lap++)
+        float smoothed = 0;
+        float smoothingRate = (float)(.12 + .5 * Brightness);
+        // The second pass starts with the smoothed value from the end, so that both ends of the string fit together.
+        for (int pass = 0; pass < 2; pass++)
         {
             for (int i = 0; i < length; i++)
             {
-                // Half a shaped pulse, half noise: each pluck has a tone from the first moment.
-                float pulse = i < length * PluckPosition
+                // A triangle with its tip at the plucked position, mixed with noise, so that each note has a clear pitch from the start.
+                float triangle = i < length * PluckPosition
                     ? (float)(i / (length * PluckPosition)) : (float)((length - i) / (length * (1 - PluckPosition)));
-                soft += take * ((random.Next() - .5f) * .7f + pulse - .5f - soft);
-                burst[i] = soft;
+                smoothed += smoothingRate * ((random.Next() - .5f) * .7f + triangle - .5f - smoothed);
+                burst[i] = smoothed;
             }
         }
-        var shifted = new float[length];
-        int comb = Math.Max(1, (int)(length * PluckPosition));
-        for (int i = 0; i < length; i++) shifted[i] = burst[i] - .6f * burst[(i + comb) % length];
-        float mean = shifted.Average();
-        float top = shifted.Max(x => Math.Abs(x - mean));
-        for (int i = 0; i < length; i++) shifted[i] = (shifted[i] - mean) / top;
-        return shifted;
+        // Removes the overtones that have a node at the plucked position.
+        var combed = new float[length];
+        int combDelay = Math.Max(1, (int)(length * PluckPosition));
+        for (int i = 0; i < length; i++) combed[i] = burst[i] - .6f * burst[(i + combDelay) % length];
+        float mean = combed.Average();
+        float peak = combed.Max(sample => Math.Abs(sample - mean));
+        for (int i = 0; i < length; i++) combed[i] = (combed[i] - mean) / peak;
+        return combed;
     }
 }

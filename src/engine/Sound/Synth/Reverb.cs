@@ -1,40 +1,44 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// A small room: eight delays that feed each other and lose their highs on the way. Their lengths share no factor, so
-/// that no note finds a corner in which it booms or vanishes.
+/// Reverb of a small room: eight delay lines that feed each other and lose their high frequencies. Their lengths have no common factor, so
+/// that no note is much louder or quieter than others.
 /// </summary>
 public static class Reverb
 {
+    /// <summary>Lengths of the delay lines, in samples.</summary>
     static readonly int[] delays = [601, 743, 887, 1051, 1277, 1489, 1693, 1999];
 
-    /// <summary>Share is the room's loudness against the sound's own: 0.1 is hardly noticed, 0.5 is a bathroom.</summary>
-    public static Audio Apply(Audio dry, double progress, double seconds)
+    /// <summary>Returns the sound with reverb added.</summary>
+    /// <param name="amount">Volume of the reverb relative to the sound: 0.1 is hardly noticeable, 0.5 sounds like a bathroom.</param>
+    /// <param name="seconds">Time in which the reverb decreases by 60 dB.</param>
+    public static Audio Apply(Audio dry, double amount, double seconds)
     {
         var output = new float[dry.Samples.Length + Audio.Length(seconds * .8)];
         var lines = Array.ConvertAll(delays, delay => new float[delay]);
-        var keep = Array.ConvertAll(delays, delay => (float)Math.Pow(.001, delay / (seconds * Audio.Rate)));
-        var places = new int[delays.Length];
-        var heard = new float[delays.Length];
-        // The longer a room rings, the more of the sound it gathers; this takes the gathering out of the loudness.
-        float wet = (float)(progress * Math.Sqrt((1 - keep.Average() * keep.Average()) * .7));
+        var decays = Array.ConvertAll(delays, delay => (float)Math.Pow(.001, delay / (seconds * Audio.Rate)));
+        var indices = new int[delays.Length];
+        var filtered = new float[delays.Length];
+        // The longer a room rings, the more sound it accumulates. This keeps the volume independent of it.
+        float gain = (float)(amount * Math.Sqrt((1 - decays.Average() * decays.Average()) * .7));
         for (int i = 0; i < output.Length; i++)
         {
             float input = i < dry.Samples.Length ? dry.Samples[i] : 0;
             float sum = 0;
-            float room = 0;
+            float reverb = 0;
             for (int n = 0; n < lines.Length; n++)
             {
-                heard[n] += .45f * (lines[n][places[n]] - heard[n]);
-                sum += heard[n];
-                room += n % 2 == 0 ? heard[n] : -heard[n];
+                filtered[n] += .45f * (lines[n][indices[n]] - filtered[n]);
+                sum += filtered[n];
+                reverb += n % 2 == 0 ? filtered[n] : -filtered[n];
             }
             for (int n = 0; n < lines.Length; n++)
             {
-                lines[n][places[n]] = input + keep[n] * (heard[n] - .25f * sum);
-                if (++places[n] == lines[n].Length) places[n] = 0;
+                lines[n][indices[n]] = input + decays[n] * (filtered[n] - .25f * sum);
+                indices[n]++;
+                if (indices[n] == lines[n].Length) indices[n] = 0;
             }
-            output[i] = input + wet * room;
+            output[i] = input + gain * reverb;
         }
         return new(output);
     }

@@ -1,11 +1,11 @@
 namespace Toybox.Synth;
 
-/// <summary>Small repeatable randomness: the same name always makes the same sound.</summary>
+/// <summary>Small random number generator. The same seed always gives the same numbers, and so the same sound.</summary>
 public sealed class SeededRandom(uint seed)
 {
     uint state = seed * 2654435761u | 1;
 
-    /// <summary>0 up to 1.</summary>
+    /// <summary>Returns a uniformly distributed number from 0 up to, but not including, 1.</summary>
     public float Next()
     {
         state ^= state << 13;
@@ -14,7 +14,8 @@ public sealed class SeededRandom(uint seed)
         return (state >> 8) * (1f / 16777216);
     }
 
-    public double Range(double low, double height) => low + (height - low) * Next();
+    /// <summary>Returns a uniformly distributed number between two limits.</summary>
+    public double Range(double min, double max) => min + (max - min) * Next();
 
     public T Pick<T>(params ReadOnlySpan<T> choices) => choices[(int)(Next() * choices.Length)];
 }

@@ -2,33 +2,41 @@ using System.Numerics;
 
 namespace Toybox.Synth;
 
-/// <summary>How much of each pitch a moment of sound holds.</summary>
+/// <summary>Power spectrum of a short piece of sound, computed by a fast Fourier transform.</summary>
 public static class Spectrum
 {
-    /// <summary>The power around a number of pitches, evenly from 0 Hz up to half of <see cref="Audio.Rate"/>.</summary>
-    /// <param name="pitches">A power of two. Twice as many samples are looked at; what is missing counts as silence.</param>
-    public static double[] Of(ReadOnlySpan<float> samples, int pitches)
+    /// <summary>Returns the power in evenly spaced frequency bands, from 0 Hz to half of <see cref="Audio.Rate"/>.</summary>
+    /// <param name="binCount">Number of bands, which must be a power of two. Twice as many samples are used. Missing ones count as
+    /// silence.</param>
+    public static double[] Of(ReadOnlySpan<float> samples, int binCount)
     {
-        int size = 2 * pitches;
+        int size = 2 * binCount;
         var bins = new Complex[size];
+        // A Hann window fades both ends of the piece.
         for (int i = 0; i < size && i < samples.Length; i++) bins[i] = samples[i] * (.5 - .5 * Math.Cos(Math.Tau * i / size));
         Transform(bins);
-        return Array.ConvertAll(bins[..pitches], bin => bin.Real * bin.Real + bin.Imaginary * bin.Imaginary);
+        return Array.ConvertAll(bins[..binCount], bin => bin.Real * bin.Real + bin.Imaginary * bin.Imaginary);
     }
 
+    /// <summary>Fast Fourier transform in place. The length must be a power of two.</summary>
     static void Transform(Span<Complex> bins)
     {
         if (bins.Length == 1) return;
         int half = bins.Length / 2;
         Complex[] even = new Complex[half];
         Complex[] odd = new Complex[half];
-        for (int i = 0; i < half; i++) (even[i], odd[i]) = (bins[2 * i], bins[2 * i + 1]);
+        for (int i = 0; i < half; i++)
+        {
+            even[i] = bins[2 * i];
+            odd[i] = bins[2 * i + 1];
+        }
         Transform(even);
         Transform(odd);
         for (int i = 0; i < half; i++)
         {
-            var turned = Complex.FromPolarCoordinates(1, -Math.Tau * i / bins.Length) * odd[i];
-            (bins[i], bins[i + half]) = (even[i] + turned, even[i] - turned);
+            var rotated = Complex.FromPolarCoordinates(1, -Math.Tau * i / bins.Length) * odd[i];
+            bins[i] = even[i] + rotated;
+            bins[i + half] = even[i] - rotated;
         }
     }
 }

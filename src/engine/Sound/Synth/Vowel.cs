@@ -1,8 +1,7 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Where the first three resonances of a mouth lie for a vowel, in hertz: averages of men, women and children measured
-/// by Peterson and Barney (1952).
+/// Vowel of a synthetic voice: the first three formants in hertz, as measured for men, women and children by Peterson and Barney (1952).
 /// </summary>
 readonly record struct Vowel(char Letter, (int, int, int) Man, (int, int, int) Woman, (int, int, int) Child)
 {
@@ -22,13 +21,14 @@ readonly record struct Vowel(char Letter, (int, int, int) Man, (int, int, int) W
 
     public static bool Has(char letter) => all.Any(vowel => vowel.Letter == letter);
 
-    /// <summary>Age 0 is a man, 1 a woman, 2 a child of about ten; values between and a little beyond work too.</summary>
+    /// <summary>Returns the formants of a vowel, interpolated for an age.</summary>
+    /// <param name="age">0 is a man, 1 a woman, 2 a child of about ten. Values a little outside this range work too.</param>
     public static (double First, double Second, double Third) Of(char letter, double age)
     {
         var vowel = all.First(vowel => vowel.Letter == letter);
-        var (from, to, part) = age < 1 ? (vowel.Man, vowel.Woman, age) : (vowel.Woman, vowel.Child, age - 1);
-        return (Between(from.Item1, to.Item1), Between(from.Item2, to.Item2), Between(from.Item3, to.Item3));
+        var (from, to, t) = age < 1 ? (vowel.Man, vowel.Woman, age) : (vowel.Woman, vowel.Child, age - 1);
+        return (Interpolate(from.Item1, to.Item1), Interpolate(from.Item2, to.Item2), Interpolate(from.Item3, to.Item3));
 
-        double Between(int low, int height) => low * Math.Pow((double)height / low, part);
+        double Interpolate(int start, int end) => start * Math.Pow((double)end / start, t);
     }
 }

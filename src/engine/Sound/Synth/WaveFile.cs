@@ -1,23 +1,27 @@
 namespace Toybox.Synth;
 
-/// <summary>Writes 16-bit WAV files, to listen and to measure.</summary>
+/// <summary>Writes sounds to 16-bit WAV files.</summary>
 public static class WaveFile
 {
+    /// <summary>Writes samples to a WAV file. The samples of several channels alternate.</summary>
     public static void Write(string path, ReadOnlySpan<float> samples, int channels = 1)
     {
+        const int FormatLength = 16;
+        const short Pcm = 1;
+        const int BytesPerSample = 2;
         using var file = new BinaryWriter(File.Create(path));
         file.Write("RIFF"u8);
-        file.Write(36 + samples.Length * 2);
+        file.Write(36 + samples.Length * BytesPerSample);
         file.Write("WAVEfmt "u8);
-        file.Write(16);
-        file.Write((short)1);
+        file.Write(FormatLength);
+        file.Write(Pcm);
         file.Write((short)channels);
         file.Write(Audio.Rate);
-        file.Write(Audio.Rate * 2 * channels);
-        file.Write((short)(2 * channels));
-        file.Write((short)16);
+        file.Write(Audio.Rate * BytesPerSample * channels);
+        file.Write((short)(BytesPerSample * channels));
+        file.Write((short)(8 * BytesPerSample));
         file.Write("data"u8);
-        file.Write(samples.Length * 2);
-        foreach (float sample in samples) file.Write((short)Math.Round(Math.Clamp(sample, -1, 1) * 32767));
+        file.Write(samples.Length * BytesPerSample);
+        foreach (float sample in samples) file.Write((short)Math.Round(Math.Clamp(sample, -1, 1) * short.MaxValue));
     }
 }

@@ -3,120 +3,155 @@ using System.Globalization;
 namespace Toybox;
 
 /// <summary>
-/// Finds which parts of a line run from right to left, as the Unicode rules for mixed text say; embedded overrides are left out. Even
-/// levels run to the right, odd ones to the left.
+/// Unicode bidirectional algorithm for text with both left-to-right and right-to-left scripts, without explicit embeddings and overrides.
 /// </summary>
 static class BidiAlgorithm
 {
-    enum Kind : byte { Left, Right, Number, ArabicNumber, NumberJoint, NumberSign, Mark, Neutral }
+    // Character classes of the algorithm. Separators stand between digits, such as a comma; terminators next to them, such as a percent
+    // sign.
+    enum BidiClass : byte
+    {
+        LeftToRight, RightToLeft, Number, ArabicNumber, NumberSeparator, NumberTerminator, NonspacingMark, Neutral,
+    }
 
-    /// <summary>The direction of the first letter that has one.</summary>
+    const int MaxStackLength = 512;
+
+    /// <summary>Whether the first letter of a text belongs to a right-to-left script.</summary>
     public static bool IsRightToLeft(ReadOnlySpan<char> text)
     {
         foreach (char c in text)
-            if (KindOf(c) is var kind && (kind is Kind.Left or Kind.Right)) return kind == Kind.Right;
+        {
+            var bidiClass = ClassOf(c);
+            if (bidiClass is BidiClass.LeftToRight or BidiClass.RightToLeft) return bidiClass == BidiClass.RightToLeft;
+        }
         return false;
     }
 
+    /// <summary>Finds the embedding level of each character. Even levels run from left to right, odd levels from right to left.</summary>
+    /// <param name="rightToLeft">Direction of the whole paragraph.</param>
     public static void FindLevels(ReadOnlySpan<char> text, bool rightToLeft, Span<byte> levels)
     {
-        int floor = rightToLeft ? 1 : 0;
-        var kinds = text.Length <= 512 ? stackalloc Kind[text.Length] : new Kind[text.Length];
-        bool isMixed = rightToLeft;
-        for (int i = 0; i < text.Length; i++) isMixed |= (kinds[i] = KindOf(text[i])) is Kind.Right or Kind.ArabicNumber;
-        if (!isMixed)
+        var classes = text.Length <= MaxStackLength ? stackalloc BidiClass[text.Length] : new BidiClass[text.Length];
+        bool hasRightToLeft = rightToLeft;
+        for (int i = 0; i < text.Length; i++)
+        {
+            classes[i] = ClassOf(text[i]);
+            hasRightToLeft |= classes[i] is BidiClass.RightToLeft or BidiClass.ArabicNumber;
+        }
+        if (!hasRightToLeft)
         {
             levels.Clear();
             return;
         }
-        ResolveNumbers(text, kinds, rightToLeft);
-        ResolveNeutrals(kinds, rightToLeft);
+        ResolveNumbers(text, classes, rightToLeft);
+        ResolveNeutrals(classes, rightToLeft);
         for (int i = 0; i < text.Length; i++)
-            levels[i] = (byte)(kinds[i] switch
+        {
+            levels[i] = classes[i] switch
             {
-                Kind.Left => floor + (floor & 1),
-                Kind.Right => floor | 1,
-                _ => floor == 0 && kinds[i] == Kind.Number && !FollowsRight(kinds, i) ? 0 : 2,
-            });
+                BidiClass.LeftToRight => (byte)(rightToLeft ? 2 : 0),
+                BidiClass.RightToLeft => 1,
+                BidiClass.Number when !rightToLeft && !FollowsRightToLeft(classes, i) => 0,
+                _ => 2,
+            };
+        }
     }
 
-    static void ResolveNumbers(ReadOnlySpan<char> text, Span<Kind> kinds, bool rightToLeft)
+    // Replaces marks by the class of the character before them, and separators and terminators by a number or a neutral character.
+    static void ResolveNumbers(ReadOnlySpan<char> text, Span<BidiClass> classes, bool rightToLeft)
     {
-        bool inArabic = false;
-        for (int i = 0; i < kinds.Length; i++)
+        const char FirstArabicCharacter = '\u0600';
+        bool isAfterArabic = false;
+        for (int i = 0; i < classes.Length; i++)
         {
-            if (kinds[i] == Kind.Mark) kinds[i] = i > 0 ? kinds[i - 1] : rightToLeft ? Kind.Right : Kind.Left;
-            if (kinds[i] == Kind.Left) inArabic = false;
-            else if (kinds[i] == Kind.Right) inArabic = text[i] >= 0x600;
-            else if (kinds[i] == Kind.Number && inArabic) kinds[i] = Kind.ArabicNumber;
+            if (classes[i] == BidiClass.NonspacingMark) classes[i] = i > 0 ? classes[i - 1] : ClassOfParagraph(rightToLeft);
+            if (classes[i] == BidiClass.LeftToRight) isAfterArabic = false;
+            else if (classes[i] == BidiClass.RightToLeft) isAfterArabic = text[i] >= FirstArabicCharacter;
+            else if (classes[i] == BidiClass.Number && isAfterArabic) classes[i] = BidiClass.ArabicNumber;
         }
-        for (int i = 0; i < kinds.Length; i++)
+        for (int i = 0; i < classes.Length; i++)
         {
-            if (kinds[i] == Kind.NumberJoint)
-                kinds[i] = i > 0 && i + 1 < kinds.Length && IsNumber(kinds[i - 1])
-                    && kinds[i - 1] == kinds[i + 1] ? kinds[i - 1] : Kind.Neutral;
-            else if (kinds[i] == Kind.NumberSign)
+            if (classes[i] == BidiClass.NumberSeparator)
+            {
+                bool isWithinNumber = i > 0 && i + 1 < classes.Length && IsNumber(classes[i - 1]) && classes[i - 1] == classes[i + 1];
+                classes[i] = isWithinNumber ? classes[i - 1] : BidiClass.Neutral;
+            }
+            else if (classes[i] == BidiClass.NumberTerminator)
             {
                 int end = i;
-                while (end < kinds.Length && kinds[end] == Kind.NumberSign) end++;
-                bool joins = i > 0 && kinds[i - 1] == Kind.Number || end < kinds.Length && kinds[end] == Kind.Number;
-                kinds[i..end].Fill(joins ? Kind.Number : Kind.Neutral);
+                while (end < classes.Length && classes[end] == BidiClass.NumberTerminator) end++;
+                bool followsNumber = i > 0 && classes[i - 1] == BidiClass.Number;
+                bool precedesNumber = end < classes.Length && classes[end] == BidiClass.Number;
+                classes[i..end].Fill(followsNumber || precedesNumber ? BidiClass.Number : BidiClass.Neutral);
             }
         }
     }
 
-    // Spaces and signs go with the letters on both sides if these agree, else with the whole text. Numbers count as right to left here.
-    static void ResolveNeutrals(Span<Kind> kinds, bool rightToLeft)
+    // Neutral characters take the direction of the text on both sides if it is the same, otherwise that of the paragraph.
+    static void ResolveNeutrals(Span<BidiClass> classes, bool rightToLeft)
     {
-        var own = rightToLeft ? Kind.Right : Kind.Left;
-        for (int i = 0; i < kinds.Length; i++)
+        var paragraph = ClassOfParagraph(rightToLeft);
+        for (int i = 0; i < classes.Length; i++)
         {
-            if (kinds[i] != Kind.Neutral) continue;
+            if (classes[i] != BidiClass.Neutral) continue;
             int end = i;
-            while (end < kinds.Length && kinds[end] == Kind.Neutral) end++;
-            Kind before = i > 0 ? DirectionOf(kinds, i - 1) : own;
-            Kind after = end < kinds.Length ? DirectionOf(kinds, end) : own;
-            kinds[i..end].Fill(before == after ? before : own);
+            while (end < classes.Length && classes[end] == BidiClass.Neutral) end++;
+            var before = i > 0 ? DirectionOf(classes, i - 1) : paragraph;
+            var after = end < classes.Length ? DirectionOf(classes, end) : paragraph;
+            classes[i..end].Fill(before == after ? before : paragraph);
             i = end - 1;
         }
     }
 
-    static Kind DirectionOf(Span<Kind> kinds, int at) =>
-        kinds[at] == Kind.Left || kinds[at] == Kind.Number && !FollowsRight(kinds, at) ? Kind.Left : Kind.Right;
+    static BidiClass ClassOfParagraph(bool rightToLeft) => rightToLeft ? BidiClass.RightToLeft : BidiClass.LeftToRight;
 
-    // A number belongs to the letters before it; at the very beginning to none.
-    static bool FollowsRight(Span<Kind> kinds, int at)
+    // Numbers count as right-to-left text, unless they follow left-to-right text.
+    static BidiClass DirectionOf(Span<BidiClass> classes, int index)
     {
-        for (int i = at - 1; i >= 0; i--)
-            if (kinds[i] is Kind.Left or Kind.Right) return kinds[i] == Kind.Right;
+        bool isLeftToRight = classes[index] == BidiClass.LeftToRight
+            || classes[index] == BidiClass.Number && !FollowsRightToLeft(classes, index);
+        return isLeftToRight ? BidiClass.LeftToRight : BidiClass.RightToLeft;
+    }
+
+    // Whether the last letter before a character is right-to-left. False if there is none.
+    static bool FollowsRightToLeft(Span<BidiClass> classes, int index)
+    {
+        for (int i = index - 1; i >= 0; i--)
+        {
+            if (classes[i] is BidiClass.LeftToRight or BidiClass.RightToLeft) return classes[i] == BidiClass.RightToLeft;
+        }
         return false;
     }
 
-    static bool IsNumber(Kind kind) => kind is Kind.Number or Kind.ArabicNumber;
+    static bool IsNumber(BidiClass bidiClass) => bidiClass is BidiClass.Number or BidiClass.ArabicNumber;
 
-    static Kind KindOf(char c)
+    static BidiClass ClassOf(char c)
     {
-        if (c < 0x80)
-            return c switch
-            {
-                >= '0' and <= '9' => Kind.Number,
-                >= 'a' and <= 'z' or >= 'A' and <= 'Z' => Kind.Left,
-                '.' or ',' or ':' or '/' or '+' or '-' => Kind.NumberJoint,
-                '%' or '$' or '#' => Kind.NumberSign,
-                _ => Kind.Neutral,
-            };
-        if (c is >= '\u0660' and <= '\u0669') return Kind.ArabicNumber;
+        const char FirstNonAscii = '\u0080';
+        if (c < FirstNonAscii) return ClassOfAscii(c);
+        if (c is >= '\u0660' and <= '\u0669') return BidiClass.ArabicNumber;
         return CharUnicodeInfo.GetUnicodeCategory(c) switch
         {
-            UnicodeCategory.NonSpacingMark => Kind.Mark,
+            UnicodeCategory.NonSpacingMark => BidiClass.NonspacingMark,
             UnicodeCategory.UppercaseLetter or UnicodeCategory.LowercaseLetter or UnicodeCategory.TitlecaseLetter
                 or UnicodeCategory.ModifierLetter or UnicodeCategory.OtherLetter or UnicodeCategory.LetterNumber
                 or UnicodeCategory.Surrogate =>
-                    IsRight(c) ? Kind.Right : Kind.Left,
-            UnicodeCategory.DecimalDigitNumber => Kind.Number,
-            _ => Kind.Neutral,
+                    IsRightToLeftLetter(c) ? BidiClass.RightToLeft : BidiClass.LeftToRight,
+            UnicodeCategory.DecimalDigitNumber => BidiClass.Number,
+            _ => BidiClass.Neutral,
         };
     }
 
-    static bool IsRight(char c) => c is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC';
+    static BidiClass ClassOfAscii(char c) => c switch
+    {
+        >= '0' and <= '9' => BidiClass.Number,
+        >= 'a' and <= 'z' or >= 'A' and <= 'Z' => BidiClass.LeftToRight,
+        '.' or ',' or ':' or '/' or '+' or '-' => BidiClass.NumberSeparator,
+        '%' or '$' or '#' => BidiClass.NumberTerminator,
+        _ => BidiClass.Neutral,
+    };
+
+    // Hebrew, Arabic and related scripts, including their presentation forms.
+    static bool IsRightToLeftLetter(char c) =>
+        c is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC';
 }

@@ -4,44 +4,51 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>One font file: which characters it has, how they follow one another, and their outlines.</summary>
+/// <summary>A font file: tells which characters it contains, and provides their outlines and the tables for text shaping.</summary>
 sealed class FontFace : IShared
 {
-    /// <summary>Shaping counts in thousandths of the letters' size.</summary>
+    /// <summary>Font units per em, which is the letters' size. Shaping results and outlines are measured in them.</summary>
     public const int Unit = 1000;
 
     readonly SKTypeface typeface;
     readonly SKFont outlines;
     readonly HarfBuzzSharp.Face tables;
 
-    /// <param name="thickened">For bold text where a font has one weight only: how much to add, as a share of the size.</param>
-    public FontFace(SKTypeface typeface, float thickened = 0)
+    /// <summary>Wraps a loaded typeface.</summary>
+    /// <param name="boldStrokeWidth">Width of an additional outline that thickens the letters, as a fraction of their size.</param>
+    public FontFace(SKTypeface typeface, float boldStrokeWidth = 0)
     {
         this.typeface = typeface;
-        BoldStrokeWidth = thickened;
+        BoldStrokeWidth = boldStrokeWidth;
         outlines = new(typeface, Unit) { Hinting = SKFontHinting.None, LinearMetrics = true };
-        tables = new(Table) { UnitsPerEm = typeface.UnitsPerEm };
+        tables = new(GetTable) { UnitsPerEm = typeface.UnitsPerEm };
         Shaper = new(tables);
         Shaper.SetScale(Unit, Unit);
         Shaper.SetFunctionsOpenType();
     }
 
+    /// <summary>Font of the text shaper. Not thread-safe: lock this face while using it.</summary>
     public Font Shaper { get; }
 
+    /// <summary>Width of an additional outline that thickens the letters, as a fraction of their size.</summary>
     public float BoldStrokeWidth { get; }
 
+    /// <summary>Height of capital letters, as a fraction of the letters' size.</summary>
     public float CapHeight => outlines.Metrics.CapHeight / Unit;
 
+    /// <summary>Whether the font contains a character, given as a code point.</summary>
     public bool Has(int character) => outlines.GetGlyph(character) != 0;
 
-    /// <summary>In thousandths of the size, from the baseline downwards. Spaces have none.</summary>
+    /// <summary>
+    /// Returns the outline of a glyph in font units, with the y axis pointing down from the baseline. Null for empty glyphs such as spaces.
+    /// </summary>
     public SKPath? Outline(ushort glyph) => outlines.GetGlyphPath(glyph);
 
-    Blob Table(HarfBuzzSharp.Face face, Tag tag)
+    Blob GetTable(HarfBuzzSharp.Face face, Tag tag)
     {
         if (!typeface.TryGetTableData(tag, out var data)) return Blob.Empty;
-        var room = Marshal.AllocHGlobal(data.Length);
-        Marshal.Copy(data, 0, room, data.Length);
-        return new(room, data.Length, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(room));
+        var memory = Marshal.AllocHGlobal(data.Length);
+        Marshal.Copy(data, 0, memory, data.Length);
+        return new(memory, data.Length, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(memory));
     }
 }

@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// The round letters of all texts: Latin with all accents, Greek, Cyrillic, Arabic, Thai, Chinese, Japanese and Korean come with the
-/// program, everything else from the system, if it has them. Numbers are the same in all languages.
+/// Fonts of all texts. The engine contains rounded fonts for Latin, Greek, Cyrillic, Arabic, Thai, Chinese, Japanese and Korean; other
+/// scripts use a font of the operating system.
 /// </summary>
 static class Fonts
 {
-    // In two weights, light and heavy, whatever those of the font itself are called.
+    // Each font exists in two weights, regular and bold.
     static readonly string[] fontFiles =
     [
         "baloo-latin", "baloo-latin-ext", "baloo-vietnamese", "baloo-arabic", "mplus-greek", "mplus-cyrillic", "mitr-thai",
@@ -17,51 +17,71 @@ static class Fonts
     static readonly Lock gate = new();
     static readonly Lazy<List<FontFace>> plain = new(() => Load(500));
     static readonly Lazy<List<FontFace>> bold = new(() => Load(800));
-    // Large, so they are opened only when one of their signs is written. Thickened, they are as heavy as the others.
+
+    // The regular and the bold face. These fonts are large, so they are loaded when one of their characters is first shown. An outline
+    // makes them as heavy as the other fonts.
     static readonly Lazy<FontFace>[] chinese = [Open("round-chinese", .03f), Open("round-chinese", .065f)];
     static readonly Lazy<FontFace>[] japanese = [Open("zenmaru-japanese"), Open("zenmaru-japanese", .03f)];
     static readonly Lazy<FontFace>[] korean = [Open("round-korean-500", .012f), Open("round-korean-800", .035f)];
+
     static readonly Dictionary<(int Character, bool Bold, bool Japanese), FontFace> faces = [];
 
+    /// <summary>Regular Latin font, whose metrics are used for the layout of all texts.</summary>
     public static FontFace Main => plain.Value[0];
 
-    /// <summary>Signs that both languages share look Japanese, not Chinese, unless a text says otherwise.</summary>
+    /// <summary>Whether characters that Chinese and Japanese share are shown in their Japanese form by default.</summary>
     public static bool PrefersJapanese { get; set; }
 
-    /// <summary>Whether a text looks Japanese or Chinese: as preferred, or as the only one of both that has all its signs.</summary>
+    /// <summary>
+    /// Whether to show a text in Japanese rather than Chinese characters: the preferred language, unless only the other one has all
+    /// characters.
+    /// </summary>
     public static bool IsJapanese(IEnumerable<char> text)
     {
-        var (first, second) = PrefersJapanese ? (japanese, chinese) : (chinese, japanese);
-        return PrefersJapanese ^ (!HaveAll(first) && HaveAll(second));
+        var (preferred, other) = PrefersJapanese ? (japanese, chinese) : (chinese, japanese);
+        bool usesOther = !HasAllCharacters(preferred) && HasAllCharacters(other);
+        return PrefersJapanese ^ usesOther;
 
-        bool HaveAll(Lazy<FontFace>[] eastern)
+        bool HasAllCharacters(Lazy<FontFace>[] faces)
         {
-            lock (gate) return text.All(character => eastern[0].Value.Has(character));
+            lock (gate) return text.All(character => faces[0].Value.Has(character));
         }
     }
 
-    /// <summary>The face that has a character. Spaces and signs stay with the letters before them, where these have them too.</summary>
+    /// <summary>Returns the font face for a character, given as a code point. Thread-safe.</summary>
+    /// <param name="before">Face of the previous character. Spaces and punctuation keep it if it contains them.</param>
     public static FontFace For(int character, bool isBold, bool isJapanese, FontFace? before = null)
     {
+        const int FirstEastAsianPunctuation = 0x3000;
         lock (gate)
         {
-            var own = (isBold ? bold : plain).Value;
-            if (before is not null && character < 0x3000 && !char.IsLetterOrDigit((char)character) && IsOwn(before)
+            var mainFaces = (isBold ? bold : plain).Value;
+            bool isPunctuation = character < FirstEastAsianPunctuation && !char.IsLetterOrDigit((char)character);
+            if (before is not null && isPunctuation && HasSameWeight(before)
                 && (character == ShapedText.ZeroWidthSpace || before.Has(character)))
                 return before;
-            if (faces.TryGetValue((character, isBold, isJapanese), out var face)) return face;
-            return faces[(character, isBold, isJapanese)] = own.Find(one => one.Has(character))
+
+            var key = (character, isBold, isJapanese);
+            if (faces.TryGetValue(key, out var known)) return known;
+            var face = mainFaces.Find(candidate => candidate.Has(character))
                 ?? FindEastAsian(character, isBold, isJapanese)
-                ?? FindFace(character, own) ?? own[0];
+                ?? LoadSystemFace(character, mainFaces)
+                ?? mainFaces[0];
+            faces[key] = face;
+            return face;
 
-            bool IsOwn(FontFace face) => own.Contains(face) || Is(chinese, face) || Is(japanese, face) || Is(korean, face);
+            bool HasSameWeight(FontFace face) =>
+                mainFaces.Contains(face) || IsLoaded(chinese, face) || IsLoaded(japanese, face) || IsLoaded(korean, face);
 
-            bool Is(Lazy<FontFace>[] eastern, FontFace face) =>
-                eastern[isBold ? 1 : 0] is { IsValueCreated: true } one && one.Value == face;
+            bool IsLoaded(Lazy<FontFace>[] weights, FontFace face) =>
+                weights[isBold ? 1 : 0] is { IsValueCreated: true } loaded && loaded.Value == face;
         }
     }
 
-    /// <summary>Whether a character has a letter that comes with the program, in Chinese and Japanese one of that language.</summary>
+    /// <summary>
+    /// Whether the engine's own fonts contain a character. For characters of Chinese and Japanese, checks the font of the preferred
+    /// language.
+    /// </summary>
     public static bool HasCharacter(int character)
     {
         lock (gate)
@@ -70,22 +90,29 @@ static class Fonts
     }
 
     static FontFace? FindEastAsian(int character, bool isBold, bool isJapanese) =>
-        EastAsianFontsFor(character, isJapanese).Select(eastern => eastern[isBold ? 1 : 0].Value).FirstOrDefault(face =>
-        face.Has(character));
+        EastAsianFontsFor(character, isJapanese)
+            .Select(weights => weights[isBold ? 1 : 0].Value)
+            .FirstOrDefault(face => face.Has(character));
 
-    static Lazy<FontFace>[][] EastAsianFontsFor(int character, bool isJapanese) =>
-        IsKorean(character) ? [korean] : isJapanese ? [japanese, chinese] : [chinese, japanese];
+    static Lazy<FontFace>[][] EastAsianFontsFor(int character, bool isJapanese)
+    {
+        if (IsKorean(character)) return [korean];
+        return isJapanese ? [japanese, chinese] : [chinese, japanese];
+    }
 
+    /// <summary>Whether a character belongs to the Korean alphabet.</summary>
     public static bool IsKorean(int character) => character is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
 
-    static FontFace? FindFace(int character, List<FontFace> own)
+    // Loads a font of the operating system that contains the character, and adds it to the list.
+    static FontFace? LoadSystemFace(int character, List<FontFace> faces)
     {
-        if (SKFontManager.Default.MatchCharacter(character) is not { } found) return null;
-        own.Add(new(found));
-        return own[^1];
+        if (SKFontManager.Default.MatchCharacter(character) is not { } typeface) return null;
+        var face = new FontFace(typeface);
+        faces.Add(face);
+        return face;
     }
 
     static List<FontFace> Load(int weight) => [.. fontFiles.Select(name => Open($"{name}-{weight}").Value)];
 
-    static Lazy<FontFace> Open(string file, float thickened = 0) => new(() => new(WebFont.Open(file), thickened));
+    static Lazy<FontFace> Open(string file, float boldStrokeWidth = 0) => new(() => new(WebFont.Open(file), boldStrokeWidth));
 }

@@ -2,19 +2,22 @@ using System.Globalization;
 
 namespace Toybox;
 
-/// <summary>Colours as texts write them.</summary>
+/// <summary>Parser for the colours in text tags.</summary>
 public static class HtmlColour
 {
     /// <summary>
-    /// "#" and 3, 4, 6 or 8 hexadecimal digits, or a common name, which gives our own shade of it; none for anything else.
+    /// Parses "#" with 3, 4, 6 or 8 hexadecimal digits, or a colour name, which stands for a colour of the app's palette. Returns null for
+    /// any other text.
     /// </summary>
     public static Tint? Read(ReadOnlySpan<char> name)
     {
-        if (name.Length is 4 or 5 or 7 or 9 && name[0] == '#'
-            && uint.TryParse(name[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint hex))
+        bool isHex = name.Length is 4 or 5 or 7 or 9 && name[0] == '#';
+        if (isHex && uint.TryParse(name[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint hex))
         {
-            if (name.Length < 6) hex = RepeatDigits(hex);
-            return name.Length is 4 or 7 ? new Colour(hex) : ((Tint)new Colour(hex >> 8)).WithAlpha((hex & 255) / 255f);
+            bool isShort = name.Length < 6;
+            if (isShort) hex = RepeatDigits(hex);
+            bool hasAlpha = name.Length is 5 or 9;
+            return hasAlpha ? ((Tint)new Colour(hex >> 8)).WithAlpha((hex & 255) / 255f) : new Colour(hex);
         }
         return name switch
         {
@@ -30,11 +33,15 @@ public static class HtmlColour
         };
     }
 
-    // In the short form one digit stands for two alike.
+    // Expands the short form, in which each digit stands for two equal ones.
     static uint RepeatDigits(uint digits)
     {
-        uint all = 0;
-        for (int shift = 12; shift >= 0; shift -= 4) all = all << 8 | (digits >> shift & 15) * 17;
-        return all;
+        uint expanded = 0;
+        for (int shift = 12; shift >= 0; shift -= 4)
+        {
+            uint digit = digits >> shift & 15;
+            expanded = expanded << 8 | digit * 17;
+        }
+        return expanded;
     }
 }

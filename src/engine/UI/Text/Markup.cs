@@ -1,22 +1,24 @@
 namespace Toybox;
 
 /// <summary>
-/// Takes <c>&lt;b&gt;</c> and <c>&lt;color=#rrggbb&gt;</c> with their closing tags out of a text. Whatever else stands in angle brackets is
-/// text.
+/// Text whose tags have been parsed and removed. Supports <c>&lt;b&gt;</c> and <c>&lt;color=#rrggbb&gt;</c> with their closing tags.
+/// Unknown tags remain part of the text.
 /// </summary>
 sealed class Markup
 {
     readonly List<Tint> colours = [];
     int boldDepth;
 
+    /// <summary>The text without its tags.</summary>
     public List<char> Characters { get; } = [];
 
-    /// <summary>For each character where it stands in the text with tags.</summary>
+    /// <summary>Index of each character in the original text.</summary>
     public List<int> Sources { get; } = [];
 
+    /// <summary>Whether each character is bold.</summary>
     public List<bool> Bold { get; } = [];
 
-    /// <summary>None is the colour of the whole text.</summary>
+    /// <summary>Colour of each character. Null for the colour of the whole text.</summary>
     public List<Tint?> Colours { get; } = [];
 
     public Markup(string text, bool hasTags, bool isBold)
@@ -24,10 +26,14 @@ sealed class Markup
         boldDepth = isBold ? 1 : 0;
         for (int i = 0; i < text.Length; i++)
         {
-            if (hasTags && text[i] == '<' && text.IndexOf('>', i) is > 0 and var end && Take(text.AsSpan(i + 1, end - i - 1)))
+            if (hasTags && text[i] == '<')
             {
-                i = end;
-                continue;
+                int tagEnd = text.IndexOf('>', i);
+                if (tagEnd > 0 && ApplyTag(text.AsSpan(i + 1, tagEnd - i - 1)))
+                {
+                    i = tagEnd;
+                    continue;
+                }
             }
             if (text[i] == '\r') continue;
             Characters.Add(text[i]);
@@ -37,7 +43,8 @@ sealed class Markup
         }
     }
 
-    bool Take(ReadOnlySpan<char> tag)
+    /// <summary>Applies a tag to the following characters. Returns false if the tag is unknown.</summary>
+    bool ApplyTag(ReadOnlySpan<char> tag)
     {
         switch (tag)
         {

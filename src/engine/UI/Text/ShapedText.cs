@@ -4,29 +4,31 @@ using HarfBuzzSharp;
 namespace Toybox;
 
 /// <summary>
-/// A text whose letters have been joined and measured, for any size and width: lines are broken and placed from this without shaping
-/// again. All lengths are shares of the letters' size.
+/// Text that has been shaped: its characters are converted to glyphs and measured. Lines of any size and width are laid out from it without
+/// shaping again. All lengths are fractions of the font size.
 /// </summary>
 sealed class ShapedText : IShared
 {
     /// <summary>
-    /// Without width: a line may be broken there, and besides only at spaces. Languages that write no blanks, such as Thai, have it between
-    /// their words.
+    /// Zero-width space, at which a line can be broken. Used between the words of languages that are written without spaces, such as Thai.
     /// </summary>
     public const char ZeroWidthSpace = '\u200B';
 
-    // Among Chinese and Japanese characters, opening signs never end a line, closing ones and small letters never begin one.
+    // Line breaking rules for Chinese and Japanese: no line ends with an opening mark, and none begins with one of the others.
     const string OpeningMarks = "（《「『【〈“‘([";
     const string ClosingMarks = "，。！？、；：）》」』】〉”’…";
     const string NoLineStart = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
 
-    /// <param name="Cluster">The first character that it shows.</param>
+    /// <summary>Glyph of a font with its position.</summary>
+    /// <param name="Id">Id of the glyph in the font.</param>
+    /// <param name="Cluster">Index of the first character that the glyph represents.</param>
     public readonly record struct Glyph(ushort Id, int Cluster, float Advance, Vector2 Offset);
 
-    /// <summary>Letters of one face and one direction, in the order of reading; their glyphs run from left to right.</summary>
+    /// <summary>Consecutive characters with the same font and direction. Their glyphs are ordered from left to right.</summary>
+    /// <param name="Level">Embedding level. Odd levels run from right to left.</param>
     public readonly record struct Run(int Start, int End, byte Level, FontFace Face, int FirstGlyph, int EndGlyph);
 
-    // Blanks at which no line is broken, as French has them before its signs.
+    // Spaces at which no line is broken. French has them before some punctuation marks.
     const char NoBreakSpace = '\u00A0';
     const char NarrowNoBreakSpace = '\u202F';
 
@@ -39,15 +41,19 @@ sealed class ShapedText : IShared
     readonly List<Run> runs = [];
     readonly List<Glyph> glyphs = [];
 
-    /// <param name="rightToLeft">None lets each paragraph decide by its first letter.</param>
+    /// <summary>Shapes a text.</summary>
+    /// <param name="hasTags">Whether the text may contain tags, as described at <see cref="Markup"/>.</param>
+    /// <param name="rightToLeft">Direction of the text. Null takes the direction of the first letter in each paragraph.</param>
     public ShapedText(string text, bool hasTags, bool isBold, bool? rightToLeft)
     {
         this.text = new(text, hasTags, isBold);
         characters = [.. this.text.Characters.Select(c => c switch { '\t' => ' ', NarrowNoBreakSpace => NoBreakSpace, _ => c })];
         hasBreakMarks = characters.Contains(ZeroWidthSpace);
         isJapanese = Array.Exists(characters, IsWide) && Fonts.IsJapanese(characters.Where(IsWide));
-        (advances, levels) = (new float[characters.Length], new byte[characters.Length]);
-        for (int start = 0; start <= characters.Length;)
+        advances = new float[characters.Length];
+        levels = new byte[characters.Length];
+        int start = 0;
+        while (start <= characters.Length)
         {
             int end = Array.IndexOf(characters, '\n', start);
             if (end < 0) end = characters.Length;
@@ -59,187 +65,215 @@ sealed class ShapedText : IShared
         Width = Break(float.MaxValue, out _).Max(line => line.Width);
     }
 
+    /// <summary>Number of characters without tags.</summary>
     public int Length => characters.Length;
 
+    /// <summary>Number of paragraphs, which are separated by line breaks.</summary>
     public int Paragraphs => 1 + characters.Count(static c => c == '\n');
 
     public IReadOnlyList<Run> Runs => runs;
 
     public IReadOnlyList<Glyph> Glyphs => glyphs;
 
-    /// <summary>Of its longest line, if none is broken.</summary>
+    /// <summary>Width of the longest paragraph if no line is wrapped.</summary>
     public float Width { get; }
 
+    /// <summary>Returns the colour that a tag gives to a character, or null.</summary>
     public Tint? ColourAt(int index) => text.Colours[index];
 
-    /// <summary>Where a character stands in the text with its tags.</summary>
-    public int SourceOf(int index) => index < text.Sources.Count ? text.Sources[index] : text.Sources.Count > 0 ? text.Sources[^1] + 1 : 0;
+    /// <summary>Converts the index of a character to its index in the text with tags.</summary>
+    public int SourceOf(int index)
+    {
+        if (index < text.Sources.Count) return text.Sources[index];
+        return text.Sources.Count > 0 ? text.Sources[^1] + 1 : 0;
+    }
 
-    /// <param name="Visible">Its end without the spaces there, which take no room.</param>
+    /// <summary>Range of characters in a line.</summary>
+    /// <param name="Visible">End of the line without trailing spaces.</param>
     public readonly record struct Line(int Start, int End, int Visible, float Width);
 
     /// <summary>
-    /// Breaks it at spaces, at <see cref="ZeroWidthSpace"/> or else between Chinese and Japanese characters, and within a word that is
-    /// longer
-    /// than a line.
+    /// Breaks the text into lines: at spaces, at <see cref="ZeroWidthSpace"/> and, in texts without it, between Chinese or Japanese
+    /// characters.
     /// </summary>
+    /// <param name="width">Maximum width of a line.</param>
+    /// <param name="cutsWords">Whether a word is longer than a line and was cut.</param>
     public List<Line> Break(float width, out bool cutsWords)
     {
         cutsWords = false;
         var lines = new List<Line>();
         int start = 0;
-        int best = -1;
-        float sum = 0;
+        int breakIndex = -1;
+        float lineWidth = 0;
         for (int i = 0; i < characters.Length; i++)
         {
             if (characters[i] == '\n')
             {
-                End(i + 1, i);
+                EndParagraph(i + 1, i);
                 continue;
             }
-            if (i > start && CanBreakAt(i)) best = i;
-            sum += advances[i];
-            if (sum <= width || characters[i] == ' ' || i == start) continue;
-            if (best < 0)
+            if (i > start && CanBreakAt(i)) breakIndex = i;
+            lineWidth += advances[i];
+            if (lineWidth <= width || characters[i] == ' ' || i == start) continue;
+            if (breakIndex < 0)
             {
                 cutsWords = true;
-                best = i;
-                // Never between a letter and what was joined to it.
-                while (best > start + 1 && advances[best] == 0) best--;
+                breakIndex = FindCutInWord(start, i);
             }
-            // Nor does a letter or two stay behind after a comma.
-            for (int back = 1; back <= 2 && best - back > start + 1; back++)
-                if (ClosingMarks.Contains(characters[best - back - 1]) && CanBreakAt(best - back))
-                {
-                    best -= back;
-                    break;
-                }
-            int again = best;
-            Add(best, best);
-            i = again - 1;
+            breakIndex = AvoidShortClause(start, breakIndex);
+            AddLine(breakIndex, breakIndex);
+            // Continue with the first character of the new line.
+            i = start - 1;
         }
-        End(characters.Length, characters.Length);
+        EndParagraph(characters.Length, characters.Length);
         return lines;
 
-        void End(int end, int visible)
+        void EndParagraph(int end, int visibleEnd)
         {
-            if (FindFuller(visible) is { } fuller)
+            if (FindFullerLastLine(visibleEnd) is { } betterBreak)
             {
                 start = lines[^1].Start;
                 lines.RemoveAt(lines.Count - 1);
-                Add(fuller, fuller);
+                AddLine(betterBreak, betterBreak);
             }
-            Add(end, visible);
+            AddLine(end, visibleEnd);
         }
 
-        // Where text may break within words, its last line would often be a single letter. It takes a few more from the line before, and
-        // whole words if they are near.
-        int? FindFuller(int visible)
+        // Chinese and Japanese text can be broken almost anywhere, which often leaves a single character for the last line. In that case,
+        // returns an earlier break for the line before, if possible at the beginning of a word.
+        int? FindFullerLastLine(int visibleEnd)
         {
-            const int Few = 3, Near = 8;
-            if (hasBreakMarks || start == 0 || visible <= start || !IsWide(characters[start]) || characters[start - 1] == '\n') return null;
-            int letters = 0;
-            for (int i = start; i < visible; i++) letters += ClosingMarks.Contains(characters[i]) ? 0 : 1;
-            if (letters >= Few || letters > 1 && BeginsWord(start)) return null;
-            int? found = null;
-            float length = 0;
-            for (int i = start; i < visible; i++) length += advances[i];
-            for (int i = start - 1; i > lines[^1].Start + 1 && letters < Near; i--)
+            const int MinCharacters = 3;
+            const int MaxCharacters = 8;
+            bool isWrapped = start > 0 && characters[start - 1] != '\n';
+            if (hasBreakMarks || !isWrapped || visibleEnd <= start || !IsWide(characters[start])) return null;
+            int count = 0;
+            float lastLineWidth = 0;
+            for (int i = start; i < visibleEnd; i++)
             {
-                length += advances[i];
-                if (length > width) break;
-                if (!ClosingMarks.Contains(characters[i])) letters++;
-                if (letters < 2 || !CanBreakAt(i)) continue;
+                if (!ClosingMarks.Contains(characters[i])) count++;
+                lastLineWidth += advances[i];
+            }
+            if (count >= MinCharacters || count > 1 && BeginsWord(start)) return null;
+            int? found = null;
+            for (int i = start - 1; i > lines[^1].Start + 1 && count < MaxCharacters; i--)
+            {
+                lastLineWidth += advances[i];
+                if (lastLineWidth > width) break;
+                if (!ClosingMarks.Contains(characters[i])) count++;
+                if (count < 2 || !CanBreakAt(i)) continue;
                 if (BeginsWord(i)) return i;
-                if (letters >= Few) found ??= i;
+                if (count >= MinCharacters) found ??= i;
             }
             return found;
         }
 
-        void Add(int end, int visible)
+        void AddLine(int end, int visibleEnd)
         {
-            while (visible > start && characters[visible - 1] == ' ') visible--;
-            float length = 0;
-            for (int i = start; i < visible; i++) length += advances[i];
-            lines.Add(new(start, end, visible, length));
+            while (visibleEnd > start && characters[visibleEnd - 1] == ' ') visibleEnd--;
+            float visibleWidth = 0;
+            for (int i = start; i < visibleEnd; i++) visibleWidth += advances[i];
+            lines.Add(new(start, end, visibleEnd, visibleWidth));
             start = end;
-            best = -1;
-            sum = 0;
+            breakIndex = -1;
+            lineWidth = 0;
         }
     }
 
+    /// <summary>Embedding level of a character. Odd levels run from right to left.</summary>
     public byte LevelAt(int index) => levels[index];
 
+    /// <summary>Width of a character.</summary>
     public float AdvanceOf(int index) => advances[index];
 
     public bool IsSpace(int index) => characters[index] == ' ';
 
-    bool CanBreakAt(int at)
+    // Combining characters have no advance and stay with the character before them.
+    int FindCutInWord(int lineStart, int index)
     {
-        char before = characters[at - 1];
-        char after = characters[at];
-        if (after is ' ' or ZeroWidthSpace) return false;
-        if (before is ' ' or ZeroWidthSpace || before == '-' && char.IsLetter(after)) return true;
-        return !hasBreakMarks && (IsWide(before) || IsWide(after)) && !ClosingMarks.Contains(after) && !NoLineStart.Contains(after)
-            && !OpeningMarks.Contains(before);
+        while (index > lineStart + 1 && advances[index] == 0) index--;
+        return index;
     }
 
-    // Japanese words mostly begin with another script than the endings before them.
-    bool BeginsWord(int at) => ClosingMarks.Contains(characters[at - 1]) || IsHiragana(characters[at - 1]) && !IsHiragana(characters[at]);
+    // If a closing mark such as a comma stands one or two characters before the break, the line is broken there instead.
+    int AvoidShortClause(int lineStart, int breakIndex)
+    {
+        const int MaxCharacters = 2;
+        for (int i = breakIndex - 1; i >= breakIndex - MaxCharacters && i > lineStart + 1; i--)
+        {
+            if (ClosingMarks.Contains(characters[i - 1]) && CanBreakAt(i)) return i;
+        }
+        return breakIndex;
+    }
+
+    bool CanBreakAt(int index)
+    {
+        char before = characters[index - 1];
+        char after = characters[index];
+        if (after is ' ' or ZeroWidthSpace) return false;
+        if (before is ' ' or ZeroWidthSpace || before == '-' && char.IsLetter(after)) return true;
+        bool isWithinWideText = !hasBreakMarks && (IsWide(before) || IsWide(after));
+        return isWithinWideText && !ClosingMarks.Contains(after) && !NoLineStart.Contains(after) && !OpeningMarks.Contains(before);
+    }
+
+    // Japanese words usually begin with another script than Hiragana, in which the endings of words are written.
+    bool BeginsWord(int index) =>
+        ClosingMarks.Contains(characters[index - 1]) || IsHiragana(characters[index - 1]) && !IsHiragana(characters[index]);
 
     static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';
 
-    // Korean has blanks between its words.
+    // Whether a character is Chinese or Japanese. Korean is excluded, since it has spaces between its words.
     static bool IsWide(char c) =>
         !Fonts.IsKorean(c) && c is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
 
+    // Splits a paragraph into runs with the same font and direction, and shapes them.
     void Shape(int start, int end)
     {
         using var buffer = new Buffer();
-        // Signs at the beginning look like the letters that they belong to.
-        int first = Array.FindIndex(characters, start, end - start, char.IsLetter);
-        var face = first < 0 ? null : FaceAt(first, null, out _);
-        for (int i = start; i < end;)
+        // Punctuation at the beginning takes the font of the first letter.
+        int firstLetter = Array.FindIndex(characters, start, end - start, char.IsLetter);
+        var face = firstLetter < 0 ? null : FaceAt(firstLetter, null, out _);
+        int runStart = start;
+        while (runStart < end)
         {
-            var next = FaceAt(i, face, out int length);
-            int from = i;
-            byte level = levels[i];
-            face = next;
-            i = i + length;
-            while (i < end && levels[i] == level && FaceAt(i, face, out length) == face) i += length;
+            face = FaceAt(runStart, face, out int length);
+            byte level = levels[runStart];
+            int runEnd = runStart + length;
+            while (runEnd < end && levels[runEnd] == level && FaceAt(runEnd, face, out length) == face) runEnd += length;
 
             buffer.ClearContents();
-            buffer.AddUtf16(characters, from, i - from);
+            buffer.AddUtf16(characters, runStart, runEnd - runStart);
             buffer.Direction = level % 2 == 0 ? HarfBuzzSharp.Direction.LeftToRight : HarfBuzzSharp.Direction.RightToLeft;
             buffer.GuessSegmentProperties();
             lock (face) face.Shaper.Shape(buffer);
-            Take(new(from, i, level, face, glyphs.Count, glyphs.Count + buffer.Length), buffer);
+            AddRun(new(runStart, runEnd, level, face, glyphs.Count, glyphs.Count + buffer.Length), buffer);
+            runStart = runEnd;
         }
     }
 
-    void Take(Run run, Buffer buffer)
+    void AddRun(Run run, Buffer buffer)
     {
         runs.Add(run);
         var infos = buffer.GetGlyphInfoSpan();
-        var places = buffer.GetGlyphPositionSpan();
+        var positions = buffer.GetGlyphPositionSpan();
         for (int i = 0; i < infos.Length; i++)
         {
             int cluster = (int)infos[i].Cluster;
-            // Some fonts pull signs so near to a space that words seem to touch.
-            int given = places[i].XAdvance;
-            int own = characters[cluster] == ' ' ? run.Face.Shaper.GetHorizontalGlyphAdvance(infos[i].Codepoint) : 0;
-            float advance = Math.Max(given, own) / (float)FontFace.Unit;
+            // Kerning must not make a space narrower, since words would seem to touch.
+            int minAdvance = characters[cluster] == ' ' ? run.Face.Shaper.GetHorizontalGlyphAdvance(infos[i].Codepoint) : 0;
+            float advance = Math.Max(positions[i].XAdvance, minAdvance) / (float)FontFace.Unit;
+            var offset = new Vector2(positions[i].XOffset, positions[i].YOffset) / FontFace.Unit;
             advances[cluster] += advance;
-            glyphs.Add(new((ushort)infos[i].Codepoint, cluster, advance,
-                new Vector2(places[i].XOffset, places[i].YOffset) / FontFace.Unit));
+            glyphs.Add(new((ushort)infos[i].Codepoint, cluster, advance, offset));
         }
     }
 
-    FontFace FaceAt(int at, FontFace? before, out int length)
+    // Returns the font for the character at an index. The length is 2 for a surrogate pair, otherwise 1.
+    FontFace FaceAt(int index, FontFace? before, out int length)
     {
-        bool isPair = char.IsHighSurrogate(characters[at]) && at + 1 < characters.Length && char.IsLowSurrogate(characters[at + 1]);
+        bool isPair = index + 1 < characters.Length && char.IsSurrogatePair(characters[index], characters[index + 1]);
         length = isPair ? 2 : 1;
-        return Fonts.For(isPair ? char.ConvertToUtf32(characters[at], characters[at + 1]) : characters[at], text.Bold[at], isJapanese,
-            before);
+        int codePoint = isPair ? char.ConvertToUtf32(characters[index], characters[index + 1]) : characters[index];
+        return Fonts.For(codePoint, text.Bold[index], isJapanese, before);
     }
 }

@@ -1,124 +1,159 @@
 namespace Toybox;
 
-/// <summary>A text in lines, every letter in its place. Places count from the upper left corner of the room, upwards.</summary>
+/// <summary>
+/// Text laid out in lines, with the position of each letter. Positions are relative to the upper left corner of the text's rectangle, and
+/// the y axis points up.
+/// </summary>
 sealed class TextLayout : IShared
 {
-    /// <summary>From one line to the next, as a share of the letters' size.</summary>
+    /// <summary>Default distance between two lines, as a fraction of the font size.</summary>
     public const float LineHeight = 1.3f;
 
-    /// <param name="Colour">None is the colour of the whole text.</param>
-    /// <param name="Character">The first one that it shows, without tags.</param>
+    // Tolerance for rounding errors of the available width, as a fraction of the font size.
+    const float WidthTolerance = 1e-3f;
+
+    /// <summary>Glyph of a text with its position.</summary>
+    /// <param name="Id">Id of the glyph in the font.</param>
+    /// <param name="Colour">Colour from a tag. Null for the colour of the whole text.</param>
+    /// <param name="Character">Index of the first character that the glyph represents, in the text without tags.</param>
     public readonly record struct Letter(FontFace Face, ushort Id, Vector2 Position, Tint? Colour, int Character, float Advance,
         bool IsRightToLeft);
 
-    // How letters were drawn last: in quarters of a pixel.
+    // Font size in which the letters were last rasterised, in quarters of a pixel.
     int rasterSize;
-    float lastNeeded;
+
+    // Font size in pixels at the last call of RasterSize.
+    float lastPixelSize;
 
     readonly ShapedText text;
     readonly List<(int Start, int End, float Left, float Right)> spans = [];
 
+    /// <summary>Lays out a text.</summary>
+    /// <param name="size">Font size.</param>
+    /// <param name="room">Size of the rectangle in which the text is wrapped and aligned.</param>
+    /// <param name="lineHeight">Distance between two lines, as a fraction of the font size.</param>
     public TextLayout(ShapedText text, float size, Vector2 room, Align align, bool wraps, float lineHeight = LineHeight)
     {
         this.text = text;
         Size = size;
-        var broken = text.Break(wraps ? room.X / size + 1e-3f : float.MaxValue, out _);
+        var brokenLines = text.Break(wraps ? room.X / size + WidthTolerance : float.MaxValue, out _);
         float step = size * lineHeight;
-        float height = broken.Count * step;
+        float height = brokenLines.Count * step;
         var fraction = align.ToFraction();
         float top = -(room.Y - height) * (1 - fraction.Y);
-        Extent = new(broken.Max(line => line.Width) * size, height);
-        for (int i = 0; i < broken.Count; i++)
+        Extent = new(brokenLines.Max(line => line.Width) * size, height);
+        for (int i = 0; i < brokenLines.Count; i++)
         {
-            var line = broken[i];
-            // Capitals stand in the middle of their line.
+            var line = brokenLines[i];
+            float width = line.Width * size;
+            // Centres capital letters vertically in their line.
             float baseline = top - i * step - (step + Fonts.Main.CapHeight * size) / 2;
-            float left = (room.X - line.Width * size) * fraction.X;
-            Lines.Add(new(text.SourceOf(line.Start), left, baseline, line.Width * size));
-            spans.Add((line.Start, line.End, left, left + line.Width * size));
+            float left = (room.X - width) * fraction.X;
+            Lines.Add(new(text.SourceOf(line.Start), left, baseline, width));
+            spans.Add((line.Start, line.End, left, left + width));
             PlaceLine(line, left, baseline);
         }
     }
 
+    /// <summary>Font size.</summary>
     public float Size { get; }
 
+    /// <summary>Width of the longest line and height of all lines.</summary>
     public Vector2 Extent { get; }
 
     public List<TextLine> Lines { get; } = [];
 
     public List<Letter> Letters { get; } = [];
 
-    /// <summary>The largest whole size between two at which a text has room without cutting words.</summary>
+    /// <summary>Returns the largest integer font size between two limits at which a text fits without cutting words.</summary>
+    /// <param name="room">Available size.</param>
     public static float FindSize(ShapedText text, Vector2 room, bool wraps, float min, float max, float lineHeight = LineHeight)
     {
+        const float Tolerance = .01f;
         int low = (int)min;
-        int height = (int)max;
-        while (low < height)
+        int high = (int)max;
+        while (low < high)
         {
-            int size = (low + height + 1) / 2;
-            var lines = text.Break(wraps ? room.X / size + 1e-3f : float.MaxValue, out bool cutsWords);
-            bool fits = !cutsWords && lines.Count * size * lineHeight <= room.Y + .01f && (wraps || text.Width * size <= room.X + .01f);
-            if (fits) low = size;
-            else height = size - 1;
+            int size = (low + high + 1) / 2;
+            var lines = text.Break(wraps ? room.X / size + WidthTolerance : float.MaxValue, out bool cutsWords);
+            bool fitsHeight = lines.Count * size * lineHeight <= room.Y + Tolerance;
+            bool fitsWidth = wraps || text.Width * size <= room.X + Tolerance;
+            if (!cutsWords && fitsHeight && fitsWidth) low = size;
+            else high = size - 1;
         }
         return low;
     }
 
     /// <summary>
-    /// The size to draw its letters in, in quarters of a pixel: exact once the text rests. While it grows or shrinks on the screen, one
-    /// size serves for a while.
+    /// Returns the font size in which to rasterise the letters, in quarters of a pixel. While the text is being scaled on the screen, the
+    /// previous size is reused as long as the difference is small.
     /// </summary>
+    /// <param name="pixels">Current font size on the screen, in pixels.</param>
     public int RasterSize(float pixels)
     {
-        const int Largest = 4 * 240;
-        int exact = Math.Clamp((int)MathF.Round(pixels * 4), 4, Largest);
-        if (pixels == lastNeeded || rasterSize == 0 || MathF.Abs(exact - rasterSize) > rasterSize * .25f) rasterSize = exact;
-        lastNeeded = pixels;
+        const int MaxSize = 4 * 240;
+        const float MaxDifference = .25f;
+        int exact = Math.Clamp((int)MathF.Round(pixels * 4), 4, MaxSize);
+        bool isConstant = pixels == lastPixelSize;
+        if (isConstant || rasterSize == 0 || MathF.Abs(exact - rasterSize) > rasterSize * MaxDifference) rasterSize = exact;
+        lastPixelSize = pixels;
         return rasterSize;
     }
 
-    /// <summary>Where a character begins, without tags; the end of the text is a place too.</summary>
+    /// <summary>Returns the position of the caret on the baseline, before the character with the given index or at the end.</summary>
     public Vector2 CaretAt(int character)
     {
         int line = spans.FindLastIndex(span => span.Start <= character);
+        float baseline = Lines[line].Baseline;
         foreach (var letter in Letters)
-            if (letter.Character == character) return new(letter.Position.X + (letter.IsRightToLeft ? letter.Advance : 0),
-                Lines[line].Baseline);
-        bool runsLeft = character > 0 && character <= text.Length && text.LevelAt(Math.Min(character, text.Length) - 1) % 2 == 1;
+        {
+            if (letter.Character == character) return new(letter.Position.X + (letter.IsRightToLeft ? letter.Advance : 0), baseline);
+        }
+        // The caret is at the end of the line, after its trailing spaces.
+        bool followsRightToLeft =
+            character > 0 && character <= text.Length && text.LevelAt(Math.Min(character, text.Length) - 1) % 2 == 1;
         float spaces = 0;
         for (int i = character - 1; i >= spans[line].Start && text.IsSpace(i); i--) spaces += text.AdvanceOf(i) * Size;
-        return new(runsLeft ? spans[line].Left - spaces : spans[line].Right + spaces, Lines[line].Baseline);
+        return new(followsRightToLeft ? spans[line].Left - spaces : spans[line].Right + spaces, baseline);
     }
 
     void PlaceLine(ShapedText.Line line, float left, float baseline)
     {
-        var parts = new List<ShapedText.Run>();
+        var runs = new List<ShapedText.Run>();
         foreach (var run in text.Runs)
-            if (run.Start < line.Visible && run.End > line.Start) parts.Add(run);
-        Reorder(parts);
-        float pen = left;
-        foreach (var run in parts)
+        {
+            if (run.Start < line.Visible && run.End > line.Start) runs.Add(run);
+        }
+        Reorder(runs);
+        float x = left;
+        foreach (var run in runs)
+        {
+            bool isRightToLeft = run.Level % 2 == 1;
             for (int i = run.FirstGlyph; i < run.EndGlyph; i++)
             {
                 var glyph = text.Glyphs[i];
                 if (glyph.Cluster < line.Start || glyph.Cluster >= line.Visible) continue;
-                Letters.Add(new(run.Face, glyph.Id, new Vector2(pen, baseline) + glyph.Offset * Size, text.ColourAt(glyph.Cluster),
-                    glyph.Cluster,
-                    glyph.Advance * Size, run.Level % 2 == 1));
-                pen += glyph.Advance * Size;
+                var position = new Vector2(x, baseline) + glyph.Offset * Size;
+                float advance = glyph.Advance * Size;
+                Letters.Add(new(run.Face, glyph.Id, position, text.ColourAt(glyph.Cluster), glyph.Cluster, advance, isRightToLeft));
+                x += advance;
             }
+        }
     }
 
-    // From the highest level down, whatever is at least so deep turns round.
-    static void Reorder(List<ShapedText.Run> parts)
+    // Sorts runs by their visual order: for each level from the highest down, reverses all sequences of runs with at least that level.
+    static void Reorder(List<ShapedText.Run> runs)
     {
-        for (int level = parts.Count > 0 ? parts.Max(part => part.Level) : 0; level > 0; level--)
-            for (int i = 0; i < parts.Count; i++)
+        int maxLevel = runs.Count > 0 ? runs.Max(run => run.Level) : 0;
+        for (int level = maxLevel; level > 0; level--)
+        {
+            for (int i = 0; i < runs.Count; i++)
             {
                 int end = i;
-                while (end < parts.Count && parts[end].Level >= level) end++;
-                if (end > i) parts.Reverse(i, end - i);
+                while (end < runs.Count && runs[end].Level >= level) end++;
+                if (end > i) runs.Reverse(i, end - i);
                 i = end;
             }
+        }
     }
 }

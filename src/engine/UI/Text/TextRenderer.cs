@@ -2,11 +2,13 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>A text that stands in the world. It is drawn into a picture once and kept while it shows.</summary>
+/// <summary>Renders a text in the world. The text is drawn to a texture once, which is reused until the text changes.</summary>
 public sealed class TextRenderer : FlatRenderer
 {
-    // Height of the letters in the picture, and how large that may grow.
+    // Height of the letters in the texture.
     const float LetterPixels = 96;
+
+    // Maximum width and height of the texture in pixels.
     const float MaxTextureSize = 2048;
 
     string text = "";
@@ -15,7 +17,7 @@ public sealed class TextRenderer : FlatRenderer
     Align align = Align.Centre;
     bool isBold;
     TextLayout? layout;
-    Texture? picture;
+    Texture? texture;
     Tint drawnColour;
 
     public TextRenderer() => Colour = Palette.Night;
@@ -26,14 +28,14 @@ public sealed class TextRenderer : FlatRenderer
         set => Set(ref text, value ?? "");
     }
 
-    /// <summary>Height of the letters in units.</summary>
+    /// <summary>Height of the letters in world units.</summary>
     public float Size
     {
         get => size;
         set => Set(ref size, value);
     }
 
-    /// <summary>The room in which lines are broken and aligned; none takes what the text needs.</summary>
+    /// <summary>Size of the rectangle in which the text is wrapped and aligned. Null fits the rectangle to the text.</summary>
     public Vector2? BoxSize
     {
         get => boxSize;
@@ -52,25 +54,26 @@ public sealed class TextRenderer : FlatRenderer
         set => Set(ref isBold, value);
     }
 
-    /// <summary>The point of its room that stands on the object, as shares from the lower left.</summary>
+    /// <summary>Point of the text's rectangle at the object's position, as fractions from the lower left corner.</summary>
     public Vector2 Pivot { get; set; } = new(.5f);
 
-    /// <summary>Turns to the camera whatever way its object is turned.</summary>
+    /// <summary>Whether the text always faces the camera, regardless of the object's rotation.</summary>
     public bool FacesCamera { get; set; }
 
-    /// <summary>The lines as they are laid out now.</summary>
+    /// <summary>Lines of the text in their current layout.</summary>
     public IReadOnlyList<TextLine> Lines => Layout.Lines;
 
     public override Bounds Bounds
     {
         get
         {
-            var low = -Extent * Pivot;
             var extent = Extent;
-            var box = new Bounds(new(low, 0), new(low + extent, 0)).Transformed(Transform.ToWorld);
+            var min = -extent * Pivot;
+            var box = new Bounds(new(min, 0), new(min + extent, 0)).Transformed(Transform.ToWorld);
             if (!FacesCamera) return box;
-            var reach = new Vector3(extent.Length() * Transform.Scale.X);
-            return new(Transform.Position - reach, Transform.Position + reach);
+            // Large enough for all rotations.
+            var radius = new Vector3(extent.Length() * Transform.Scale.X);
+            return new(Transform.Position - radius, Transform.Position + radius);
         }
     }
 
@@ -82,8 +85,9 @@ public sealed class TextRenderer : FlatRenderer
         {
             if (layout is not null) return layout;
             var shaped = new ShapedText(text, hasTags: true, isBold, rightToLeft: null);
-            var own = boxSize ?? new Vector2(shaped.Width, shaped.Paragraphs * TextLayout.LineHeight) * size;
-            return layout = new(shaped, size, own, align, wraps: boxSize is not null);
+            var ownSize = new Vector2(shaped.Width, shaped.Paragraphs * TextLayout.LineHeight) * size;
+            layout = new(shaped, size, boxSize ?? ownSize, align, wraps: boxSize is not null);
+            return layout;
         }
     }
 
@@ -91,47 +95,53 @@ public sealed class TextRenderer : FlatRenderer
     {
         if (text == "") return;
         var extent = Extent;
-        // Letters reach a little beyond their lines.
+        // Some letters extend beyond their lines.
         float border = size * .25f;
-        // Words of their own colour would be coloured twice.
+        // A text with coloured words is drawn in its final colours. Any other text is drawn in white and tinted by the batch.
         var colour = FinalColour;
-        bool isColourful = Layout.Letters.Exists(static letter => letter.Colour is not null);
-        var ink = isColourful ? colour.WithAlpha(1) : Tint.White;
-        if (picture is null || ink != drawnColour) picture = Draw(Layout, extent, border, drawnColour = ink);
-        batch.SetTexture(this, picture);
-        var place = Transform.ToWorld;
-        Vector3 right = new(place.M11, place.M12, place.M13);
-        Vector3 up = new(place.M21, place.M22, place.M23);
+        bool hasColouredWords = Layout.Letters.Exists(static letter => letter.Colour is not null);
+        var textureColour = hasColouredWords ? colour.WithAlpha(1) : Tint.White;
+        if (texture is null || textureColour != drawnColour)
+        {
+            drawnColour = textureColour;
+            texture = Draw(Layout, extent, border, textureColour);
+        }
+        batch.SetTexture(this, texture);
+
+        var toWorld = Transform.ToWorld;
+        Vector3 right = new(toWorld.M11, toWorld.M12, toWorld.M13);
+        Vector3 up = new(toWorld.M21, toWorld.M22, toWorld.M23);
         if (FacesCamera)
         {
             right = batch.Right * right.Length();
             up = batch.Up * up.Length();
         }
-        var low = -extent * Pivot - new Vector2(border);
-        var whole = extent + new Vector2(2 * border);
-        batch.AddQuad(place.Translation + right * low.X + up * low.Y, right * whole.X, up * whole.Y,
-            isColourful ? Tint.White.WithAlpha(colour.Alpha) : colour, new(0, 0, 1, 1));
+        var corner = -extent * Pivot - new Vector2(border);
+        var quadSize = extent + new Vector2(2 * border);
+        var tint = hasColouredWords ? Tint.White.WithAlpha(colour.Alpha) : colour;
+        batch.AddQuad(toWorld.Translation + right * corner.X + up * corner.Y, right * quadSize.X, up * quadSize.Y, tint, new(0, 0, 1, 1));
     }
 
     static Texture Draw(TextLayout layout, Vector2 extent, float border, Tint colour)
     {
-        var whole = extent + new Vector2(2 * border);
-        float scale = MathF.Min(LetterPixels / layout.Size, MaxTextureSize / MathF.Max(whole.X, whole.Y));
-        return Texture.Draw((int)MathF.Ceiling(whole.X * scale), (int)MathF.Ceiling(whole.Y * scale), canvas =>
+        var size = extent + new Vector2(2 * border);
+        float pixelsPerUnit = MathF.Min(LetterPixels / layout.Size, MaxTextureSize / MathF.Max(size.X, size.Y));
+        float pixelsPerFontUnit = pixelsPerUnit * layout.Size / FontFace.Unit;
+        return Texture.Draw((int)MathF.Ceiling(size.X * pixelsPerUnit), (int)MathF.Ceiling(size.Y * pixelsPerUnit), canvas =>
         {
             using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
             foreach (var letter in layout.Letters)
             {
                 using var outline = letter.Face.Outline(letter.Id);
                 if (outline is null) continue;
-                var own = letter.Colour ?? colour;
-                paint.ColorF = new(own.Red, own.Green, own.Blue, own.Alpha);
-                float thickness = letter.Face.BoldStrokeWidth * FontFace.Unit;
-                float letters = scale * layout.Size / FontFace.Unit;
-                paint.Style = thickness > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-                paint.StrokeWidth = thickness;
-                canvas.SetMatrix(SKMatrix.CreateScaleTranslation(letters, letters, (border + letter.Position.X) * scale,
-                    (border - letter.Position.Y) * scale));
+                var letterColour = letter.Colour ?? colour;
+                float strokeWidth = letter.Face.BoldStrokeWidth * FontFace.Unit;
+                paint.ColorF = new(letterColour.Red, letterColour.Green, letterColour.Blue, letterColour.Alpha);
+                paint.Style = strokeWidth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+                paint.StrokeWidth = strokeWidth;
+                float x = (border + letter.Position.X) * pixelsPerUnit;
+                float y = (border - letter.Position.Y) * pixelsPerUnit;
+                canvas.SetMatrix(SKMatrix.CreateScaleTranslation(pixelsPerFontUnit, pixelsPerFontUnit, x, y));
                 canvas.DrawPath(outline, paint);
             }
         });
@@ -142,6 +152,6 @@ public sealed class TextRenderer : FlatRenderer
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         layout = null;
-        picture = null;
+        texture = null;
     }
 }

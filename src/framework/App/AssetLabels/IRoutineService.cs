@@ -1,6 +1,6 @@
 namespace AssetLabels;
 
-/// <summary>Runs routines that no scene may stop.</summary>
+/// <summary>Starts and stops coroutines that keep running when the scene changes.</summary>
 public interface IRoutineService
 {
     Coroutine InitializeRoutine(IEnumerator<Wait> routine);

@@ -11,15 +11,22 @@ public sealed class RoutineService : Singleton<RoutineService>, IRoutineService
 
     public Coroutine InitializeRoutine(IEnumerator<Wait> routine)
     {
-        foreach (var (steps, known) in running)
-            if (!known.IsRunning) running.Remove(steps);
-        return running[routine] = Run(routine);
+        RemoveFinished();
+        var coroutine = Run(routine);
+        running[routine] = coroutine;
+        return coroutine;
     }
 
     public void CancelRoutine(IEnumerator<Wait> routine)
     {
-        if (running.Remove(routine, out var known)) known.Stop();
+        if (running.Remove(routine, out var coroutine)) coroutine.Stop();
     }
 
     public void CancelRoutine(Coroutine routine) => routine.Stop();
+
+    void RemoveFinished()
+    {
+        foreach (var (routine, coroutine) in running)
+            if (!coroutine.IsRunning) running.Remove(routine);
+    }
 }

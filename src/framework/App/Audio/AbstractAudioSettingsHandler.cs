@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Applies what the parents have settled about music when its scene begins.</summary>
+/// <summary>Base class for components that apply the parents' setting for background music when their scene starts.</summary>
 public abstract class AbstractAudioSettingsHandler : Component
 {
     protected bool isBackgroundMusicAllowed;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Says from which sound groups the names in a play set's audio class are taken. It does nothing while the app runs.</summary>
+/// <summary>Names the sound groups from which an activity's class of sound IDs is generated. Has no effect at run time.</summary>
 public sealed class ActivityAudioClassGenerator : Component
 {
     public string activityNameSpace = "";

@@ -3,7 +3,8 @@ using R3;
 namespace Mobbi;
 
 /// <summary>
-/// Passes on the names of sounds that movements ask for. A clip asks with a mark that is named after the sound: "sfx_step", "vo_laugh".
+/// Publishes the sound IDs that animation clips request by events: those that start with "sfx_" for sound effects, and with "vo_" for
+/// voices.
 /// </summary>
 public class AnimationEventHandler : Component, IClipEventListener
 {

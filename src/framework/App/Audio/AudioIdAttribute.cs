@@ -1,7 +1,7 @@
 namespace Mobbi;
 
-/// <summary>Marks a text that names a sound of a play set.</summary>
-/// <param name="audioClass">Whose constants say which sounds there are.</param>
+/// <summary>Marks a string field or property that holds a sound ID.</summary>
+/// <param name="audioClass">Class whose constants are the valid sound IDs.</param>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class AudioIdAttribute(Type audioClass) : Attribute
 {

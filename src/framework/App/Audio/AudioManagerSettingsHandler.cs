@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Silences the playlist of its scene where music is not allowed.</summary>
+/// <summary>Mutes the music playlist of its scene if the parents have switched background music off.</summary>
 public class AudioManagerSettingsHandler : AbstractAudioSettingsHandler
 {
     public const string MuteBackgroundMusicId = "mute_master_playlist";

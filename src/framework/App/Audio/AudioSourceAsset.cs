@@ -1,20 +1,22 @@
 namespace Mobbi;
 
-/// <summary>Sounds that are played by an id, each from a source of its own that is set like the template beside it.</summary>
+/// <summary>Sound bank that plays sounds by ID. Each sound has its own sound source with the settings of a shared template.</summary>
 public class AudioSourceAsset : Component
 {
     const string NumberReaderName = "NUMBERS_VO";
 
-    // Seconds in which all falls silent when the place is left.
+    // Fade-out of all sounds when the player leaves the sub-scene, in seconds.
     const float LeaveFadeDuration = .4f;
 
-    /// <summary>Its place. While that is away nothing plays and every length is 0. With none it always plays.</summary>
+    /// <summary>
+    /// The sub-scene of the sounds. While it is not active, nothing plays and all durations are 0. If null, sounds always play.
+    /// </summary>
     public TransitionData? transitionData;
 
-    /// <summary>The template, on this object if no other is set. It never plays itself.</summary>
+    /// <summary>Template with the settings of all sound sources; by default the source on this object. It never plays itself.</summary>
     public SoundSource AudioSource = null!;
 
-    /// <summary>Makes the spoken numbers ready at the start, and not with the first one.</summary>
+    /// <summary>Whether to load the spoken numbers at the start, and not when the first one is played.</summary>
     public bool prealoadNumbersVO;
 
     public List<AudioAsset> Assets = [];
@@ -23,22 +25,23 @@ public class AudioSourceAsset : Component
 
     public enum AudioAssetType
     {
-        /// <summary>The first clip, round and round.</summary>
+        /// <summary>Plays the first clip in a loop.</summary>
         Loop,
 
-        /// <summary>The first clip.</summary>
+        /// <summary>Plays the first clip once.</summary>
         OneShot,
 
-        /// <summary>Any of the clips.</summary>
+        /// <summary>Plays a random clip once.</summary>
         RandomOneShot,
 
-        /// <summary>One clip after the other, and then from the first one again.</summary>
+        /// <summary>Plays the next clip of the list once, and starts over after the last one.</summary>
         SeqentialOneShot,
     }
 
+    /// <summary>Sound of the bank: its clips, and how to play them.</summary>
     public sealed class AudioAsset
     {
-        /// <summary>Letter case does not matter.</summary>
+        /// <summary>ID for playing the sound. Case-insensitive.</summary>
         public string AudioID = "";
         public AudioAssetType AudioType = AudioAssetType.OneShot;
         public SoundClip[] AudioClips = [];
@@ -51,19 +54,21 @@ public class AudioSourceAsset : Component
 
     bool IsSceneInactive => transitionData is { IsActiveScene: false };
 
-    /// <param name="fadeDuration">Seconds until a loop is as loud as it should be.</param>
-    /// <param name="pitch">0 and less leave it as it is.</param>
-    /// <returns>The seconds that the clip lasts; 0 if there is none.</returns>
+    /// <summary>Plays a sound at the position of a transform.</summary>
+    /// <param name="fadeDuration">Fade-in of a loop, in seconds.</param>
+    /// <param name="pitch">Pitch factor. The current pitch is kept if this is 0 or less.</param>
+    /// <returns>Duration of the clip in seconds, or 0 if nothing is played.</returns>
     public float Play(string audioId, Transform parent, float fadeDuration, float pitch)
     {
         if (IsSceneInactive || Find(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
-        var source = asset.AudioSource = asset.AudioSource.OrNull() ?? Clone(asset.AudioID);
+        asset.AudioSource = asset.AudioSource.OrNull() ?? Clone(asset.AudioID);
+        var source = asset.AudioSource;
         source.Transform.SetParent(parent, keepWorld: false);
         source.Transform.LocalPosition = default;
         if (pitch > 0) source.Pitch = pitch;
         var clip = ChooseClip(asset);
         source.Loops = asset.AudioType == AudioAssetType.Loop;
-        // A fade that is still on its way would end the new sound too.
+        // A fade that is still running would stop or mute the new sound.
         asset.FadeCoroutine?.Stop();
         if (!source.Loops)
         {
@@ -85,15 +90,15 @@ public class AudioSourceAsset : Component
 
     public float Play(string audioId, Transform parent) => Play(audioId, parent, 0, -1);
 
-    /// <summary>Plays the id that is named like the member.</summary>
+    /// <summary>Plays the sound whose ID is the name of an enum member.</summary>
     public float Play<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Play(Enum.GetName(audioId) ?? "", fadeDuration);
 
     public float PlayPitched(string audioId, float pitch) => Play(audioId, AudioSource.Transform, 0, pitch);
 
-    /// <summary>Speaks a number from one to ten.</summary>
+    /// <summary>Speaks a number from 1 to 10, and returns the duration in seconds.</summary>
     public float Play(int number) => IsSceneInactive ? 0 : (numberReader ??= new(CloneForNumbers())).Read(number);
 
-    /// <summary>The next one in turn is the first again.</summary>
+    /// <summary>Makes a sequential sound start over with its first clip.</summary>
     public void ResetAudio(string audioId)
     {
         if (Find(audioId) is { } asset) asset.AudioIndex = 0;
@@ -103,7 +108,7 @@ public class AudioSourceAsset : Component
 
     public void Stop<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Stop(Enum.GetName(audioId) ?? "", fadeDuration);
 
-    /// <summary>A loop that is played again later goes on where it was.</summary>
+    /// <summary>Fades a sound out and pauses it. When a paused loop is played again, it resumes from the same position.</summary>
     public void Pause(string audioId, float fadeDuration = 0) => FadeOut(audioId, fadeDuration, static source => source.Pause());
 
     public void StopAll(float fade)
@@ -136,19 +141,19 @@ public class AudioSourceAsset : Component
         if (IsActiveAndEnabled) StopAll(LeaveFadeDuration);
     }
 
-    // A sound has to be made before its exact length is known, and no frame should wait for that: the length that a list expects will do,
-    // or that of another recording of the same name.
+    // The exact length is known only once the clip is synthesised, and a frame should not wait for that. So this prefers the expected
+    // length, or the length of another clip with the same name.
     static float DurationOf(AudioAsset asset, SoundClip clip)
     {
         if (clip.ExpectedSeconds is { } expected) return expected;
         if (!World.IsRealTime || clip.IsLengthKnown) return (float)clip.Seconds;
         if (clip.Loops) return 0;
-        foreach (var take in asset.AudioClips)
-            if (take.IsLengthKnown && take.Name == clip.Name) return (float)take.Seconds;
+        foreach (var other in asset.AudioClips)
+            if (other.IsLengthKnown && other.Name == clip.Name) return (float)other.Seconds;
         return (float)clip.Seconds;
     }
 
-    // Sounds are made before they are needed, because playing one answers how long it lasts.
+    // Synthesises clips in advance, because Play returns their length.
     void Prepare()
     {
         foreach (var asset in Assets) Prepare(asset);

@@ -1,9 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Plays tunes without end and without a gap, each followed by another one by chance. A single one is repeated.</summary>
+/// <summary>
+/// Plays music clips endlessly and without gaps. Each clip is followed by a different, random one; a single clip is repeated.
+/// </summary>
 public class BGMusicSystem : Component
 {
-    // Seconds before its start at which a clip is made ready.
+    // How long before its start a clip is scheduled, in seconds.
     const double ScheduleAhead = 1;
 
     public SoundClip[] audioClipArray = [];
@@ -28,9 +30,9 @@ public class BGMusicSystem : Component
         source.PlayAt(nextStartTime);
         toggle = 1 - toggle;
         nextStartTime += clip.Seconds;
-        // Any tune but the one that has just been started.
+        // A random clip other than the one that has just been scheduled.
         if (audioClipArray.Length > 1) nextClip = (nextClip + Chance.Range(1, audioClipArray.Length)) % audioClipArray.Length;
-        // Its length has to be known when its turn comes.
+        // The length of the clip is needed when it is scheduled.
         audioClipArray[nextClip].Prepare();
     }
 }

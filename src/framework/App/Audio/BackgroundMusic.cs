@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Mobbi;
 
-/// <summary>What the parents have settled about music.</summary>
+/// <summary>The parents' setting for background music.</summary>
 public static class BackgroundMusic
 {
     public static bool IsAllowed => ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Fades the sounds of a place in.</summary>
+/// <summary>Starts an ambient sound with the scene, and fades it in within a second.</summary>
 public class BasicAmbientSound : Component
 {
     public SoundSource aSource = null!;

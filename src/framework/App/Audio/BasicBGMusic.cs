@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Fades the music of a scene in, where the parents allow it.</summary>
+/// <summary>
+/// Starts background music with the scene, and fades it in within a second. Removes itself if the parents have switched music off.
+/// </summary>
 public class BasicBGMusic : Component
 {
     public SoundSource aSource = null!;

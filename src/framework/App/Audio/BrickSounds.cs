@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Bricks, doors, jumps and celebrations of several play sets. The class of a play set's own sounds derives from it.</summary>
+/// <summary>
+/// IDs of sound effects that many activities use: bricks, doors, jumps and celebrations. Base class for an activity's own sound IDs.
+/// </summary>
 public abstract class BrickSounds
 {
     public const string rem_brick_click = "sfx_rem_brick_click";

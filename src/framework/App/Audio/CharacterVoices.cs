@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>What people and animals say in most play sets. The class of a play set's own voices derives from it.</summary>
+/// <summary>IDs of character and animal voices that many activities use. Base class for an activity's own voice IDs.</summary>
 public abstract class CharacterVoices
 {
     public const string character_burp = "vo_character_burp";

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Lets steps be heard.</summary>
+/// <summary>Plays a footstep sound whenever a walking animation raises its step event.</summary>
 public class FootstepAudioHandler : Component, IClipEventListener
 {
-    // How walking clips mark a foot that comes down.
+    // Name of the animation event that is raised when a foot touches the ground.
     const string Step = "Step";
 
     public SoundSource? aSource;

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Gives movements their sounds, as long as the child is in its sub-scene.</summary>
+/// <summary>Plays the sounds of animation states while the player is in its sub-scene.</summary>
 public class MobbiAnimationStateSounds : StateSounds
 {
     protected override bool CanPlay => AllowSoundsToPlay(Object);
 
-    /// <summary>Sub-scenes that are loaded but not shown stay silent.</summary>
+    /// <summary>Whether an object may play sounds. False in sub-scenes that are loaded, but not the active one.</summary>
     public static bool AllowSoundsToPlay(SceneObject sceneObject) =>
         TransitionSystem.Instance.OrNull()?.IsInTheActiveScene(sceneObject) ?? true;
 }

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Plays its sounds for <see cref="TapEventId"/> when it is tapped.</summary>
+/// <summary>Plays the sounds of the event <see cref="TapEventId"/> when its object is tapped.</summary>
 public class MobbiTapEventSound : MobbiEventSounds, IPointerClick
 {
     public const string TapEventId = "Mobbi_Tap";

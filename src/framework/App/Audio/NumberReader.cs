@@ -1,20 +1,23 @@
 namespace Mobbi;
 
-/// <summary>Speaks the numbers from one to ten in the language of the app, and those that it lacks in English.</summary>
+/// <summary>
+/// Speaks numbers from 1 to 10 in the app's language. Numbers without a recording in that language are spoken in English.
+/// </summary>
 /// <example when="For every scene" seen="SchoolDays/Class">`new NumberReader(source)`; with a bank, `PlayVO(3)`</example>
 public class NumberReader
 {
     const string audioPath = "VO";
     const string englishAudioPath = "VO/English";
 
-    /// <summary>The word by which the recording of each number is found, whatever the language.</summary>
+    /// <summary>English number words, by which the clips are found in every language.</summary>
     static readonly string[] numberWords = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 
     readonly SoundSource audioSource;
     readonly SoundClip?[] numberVOs = new SoundClip?[numberWords.Length + 1];
     SoundClip? currentClip;
 
-    /// <param name="noVoices">What the log says when nobody speaks the language; {0} is its name.</param>
+    /// <summary>Loads the number clips of the current language.</summary>
+    /// <param name="noVoices">Format of the error that is logged if the language has no clips. {0} is the language.</param>
     public NumberReader(SoundSource audioSource,
         string noVoices = "[NumberReader::InitializeNumbers] No localized VO for ({0}), falling back to English")
     {
@@ -36,17 +39,14 @@ public class NumberReader
         }
     }
 
-    /// <summary>The recording of a number from one to ten; none for others.</summary>
+    /// <summary>The clip of a number from 1 to 10, or null for other numbers.</summary>
     public SoundClip? this[int number] => number >= 1 && number < numberVOs.Length ? numberVOs[number] : null;
 
-    /// <summary>The first whose name has the word in it, however it is written.</summary>
+    /// <summary>Returns the first clip whose name contains the word, or null. Case-insensitive.</summary>
     public static SoundClip? GetAudioClipContainingString(string word, IReadOnlyList<SoundClip> clips) =>
         clips.FirstOrDefault(clip => clip.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>
-    /// Speaks a number in the place of whatever the source is speaking, but does not begin the same one again. About others than one to ten
-    /// it is silent.
-    /// </summary>
+    /// <summary>Speaks a number from 1 to 10, and interrupts the previous one. Does nothing if the same number is still playing.</summary>
     public void PlayNumberVO(int number)
     {
         if (this[number] is not { } clip) return;
@@ -55,20 +55,25 @@ public class NumberReader
             if (clip == currentClip) return;
             audioSource.Stop();
         }
-        audioSource.PlayOneShot(currentClip = clip);
+        currentClip = clip;
+        audioSource.PlayOneShot(clip);
     }
 
-    /// <returns>How many seconds it takes; 0 if there is nothing to hear.</returns>
+    /// <summary>Speaks a number from 1 to 10, and logs a warning if that is not possible.</summary>
+    /// <returns>Duration of the clip in seconds, or 0 if nothing is played.</returns>
     public float Read(int number)
     {
         if (number < 1 || number > numberWords.Length)
-            Log.Warning($"[NumberReader::ReadNumber] Number to read is out of 1-10 range ({number})");
-        else if (numberVOs[number] is not { } clip) Log.Warning($"[NumberReader::ReadNumber] No localized AudioClip for number ({number})");
-        else
         {
-            audioSource.PlayOneShot(clip);
-            return (float)clip.Seconds;
+            Log.Warning($"[NumberReader::ReadNumber] Number to read is out of 1-10 range ({number})");
+            return 0;
         }
-        return 0;
+        if (numberVOs[number] is not { } clip)
+        {
+            Log.Warning($"[NumberReader::ReadNumber] No localized AudioClip for number ({number})");
+            return 0;
+        }
+        audioSource.PlayOneShot(clip);
+        return (float)clip.Seconds;
     }
 }

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Two characters who call the child. Each call answers how many seconds it lasts.</summary>
+/// <summary>
+/// Calls with which two characters attract the player's attention. Each method plays a call and returns its duration in seconds.
+/// </summary>
 public class VOAttention : Component
 {
     const string Char01Hi = "Char01_Hi";

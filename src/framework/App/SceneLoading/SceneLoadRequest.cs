@@ -1,7 +1,7 @@
 namespace Mobbi;
 
-/// <summary>What the loading scene is told to load.</summary>
-/// <param name="LabelReference">The label of the content that the scene needs, if it may have to be fetched.</param>
-/// <param name="ShowLoadingAnimation">Shows something to watch meanwhile, and unveils the scene.</param>
-/// <param name="IsRemoteContent">Whether to look first if the content is on the device.</param>
+/// <summary>Request to the loading scene to load another scene.</summary>
+/// <param name="LabelReference">Asset label of the content that the scene needs. Only used for remote content.</param>
+/// <param name="ShowLoadingAnimation">Whether to show an animation during loading, and a transition effect that reveals the scene.</param>
+/// <param name="IsRemoteContent">Whether the content may first have to be downloaded.</param>
 public sealed record SceneLoadRequest(string SceneName, bool ShowLoadingAnimation, bool IsRemoteContent, string? LabelReference);

@@ -9,26 +9,25 @@ using R3;
 namespace Mobbi;
 
 /// <summary>
-/// Runs the loading scene: takes the request, fetches what is missing, loads the scene and unveils it. If anything fails, the child is
-/// back in the main menu.
+/// Controller of the loading scene. It takes a <see cref="SceneLoadRequest"/>, downloads missing content, loads the scene and reveals it.
+/// If anything fails, it returns to the main menu.
 /// </summary>
 public class SceneLoader : SceneSingleton<SceneLoader>
 {
     public static readonly string SceneName = "SCN_Loading";
     public static readonly string MessageChannel = "ChannelSceneLoading";
 
-    /// <summary>Something to watch.</summary>
     public SceneObject loadingAnimation = null!;
 
-    /// <summary>Seen only while something is fetched.</summary>
+    /// <summary>Progress bar of a download. Hidden if nothing is downloaded.</summary>
     public SceneObject loadBarContainer = null!;
 
     public UiImage loadBarImage = null!;
 
-    /// <summary>The whole loading screen.</summary>
+    /// <summary>Group of the whole loading screen, for fading it out.</summary>
     public UiGroup canvasGroup = null!;
 
-    /// <summary>Its picture is the veil over the new scene.</summary>
+    /// <summary>Camera whose image covers the new scene during the reveal transition.</summary>
     public Camera effectCamera = null!;
 
     public PaintMaterial effectMaterial = null!;
@@ -36,13 +35,14 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     SceneLoadRequest currentRequest = null!;
     SceneRevealTransition? reveal;
 
-    /// <summary>The new scene can be seen.</summary>
+    /// <summary>Raised when the new scene is fully visible.</summary>
     public event Action? OnComplete;
 
-    /// <summary>A new scene is there or on its way, and nothing of it can be seen yet.</summary>
-    public static bool CoversScreen => Instance.OrNull() is { } film && (film.canvasGroup.Alpha == 1 || film.reveal is { IsClosed: true });
+    /// <summary>Whether the loading screen still hides the new scene completely.</summary>
+    public static bool CoversScreen =>
+        Instance.OrNull() is { } loader && (loader.canvasGroup.Alpha == 1 || loader.reveal is { IsClosed: true });
 
-    /// <summary>Content is on its way, which may take long.</summary>
+    /// <summary>Whether content is being downloaded, which may take long.</summary>
     public bool IsDownloading { get; private set; }
 
     protected override void OnStarted()
@@ -51,12 +51,13 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         messages.CreateChannel(MessageChannel);
         var message = messages.HasQueueItems(MessageChannel) ? messages.DequeueMessage(MessageChannel) : null;
         messages.ClearChannel(MessageChannel);
-        if (message?.m_Data is SceneLoadRequest request) LoadScene(request);
-        else
+        if (message?.m_Data is SceneLoadRequest request)
         {
-            Log.Error("[SceneLoader] No SceneLoadRequest found in messaging queue!");
-            ReturnToMainMenu();
+            LoadScene(request);
+            return;
         }
+        Log.Error("[SceneLoader] No SceneLoadRequest found in messaging queue!");
+        ReturnToMainMenu();
     }
 
     void LoadScene(SceneLoadRequest request)
@@ -71,9 +72,17 @@ public class SceneLoader : SceneSingleton<SceneLoader>
 
     void HandleCacheCheck(bool isCached)
     {
-        if (isCached) Run(LoadSceneByAddress());
-        else if (Connectivity.Kind != ConnectionType.Mobile) DownloadDependencies();
-        else ShowDialog("Messages/ms_error_wifi_warning", DialogButtonOptions.NoYes, result =>
+        if (isCached)
+        {
+            Run(LoadSceneByAddress());
+            return;
+        }
+        if (Connectivity.Kind != ConnectionType.Mobile)
+        {
+            DownloadDependencies();
+            return;
+        }
+        ShowDialog("Messages/ms_error_wifi_warning", DialogButtonOptions.NoYes, result =>
         {
             if (result == DialogResult.Yes) DownloadDependencies();
             else ReturnToMainMenu();
@@ -85,11 +94,11 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         loadBarImage.FillAmount = 0;
         IsDownloading = true;
         loadBarContainer.IsActive = true;
-        AssetLabelManager.Download(currentRequest.LabelReference ?? "", isThere =>
+        AssetLabelManager.Download(currentRequest.LabelReference ?? "", hasSucceeded =>
         {
             if (!IsAlive) return;
             IsDownloading = false;
-            if (isThere) Run(LoadSceneByAddress());
+            if (hasSucceeded) Run(LoadSceneByAddress());
             else ShowGenericErrorThenExit();
         }, progress => loadBarImage.FillAmount = progress);
     }
@@ -100,7 +109,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         yield return Wait.For(load);
         if (load.Scene is { } scene)
         {
-            // From now on, new objects are made in this scene.
+            // New objects are created in the active scene.
             Scenes.Activate(scene);
             yield return Wait.Until(static () => !TransitionSystem.IsOpening);
             if (!TransitionSystem.IsEmpty)
@@ -118,14 +127,14 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         reveal = effectCamera.Object.Add<SceneRevealTransition>();
         reveal.SetEffectMaterial(effectMaterial, currentRequest.ShowLoadingAnimation);
         yield return Over(1, progress => canvasGroup.Alpha = 1 - progress);
-        // It would still answer fingers, unseen.
+        // Although it is invisible, it would still react to touches.
         loadingAnimation.IsActive = false;
         GC.Collect();
         QualityControl.ForceGarbageCollection("unloaded unref memory");
         Assets.ReleaseUnused();
         MemoryCleanup.CleanUpAfterBuild();
         yield return Wait.Frame;
-        // It fails where there is no veil, and then the scene can be seen too.
+        // Without a transition effect the observable fails at once, which also means that the scene is visible.
         reveal.RevealScene().Subscribe(static _ => { }, _ => OnComplete?.Invoke()).RegisterTo(this.DestroyToken());
     }
 

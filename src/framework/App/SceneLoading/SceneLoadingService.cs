@@ -9,13 +9,13 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
     SceneLoad? loadingScene;
     SceneLoader? loader;
 
-    // It lasts until the loading scene has gone again. A download may take long, and another scene need not wait for it.
+    // Loading ends when the loading scene has been unloaded. During a download, which may take long, another scene can be requested.
     public bool IsLoading =>
         loadingScene is { IsDone: false } || loadingScene is { Scene.IsLoaded: true } && loader.OrNull() is not { IsDownloading: true };
 
     public void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, IAPProductData? product)
     {
-        // Small fingers tap twice.
+        // Children often tap a button twice.
         if (IsLoading)
         {
             Log.Info($"[SceneLoadingService] {sceneName} is not loaded: another scene is on its way");
@@ -32,7 +32,7 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
     void HandleLoadCompleted(SceneLoad load)
     {
         if (load.Scene is not { } scene) return;
-        loader = scene.Roots.Select(static root => root.Get<SceneLoader>()).FirstOrDefault(static loader => loader is not null);
+        loader = scene.Roots.Select(static root => root.Get<SceneLoader>()).FirstOrDefault(static component => component is not null);
         loader?.OnComplete += () => Scenes.Unload(scene);
     }
 }

@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Mobbi;
 
-/// <summary>Shows its object only where the parents want to read announcements.</summary>
+/// <summary>Hides its object unless the parents have opted in to announcements.</summary>
 public class AnnouncementsUIVisibilityController : Component
 {
     public bool IsOptedIn =>

@@ -17,28 +17,31 @@ using Quillmark.UI;
 
 namespace Mobbi;
 
-/// <summary>Starts the app: after it, every service that scenes ask for is there.</summary>
+/// <summary>Sets the app up at the start: registers all services, and adapts touch and rendering quality to the device.</summary>
 public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 {
     const string StagingDeployment = "staging";
     const string DebugConsole = "DebugConsole";
 
-    // Megabytes of memory. Devices with less draw at the lowest quality.
+    // Devices with less memory than this many megabytes use the lowest rendering quality.
     const long LowMemoryMegabytes = 1100;
 
-    // Pixels an inch.
+    // Index in Quality.Names for all other devices.
+    const int DefaultQuality = 6;
+
+    // Pixels per inch at which the drag threshold has its default value.
     const float DefaultDpi = 160;
 
     static MobbiGameLoader() => World.Ended += static () => DeploymentTarget = "production";
 
-    /// <summary>The host that takes reports to the support.</summary>
+    /// <summary>Host of the support server that receives reports.</summary>
     public static string ebsserviceuri { get; set; } = "support.toybox.example";
 
     public static string DeploymentTarget { get; private set; } = "production";
 
     public static bool IsStaging => DeploymentTarget.Equals(StagingDeployment, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>From now on each new world begins with the app's services.</summary>
+    /// <summary>Makes every new world start with the app's services.</summary>
     public static void RegisterServices()
     {
         World.Started += InitializeGameLoader;
@@ -51,20 +54,22 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         Instance.Initialize();
     }
 
-    /// <summary>The core's own client, which this app does without.</summary>
+    /// <summary>Returns the remote configuration client of the core library, which this app does not use.</summary>
     public static IRemoteConfig CreateRemoteConfigService() => RemoteConfigFactory.Create(DeploymentTarget);
 
-    internal static float DragThresholdFor(float dpi) =>
-        dpi / DefaultDpi * DragTresholdController.Threshold is var pixels && float.IsFinite(pixels)
-            ? MathF.Max(MathF.Truncate(pixels), 1) : 1;
+    internal static float DragThresholdFor(float dpi)
+    {
+        float pixels = dpi / DefaultDpi * DragTresholdController.Threshold;
+        return float.IsFinite(pixels) ? MathF.Max(MathF.Truncate(pixels), 1) : 1;
+    }
 
-    internal static int QualityFor(long megabytes) => megabytes < LowMemoryMegabytes ? 0 : 6;
+    internal static int QualityFor(long megabytes) => megabytes < LowMemoryMegabytes ? 0 : DefaultQuality;
 
     protected override void AppSetup()
     {
         Log.Info("App Setup...");
         SetDragThreshold();
-        // How many pixels an inch has is known once the window is open, and changes when it moves to another screen.
+        // The pixel density is known once the window is open, and changes when the window moves to another screen.
         Screen.Resized += SetDragThreshold;
         SetDeviceQualitySettings();
         ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
@@ -100,10 +105,12 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         ServiceContainer.AddService<IRemoteConfigurationService>(GetRemoteConfigService());
     }
 
-    // No browser has opened: parents can read the address, and type it elsewhere.
-    static void ShowAddress(string url) =>
-        DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{url.Split('?')[0].Replace("mailto:", "")}",
-            null);
+    // No browser could be opened, so the address is shown for the parents to type it elsewhere.
+    static void ShowAddress(string url)
+    {
+        string address = url.Split('?')[0].Replace("mailto:", "");
+        DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{address}", null);
+    }
 
     static void SetDragThreshold() => Pointers.DragThreshold = DragThresholdFor(Screen.Dpi);
 
@@ -115,9 +122,9 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 
     static void InitializeDeepLinks()
     {
-        var home = new SceneObject("DeepLinkService");
-        home.KeepAcrossScenes();
-        ServiceContainer.AddService<IDeepLinkService>(home.Add<DeepLinkService>());
+        var serviceObject = new SceneObject("DeepLinkService");
+        serviceObject.KeepAcrossScenes();
+        ServiceContainer.AddService<IDeepLinkService>(serviceObject.Add<DeepLinkService>());
     }
 
     static void AddAgeGateService() => AgeGateHandlerFactory.ConstructService("AgeGateHandler");

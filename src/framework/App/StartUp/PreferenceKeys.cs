@@ -1,4 +1,4 @@
-/// <summary>The names under which the app keeps its stored preferences.</summary>
+/// <summary>Keys of the app's stored preferences.</summary>
 public static class PreferenceKeys
 {
     public const string UserReviewedAppPrefString = "quillmark.in_app_review.user_reviewed_app";

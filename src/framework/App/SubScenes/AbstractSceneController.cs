@@ -3,20 +3,22 @@ using R3;
 namespace Mobbi;
 
 /// <summary>
-/// The base of what runs the play of a sub-scene. It tells all pieces how the sub-scene stands to the child, and invites a child who has
-/// touched nothing for a while.
+/// Base class for the component that controls the play in a sub-scene. It publishes whether the player enters or leaves the sub-scene, and
+/// prompts a player who has touched nothing for a while.
 /// </summary>
-/// <typeparam name="T">The controller's own class, so that each has an instance and a state for itself.</typeparam>
+/// <typeparam name="T">The derived class itself, so that each controller class has its own <see cref="Instance"/> and state.</typeparam>
 public abstract class AbstractSceneController<T> : Component, ISceneController, IActiveSceneCheck, ITimeOutController, ITimeOutHandler
     where T : AbstractSceneController<T>
 {
     static readonly ReactiveProperty<SceneChangeState> state = new(SceneChangeState.None);
 
-    /// <summary>Seconds without a touch after which the child is invited.</summary>
+    /// <summary>Time without a touch before the player is prompted, in seconds.</summary>
     public float timeOutPeriod = 8;
 
-    /// <summary>What <see cref="PlayAudio(string)"/> and <see cref="PlayVO(string)"/> play by id, if the scene has such banks.⧉2</summary>
+    /// <summary>Sound bank of <see cref="PlayAudio(string)"/>. If null, that method fires a sound event instead.</summary>
     public AudioSourceAsset audioAsset = null!;
+
+    /// <summary>Sound bank of <see cref="PlayVO(string)"/>, for voices.</summary>
     public AudioSourceAsset voAudioAsset = null!;
 
     TimeOutManager? timeOutManager;
@@ -24,10 +26,10 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     static AbstractSceneController() => World.Ended += static () => state.Value = SceneChangeState.None;
 
-    /// <summary>How pieces reach their own game. It is there for as long as the sub-scene is.</summary>
+    /// <summary>The controller of the sub-scene. Null if the sub-scene is not loaded.</summary>
     public static T Instance { get; private set; } = null!;
 
-    /// <summary>Tells whoever subscribes how it is now, and then each change.</summary>
+    /// <summary>Whether the player enters, plays in or leaves the sub-scene. Subscribers receive the current value at once.</summary>
     public static ReadOnlyReactiveProperty<SceneChangeState> SceneChangeObservable => state;
 
     public TransitionData? transitionData { get; set; }
@@ -35,15 +37,15 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     /// <inheritdoc/>
     public virtual bool IsActiveScene => transitionData.OrNull()?.IsActiveScene ?? true;
 
-    /// <summary>Stopped when the sub-scene is left.</summary>
+    /// <summary>Coroutines to stop when the player leaves the sub-scene.</summary>
     protected List<Coroutine> Routines { get; } = [];
 
-    /// <summary>Ended where they are when the sub-scene is left.</summary>
+    /// <summary>Tweens to stop, where they are, when the player leaves the sub-scene.</summary>
     protected List<Tweener> Sequences { get; } = [];
 
     TimeOutManager TimeOuts => timeOutManager ??= new(timeOutPeriod);
 
-    /// <summary>Invites the child later. What goes on in a place that has been left does not wake its invitations.</summary>
+    /// <summary>Restarts the time until the player is prompted. Has no effect while the player is in another sub-scene.</summary>
     public virtual void ResetTimeout()
     {
         if (IsActiveScene) TimeOuts.ResetTimer();
@@ -56,9 +58,10 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     public abstract void HandleTimeOut();
 
     /// <summary>
-    /// Plays a sound of its bank, or fires the event of that name if it has none. While the place is away, nothing is heard.
+    /// Plays a sound of <see cref="audioAsset"/>, or fires the sound event of that name if there is no bank. Silent while the player is in
+    /// another sub-scene.
     /// </summary>
-    /// <returns>The seconds that it lasts, as far as its bank knows.</returns>
+    /// <returns>Duration in seconds, or 0 if it is not known.</returns>
     public virtual float PlayAudio(string id)
     {
         if (audioAsset is not null) return audioAsset.Play(id);
@@ -73,36 +76,36 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     public void StopAudio<TId>(TId id, float fade = 0) where TId : struct, Enum => audioAsset.Stop(id, fade);
 
-    /// <summary>Of sounds that come in turn, the next one is the first again.</summary>
+    /// <summary>Makes a sequential sound start over with its first clip.</summary>
     public void ResetAudio(string id) => audioAsset.ResetAudio(id);
 
     /// <inheritdoc cref="ResetAudio(string)"/>
     public void ResetAudio<TId>(TId id) where TId : struct, Enum => ResetAudio(Enum.GetName(id) ?? "");
 
-    /// <summary>The same as <see cref="PlayAudio(string)"/> with the bank of voices.</summary>
+    /// <summary>Plays a voice of <see cref="voAudioAsset"/>, and returns its duration in seconds.</summary>
     public float PlayVO(string id) => voAudioAsset.Play(id);
 
     /// <inheritdoc cref="PlayVO(string)"/>
     public float PlayVO<TId>(TId id) where TId : struct, Enum => voAudioAsset.Play(id);
 
-    /// <summary>Reads a number aloud.</summary>
+    /// <summary>Speaks a number from 1 to 10, and returns the duration in seconds.</summary>
     public float PlayVO(int number) => voAudioAsset.Play(number);
 
     public void StopVO(string id) => voAudioAsset.Stop(id);
 
-    /// <summary>Lets somebody else invite the child too: each time one of all is picked.</summary>
+    /// <summary>Adds another handler for prompts. After each period without touches, a random handler is called.</summary>
     public void RegisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Register(handler);
 
     public void UnregisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Unregister(handler);
 
-    /// <summary>The view sets out for the sub-scene.</summary>
+    /// <summary>Called when the view begins to move to the sub-scene.</summary>
     public virtual void HandleTransitionIn()
     {
         PrepareOnce();
         state.Value = SceneChangeState.In;
     }
 
-    /// <summary>The view has arrived: play begins.</summary>
+    /// <summary>Called when the view has arrived at the sub-scene. Play begins.</summary>
     public virtual void HandleTransitionInComplete()
     {
         TimeOuts.ResetTimer();
@@ -111,8 +114,8 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     }
 
     /// <summary>
-    /// The view leaves: sounds, prompts and panels end. Whatever stands there stays as it is until nobody sees it, and then
-    /// <see cref="Prepare"/> clears up.
+    /// Called when the view begins to leave the sub-scene. Stops sounds, coroutines, tweens and prompts. Objects stay as they are until the
+    /// sub-scene is off the screen, when <see cref="Prepare"/> resets them.
     /// </summary>
     public virtual void HandleTransitionAway()
     {
@@ -126,11 +129,12 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         state.Value = SceneChangeState.Out;
     }
 
-    /// <summary>The view has arrived elsewhere: the place gets ready for the next visit.</summary>
+    /// <summary>Called when the view has arrived at another sub-scene. Prepares this one for the next visit.</summary>
     public void HandleOutOfSight() => PrepareOnce();
 
     /// <summary>
-    /// Puts everything in its place before anybody sees it: when the place has been built, and again when the child has left it.
+    /// Puts all objects into their initial state. Called off the screen: once after the sub-scene has been built, and each time the player
+    /// has left it.
     /// </summary>
     protected virtual void Prepare() { }
 
@@ -140,15 +144,15 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         Instance = (T)this;
     }
 
-    /// <summary>Opened by itself, the sub-scene is where the child is.</summary>
     protected override void OnStarted()
     {
         if (TransitionSystem.Instance.IsAlive())
         {
-            // Not before all pieces have begun.
+            // By the next frame, all components of the sub-scene have started.
             NextFrame(PrepareOnce);
             return;
         }
+        // The sub-scene was opened on its own, so no transition leads to it.
         HandleTransitionIn();
         HandleTransitionInComplete();
     }
@@ -158,7 +162,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         TimeOuts.Clear();
         if (Instance != this) return;
         Instance = null!;
-        // The child has gone home, which is no transition. The next visit must not begin as if the child were there already.
+        // Going home is no transition, so the state has to be reset here for the next visit.
         if (state.Value is SceneChangeState.In or SceneChangeState.InComplete) state.Value = SceneChangeState.None;
     }
 

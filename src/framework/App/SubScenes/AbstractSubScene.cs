@@ -1,84 +1,88 @@
 namespace Mobbi;
 
 /// <summary>
-/// One place of an activity, with its own light, sky and sounds. It is a world of its own around the origin, of any extent, with its own
-/// camera; where it comes in the row is not its affair. Play sets derive from <c>SubScene</c>, which comes with words for furniture.
+/// Base class for a sub-scene of an activity, with its own lighting, sky and sounds. It is built around the origin, independent of its
+/// index in the row of sub-scenes. Activities derive from <c>SubScene</c>, which adds methods for furnishing it.
 /// </summary>
 public abstract class AbstractSubScene : Scene
 {
-    /// <summary>From where a place is looked at, unless it says otherwise: 25 units wide at its middle, times its toy size.⧉2</summary>
+    /// <summary>
+    /// Default position of the camera, for <see cref="Scene.ToySize"/> 1. The picture is 25 units wide at the origin of the sub-scene.
+    /// </summary>
     public static readonly Vector3 DefaultCameraPosition = new(0, 8, -24);
+
+    /// <summary>Default point that the camera looks at, for <see cref="Scene.ToySize"/> 1.</summary>
     public static readonly Vector3 DefaultCameraTarget = new(0, 5.057f, 4);
 
     protected AbstractSubScene() => IsIsolated = !SharesLandscape;
 
-    /// <summary>The view sets out for it: things should be in their places.</summary>
+    /// <summary>Raised when the view begins to move to the sub-scene. Objects should be in their initial state.</summary>
     public event Action? Entering
     {
         add => Data.OnTransitionIn += value;
         remove => Data.OnTransitionIn -= value;
     }
 
-    /// <summary>The view has arrived: play begins.</summary>
+    /// <summary>Raised when the view has arrived at the sub-scene. Play begins.</summary>
     public event Action? Arrived
     {
         add => Data.OnTransitionComplete += value;
         remove => Data.OnTransitionComplete -= value;
     }
 
-    /// <summary>The view leaves: play ends.</summary>
+    /// <summary>Raised when the view begins to leave the sub-scene. Play ends.</summary>
     public event Action? Leaving
     {
         add => Data.OnTransitionAway += value;
         remove => Data.OnTransitionAway -= value;
     }
 
-    /// <summary>Its index in the row; -1 for one that stands alone.</summary>
+    /// <summary>Index in the activity's row of sub-scenes, or -1 if the sub-scene was opened on its own.</summary>
     public int Order { get; internal set; } = -1;
 
-    /// <summary>The middle of the place in the world: zero, unless it shares land.</summary>
+    /// <summary>Origin of the sub-scene in world space. Zero unless the sub-scene shares a landscape.</summary>
     public Vector3 Origin => new(IsIsolated ? 0 : Math.Max(Order, 0) * Grid.SubSceneSpacing, 0, 0);
 
     /// <summary>
-    /// It stands beside its neighbours on the land that the activity builds, within 13 units to both sides, and the activity's camera
-    /// travels along. All places of a play set do, or none.
+    /// Whether the sub-scene shares a landscape with its neighbours. It then is part of a scene built by the activity, extends 13 units to
+    /// both sides, and is shown by the activity's camera. Must be the same for all sub-scenes of an activity.
     /// </summary>
     protected virtual bool SharesLandscape => false;
 
-    /// <summary>Loops, sky and field of view are set here.</summary>
+    /// <summary>View settings of the sub-scene: camera pose, field of view, sky, music and ambient sound.</summary>
     protected TransitionData Data { get; private set; } = null!;
 
-    /// <summary>The light of the place.</summary>
+    /// <summary>The lighting of the sub-scene.</summary>
     public LightingZone LightingZone { get; private set; } = null!;
 
-    /// <summary>The camera, the buttons and gravity, for as long as the child is here.</summary>
+    /// <summary>Access to the camera, buttons, gravity and time scale while the player is in the sub-scene.</summary>
     public SubSceneSession Session { get; private set; } = null!;
 
-    /// <summary>The camera of a place that does not share land.</summary>
+    /// <summary>The camera of the sub-scene. Throws an exception if the sub-scene shares a landscape.</summary>
     protected Camera OwnCamera => MainCamera ?? throw new InvalidOperationException($"{Name} shares land, and has no camera of its own.");
 
-    /// <summary>What parents are told about it.</summary>
+    /// <summary>The lesson under which play time is reported to the parents, or null.</summary>
     internal Lesson? Lesson { get; set; }
 
     protected override void BuildAll()
     {
-        var place = Add(Name);
-        LightingZone = place.Add<LightingZone>();
-        Data = place.Add<TransitionData>();
+        var sceneObject = Add(Name);
+        LightingZone = sceneObject.Add<LightingZone>();
+        Data = sceneObject.Add<TransitionData>();
         Data.order = Order;
-        Data.cameraRef = place.AddChild("Camera place", DefaultCameraPosition * ToySize).Transform;
-        Data.gyroPivotRef = place.AddChild("Camera pivot", DefaultCameraTarget * ToySize).Transform;
+        Data.cameraRef = sceneObject.AddChild("Camera place", DefaultCameraPosition * ToySize).Transform;
+        Data.gyroPivotRef = sceneObject.AddChild("Camera pivot", DefaultCameraTarget * ToySize).Transform;
         Data.fourToThreeScreenCamOffset *= ToySize;
-        if (IsIsolated || Order < 0) AddCamera(place);
-        Session = SubSceneSession.AddTo(place, Data, Lesson);
-        place.Add<CrowdAvoidance>();
-        place.Add<TouchFeedback>();
+        if (IsIsolated || Order < 0) AddCamera(sceneObject);
+        Session = SubSceneSession.AddTo(sceneObject, Data, Lesson);
+        sceneObject.Add<CrowdAvoidance>();
+        sceneObject.Add<TouchFeedback>();
         Build();
         foreach (var root in Roots) root.Transform.LocalPosition += Origin;
     }
 
     /// <summary>
-    /// From where this place is looked at. In a narrow window the camera steps back until it sees as much from left to right.
+    /// Sets the default camera pose for a wide screen. On a narrower screen, the camera moves back to show the same width.
     /// </summary>
     protected void LookFrom(Vector3 camera, Vector3 pivot)
     {
@@ -87,14 +91,17 @@ public abstract class AbstractSubScene : Scene
         Data.fourToThreeScreenCamOffset = Vector3.Distance(camera, pivot) / 3;
     }
 
-    /// <inheritdoc cref="LookFrom(Vector3, Vector3)"/>
+    /// <summary>
+    /// Sets the default camera pose for a wide screen. On a narrower screen, the camera moves back to show the same width.
+    /// </summary>
     protected void LookFrom(CameraPose pose) => LookFrom(pose.Position, pose.Pivot);
 
     /// <summary>
-    /// The canvas of a flat game. It stands before the camera of the place and slides with it; toys and sprays are before or behind it.
+    /// Adds a canvas for a 2D game. It stands in front of the camera and moves with it; 3D objects can be in front of or behind it.
     /// </summary>
-    /// <param name="size">How many of its units always show.</param>
-    /// <param name="distance">From the camera; by default 20 units of the toys, a little in front of those at z 0.</param>
+    /// <param name="size">Minimum visible size, in canvas units.</param>
+    /// <param name="distance">Distance from the camera. By default 20 units, scaled with the toys, which is a little in front of toys at z
+    /// = 0.</param>
     /// <example when="For every scene" seen="Farm/Pairs">`AddCanvas`, `UiOrder`, `UiMask.Shape`, `AddToy`, `PointBefore`</example>
     protected UiRoot AddCanvas(string name, Vector2 size, float? distance = null)
     {
@@ -105,7 +112,7 @@ public abstract class AbstractSubScene : Scene
         return canvas;
     }
 
-    /// <summary>Adds who runs the play here, and lets him hear when the child comes and goes.</summary>
+    /// <summary>Adds the controller of the sub-scene, and connects it to the transitions of the view.</summary>
     protected T AddController<T>(Vector3 position = default) where T : Component, ISceneController, new()
     {
         var controller = Add<T>(position);
@@ -117,12 +124,12 @@ public abstract class AbstractSubScene : Scene
         return controller;
     }
 
-    void AddCamera(SceneObject place)
+    void AddCamera(SceneObject root)
     {
-        var own = place.AddChild("Camera rig").Add<SubSceneCameraRig>();
-        own.data = Data;
-        own.stage = LightingZone;
-        own.mainCamera = MainCamera = own.Object.AddSwayingCamera(Data.gyroPivotRef, ToySize);
-        own.cameraParent = MainCamera.RequireAbove<CameraGyroEffect>().Transform;
+        var rig = root.AddChild("Camera rig").Add<SubSceneCameraRig>();
+        rig.data = Data;
+        rig.stage = LightingZone;
+        rig.mainCamera = MainCamera = rig.Object.AddSwayingCamera(Data.gyroPivotRef, ToySize);
+        rig.cameraParent = MainCamera.RequireAbove<CameraGyroEffect>().Transform;
     }
 }

@@ -1,44 +1,47 @@
 namespace Mobbi;
 
 /// <summary>
-/// The home button and the two arrows. They ask the place where the child is what it wants of them, so no place has to give anything back.
+/// The home button and the two arrow buttons of an activity. The current sub-scene can hide or override them through its session.
 /// </summary>
 sealed class ActivityButtons : Component
 {
     const float ButtonSize = 104;
 
-    // Seconds within which an arrow that a place has taken over has to be let go.
+    // Maximum duration of a tap on an overridden arrow, in seconds.
     const float MaxTapDuration = 1;
 
     readonly List<(SceneObject Button, Func<SubSceneSession, bool> IsHidden)> buttons = [];
 
-    /// <param name="hasArrows">False if there is nowhere to go.</param>
+    /// <summary>Adds the buttons to the scene of an activity.</summary>
+    /// <param name="hasArrows">False if the activity has only one sub-scene.</param>
     public static void AddTo(Scene scene, TransitionSystem transitions, bool hasArrows)
     {
         var root = scene.Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
-        var all = root.Add<ActivityButtons>();
+        var activityButtons = root.Add<ActivityButtons>();
         var home = root.Rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
         home.Clicked += () => (SubSceneSession.Current?.Home.TapAction ?? transitions.NavigateHome)();
-        all.buttons.Add((home.Object, static visit => visit.Home.IsHidden));
+        activityButtons.buttons.Add((home.Object, static session => session.Home.IsHidden));
         if (!hasArrows) return;
-        all.AddArrow("Left arrow", 0, static visit => visit.LeftArrow,
+        activityButtons.AddArrow("Left arrow", 0, static session => session.LeftArrow,
             transitions.LeftArrowPointerDown, transitions.LeftArrowPointerUp);
-        all.AddArrow("Right arrow", 1, static visit => visit.RightArrow,
+        activityButtons.AddArrow("Right arrow", 1, static session => session.RightArrow,
             transitions.RightArrowPointerDown, transitions.RightArrowPointerUp);
     }
 
     protected override void OnLateUpdate()
     {
-        // They would be seen through the loading scene, alone on an empty page.
+        // While the loading screen covers the scene, the buttons would be visible through it.
         bool isShown = !SceneLoader.CoversScreen;
         foreach (var (button, isHidden) in buttons)
-            button.IsActive = isShown && (SubSceneSession.Current is not { } visit || !isHidden(visit));
+            button.IsActive = isShown && (SubSceneSession.Current is not { } session || !isHidden(session));
     }
 
-    // Above the corners where wrists rest.
-    void AddArrow(string name, float side, Func<SubSceneSession, ButtonOverride> lent, Action<PointerEvent> down, Action<PointerEvent> up)
+    /// <param name="side">0 for the left arrow, 1 for the right one.</param>
+    void AddArrow(string name, float side, Func<SubSceneSession, ButtonOverride> getOverride,
+        Action<PointerEvent> down, Action<PointerEvent> up)
     {
+        // Above the corners of the screen, where wrists rest.
         Vector2 position = new(22 - 44 * side, 40);
         Vector2 edge = new(side, .5f);
         var arrow = this.Require<UiRoot>().Rect.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, position, edge).Object;
@@ -48,13 +51,22 @@ sealed class ActivityButtons : Component
         relay.Down = down;
         relay.Up = pointer =>
         {
-            if (SubSceneSession.Current is not { } visit) up(pointer);
-            else if (IsHidden(visit)) return;
-            else if (lent(visit).TapAction is not { } instead) up(pointer);
-            else if (visit.HasArrived && IsTap(pointer)) instead();
+            if (SubSceneSession.Current is not { } session)
+            {
+                up(pointer);
+                return;
+            }
+            if (IsHidden(session)) return;
+            var tapAction = getOverride(session).TapAction;
+            if (tapAction is null) up(pointer);
+            else if (session.HasArrived && IsTap(pointer)) tapAction();
         };
 
-        bool IsHidden(SubSceneSession visit) => lent(visit).IsHidden || visit.DisablesSwipes && lent(visit).TapAction is null;
+        bool IsHidden(SubSceneSession session)
+        {
+            var buttonOverride = getOverride(session);
+            return buttonOverride.IsHidden || session.DisablesSwipes && buttonOverride.TapAction is null;
+        }
 
         bool IsTap(PointerEvent pointer) =>
             pointer.CanClick && Time.UnscaledNow - pointer.ClickTime < MaxTapDuration

@@ -1,21 +1,21 @@
 namespace Mobbi;
 
 /// <summary>
-/// The scene around the sub-scenes of an activity: the rig that goes from one to the next, what swipes begin on, and the buttons. What
-/// is built here is in all sub-scenes: the land, if they share it.
+/// Base class for the main scene of an activity. It holds what all sub-scenes share: the transition system with its camera rig, the area
+/// for swipes, the buttons, and the landscape if there is a common one.
 /// </summary>
 public abstract class ActivityScene : Scene
 {
-    /// <summary>The names of its sub-scenes, from left to right.</summary>
+    /// <summary>Names of the sub-scenes, from left to right.</summary>
     public IReadOnlyList<string> SubScenes { get; protected internal set; } = [];
 
-    /// <summary>Where it begins, if somebody has asked for one of them.</summary>
+    /// <summary>Name of the sub-scene to start with. Empty for the default one.</summary>
     public string First { get; internal set; } = "";
 
-    /// <summary>How the view moves is set here.</summary>
+    /// <summary>Moves the view between sub-scenes. Its settings can be changed in <see cref="Scene.Build"/>.</summary>
     protected TransitionSystem Transitions { get; private set; } = null!;
 
-    /// <summary>The camera of sub-scenes that share land. Others have their own.</summary>
+    /// <summary>The camera of sub-scenes that share a landscape. Other sub-scenes have their own camera.</summary>
     protected Camera SharedCamera { get; private set; } = null!;
 
     protected override void BuildAll()
@@ -31,18 +31,19 @@ public abstract class ActivityScene : Scene
         Transitions.sceneNames = [.. SubScenes];
         Transitions.loopTransitionDistance = Grid.SubSceneSpacing;
         Add<SwipeArea>(name: "Swipe area");
-        var round = Add<WrapAroundView>(name: "Round view");
-        round.transitions = Transitions;
-        round.mainCamera = SharedCamera;
-        var pages = Add<PagedView>();
-        pages.transitions = Transitions;
-        pages.activityCamera = SharedCamera;
+        var wrapAroundView = Add<WrapAroundView>(name: "Round view");
+        wrapAroundView.transitions = Transitions;
+        wrapAroundView.mainCamera = SharedCamera;
+        var pagedView = Add<PagedView>();
+        pagedView.transitions = Transitions;
+        pagedView.activityCamera = SharedCamera;
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         ActivityButtons.AddTo(this, Transitions, hasArrows: SubScenes.Count > 1);
         Build();
         if (SubScenes.Contains(First)) Transitions.initSceneName = First;
-        var start = new Vector3(Math.Max(Array.IndexOf(Transitions.sceneNames, Transitions.initSceneName), 0) * Grid.SubSceneSpacing, 0, 0);
-        wrapper.Position += start;
-        pivot.Position += start;
+        int startIndex = Math.Max(Array.IndexOf(Transitions.sceneNames, Transitions.initSceneName), 0);
+        var startOffset = new Vector3(startIndex * Grid.SubSceneSpacing, 0, 0);
+        wrapper.Position += startOffset;
+        pivot.Position += startOffset;
     }
 }

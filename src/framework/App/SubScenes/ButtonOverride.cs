@@ -1,10 +1,10 @@
 namespace Mobbi;
 
-/// <summary>What a place wants of one of the activity's buttons while the child is there.</summary>
+/// <summary>Changes that a sub-scene makes to one of the activity's buttons while the player is there.</summary>
 public sealed class ButtonOverride
 {
     public bool IsHidden { get; set; }
 
-    /// <summary>What a tap does in place of the usual; none gives the button back.</summary>
+    /// <summary>Action that a tap performs instead of the default one. Null for the default.</summary>
     public Action? TapAction { get; set; }
 }

@@ -1,21 +1,21 @@
 namespace Mobbi;
 
-/// <summary>From where a place is looked at, counted from its own middle.</summary>
-/// <param name="Position">Where the camera stands on a wide screen.</param>
-/// <param name="Pivot">What it looks at.</param>
+/// <summary>Camera position and target relative to the origin of a sub-scene.</summary>
+/// <param name="Position">Position of the camera on a wide screen.</param>
+/// <param name="Pivot">Point that the camera looks at.</param>
 public readonly record struct CameraPose(Vector3 Position, Vector3 Pivot)
 {
-    /// <summary>The same view, moved along without turning.</summary>
+    /// <summary>Returns this pose moved by an offset, with the same view direction.</summary>
     public CameraPose Moved(float x = 0, float y = 0, float z = 0) => Moved(new Vector3(x, y, z));
 
-    /// <inheritdoc cref="Moved(float, float, float)"/>
-    public CameraPose Moved(Vector3 direction) => new(Position + direction, Pivot + direction);
+    /// <summary>Returns this pose moved by an offset, with the same view direction.</summary>
+    public CameraPose Moved(Vector3 offset) => new(Position + offset, Pivot + offset);
 
-    /// <summary>Looks the same way, at a point from so many units off.</summary>
+    /// <summary>Returns a pose with the same view direction that looks at another point from the given distance.</summary>
     public CameraPose LookingAt(Vector3 point, float distance) => new(point + (Position - Pivot).Normalized() * distance, point);
 
-    /// <summary>That many units further back; below 0, nearer.</summary>
-    public CameraPose PulledBack(float units) => LookingAt(Pivot, Vector3.Distance(Position, Pivot) + units);
+    /// <summary>Returns this pose with the camera moved back from its target. Negative distances move it closer.</summary>
+    public CameraPose PulledBack(float distance) => LookingAt(Pivot, Vector3.Distance(Position, Pivot) + distance);
 
     public static CameraPose Lerp(CameraPose from, CameraPose to, float progress) =>
         new(Blend.LerpUnclamped(from.Position, to.Position, progress), Blend.LerpUnclamped(from.Pivot, to.Pivot, progress));

@@ -1,21 +1,28 @@
 namespace Mobbi;
 
 /// <summary>
-/// What people and things stand on. A finger that is drawn across it has missed one of them: the page stays, and the ground shows that it
-/// has felt something.
+/// Base class for the ground of a sub-scene. A swipe that starts on it does not change the sub-scene, since the player probably has missed
+/// an object. Instead, the ground reacts to the touch.
 /// </summary>
 public abstract class Floor : Component
 {
-    /// <summary>The ground that a finger points at, and where; none if something stands before it.</summary>
+    /// <summary>
+    /// Returns the floor at a screen position and the touched point, or null if there is none or another object covers it.
+    /// </summary>
     public static (Floor Floor, Vector3 Spot)? FindAt(Vector2 position)
     {
         var hits = Pointers.HitsAt(position);
         for (int i = 0; i < hits.Count; i++)
-            if (hits[i].Object.Get<Floor>() is { } floor) return (floor, hits[i].Point);
-            else if (hits[i].Shape is Collider { IsTrigger: false } && hits[i].Object.GetBelow<Renderer>() is not null) return null;
+        {
+            var hit = hits[i];
+            if (hit.Object.Get<Floor>() is { } floor) return (floor, hit.Point);
+            bool isObstacle = hit.Shape is Collider { IsTrigger: false } && hit.Object.GetBelow<Renderer>() is not null;
+            if (isObstacle) return null;
+        }
         return null;
     }
 
-    /// <summary>A finger goes over it.</summary>
+    /// <summary>Called in each frame in which a pointer is dragged across the floor.</summary>
+    /// <param name="position">The touched point, in world space.</param>
     public abstract void Brush(Vector3 position);
 }

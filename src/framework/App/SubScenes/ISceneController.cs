@@ -1,15 +1,19 @@
 namespace Mobbi;
 
-/// <summary>Runs the play of a sub-scene, and hears when the child comes and goes.</summary>
+/// <summary>Controls the play in a sub-scene, and is notified when the view moves to it or leaves it.</summary>
 public interface ISceneController
 {
     TransitionData? transitionData { get; set; }
 
+    /// <summary>Called when the view begins to move to the sub-scene.</summary>
     void HandleTransitionIn();
 
+    /// <summary>Called when the view has arrived at the sub-scene.</summary>
     void HandleTransitionInComplete();
 
+    /// <summary>Called when the view begins to leave the sub-scene.</summary>
     void HandleTransitionAway();
 
+    /// <summary>Called when the view has arrived at another sub-scene, so that this one is off the screen.</summary>
     void HandleOutOfSight();
 }

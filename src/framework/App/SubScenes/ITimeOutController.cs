@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Counts how long nothing has been touched.</summary>
+/// <summary>Idle timer that runs while the player touches nothing.</summary>
 public interface ITimeOutController
 {
-    /// <summary>Begins to count anew.</summary>
+    /// <summary>Restarts the timer.</summary>
     void ResetTimeout();
 
-    /// <summary>Counts no longer.</summary>
+    /// <summary>Stops the timer.</summary>
     void CancelTimeout();
 }

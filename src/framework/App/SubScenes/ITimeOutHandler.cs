@@ -1,7 +1,8 @@
 namespace Mobbi;
 
+/// <summary>Prompts an idle player.</summary>
 public interface ITimeOutHandler
 {
-    /// <summary>Nothing has been touched for a while: invite the child to play.</summary>
+    /// <summary>Called when the player has touched nothing for a while. Prompts the player with a hint or a call.</summary>
     void HandleTimeOut();
 }

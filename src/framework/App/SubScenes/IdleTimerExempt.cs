@@ -1,4 +1,4 @@
 namespace Mobbi;
 
-/// <summary>Its object answers fingers, but that is no play: the child is invited all the same.</summary>
+/// <summary>Marks a touchable object whose touches do not count as play: they do not restart the idle timer of the sub-scene.</summary>
 public sealed class IdleTimerExempt : Component;

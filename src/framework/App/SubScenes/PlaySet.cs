@@ -1,35 +1,35 @@
 namespace Mobbi;
 
-/// <summary>A play set is a scene with sub-scenes in a row.</summary>
+/// <summary>Registers activities. An activity is a scene with a row of sub-scenes.</summary>
 public static class PlaySet
 {
     static readonly Dictionary<string, string> playSetBySubScene = [];
-    static string first = "";
+    static string startSubScene = "";
 
     static PlaySet() => World.Resetting += static () =>
     {
         playSetBySubScene.Clear();
-        first = "";
+        startSubScene = "";
     };
 
     /// <summary>
-    /// What to open for somebody who wants to see a scene: for a sub-scene its play set, which then begins there; any other is opened as it
-    /// is.
+    /// Returns the name of the scene to load in order to show a scene. For a sub-scene this is its activity, which then starts there; for
+    /// any other scene it is the scene itself.
     /// </summary>
     public static string EntrySceneFor(string scene)
     {
         Scenes.ResolveLazy(scene);
-        first = playSetBySubScene.ContainsKey(scene) ? scene : "";
+        startSubScene = playSetBySubScene.ContainsKey(scene) ? scene : "";
         return playSetBySubScene.GetValueOrDefault(scene, scene);
     }
 
-    /// <summary>For a row of places that parents are told nothing about.</summary>
+    /// <summary>Registers an activity that reports no play time to the parents.</summary>
     public static void Register(string name, Func<ActivityScene> make,
         params IReadOnlyList<(string Name, Func<AbstractSubScene> Make)> subScenes) =>
         Register(name, make, [.. subScenes.Select(static sub => (sub.Name, sub.Make, (Lesson?)null))]);
 
-    /// <summary>Makes its scenes known, and has each place report its play time. Each sub-scene is named "SET/NAME".</summary>
-    /// <param name="subScenes">From left to right: this alone says who stands where. A ride between two places has no lesson.</param>
+    /// <summary>Registers the scene of an activity and its sub-scenes. Each sub-scene is registered as "ACTIVITY/NAME".</summary>
+    /// <param name="subScenes">The sub-scenes from left to right. Play time is reported for those with a lesson.</param>
     public static void Register(string name, Func<ActivityScene> make,
         params IReadOnlyList<(string Name, Func<AbstractSubScene> Make, Lesson? Lesson)> subScenes)
     {
@@ -39,7 +39,7 @@ public static class PlaySet
         {
             var scene = make();
             scene.SubScenes = names;
-            scene.First = first;
+            scene.First = startSubScene;
             return scene;
         });
         for (int i = 0; i < names.Length; i++)

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// A sheet, a table, the ice: what children play on, however high up in the picture. A finger that is drawn across it has missed a toy, and
-/// turns the page only from the left and right edges.
+/// Surface on which toys are moved, such as a table or an ice rink. Swipes that start on it change the sub-scene only at the left and right
+/// edges of the screen.
 /// </summary>
 public sealed class PlayingField : SwipeSurface
 {

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Passes on what fingers do to its object.</summary>
+/// <summary>Forwards pointer presses and releases on its object to callbacks.</summary>
 public sealed class PointerRelay : Component, IPointerDown, IPointerUp
 {
     public Action<PointerEvent>? Down;

@@ -1,10 +1,17 @@
 namespace Mobbi;
 
-/// <summary>How a sub-scene stands to the child: entered, reached, left.</summary>
+/// <summary>State of the transition to or from a sub-scene.</summary>
 public enum SceneChangeState
 {
+    /// <summary>The sub-scene is off the screen.</summary>
     None = 0,
+
+    /// <summary>The view is moving to the sub-scene.</summary>
     In = 1,
+
+    /// <summary>The view has arrived at the sub-scene.</summary>
     InComplete = 2,
+
+    /// <summary>The view is leaving the sub-scene.</summary>
     Out = 3,
 }

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
 /// <summary>
-/// Takes the camera of a place to another pose, or along with something. Whatever begins last has the camera. It moves only the place's own
-/// marks for it, so no other place is touched, and a move that the child leaves goes on to its end unseen.
+/// Moves the camera of a sub-scene to another pose, or makes it follow an object. A new movement replaces the previous one. Other
+/// sub-scenes are not affected, and a movement continues off the screen when the player leaves.
 /// </summary>
 public sealed class SubSceneCamera : Component
 {
-    // Units in a frame: a slower camera seems to stand still.
+    // Units per frame. Smaller movements are not visible.
     const float StillThreshold = 1e-4f;
 
     TransitionData? data;
@@ -14,10 +14,10 @@ public sealed class SubSceneCamera : Component
     Tweener? move;
     Func<CameraPose>? followTarget;
     float followTime;
-    Vector3 speed;
+    Vector3 positionVelocity;
     Vector3 pivotVelocity;
 
-    /// <summary>Where it stands now. Setting it is a cut, which ends moving and following.</summary>
+    /// <summary>The current pose. Setting it moves the camera at once, and stops any movement.</summary>
     public CameraPose Pose
     {
         get => new(Data.cameraRef.LocalPosition, Data.gyroPivotRef.LocalPosition);
@@ -28,47 +28,51 @@ public sealed class SubSceneCamera : Component
         }
     }
 
-    /// <summary>Where it stood when the place had been built.</summary>
+    /// <summary>The pose of the camera after the sub-scene was built.</summary>
     public CameraPose DefaultPose => defaultPose ?? Pose;
 
-    /// <summary>It is on its way to a pose.</summary>
+    /// <summary>Whether the camera is moving to a pose. False while it follows an object.</summary>
     public bool IsMoving => move is { IsAlive: true };
 
-    // Before the camera is put on its marks.
+    // The pose has to be set before SubSceneCameraRig applies it to the camera.
     protected override int Order => -2000;
 
     TransitionData Data => data ??= this.Require<TransitionData>();
 
-    /// <summary>Glides to a pose. Wait for the glide before asking where the edges of the screen are.</summary>
-    /// <param name="dip">Units by which it swings back in the middle of the way.</param>
+    /// <summary>Moves the camera smoothly to a pose. Positions that depend on the screen edges are only valid after the movement.</summary>
+    /// <param name="dip">Distance by which the camera moves back halfway, in units.</param>
     public Tweener MoveTo(CameraPose pose, float seconds = 1.4f, float dip = 0)
     {
         Stop();
-        return move = Tweening.To(this, () => Pose, pose, seconds, SetPose,
-            (from, to, progress) =>
-            CameraPose.Lerp(from, to, progress).PulledBack(dip * MathF.Sin(progress * MathF.PI))).Eased(Ease.InOutSine);
+        move = Tweening.To(this, () => Pose, pose, seconds, SetPose, (from, to, progress) =>
+        {
+            float pullBack = dip * MathF.Sin(progress * MathF.PI);
+            return CameraPose.Lerp(from, to, progress).PulledBack(pullBack);
+        }).Eased(Ease.InOutSine);
+        return move;
     }
 
-    /// <summary>Glides back to <see cref="DefaultPose"/>.</summary>
+    /// <summary>Moves the camera smoothly back to <see cref="DefaultPose"/>.</summary>
     public Tweener ReturnToDefault(float seconds = 1.4f) => MoveTo(DefaultPose, seconds);
 
-    /// <summary>Goes along with a thing, and keeps it where it is in the picture now.</summary>
-    /// <param name="within">Where the camera may stand. A box without width holds it still from left to right.</param>
-    /// <param name="seconds">By how much it lags.</param>
+    /// <summary>Makes the camera follow an object, which keeps its current position on the screen.</summary>
+    /// <param name="within">Limits of the camera position. With a width of 0, the camera does not move sideways.</param>
+    /// <param name="seconds">Smoothing time. Higher values make the camera lag further behind.</param>
     public void Follow(Transform target, Bounds? within = null, float seconds = .4f)
     {
-        var start = Pose;
-        var from = target.Position - Transform.Position;
+        var startPose = Pose;
+        var startTargetPosition = target.Position - Transform.Position;
         Follow(() =>
         {
             if (!target.IsAlive()) return Pose;
-            var position = start.Position + target.Position - Transform.Position - from;
+            var position = startPose.Position + target.Position - Transform.Position - startTargetPosition;
             if (within is { } box) position = Vector3.Clamp(position, box.Min, box.Max);
-            return start.Moved(position - start.Position);
+            return startPose.Moved(position - startPose.Position);
         }, seconds);
     }
 
-    /// <summary>Goes after a pose that is asked for in every frame: to lead a vehicle, or to draw back with its speed.</summary>
+    /// <summary>Makes the camera follow a pose that is evaluated in every frame.</summary>
+    /// <param name="seconds">Smoothing time. Higher values make the camera lag further behind.</param>
     public void Follow(Func<CameraPose> goal, float seconds = .4f)
     {
         Stop();
@@ -76,12 +80,12 @@ public sealed class SubSceneCamera : Component
         followTime = seconds;
     }
 
-    /// <summary>It stays where it is.</summary>
+    /// <summary>Stops any movement and leaves the camera where it is.</summary>
     public void Stop()
     {
         move?.Kill();
         followTarget = null;
-        speed = default;
+        positionVelocity = default;
         pivotVelocity = default;
     }
 
@@ -90,18 +94,18 @@ public sealed class SubSceneCamera : Component
     protected override void OnLateUpdate()
     {
         if (followTarget is null) return;
-        CameraPose now = Pose;
+        CameraPose current = Pose;
         CameraPose goal = followTarget();
-        SetPose(new(Smooth.Damp(now.Position, goal.Position, ref speed, followTime),
-            Smooth.Damp(now.Pivot, goal.Pivot, ref pivotVelocity, followTime)));
+        SetPose(new(Smooth.Damp(current.Position, goal.Position, ref positionVelocity, followTime),
+            Smooth.Damp(current.Pivot, goal.Pivot, ref pivotVelocity, followTime)));
     }
 
     void SetPose(CameraPose pose)
     {
-        var now = Pose;
-        // A camera that follows something at rest must not take the view from a finger that swipes.
-        if (followTarget is not null
-            && Vector3.Distance(now.Position, pose.Position) + Vector3.Distance(now.Pivot, pose.Pivot) < StillThreshold) return;
+        var current = Pose;
+        // A camera that follows an object at rest must not interrupt a swipe.
+        bool isStill = Vector3.Distance(current.Position, pose.Position) + Vector3.Distance(current.Pivot, pose.Pivot) < StillThreshold;
+        if (followTarget is not null && isStill) return;
         Data.cameraRef.LocalPosition = pose.Position;
         Data.gyroPivotRef.LocalPosition = pose.Pivot;
         TransitionSystem.Instance.OrNull()?.SyncRigWith(Data);

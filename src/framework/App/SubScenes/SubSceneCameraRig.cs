@@ -1,16 +1,16 @@
 namespace Mobbi;
 
 /// <summary>
-/// The camera of a sub-scene that is a world of its own, or was opened without its activity. It stands where the sub-scene's
-/// <see cref="TransitionData"/> says, in every frame, and lets sharpness and shadows go along.
+/// Moves the camera of an isolated sub-scene, or of one that was opened on its own, to the pose in its <see cref="TransitionData"/>.
+/// Updates the depth of field, near plane and lighting accordingly.
 /// </summary>
 sealed class SubSceneCameraRig : Component
 {
-    // Units from the camera at its usual place: what lies between the two is sharp.
+    // Range of the depth of field at the default camera distance, in units.
     const float FocusNear = 19.5f;
     const float FocusFar = 38;
 
-    // Units from there to the nearest that is seen.
+    // Distance of the near plane at the default camera distance, in units.
     const float NearDistance = 2;
 
     static readonly float defaultDistance = Vector3.Distance(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget);
@@ -19,13 +19,13 @@ sealed class SubSceneCameraRig : Component
     public LightingZone stage = null!;
     public Camera mainCamera = null!;
 
-    /// <summary>What the camera hangs on.</summary>
+    /// <summary>Parent of the camera, which is rotated toward the pivot.</summary>
     public Transform cameraParent = null!;
 
     float defaultFieldOfView;
-    float field;
+    float appliedFieldOfView;
 
-    // Others may look through the camera when they are created.
+    // Components that use the camera when they are created need its final pose.
     protected override int Order => -1000;
 
     protected override void OnCreated()
@@ -41,24 +41,24 @@ sealed class SubSceneCameraRig : Component
         var pivot = data.gyroPivotRef.Position;
         Transform.Position = data.GetCamRefPosOffsetByScreenRatio();
         cameraParent.LookAt(pivot);
-        // Play may also set the field of the camera itself.
-        if (data.overrideFOV != field)
+        // Applied only after a change, because the sub-scene may also set the camera's field of view directly.
+        if (data.overrideFOV != appliedFieldOfView)
         {
-            field = data.overrideFOV;
-            mainCamera.FieldOfView = field > 0 ? field : defaultFieldOfView;
+            appliedFieldOfView = data.overrideFOV;
+            mainCamera.FieldOfView = appliedFieldOfView > 0 ? appliedFieldOfView : defaultFieldOfView;
         }
         Focus(pivot);
     }
 
     void Focus(Vector3 pivot)
     {
-        float size = Object.Scene.ToySize;
-        float depth = MathF.Max(Vector3.Dot(pivot - mainCamera.Transform.Position, mainCamera.Transform.Forward) / size, 1);
-        float further = depth / defaultDistance;
-        float nearer = depth - defaultDistance;
-        mainCamera.FocusRange = size * new Vector2(MathF.Min(FocusNear * further, FocusNear + nearer),
-            MathF.Max(FocusFar * further, FocusFar + nearer));
-        mainCamera.Near = size * NearDistance * Math.Clamp(further, .1f, 1);
-        stage.Follow(pivot / size - AbstractSubScene.DefaultCameraTarget, further * mainCamera.FieldOfView / defaultFieldOfView);
+        float toySize = Object.Scene.ToySize;
+        float depth = MathF.Max(Vector3.Dot(pivot - mainCamera.Transform.Position, mainCamera.Transform.Forward) / toySize, 1);
+        float distanceRatio = depth / defaultDistance;
+        float extraDistance = depth - defaultDistance;
+        mainCamera.FocusRange = toySize * new Vector2(MathF.Min(FocusNear * distanceRatio, FocusNear + extraDistance),
+            MathF.Max(FocusFar * distanceRatio, FocusFar + extraDistance));
+        mainCamera.Near = toySize * NearDistance * Math.Clamp(distanceRatio, .1f, 1);
+        stage.Follow(pivot / toySize - AbstractSubScene.DefaultCameraTarget, distanceRatio * mainCamera.FieldOfView / defaultFieldOfView);
     }
 }

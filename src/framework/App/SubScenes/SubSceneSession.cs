@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// What a place has the use of while the child is there: the camera, the buttons, swipes, gravity and the pace of time. What it asks for
-/// holds for it alone, from the moment the view sets out for it. However it is left, the next place finds everything as usual.
+/// Gives a sub-scene access to shared features while the player is there: camera, buttons, swipes, gravity and time scale. All settings end
+/// when the player leaves, so that the next sub-scene starts with the defaults.
 /// </summary>
 public sealed class SubSceneSession : Component
 {
@@ -13,10 +13,13 @@ public sealed class SubSceneSession : Component
     PaintMaterial? defaultOverlay;
     bool disablesSwipes;
 
-    /// <summary>That of the place where the child is, or is going.</summary>
+    /// <summary>The session of the sub-scene that the player is in or moving to, or null.</summary>
     public static SubSceneSession? Current { get; private set; }
 
-    /// <summary>In each frame in which a finger has something of the place, unless that is a <see cref="IdleTimerExempt"/>.</summary>
+    /// <summary>
+    /// Raised in each frame in which the player presses or drags an object of the sub-scene, except those with <see
+    /// cref="IdleTimerExempt"/>.
+    /// </summary>
     internal event Action? Touched;
 
     public SubSceneCamera Camera { get; private set; } = null!;
@@ -27,10 +30,12 @@ public sealed class SubSceneSession : Component
 
     public ButtonOverride Home { get; } = new();
 
-    /// <summary>The view has arrived here, and has not left since.</summary>
+    /// <summary>Whether the view has arrived at the sub-scene, and has not left it since.</summary>
     public bool HasArrived { get; private set; }
 
-    /// <summary>No finger moves the view, and arrows that have not been taken over are hidden: for a game that fills the screen.</summary>
+    /// <summary>
+    /// Disables swipes to other sub-scenes, and hides the arrow buttons unless they are overridden. For games that fill the screen.
+    /// </summary>
     public bool DisablesSwipes
     {
         get => disablesSwipes;
@@ -41,7 +46,7 @@ public sealed class SubSceneSession : Component
         }
     }
 
-    /// <summary>It is the same again when the child comes back.</summary>
+    /// <summary>Gravity in the sub-scene. It is kept for the next visit.</summary>
     public Vector3 Gravity
     {
         get => gravity;
@@ -52,7 +57,9 @@ public sealed class SubSceneSession : Component
         }
     }
 
-    /// <summary>Slow motion. It ends with the visit, and a place that the child has left cannot set it.</summary>
+    /// <summary>
+    /// Time scale, for slow motion. Reset to 1 when the player leaves. Setting it has no effect while the player is elsewhere.
+    /// </summary>
     public float TimeScale
     {
         get => IsCurrent ? Time.Scale : 1;
@@ -62,26 +69,28 @@ public sealed class SubSceneSession : Component
         }
     }
 
-    // Before the pieces of a place that was opened by itself begin to play.
+    // The session has to begin before other components of a sub-scene that was opened on its own start.
     protected override int Order => -1000;
 
     bool IsCurrent => Current == this;
 
-    // A world of its own has its own camera, and whatever it does to that stays with it.
+    // Null for an isolated sub-scene, whose own camera needs no reset.
     Camera? SharedCamera => Object.Scene.IsIsolated ? null : Toybox.Camera.Main;
 
-    /// <summary>The visit of the place that a piece belongs to.</summary>
+    /// <summary>Returns the session of the sub-scene that a component belongs to.</summary>
     public static SubSceneSession Of(Component piece) =>
         (piece.Object.Scene as AbstractSubScene)?.Session ?? throw new InvalidOperationException($"{piece.Name} is in no sub-scene.");
 
-    /// <summary>Goes on to a neighbour as soon as the view is free to, unless the child has left by then.</summary>
-    /// <param name="direction">1 is to the right, -1 to the left.</param>
+    /// <summary>
+    /// Moves the view to a neighbouring sub-scene as soon as no other transition is running. Cancelled if the player leaves before that.
+    /// </summary>
+    /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
     public void GoToNeighbour(int direction = 1)
     {
         if (IsCurrent && pendingMove is not { IsRunning: true }) pendingMove = Run(GoToNeighbourWhenFree(direction));
     }
 
-    /// <summary>From now on play time counts for this lesson: for a place that parents know as two.</summary>
+    /// <summary>Reports play time under another lesson from now on. For sub-scenes that have two lessons.</summary>
     public void ReportAs(Lesson lesson)
     {
         if (clock?.activitySectionId == lesson.Place) return;
@@ -90,16 +99,16 @@ public sealed class SubSceneSession : Component
         if (HasArrived) clock.StartTiming();
     }
 
-    internal static SubSceneSession AddTo(SceneObject place, TransitionData data, Lesson? lesson)
+    internal static SubSceneSession AddTo(SceneObject root, TransitionData data, Lesson? lesson)
     {
-        var visit = place.Add<SubSceneSession>();
-        visit.data = data;
-        visit.Camera = place.Add<SubSceneCamera>();
-        if (lesson is not null) visit.ReportAs(lesson);
-        data.OnTransitionIn += visit.Begin;
-        data.OnTransitionComplete += visit.Arrive;
-        data.OnTransitionAway += visit.End;
-        return visit;
+        var session = root.Add<SubSceneSession>();
+        session.data = data;
+        session.Camera = root.Add<SubSceneCamera>();
+        if (lesson is not null) session.ReportAs(lesson);
+        data.OnTransitionIn += session.Begin;
+        data.OnTransitionComplete += session.Arrive;
+        data.OnTransitionAway += session.End;
+        return session;
     }
 
     protected override void OnStarted()
@@ -116,17 +125,18 @@ public sealed class SubSceneSession : Component
             if (CountsAsPlay(fingers[i].Pressed) || CountsAsPlay(fingers[i].Dragged)) Touched?.Invoke();
     }
 
-    // The child has gone home, which is no transition.
+    // Going home destroys the sub-scene without a transition.
     protected override void OnDestroyed() => End();
 
-    // Setting it wakes every body.
+    // Setting the gravity wakes all rigid bodies, so it is only set if it changes.
     static void UseGravity(Vector3 gravity)
     {
         if (Toybox.Physics.Gravity != gravity) Toybox.Physics.Gravity = gravity;
     }
 
-    bool CountsAsPlay(SceneObject? held) =>
-        held is { IsAlive: true } && held.Scene == Object.Scene && !Pointers.IsBackdrop(held) && held.GetAbove<IdleTimerExempt>() is null;
+    bool CountsAsPlay(SceneObject? target) =>
+        target is { IsAlive: true } && target.Scene == Object.Scene
+            && !Pointers.IsBackdrop(target) && target.GetAbove<IdleTimerExempt>() is null;
 
     void Begin()
     {
@@ -157,10 +167,12 @@ public sealed class SubSceneSession : Component
 
     IEnumerator<Wait> GoToNeighbourWhenFree(int direction)
     {
-        // Not within the call, which may come from a handler of the arrival itself.
+        // Wait at least a frame: the caller may be handling the event of the arrival.
         do yield return Wait.Frame;
-        while (TransitionSystem.Instance.OrNull() is { } busy
-            && (busy.transitionInProgress || busy.loadingScenesInProgress || !HasArrived || !data.IsActiveScene));
+        while (TransitionSystem.Instance.OrNull() is { } transitions && IsBusy(transitions));
         TransitionSystem.Instance.OrNull()?.Transition(direction);
     }
+
+    bool IsBusy(TransitionSystem transitions) =>
+        transitions.transitionInProgress || transitions.loadingScenesInProgress || !HasArrived || !data.IsActiveScene;
 }

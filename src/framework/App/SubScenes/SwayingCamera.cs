@@ -1,19 +1,21 @@
 namespace Mobbi;
 
-/// <summary>How the main camera hangs on what carries it, in an activity and in each of its places.</summary>
+/// <summary>Builds the object hierarchy of the main camera in activities and sub-scenes.</summary>
 static class SwayingCamera
 {
-    /// <summary>Adds a camera that sways with the device around a pivot. <see cref="CameraEffects"/> shake it and bring it close.</summary>
-    /// <param name="toySize">Of the place: in a small one it sways less far.</param>
-    public static Camera AddSwayingCamera(this SceneObject carrier, Transform pivot, float toySize = 1)
+    /// <summary>
+    /// Adds a main camera that sways around a pivot when the device is tilted, with <see cref="CameraEffects"/> for shaking and zooming.
+    /// </summary>
+    /// <param name="toySize"><see cref="Scene.ToySize"/> of the scene, by which the movement is scaled.</param>
+    public static Camera AddSwayingCamera(this SceneObject parent, Transform pivot, float toySize = 1)
     {
-        var sway = carrier.AddChild("Camera sway");
-        var eye = sway.AddChild("Camera").Add<Camera>(static camera => camera.IsMain = true);
+        var sway = parent.AddChild("Camera sway");
+        var camera = sway.AddChild("Camera").Add<Camera>(static camera => camera.IsMain = true);
         var gyro = sway.Add<CameraGyroEffect>();
         gyro.camWrapper = sway.Transform;
         gyro.camPivot = pivot;
         gyro.gyroEffectExtent *= toySize;
-        sway.Add<CameraEffects>().camTransform = eye.Transform;
-        return eye;
+        sway.Add<CameraEffects>().camTransform = camera.Transform;
+        return camera;
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Lies behind everything: a finger that means nothing else moves the view.</summary>
+/// <summary>Invisible background of the whole screen. Swipes that start on no other object change the sub-scene.</summary>
 public sealed class SwipeArea : SwipeSurface, IHitTester
 {
     void IHitTester.FindHits(Vector2 position, List<PointerHit> into) => into.Add(new(this, default, int.MinValue, 0));

@@ -1,35 +1,37 @@
 namespace Mobbi;
 
 /// <summary>
-/// A finger that is drawn across its object moves the view, as one on the background does; a tap may mean something else. On the ground,
-/// in the lower half of the picture, where people and things stand, and beside whatever can be taken, such a finger has missed it: there
-/// only the left and right edges move the view.
+/// Surface on which a swipe changes the sub-scene, as on the background. In areas where the player has probably missed an object, only
+/// swipes from the left and right edges of the screen count: in the lower half, on the floor, and beside draggable objects.
 /// </summary>
 public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, IBackdrop
 {
-    // Shares of the picture's width and height.
+    // Width of the left and right edges, as a fraction of the screen width.
     const float EdgeWidth = .1f;
-    const float Low = .5f;
+
+    // Height of the play area, as a fraction of the screen height.
+    const float PlayAreaHeight = .5f;
 
     static TransitionSystem? Transitions => TransitionSystem.Instance.OrNull();
 
     bool IDragListener.CanBeDragged => false;
 
-    /// <summary>Whether a finger that comes down there belongs to the play.</summary>
-    protected virtual bool IsPlayArea(Vector2 position) => position.Y < Low * Screen.Height || Floor.FindAt(position) is not null
-        || Pointers.HasMissed(position);
+    /// <summary>Whether a press at a screen position is probably meant for an object, and not for a swipe.</summary>
+    protected virtual bool IsPlayArea(Vector2 position) =>
+        position.Y < PlayAreaHeight * Screen.Height || Floor.FindAt(position) is not null || Pointers.HasMissed(position);
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (pointer.Position.X / Screen.Width is < EdgeWidth or > 1 - EdgeWidth
-            || !IsPlayArea(pointer.Position)) Transitions?.OnPointerDown(pointer);
+        bool isAtEdge = pointer.Position.X / Screen.Width is < EdgeWidth or > 1 - EdgeWidth;
+        if (isAtEdge || !IsPlayArea(pointer.Position)) Transitions?.OnPointerDown(pointer);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent pointer) => Transitions?.OnBeginDrag(pointer);
 
     void IDrag.OnDrag(PointerEvent pointer)
     {
-        if (Transitions is { } pages && (pages.transitionInProgress || pages.IsSwipe(pointer))) pages.OnDrag(pointer);
+        bool movesView = Transitions is { } transitions && (transitions.transitionInProgress || transitions.IsSwipe(pointer));
+        if (movesView) Transitions?.OnDrag(pointer);
         else if (Floor.FindAt(pointer.Position) is var (floor, position)) floor.Brush(position);
     }
 

@@ -2,20 +2,20 @@ using R3;
 
 namespace Mobbi;
 
-/// <summary>Asks somebody to invite an idle child, again and again after each quiet period.</summary>
-/// <param name="timeOutPeriod">In seconds.</param>
+/// <summary>Idle timer. After each period without touches, it calls a random one of its handlers, which prompts the player.</summary>
+/// <param name="timeOutPeriod">Time between two calls, in seconds.</param>
 public class TimeOutManager(float timeOutPeriod = 8)
 {
     readonly List<ITimeOutHandler> timeOutHandlers = [];
     IDisposable? timer;
 
-    // When the period ends.
+    // Game time at which the current period ends, in seconds.
     double end;
 
-    // Seconds that were left of it when the timer was stopped; none if a whole one is to come.
-    float? left;
+    // Seconds that remained when the timer was stopped. Null if a full period follows.
+    float? remaining;
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>The registered handlers, in the order of registration.</summary>
     protected IReadOnlyList<ITimeOutHandler> Handlers => timeOutHandlers;
 
     public void Register(ITimeOutHandler handler)
@@ -25,27 +25,27 @@ public class TimeOutManager(float timeOutPeriod = 8)
 
     public void Unregister(ITimeOutHandler handler) => timeOutHandlers.Remove(handler);
 
-    /// <summary>Starts, or starts again with a whole period.</summary>
+    /// <summary>Starts or restarts the timer with a full period.</summary>
     public void ResetTimer()
     {
         Stop();
-        left = null;
+        remaining = null;
         Resume();
     }
 
     public void Stop()
     {
         if (timer is null) return;
-        left = MathF.Max((float)(end - Time.Now), 0);
+        remaining = MathF.Max((float)(end - Time.Now), 0);
         timer.Dispose();
         timer = null;
     }
 
-    /// <summary>Starts again where it was stopped, with what was left of the period.</summary>
+    /// <summary>Restarts a stopped timer with the remaining time.</summary>
     public void Resume()
     {
         if (timer is not null) return;
-        float wait = left ?? timeOutPeriod;
+        float wait = remaining ?? timeOutPeriod;
         end = Time.Now + wait;
         timer = Observable.Timer(wait.ToSeconds(), timeOutPeriod.ToSeconds()).Select(static (_, tick) => (long)tick).Subscribe(counter =>
         {
@@ -54,7 +54,7 @@ public class TimeOutManager(float timeOutPeriod = 8)
         });
     }
 
-    /// <summary>Somebody plays: a whole period is to come, unless the timer has been stopped.</summary>
+    /// <summary>Restarts the period if the timer is running. Called when the player touches something.</summary>
     public void Postpone()
     {
         if (timer is not null) ResetTimer();
@@ -66,6 +66,7 @@ public class TimeOutManager(float timeOutPeriod = 8)
         timeOutHandlers.Clear();
     }
 
-    /// <param name="counter">How many periods have passed before this one.</param>
+    /// <summary>Called at the end of each period.</summary>
+    /// <param name="counter">Number of periods that have passed since the timer was started.</param>
     protected virtual void HandleTimeOut(long counter) => timeOutHandlers.RandomElement()?.HandleTimeOut();
 }

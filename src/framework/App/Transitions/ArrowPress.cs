@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>A finger on one of the two arrows. It taps the arrow if it comes up soon, and still over the same one.</summary>
+/// <summary>Recognises a tap on an arrow button: a short press that ends on the button where it began.</summary>
 sealed class ArrowPress
 {
-    // Seconds within which an arrow has to be let go.
+    // Maximum duration of a tap, in seconds.
     const float MaxTapDuration = 1;
 
     double arrowPointerDownTime;

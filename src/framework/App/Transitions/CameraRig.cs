@@ -1,15 +1,15 @@
 namespace Mobbi;
 
 /// <summary>
-/// What carries the view along the row: the camera's wrapper, and the pivot that the camera looks at. A finger draws them, or they glide by
-/// themselves.
+/// The camera rig of an activity: the wrapper of the camera, and the pivot that the camera looks at. It is dragged by a pointer, or glides
+/// to a sub-scene.
 /// </summary>
 sealed class CameraRig(TransitionSystem system)
 {
-    // Units from a place at which it has arrived there.
+    // Distance from its goal at which a glide ends, in units.
     const float ArrivalTolerance = .01f;
 
-    // Seconds between two looks at how fast a finger draws it along.
+    // Interval between two measurements of the drag velocity, in seconds.
     const float SampleInterval = .05f;
 
     Vector3 wraperVelocity;
@@ -17,7 +17,7 @@ sealed class CameraRig(TransitionSystem system)
     float defaultFOV;
     float fovChangeVelocity;
 
-    /// <summary>None before the activity starts.</summary>
+    /// <summary>The camera of the activity. Null before the activity has started.</summary>
     public Camera? Camera { get; private set; }
 
     public RigPose Pose
@@ -30,40 +30,41 @@ sealed class CameraRig(TransitionSystem system)
         }
     }
 
-    /// <summary>Units a second to the right. The next glide begins with the speed that a finger has left.</summary>
+    /// <summary>Horizontal speed in units per second, positive to the right. After a drag, a glide starts with this speed.</summary>
     public float Speed
     {
         get => wraperVelocity.X;
         set => wraperVelocity = gyroVelocity = new(value, 0, 0);
     }
 
-    /// <summary>The field of view that its camera has now is the usual one.</summary>
+    /// <summary>Uses the camera's current field of view as the default.</summary>
     public void CaptureFieldOfView()
     {
         Camera = system.cameraWraperTransform.GetBelow<Camera>() ?? Toybox.Camera.Main;
         defaultFOV = Camera?.FieldOfView ?? 0;
     }
 
+    /// <summary>Whether the rig has arrived at a pose.</summary>
     public bool IsAt(RigPose goal)
     {
-        var place = Pose;
-        return Vector3.DistanceSquared(place.Camera, goal.Camera) <= ArrivalTolerance * ArrivalTolerance
-            && Vector3.DistanceSquared(place.Pivot, goal.Pivot) <= ArrivalTolerance * ArrivalTolerance;
+        var pose = Pose;
+        return Vector3.DistanceSquared(pose.Camera, goal.Camera) <= ArrivalTolerance * ArrivalTolerance
+            && Vector3.DistanceSquared(pose.Pivot, goal.Pivot) <= ArrivalTolerance * ArrivalTolerance;
     }
 
-    /// <summary>One frame of a glide.</summary>
-    /// <param name="field">The field of view at the goal; 0 is the usual one.</param>
-    public void StepTowards(RigPose goal, float field)
+    /// <summary>Moves the rig toward a pose by one frame.</summary>
+    /// <param name="fieldOfView">Field of view at the goal, or 0 for the default.</param>
+    public void StepTowards(RigPose goal, float fieldOfView)
     {
         float time = system.transitionSmoothTime;
-        var place = Pose;
-        Pose = new(Smooth.Damp(place.Camera, goal.Camera, ref wraperVelocity, time),
-            Smooth.Damp(place.Pivot, goal.Pivot, ref gyroVelocity, time));
+        var pose = Pose;
+        Pose = new(Smooth.Damp(pose.Camera, goal.Camera, ref wraperVelocity, time),
+            Smooth.Damp(pose.Pivot, goal.Pivot, ref gyroVelocity, time));
         if (Camera.IsAlive())
-            Camera.FieldOfView = Smooth.Damp(Camera.FieldOfView, field > 0 ? field : defaultFOV, ref fovChangeVelocity, time);
+            Camera.FieldOfView = Smooth.Damp(Camera.FieldOfView, fieldOfView > 0 ? fieldOfView : defaultFOV, ref fovChangeVelocity, time);
     }
 
-    /// <summary>Measures how fast a finger draws it along, until the finger lets go.</summary>
+    /// <summary>Measures the velocity of the rig while it is dragged.</summary>
     public IEnumerator<Wait> TrackSwipeVelocityRoutine()
     {
         var last = Pose;

@@ -1,8 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Where the camera stands, and what it looks at.</summary>
+/// <summary>Position of the camera, and the point that it looks at.</summary>
 readonly record struct RigPose(Vector3 Camera, Vector3 Pivot)
 {
+    /// <summary>Returns this pose with the camera and the pivot moved horizontally.</summary>
     public RigPose Moved(float camera, float pivot) => new(Camera.Add(x: camera), Pivot.Add(x: pivot));
 
     public static RigPose Lerp(RigPose from, RigPose to, float progress) =>

@@ -1,14 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// The music and the ambience of the sub-scene where the child is. One that the next sub-scene shares plays on without a break; any other
-/// fades out, and then the new one fades in.
+/// Plays the music and ambient loops of the current sub-scene. A loop that the next sub-scene also uses continues without a break; a
+/// different one is cross-faded.
 /// </summary>
 sealed class SubSceneAudio
 {
     readonly TransitionSystem system;
 
-    // Of each pair one is heard, and the other waits for the next loop.
+    // Each pair consists of the source that is playing and the one for the next clip.
     SoundSource? currentTransitionMusicSource;
     SoundSource? nextTransitionMusicSource;
     SoundSource currentTransitionAmbientSource;
@@ -16,7 +16,7 @@ sealed class SubSceneAudio
     Coroutine? musicCrossfade;
     Coroutine? ambientCrossfade;
 
-    /// <summary>Parents may have switched the music off.</summary>
+    /// <summary>Adds the sound sources. Those for music are only added if the parents allow background music.</summary>
     public SubSceneAudio(TransitionSystem system)
     {
         this.system = system;
@@ -29,6 +29,7 @@ sealed class SubSceneAudio
         nextTransitionAmbientSource = AddSource();
     }
 
+    /// <summary>Switches to the loops of a sub-scene.</summary>
     public void UpdateBGMusicAndAmbient(TransitionData data)
     {
         if (currentTransitionMusicSource is { } music && music.Clip?.Name != data.musicLoop?.Name && BackgroundMusic.IsAllowed)

@@ -1,60 +1,61 @@
 namespace Mobbi;
 
 /// <summary>
-/// Who is next to whom among the sub-scenes, and what each was told. Whatever interrupts a move, every sub-scene hears in turn that it is
-/// entered, reached and left, and never two at once that the child is there.
+/// Ring of sub-scenes that tracks which one the player is in. However transitions are interrupted, each sub-scene is notified in the order
+/// In, InComplete, Out, and only one at a time hosts the player.
 /// </summary>
 sealed class SubSceneSequence(int count)
 {
-    // The one that was last told that the child comes, and whether it was also told that the view has arrived.
+    // Index of the sub-scene that was last notified with In, and whether InComplete has followed.
     int host = -1;
     bool isReached;
 
     public int Count => count;
 
-    /// <summary>The one that the view belongs to. A finger that stops a move may change it, and no sub-scene is told.</summary>
+    /// <summary>
+    /// Index of the sub-scene that the view belongs to. If a touch stops a transition, this may change without a notification.
+    /// </summary>
     public int Current { get; set; } = -1;
 
-    /// <summary>The one that the latest move has left.</summary>
+    /// <summary>Index of the sub-scene that the latest transition has left, or -1.</summary>
     public int Previous { get; private set; } = -1;
 
-    /// <summary>Whether the view would only go back to where the child is anyway.</summary>
+    /// <summary>Whether a sub-scene currently hosts the player, so that no transition to it is needed.</summary>
     public bool IsHost(int index) => index == host;
 
-    /// <summary>The neighbour on the right, or with -1 the one on the left.</summary>
+    /// <summary>Returns the index of the right neighbour (1) or the left one (-1).</summary>
     public int NeighbourOf(int index, int direction) => (index + direction + count) % count;
 
-    /// <summary>Whether a sub-scene is another one or its neighbour.</summary>
+    /// <summary>Whether two indices are equal or neighbours in the ring.</summary>
     public bool IsSameOrNeighbour(int index, int middle) =>
         index == middle || index == NeighbourOf(middle, 1) || index == NeighbourOf(middle, -1);
 
-    /// <summary>The nearest sub-scene to a place of the view.</summary>
+    /// <summary>Returns the index of the sub-scene nearest to a transition value.</summary>
     public int Nearest(float value) => Math.Clamp(value, 0, count - 1).Rounded();
 
-    /// <summary>
-    /// The view sets out for another sub-scene. Whoever hosted the child hears that it leaves, the new host that it comes.
-    /// </summary>
-    public void BeginTransition(int target, Action<int, SceneChangeState> tell)
+    /// <summary>Starts a transition. Notifies the current host that the player leaves, and the new one that the player enters.</summary>
+    /// <param name="notify">Notifies the sub-scene with the given index.</param>
+    public void BeginTransition(int target, Action<int, SceneChangeState> notify)
     {
         if (target == host) return;
-        int left = host;
-        if (left >= 0)
+        int previousHost = host;
+        if (previousHost >= 0)
         {
-            Previous = left;
-            tell(left, SceneChangeState.Out);
+            Previous = previousHost;
+            notify(previousHost, SceneChangeState.Out);
         }
         host = target;
         isReached = false;
-        tell(target, SceneChangeState.In);
+        notify(target, SceneChangeState.In);
     }
 
-    /// <summary>The view rests on its sub-scene.</summary>
-    /// <returns>False if the sub-scene knew that already.</returns>
-    public bool Arrive(Action<int, SceneChangeState> tell)
+    /// <summary>Notifies the current host that the view has arrived.</summary>
+    /// <returns>False if the host has already been notified.</returns>
+    public bool Arrive(Action<int, SceneChangeState> notify)
     {
         if (isReached) return false;
         isReached = true;
-        tell(host, SceneChangeState.InComplete);
+        notify(host, SceneChangeState.InComplete);
         return true;
     }
 }

@@ -1,40 +1,39 @@
 namespace Mobbi;
 
 /// <summary>
-/// Keeps the sub-scene where the child is and both its neighbours loaded, and unloads those that are further away: one at a time, from left
-/// to right.
+/// Keeps the current sub-scene and its two neighbours loaded, and unloads all others. Loads one at a time, from left to right.
 /// </summary>
-sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence ring)
+sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequence)
 {
-    readonly SceneLoad?[] loadHandles = new SceneLoad?[ring.Count];
+    readonly SceneLoad?[] loadHandles = new SceneLoad?[sequence.Count];
     Coroutine? loading;
-    int middle;
+    int requestedCentre;
 
-    /// <summary>As long as they are, the view does not move on.</summary>
+    /// <summary>Whether sub-scenes are being loaded. No transition can start meanwhile.</summary>
     public bool IsLoading { get; private set; }
 
     /// <summary>
-    /// Loads the sub-scene with which the activity begins. If it cannot be loaded, the child should not have to stay away from all others:
-    /// then the next one on the right becomes the current one.
+    /// Loads the sub-scene that the activity starts with. If loading fails, tries the next ones to the right until one succeeds.
     /// </summary>
     public IEnumerator<Wait> LoadFirst(int index)
     {
         IsLoading = true;
-        for (int tried = 0; tried < ring.Count && !system.IsLoaded(ring.Current); tried++)
+        for (int offset = 0; offset < sequence.Count && !system.IsLoaded(sequence.Current); offset++)
         {
-            ring.Current = ring.NeighbourOf(index, tried);
-            yield return Wait.For(Load(ring.Current));
-            LoadIfMissing(ring.Current);
+            sequence.Current = sequence.NeighbourOf(index, offset);
+            yield return Wait.For(Load(sequence.Current));
+            DiscardIfMissing(sequence.Current);
         }
-        // Those beside it are still to come.
-        IsLoading = system.IsLoaded(ring.Current);
+        // Loading continues with the neighbours.
+        IsLoading = system.IsLoaded(sequence.Current);
     }
 
-    /// <returns>It ends when all that belongs there is loaded.</returns>
+    /// <summary>Loads a sub-scene and its neighbours, and unloads all others.</summary>
+    /// <returns>Coroutine that ends when all of them are loaded.</returns>
     public Coroutine LoadAround(int index)
     {
-        middle = index;
-        // One that is under way looks at the new middle too.
+        requestedCentre = index;
+        // A running coroutine continues with the new centre.
         return loading is { IsRunning: true } ? loading : loading = system.Run(UnloadAndLoadSubscenesRoutine());
     }
 
@@ -46,33 +45,34 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence ring)
     IEnumerator<Wait> UnloadAndLoadSubscenesRoutine()
     {
         IsLoading = true;
-        int around;
+        int centre;
         do
         {
-            around = middle;
-            if (system.unloadScenesOnTransitions && UnloadFarFrom(around))
+            centre = requestedCentre;
+            if (system.unloadScenesOnTransitions && UnloadFarFrom(centre))
             {
                 Assets.ReleaseUnused();
                 yield return Wait.Frame;
             }
-            for (int i = 0; i < ring.Count && around == middle; i++)
+            for (int i = 0; i < sequence.Count && centre == requestedCentre; i++)
             {
-                if (system.IsLoaded(i) || !ring.IsSameOrNeighbour(i, around)) continue;
+                if (system.IsLoaded(i) || !sequence.IsSameOrNeighbour(i, centre)) continue;
                 yield return Wait.For(Load(i));
-                LoadIfMissing(i);
+                DiscardIfMissing(i);
             }
         }
-        while (around != middle);
+        while (centre != requestedCentre);
         IsLoading = false;
     }
 
-    /// <returns>Whether there was anything to unload.</returns>
+    /// <summary>Unloads all sub-scenes except one and its neighbours.</summary>
+    /// <returns>Whether any sub-scene was unloaded.</returns>
     bool UnloadFarFrom(int index)
     {
         bool hasUnloaded = false;
-        for (int i = 0; i < ring.Count; i++)
+        for (int i = 0; i < sequence.Count; i++)
         {
-            if (!system.IsLoaded(i) || ring.IsSameOrNeighbour(i, index)) continue;
+            if (!system.IsLoaded(i) || sequence.IsSameOrNeighbour(i, index)) continue;
             Unload(i);
             hasUnloaded = true;
         }
@@ -81,8 +81,8 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence ring)
 
     SceneLoad Load(int index) => loadHandles[index] = Scenes.Load(system.sceneNames[index], onTop: true);
 
-    // One that is missing is tried again with the next move.
-    void LoadIfMissing(int index)
+    // Loading is tried again with the next transition.
+    void DiscardIfMissing(int index)
     {
         if (system.IsLoaded(index)) return;
         Log.Error($"[TransitionSystem] Sub-scene {system.sceneNames[index]} is missing.");
@@ -93,11 +93,15 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence ring)
     {
         if (loadHandles[index] is not { } load) return;
         loadHandles[index] = null;
-        if (load.Scene is { } scene) Scenes.Unload(scene);
-        // The activity may be left while one is still on its way.
-        else if (!load.IsDone) load.Completed += static late =>
+        if (load.Scene is { } scene)
         {
-            if (late.Scene is { } scene) Scenes.Unload(scene);
+            Scenes.Unload(scene);
+            return;
+        }
+        // A scene that is still being loaded is unloaded as soon as it is complete.
+        if (!load.IsDone) load.Completed += static completed =>
+        {
+            if (completed.Scene is { } scene) Scenes.Unload(scene);
         };
     }
 }

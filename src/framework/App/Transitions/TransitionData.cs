@@ -1,33 +1,31 @@
 namespace Mobbi;
 
-/// <summary>
-/// What the transition system knows about a sub-scene: where it is looked at from, its sky, its sounds, and who hears of moves.
-/// </summary>
+/// <summary>View settings and transition events of a sub-scene: camera pose, field of view, sky, music and ambient sound.</summary>
 public class TransitionData : Component, IActiveSceneCheck
 {
-    // Screens, width by height.
+    // Screen width divided by height.
     const float WideAspect = 16f / 9;
     const float NarrowAspect = 4f / 3;
 
-    // Units by which sounds that hang on the camera's place stand before it.
+    // Distance between the camera and the sound sources that are attached to its position, in units.
     const float SoundDistance = 2;
 
-    /// <summary>A move leaves this sub-scene.</summary>
+    /// <summary>Called when the view begins to leave the sub-scene.</summary>
     public Action? OnTransitionAway;
 
-    /// <summary>A move toward it begins.</summary>
+    /// <summary>Called when the view begins to move to the sub-scene.</summary>
     public Action? OnTransitionIn;
 
-    /// <summary>The view has arrived.</summary>
+    /// <summary>Called when the view has arrived at the sub-scene.</summary>
     public Action? OnTransitionComplete;
 
-    /// <summary>The view has arrived elsewhere: nobody sees this sub-scene any more.</summary>
+    /// <summary>Called when the view has arrived at another sub-scene, so that this one is off the screen.</summary>
     public Action? OnOutOfSight;
 
-    /// <summary>Where the camera stands on a wide screen.</summary>
+    /// <summary>Position of the camera on a wide screen.</summary>
     public Transform cameraRef = null!;
 
-    /// <summary>What the camera looks at.</summary>
+    /// <summary>Point that the camera looks at.</summary>
     public Transform gyroPivotRef = null!;
 
     public Sky? sky;
@@ -35,30 +33,31 @@ public class TransitionData : Component, IActiveSceneCheck
     public SoundClip? ambientLoop;
     public SoundClip? musicLoop;
 
-    /// <summary>Units by which the camera stands further back on a 4:3 screen, so that as much is seen from left to right.</summary>
+    /// <summary>Distance by which the camera moves back on a 4:3 screen to show the same width, in units.</summary>
     public float fourToThreeScreenCamOffset = 2;
 
-    /// <summary>The camera's field of view here; 0 is the usual one of the activity.</summary>
+    /// <summary>Vertical field of view of the camera in this sub-scene, in degrees. 0 for the default of the activity.</summary>
     public float overrideFOV;
 
-    /// <summary>Its place in the row of sub-scenes, from 0.</summary>
+    /// <summary>Index in the activity's row of sub-scenes.</summary>
     public int order = -1;
 
-    /// <summary>The child is here, or on the way here. One that was opened by itself always has the child.</summary>
+    /// <summary>Whether the player is in this sub-scene or moving to it. Always true if the sub-scene was opened on its own.</summary>
     public bool IsActiveScene => TransitionSystem.Instance.OrNull() is not { } system || system.currentTransitionIndex == order;
 
-    /// <summary>Without a sky it is the usual one of the activity, and nothing can be set.</summary>
+    /// <summary>Average colour of the sky. Without a sky, this is the default colour of the activity and cannot be set.</summary>
     public Tint SkyAvgColor
     {
         get => sky.OrNull()?.avgColor ?? TransitionSystem.Instance.OrNull()?.defaultSkyColor ?? Tint.White;
         set => sky.OrNull()?.avgColor = value;
     }
 
-    /// <summary>How near the view is to a sub-scene: 1 right there, 0 at its neighbour.</summary>
-    /// <param name="floatTransitionValue">Below 0 and beyond the last index lies the way round between the last and the first.</param>
+    /// <summary>Returns how close the view is to a sub-scene: 1 at the sub-scene, 0 at its neighbours.</summary>
+    /// <param name="floatTransitionValue">Position of the view. Below 0 and above the last index, it is between the last sub-scene and the
+    /// first.</param>
     public static float TransitionValueToNormalizedProximity(float floatTransitionValue, int transitionOrder, int lastTransitionIndex)
     {
-        // One that is alone has no neighbours.
+        // A single sub-scene has no neighbours.
         if (lastTransitionIndex > 0)
         {
             if (floatTransitionValue < 0 && transitionOrder == lastTransitionIndex) return -floatTransitionValue;
@@ -67,15 +66,16 @@ public class TransitionData : Component, IActiveSceneCheck
         return 1 - MathF.Abs(floatTransitionValue - transitionOrder);
     }
 
+    /// <summary>Registers the sub-scene with the transition system of the activity.</summary>
     public void Register() => TransitionSystem.Instance.OrNull()?.RegisterData(this);
 
-    /// <summary>Where the camera stands on this screen.</summary>
+    /// <summary>Returns the camera position for the current aspect ratio, in world space.</summary>
     public Vector3 GetCamRefPosOffsetByScreenRatio() => cameraRef.Position + DirectionFromPivot * (Narrowness * fourToThreeScreenCamOffset);
 
-    /// <summary>The sky follows the view and fades with its distance.</summary>
+    /// <summary>Moves the sky with the view, and fades it out with the distance.</summary>
     public void UpdateSkyTransition(float normalizedProximity)
     {
-        // In a world of its own it is part of the page.
+        // An isolated sub-scene shows its sky as a whole while it slides.
         if (!sky.IsAlive() || Object.Scene.IsIsolated) return;
         bool isNear = normalizedProximity > 0;
         if (sky.RenderersEnabled != isNear) sky.RenderersEnabled = isNear;
@@ -85,6 +85,7 @@ public class TransitionData : Component, IActiveSceneCheck
         sky.SetAlpha(normalizedProximity);
     }
 
+    /// <summary>Moves the sound sources at the camera position to match the aspect ratio of the screen.</summary>
     public void ShiftAudioSourcesByScreenRatio()
     {
         if (!cameraRef.IsAlive()) return;
@@ -96,7 +97,7 @@ public class TransitionData : Component, IActiveSceneCheck
 
     protected override void OnStarted() => ShiftAudioSourcesByScreenRatio();
 
-    /// <summary>0 on a wide screen, 1 at 4:3.</summary>
+    /// <summary>0 on a 16:9 screen, 1 on a 4:3 screen.</summary>
     static float Narrowness =>
         GeometryClasses.GetNormalizedProgressValue(Camera.Main?.Aspect ?? WideAspect, WideAspect, NarrowAspect, clamp: true);
 

@@ -4,46 +4,48 @@ using Quillmark.Core;
 namespace Mobbi;
 
 /// <summary>
-/// Moves the view of an activity along its sub-scenes, which stand side by side and form a ring: right of the last one is the first. It
-/// tells them when the child comes, has arrived and leaves.
+/// Moves the view of an activity between its sub-scenes, which form a ring, and notifies them when the player enters and leaves.
+/// Transitions are started by swipes, arrow buttons or code.
 /// </summary>
 public class TransitionSystem : Component
 {
-    /// <summary>The wrapper's x is where the view is; the pivot moves along.⧉2</summary>
+    /// <summary>Wrapper of the camera. Its X coordinate is the position of the view.</summary>
     public Transform cameraWraperTransform = null!;
+
+    /// <summary>Point that the camera looks at. Moves together with the wrapper.</summary>
     public Transform gyroPivotTransform = null!;
 
-    /// <summary>Seconds by which the view lags behind its goal: a move takes about five times as long.</summary>
+    /// <summary>Smoothing time of transitions, in seconds. A transition takes about five times as long.</summary>
     public float transitionSmoothTime = .2f;
 
-    /// <summary>Names of the sub-scenes' scenes, from left to right.</summary>
+    /// <summary>Names of the sub-scenes, from left to right.</summary>
     public string[] sceneNames = [];
 
-    /// <summary>Where the activity begins, if not with the first.</summary>
+    /// <summary>Name of the sub-scene that the activity starts with. Empty for the first one.</summary>
     public string initSceneName = "";
 
-    /// <summary>Units from the last sub-scene round to the first.</summary>
+    /// <summary>Distance between the last sub-scene and the first on the way around the ring, in units.</summary>
     public float loopTransitionDistance = 50;
 
-    /// <summary>Seconds between the wish to move and the move.</summary>
+    /// <summary>Delay before a requested transition starts, in seconds.</summary>
     public float transitionDelay;
 
-    /// <summary>How far the view goes along: sub-scenes for a swipe as long as the screen is high.</summary>
+    /// <summary>Number of sub-scenes by which the view moves for a drag as long as the screen height.</summary>
     public float transitionDragSensitivity = .5f;
 
-    /// <summary>Units a second: a swipe that draws the rig so fast moves on.</summary>
+    /// <summary>Minimum speed at which a released drag moves on to the next sub-scene, in units per second.</summary>
     public float flickVelocityTreshold = 5;
 
-    /// <summary>The share of the way that moves on even if it is drawn slowly.</summary>
+    /// <summary>Minimum distance at which a slow drag moves on, as a fraction of the distance to the next sub-scene.</summary>
     public float forceFlickTransitionTreshold = .2f;
 
-    /// <summary>The average colour of the sky over a sub-scene that has no sky of its own.</summary>
+    /// <summary>Average sky colour for sub-scenes without a sky of their own.</summary>
     public Tint defaultSkyColor = new(.686f, .878f, .976f);
 
-    /// <summary>A move has been asked for: whoever holds something lets go.</summary>
+    /// <summary>Called when a transition is requested, so that objects that are being dragged can be released.</summary>
     public Action? OnTransitionStart;
 
-    /// <summary>Whether only the current sub-scene and its neighbours stay loaded.</summary>
+    /// <summary>Whether to unload sub-scenes that are not the current one or its neighbours.</summary>
     public bool unloadScenesOnTransitions = true;
 
     readonly CameraRig rig;
@@ -52,7 +54,7 @@ public class TransitionSystem : Component
     SubSceneSequence sequence = new(0);
     RigPose?[] rigPoses = [];
     SubSceneStreaming streaming = null!;
-    SubSceneAudio loops = null!;
+    SubSceneAudio audio = null!;
     Coroutine? glide;
     bool isTransitionScheduled;
     bool isStarting;
@@ -65,40 +67,44 @@ public class TransitionSystem : Component
 
     public static TransitionSystem? Instance { get; private set; }
 
-    /// <summary>An activity has been opened, and its first sub-scene is still on its way: there is nothing to see yet.</summary>
+    /// <summary>Whether an activity was opened and its first sub-scene is still loading.</summary>
     public static bool IsOpening => Instance.OrNull() is { isStarting: true } system && !system.IsLoaded(system.sequence.Current);
 
-    /// <summary>An activity has been opened, and none of its sub-scenes could be loaded.</summary>
+    /// <summary>Whether an activity was opened and none of its sub-scenes could be loaded.</summary>
     public static bool IsEmpty =>
         Instance.OrNull() is { isStarting: false, SceneCount: > 0 } system && !system.IsLoaded(system.sequence.Current);
 
-    /// <summary>A move begins; it is raised before anybody else hears of it.</summary>
+    /// <summary>Raised when a transition begins, before any other event.</summary>
     public event Action? SceneChanged;
 
+    /// <summary>Raised when the player leaves the activity with the home button.</summary>
     public event Action? OnActivityExited;
 
-    /// <summary>A move begins, or the activity does, toward the sub-scene of this index.</summary>
+    /// <summary>Raised when a transition begins or the activity starts, with the index of the target.</summary>
     public event Action<int>? OnTransitionTo;
 
-    /// <summary>The view has moved: how near it is to the current sub-scene, from 0 to 1.</summary>
+    /// <summary>Raised when the view has moved, with its proximity to the current sub-scene from 0 to 1.</summary>
     public event Action<float>? OnTransitionProgress;
 
-    /// <summary>A move has arrived.</summary>
+    /// <summary>Raised when a transition has arrived at its target.</summary>
     public event Action? SceneChangeCompleted;
 
-    /// <summary>What each sub-scene has told about itself; none for those that are not loaded.</summary>
+    /// <summary>Transition data of all sub-scenes by index. Null for sub-scenes that are not loaded.</summary>
     public TransitionData?[] transitions { get; private set; } = [];
 
-    /// <summary>Where the view is: a whole number right at a sub-scene. Below 0 and above the last index it is on the way round.</summary>
+    /// <summary>
+    /// Position of the view: an integer at each sub-scene. Below 0 and above the last index, it is between the last sub-scene and the
+    /// first.
+    /// </summary>
     public float floatTransitionValue { get; private set; }
 
-    /// <summary>Where the view was when the latest swipe began.</summary>
+    /// <summary>Position of the view at the start of the latest swipe.</summary>
     public float dragInitTransitionValue => swipe.Start;
 
-    /// <summary>-1 as long as there is none.</summary>
+    /// <summary>Index of the sub-scene that the player is in or moving to, or -1 if there is none.</summary>
     public int currentTransitionIndex => sequence.Current;
 
-    /// <summary>The one that the latest move has left.</summary>
+    /// <summary>Index of the sub-scene that the latest transition has left, or -1.</summary>
     public int previousTransitionIndex => sequence.Previous;
 
     public bool transitionInProgress { get; private set; }
@@ -109,36 +115,43 @@ public class TransitionSystem : Component
 
     public int TransitionsCount => sceneNames.Length;
 
-    /// <inheritdoc cref="currentTransitionIndex"/>
+    /// <summary>Index of the sub-scene that the player is in or moving to, or -1 if there is none.</summary>
     public int CurrentTransitionIndex => currentTransitionIndex;
 
-    /// <inheritdoc cref="previousTransitionIndex"/>
+    /// <summary>Index of the sub-scene that the latest transition has left, or -1.</summary>
     public int PreviousTransitionIndex => previousTransitionIndex;
 
-    /// <inheritdoc cref="floatTransitionValue"/>
+    /// <summary>
+    /// Position of the view: an integer at each sub-scene. Below 0 and above the last index, it is between the last sub-scene and the
+    /// first.
+    /// </summary>
     public float FloatTransitionValue => floatTransitionValue;
 
-    /// <inheritdoc cref="dragInitTransitionValue"/>
+    /// <summary>Position of the view at the start of the latest swipe.</summary>
     public float DragInitTransitionValue => dragInitTransitionValue;
 
     public bool IsTransitionInProgress() => transitionInProgress;
 
     /// <summary>
-    /// Beyond an end of the row, how far the other end lies from where the view would see it; none between the ends.
+    /// Horizontal offset at which the other end of the row appears to the player, in units. Null unless the view is between the last
+    /// sub-scene and the first.
     /// </summary>
     internal float? WrapOffset
     {
         get
         {
-            // A view at rest may be a hair's breadth off.
-            const float Hair = .01f;
-            int side = floatTransitionValue < -Hair ? 1 : floatTransitionValue > SceneCount - 1 + Hair ? -1 : 0;
-            return side != 0 && SceneCount > 1 && RigPoseOf(0) is { } first && RigPoseOf(SceneCount - 1) is { } last
-                ? side * RigCoordinates.Jump(first, last, loopTransitionDistance).Camera.X : null;
+            // The view may rest slightly beside a sub-scene.
+            const float Tolerance = .01f;
+            int side = 0;
+            if (floatTransitionValue < -Tolerance) side = 1;
+            else if (floatTransitionValue > SceneCount - 1 + Tolerance) side = -1;
+            if (side == 0 || SceneCount <= 1) return null;
+            if (RigPoseOf(0) is not { } first || RigPoseOf(SceneCount - 1) is not { } last) return null;
+            return side * RigCoordinates.Jump(first, last, loopTransitionDistance).Camera.X;
         }
     }
 
-    /// <summary>Where the rig stands for each sub-scene, now: play may move them.</summary>
+    /// <summary>Current pose of the rig at each sub-scene. Computed anew because a sub-scene can move its camera.</summary>
     ReadOnlySpan<RigPose?> RigPoses
     {
         get
@@ -148,15 +161,15 @@ public class TransitionSystem : Component
         }
     }
 
-    /// <summary>Called by each sub-scene as soon as it is there.</summary>
+    /// <summary>Registers a sub-scene. Called by its transition data when it has been created.</summary>
     public void RegisterData(TransitionData transitionData)
     {
         string name = transitionData.Object.Scene.Name;
-        int place = Array.IndexOf(sceneNames, name);
-        if (place >= 0 && place != transitionData.order)
+        int index = Array.IndexOf(sceneNames, name);
+        if (index >= 0 && index != transitionData.order)
         {
-            Log.Error($"[TransitionSystem] {name} takes itself for sub-scene {transitionData.order}, but it is {place}.");
-            transitionData.order = place;
+            Log.Error($"[TransitionSystem] {name} takes itself for sub-scene {transitionData.order}, but it is {index}.");
+            transitionData.order = index;
         }
         if (transitionData.order < 0 || transitionData.order >= SceneCount)
         {
@@ -167,11 +180,11 @@ public class TransitionSystem : Component
         UpdateFloatTransitionValue();
     }
 
-    /// <summary>Whether an object is where the child is. What belongs to no sub-scene is not.</summary>
+    /// <summary>Whether an object is in the current sub-scene. False for objects that belong to no sub-scene.</summary>
     public bool IsInTheActiveScene(SceneObject sceneObject) =>
         sequence.Current < 0 || sequence.Current >= SceneCount || sceneObject.Scene.Name == sceneNames[sequence.Current];
 
-    /// <summary>Back to where the activity was opened from.</summary>
+    /// <summary>Leaves the activity and returns to the previous screen.</summary>
     public void NavigateHome()
     {
         Raise(OnActivityExited);
@@ -186,7 +199,9 @@ public class TransitionSystem : Component
 
     public void StartTransitionRight() => StartTransition(1);
 
-    /// <summary>A finger on the background stops the view where it is. Beside the only place there is nothing to look at.</summary>
+    /// <summary>
+    /// Called when the background is pressed. Stops the view and lets it follow the pointer, unless there is only one sub-scene.
+    /// </summary>
     public void OnPointerDown(PointerEvent? eventData)
     {
         if (SceneCount > 1 && IsLoaded(sequence.Current) && SubSceneSession.Current is not { DisablesSwipes: true }) swipe.Begin(eventData);
@@ -212,7 +227,10 @@ public class TransitionSystem : Component
         if (arrowPress.IsTap(eventData)) TransitionRight();
     }
 
-    /// <summary>Lets the view glide back to its sub-scene. If that one was left already, it hears that the child comes back.</summary>
+    /// <summary>
+    /// Ends a swipe, and lets the view glide back to the current sub-scene. Notifies the sub-scenes if another one has been entered
+    /// meanwhile.
+    /// </summary>
     public void Settle()
     {
         swipe.End();
@@ -222,7 +240,7 @@ public class TransitionSystem : Component
         else Move(target, isAnnounced: false, isRound: false);
     }
 
-    /// <summary>Brings the view to a sub-scene that is loaded, from wherever it is.</summary>
+    /// <summary>Moves the view to a loaded sub-scene from wherever it is.</summary>
     public void ResetTransition(int index)
     {
         if (!IsLoaded(index)) return;
@@ -232,7 +250,7 @@ public class TransitionSystem : Component
         streaming.LoadAround(index);
     }
 
-    /// <summary>Finds out where the view is, and lets skies, colours and sounds follow.</summary>
+    /// <summary>Updates the position of the view, and the skies, background colour and sounds that depend on it.</summary>
     public void UpdateFloatTransitionValue()
     {
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
@@ -248,36 +266,40 @@ public class TransitionSystem : Component
         }
         if (SceneCount <= 1) return;
         UpdateCameraBGColor();
-        if (sequence.Current >= 0 && transitions[sequence.Current].OrNull() is { } current) loops.UpdateBGMusicAndAmbient(current);
+        if (sequence.Current >= 0 && transitions[sequence.Current].OrNull() is { } current) audio.UpdateBGMusicAndAmbient(current);
     }
 
-    /// <summary>Moves the view to a place between the sub-scenes. On the way to one that is not there it stays where it is.</summary>
+    /// <summary>Moves the view to a position between sub-scenes. Has no effect if one of them is not loaded.</summary>
     public void SetFloatTransitionValue(float value)
     {
-        if (RigCoordinates.PoseAt(RigPoses, value, loopTransitionDistance) is not { } place) return;
-        rig.Pose = place;
+        if (RigCoordinates.PoseAt(RigPoses, value, loopTransitionDistance) is not { } pose) return;
+        rig.Pose = pose;
         UpdateFloatTransitionValue();
     }
 
-    /// <summary>On shared land the rig is the camera: it goes along when the sub-scene that it rests on has moved its marks.</summary>
+    /// <summary>
+    /// Updates the rig when a sub-scene that shares a landscape has moved its camera. Has no effect for other sub-scenes.
+    /// </summary>
     internal void SyncRigWith(TransitionData data)
     {
         if (data.Object.Scene.IsIsolated || data.order != sequence.Current || transitionInProgress) return;
-        // A finger that stayed would seem to have swiped.
+        // The movement would be mistaken for a swipe.
         if (swipe.IsUnderWay) Settle();
         else SetFloatTransitionValue(data.order);
     }
 
-    /// <summary>Whether the view follows this finger.</summary>
+    /// <summary>Whether the view follows this pointer.</summary>
     internal bool IsSwipe(PointerEvent? eventData) => swipe.IsSwipeFinger(eventData);
 
-    /// <summary>Takes the view from a finger that has it.</summary>
+    /// <summary>Ends a swipe, and lets the view glide back.</summary>
     internal void CancelSwipe()
     {
         if (swipe.IsUnderWay) Settle();
     }
 
-    /// <summary>The view stays where it is, and belongs to the nearest sub-scene. No event is raised.</summary>
+    /// <summary>
+    /// Stops a transition. The view stays where it is, and the nearest sub-scene becomes the current one without a notification.
+    /// </summary>
     internal void StopGlide()
     {
         glide?.Stop();
@@ -285,22 +307,26 @@ public class TransitionSystem : Component
         sequence.Current = sequence.Nearest(floatTransitionValue);
     }
 
-    /// <summary>Asks for a move to a neighbour.</summary>
-    /// <param name="direction">1 is to the right, -1 to the left.</param>
+    /// <summary>Requests a transition to a neighbouring sub-scene.</summary>
+    /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
     internal void Transition(int direction)
     {
-        if (transitionDelay <= 0) StartTransition(direction);
-        else if (isTransitionScheduled) return;
-        else if (!CanMove(direction)) GoBack();
-        else
+        if (transitionDelay <= 0)
         {
-            isTransitionScheduled = true;
-            Raise(OnTransitionStart);
-            CallAfter(transitionDelay, direction < 0 ? StartTransitionLeft : StartTransitionRight);
+            StartTransition(direction);
+            return;
         }
+        if (isTransitionScheduled) return;
+        if (!CanMove(direction))
+        {
+            GoBack();
+            return;
+        }
+        isTransitionScheduled = true;
+        Raise(OnTransitionStart);
+        CallAfter(transitionDelay, direction < 0 ? StartTransitionLeft : StartTransitionRight);
     }
 
-    /// <summary>Whether a sub-scene is loaded.</summary>
     internal bool IsLoaded(int index) => index >= 0 && transitions[index].IsAlive();
 
     protected override void OnCreated()
@@ -311,7 +337,7 @@ public class TransitionSystem : Component
         sequence = new(SceneCount);
         sequence.Current = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
         streaming = new(this, sequence);
-        loops = new(this);
+        audio = new(this);
         isStarting = SceneCount > 0;
     }
 
@@ -341,14 +367,14 @@ public class TransitionSystem : Component
             yield break;
         }
         var loading = streaming.LoadAround(sequence.Current);
-        // Whoever greets the child shall not do so behind the loading scene, nor while parents read what the play is good for.
+        // The characters greet the player, which must not happen behind the loading screen.
         while (SceneLoader.CoversScreen) yield return Wait.Frame;
         sequence.BeginTransition(sequence.Current, NotifySubScene);
         Raise(OnTransitionTo, sequence.Current);
         ResetTransition(sequence.Current);
         yield return Wait.For(loading);
         while (transitionInProgress || Time.Scale == 0 || SceneLoader.Instance.IsAlive()) yield return Wait.Frame;
-        // Somebody may have gone on at once.
+        // The player may already have moved on to another sub-scene.
         if (!isStarting) yield break;
         isStarting = false;
         sequence.Arrive(NotifySubScene);
@@ -381,40 +407,42 @@ public class TransitionSystem : Component
         streaming.LoadAround(target);
     }
 
-    // A finger may have left the view between two sub-scenes.
+    // A touch may have stopped the view between two sub-scenes.
     void GoBack()
     {
         if (!transitionInProgress) Settle();
     }
 
-    /// <param name="isRound">Beyond the end of the row, and in again at the other.</param>
+    /// <param name="isRound">Whether to move beyond the end of the row and continue at the other end.</param>
     void GlideTo(int target, bool isRound = false) => Restart(ref glide, AnimateTransitionRoutine(target, isRound));
 
     IEnumerator<Wait> AnimateTransitionRoutine(int targetTransitionIndex, bool isRound)
     {
         var goal = RigPoseOf(targetTransitionIndex)
             ?? throw new InvalidOperationException($"{sceneNames[targetTransitionIndex]} does not say from where it is looked at.");
-        // Units by which the goal lies beyond the end of the row, until the rig jumps to the other end.
-        float detour = 0;
+        // Offset of the goal beyond the end of the row, in units. 0 after the rig has jumped to the other end.
+        float loopOffset = 0;
         if (isRound && RigPoseOf(sequence.Current) is { } start)
         {
-            detour = sequence.Current < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
-            goal = new(goal.Camera with { X = start.Camera.X + detour }, goal.Pivot with { X = start.Pivot.X + detour });
+            loopOffset = sequence.Current < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
+            goal = new(goal.Camera with { X = start.Camera.X + loopOffset }, goal.Pivot with { X = start.Pivot.X + loopOffset });
         }
-        float field = transitions[targetTransitionIndex]?.overrideFOV ?? 0;
+        float fieldOfView = transitions[targetTransitionIndex]?.overrideFOV ?? 0;
         sequence.Current = targetTransitionIndex;
 
         while (!rig.IsAt(goal))
         {
             transitionInProgress = true;
-            if (detour < 0 && floatTransitionValue < -.5f || detour > 0 && floatTransitionValue > SceneCount - .5f)
+            bool isBeyondEnd = loopOffset < 0 && floatTransitionValue < -.5f
+                || loopOffset > 0 && floatTransitionValue > SceneCount - .5f;
+            if (isBeyondEnd)
             {
-                WrapAround(detour < 0 ? 1 : -1);
-                detour = 0;
+                WrapAround(loopOffset < 0 ? 1 : -1);
+                loopOffset = 0;
             }
-            // Play may move the sub-scene's marks meanwhile.
-            if (detour == 0) goal = RigPoseOf(targetTransitionIndex) ?? goal;
-            rig.StepTowards(goal, field);
+            // The sub-scene can move its camera during the transition.
+            if (loopOffset == 0) goal = RigPoseOf(targetTransitionIndex) ?? goal;
+            rig.StepTowards(goal, fieldOfView);
             UpdateFloatTransitionValue();
             yield return Wait.Frame;
         }
@@ -430,7 +458,7 @@ public class TransitionSystem : Component
         rig.Pose = rig.Pose.Moved(direction * jump.Camera.X, direction * jump.Pivot.X);
     }
 
-    /// <summary>Paints the colours of the skies to both sides of the view. A camera that shows the sky of its stage needs none.</summary>
+    /// <summary>Blends the sky colours of the two nearest sub-scenes. Only for cameras with a plain background colour.</summary>
     void UpdateCameraBGColor()
     {
         if (rig.Camera.OrNull() is not { Background: not null } camera) return;
@@ -443,11 +471,11 @@ public class TransitionSystem : Component
 
     void HandleResize() => Run(AdaptToAspect());
 
-    // How far back the camera stands depends on the shape of the screen.
+    // The distance of the camera depends on the aspect ratio of the screen.
     IEnumerator<Wait> AdaptToAspect()
     {
         while (transitionInProgress) yield return Wait.Frame;
-        if (RigPoseOf(sequence.Current) is { } place) cameraWraperTransform.Position = place.Camera;
+        if (RigPoseOf(sequence.Current) is { } pose) cameraWraperTransform.Position = pose.Camera;
     }
 
     void Arrive()
@@ -460,10 +488,10 @@ public class TransitionSystem : Component
     RigPose? RigPoseOf(int index)
     {
         if (!IsLoaded(index) || transitions[index] is not { cameraRef: not null, gyroPivotRef: { } pivot } data) return null;
-        // A world of its own has its own camera: wherever that is, the rig only counts the way.
-        return data.Object.Scene.IsIsolated ? new RigPose(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget)
-            .Moved(index * Grid.SubSceneSpacing, index * Grid.SubSceneSpacing)
-            : new(data.GetCamRefPosOffsetByScreenRatio(), pivot.Position);
+        if (!data.Object.Scene.IsIsolated) return new(data.GetCamRefPosOffsetByScreenRatio(), pivot.Position);
+        // An isolated sub-scene has its own camera. The rig only represents its position in the row.
+        float x = index * Grid.SubSceneSpacing;
+        return new RigPose(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget).Moved(x, x);
     }
 
     void NotifySubScene(int index, SceneChangeState state)

@@ -3,29 +3,29 @@ using System.Diagnostics.CodeAnalysis;
 namespace Mobbi;
 
 /// <summary>
-/// The finger that the view goes along with. A fast swipe or a wide one moves on to the neighbour; after any other the view glides back.
+/// Moves the view with the pointer during a swipe. A fast or long swipe continues to the next sub-scene; otherwise the view glides back.
 /// </summary>
 sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
 {
     PointerEvent? swipePointerData;
     float dragInitPointerXPos;
-    Coroutine? measuring;
+    Coroutine? velocityTracking;
 
-    /// <summary>Where the view was when the latest swipe began.</summary>
+    /// <summary>Position of the view at the start of the latest swipe.</summary>
     public float Start { get; private set; }
 
     public bool IsUnderWay => swipePointerData is not null;
 
     public bool IsSwipeFinger([NotNullWhen(true)] PointerEvent? pointer) => pointer is not null && pointer == swipePointerData;
 
-    /// <summary>The view stops where it is, and stays under this finger.</summary>
+    /// <summary>Stops the view, and lets it follow the pointer.</summary>
     public void Begin(PointerEvent? pointer)
     {
         swipePointerData = pointer;
         system.StopGlide();
-        // Without a drag it is let go where it was taken.
+        // Without a drag, the view is released where it was stopped.
         Start = system.floatTransitionValue;
-        system.Restart(ref measuring, rig.TrackSwipeVelocityRoutine());
+        system.Restart(ref velocityTracking, rig.TrackSwipeVelocityRoutine());
     }
 
     public void BeginDrag(PointerEvent? pointer)
@@ -39,47 +39,47 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
     public void Drag(PointerEvent? pointer)
     {
         if (!IsSwipeFinger(pointer)) return;
-        float way = (dragInitPointerXPos - pointer.Position.X) * system.transitionDragSensitivity / Screen.Height;
-        if (Start.Rounded() == (Start + way).Rounded())
+        float offset = (dragInitPointerXPos - pointer.Position.X) * system.transitionDragSensitivity / Screen.Height;
+        if (Start.Rounded() == (Start + offset).Rounded())
         {
-            system.SetFloatTransitionValue(Start + way);
+            system.SetFloatTransitionValue(Start + offset);
             return;
         }
-        // Nearer to the neighbour than to where it came from: it goes there by itself.
-        rig.Speed = way >= 0 ? system.flickVelocityTreshold : -system.flickVelocityTreshold;
+        // Closer to the next sub-scene than to the previous one, the view continues on its own.
+        rig.Speed = offset >= 0 ? system.flickVelocityTreshold : -system.flickVelocityTreshold;
         Release(pointer);
     }
 
     public void Release(PointerEvent? pointer)
     {
         if (!IsSwipeFinger(pointer)) return;
-        measuring?.Stop();
+        velocityTracking?.Stop();
         float value = system.floatTransitionValue;
-        float way = value - value.Rounded();
+        float offset = value - value.Rounded();
         bool isFast = MathF.Abs(rig.Speed) >= system.flickVelocityTreshold;
-        // A finger that has stopped the view between two sub-scenes has not drawn it there.
-        bool isWide = MathF.Abs(way) > system.forceFlickTransitionTreshold
+        // If the press has stopped the view between two sub-scenes, the offset does not come from this swipe.
+        bool isWide = MathF.Abs(offset) > system.forceFlickTransitionTreshold
             && MathF.Abs(Start - Start.Rounded()) < system.forceFlickTransitionTreshold;
         if (isFast) GoToNeighbour(MathF.Sign(rig.Speed));
-        else if (isWide) GoToNeighbour(MathF.Sign(way));
+        else if (isWide) GoToNeighbour(MathF.Sign(offset));
         else system.Settle();
     }
 
-    /// <summary>The view leaves the finger, which may still be down.</summary>
+    /// <summary>Stops following the pointer, which may still be pressed.</summary>
     public void End()
     {
         swipePointerData = null;
-        measuring?.Stop();
+        velocityTracking?.Stop();
     }
 
-    // A place that has taken an arrow over has more to show on that side, so a swipe leads there too.
+    // If the sub-scene has overridden the arrow of that side, the swipe performs the same action as the arrow.
     void GoToNeighbour(int direction)
     {
-        if (SubSceneSession.Current is { HasArrived: true } visit
-            && (direction < 0 ? visit.LeftArrow : visit.RightArrow).TapAction is { } lent)
+        if (SubSceneSession.Current is { HasArrived: true } session
+            && (direction < 0 ? session.LeftArrow : session.RightArrow).TapAction is { } tapAction)
         {
             system.Settle();
-            lent();
+            tapAction();
         }
         else system.Transition(direction);
     }

@@ -1,13 +1,13 @@
 namespace Mobbi;
 
-/// <summary>Tells somebody else when the cameras find or lose the renderer on its object.</summary>
+/// <summary>Notifies a handler when the renderer on its object enters or leaves the view of the cameras.</summary>
 public sealed class VisibilityChanger : Component
 {
     public IVisibilityChangeHandler? target;
 
     Renderer? watched;
 
-    /// <summary>Adds one to a renderer, unless one there tells the same target already.</summary>
+    /// <summary>Adds a component to a renderer's object, unless there already is one with the same handler.</summary>
     public static void AddTo(Renderer? renderer, IVisibilityChangeHandler target)
     {
         if (renderer is null || renderer.GetAll<VisibilityChanger>().Exists(relay => relay.target == target)) return;

@@ -1,6 +1,6 @@
 using Mobbi;
 
-/// <summary>Sits only on alternative pegs.</summary>
+/// <summary>Plastic brick that only fits on the alternate pegs of other bricks.</summary>
 public class AlternativeSnapHolePlasticBrick : KiroPlasticBrick
 {
     protected internal override Transform[] PegsOf(KiroBrick anchored) =>

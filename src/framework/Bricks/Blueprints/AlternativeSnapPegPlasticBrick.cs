@@ -1,6 +1,6 @@
 using Mobbi;
 
-/// <summary>Has a second set of pegs, which only bricks with alternative holes see.</summary>
+/// <summary>Plastic brick with a second set of pegs, on which only bricks with alternate holes fit.</summary>
 public class AlternativeSnapPegPlasticBrick : KiroPlasticBrick
 {
     public Transform[] alternatePegs = [];

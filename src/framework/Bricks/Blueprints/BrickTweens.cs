@@ -1,47 +1,57 @@
 namespace Mobbi;
 
-/// <summary>How a brick of a model moves by itself: it flies to its spot after a tap, hops, and grows when it comes back.</summary>
+/// <summary>Animations of a model's brick: it flies to its target position after a tap, hops, and scales up when it reappears.</summary>
 sealed class BrickTweens(FreeBuildKiroBrick brick)
 {
     const float HopTime = 1;
+    const float HopHeight = .5f;
     const float HintTime = .7f;
+    const float HintHeight = .7f;
     const float GrowTime = .2f;
+    const float LongFlightTime = .6f;
+    const float ShortFlightTime = .4f;
+    const float FlightArcHeight = .5f;
+
+    // Distance in front of the building at which a brick is released if it cannot snap, in units.
+    const float ReleaseDistance = 1.5f;
 
     Coroutine? movement;
     Coroutine? scaling;
-    Coroutine? wobbling;
+    Coroutine? hinting;
 
     BuildBlueprint Model => brick.buildBlueprint;
 
+    /// <summary>Moves the brick to a position in an arc, and releases it there.</summary>
     public void FlyTo(Vector3 position) => brick.Restart(ref movement, Fly(position));
 
-    /// <summary>There is no room for it yet.</summary>
+    /// <summary>Makes the brick hop where it is, because its target position is blocked.</summary>
     public void HopOnTheSpot() => brick.Restart(ref movement, Hop());
 
-    /// <summary>It comes next.</summary>
+    /// <summary>Makes the brick hop as a hint that it is the next one to place.</summary>
     public void Hint()
     {
         var start = brick.Transform.Position;
         brick.Rigidbody?.IsDynamic = false;
         brick.controller.PlayPromptAudio();
-        brick.Over(ref wobbling, HintTime,
-            progress => brick.Transform.Position = start.Add(y: .7f * Model.bounceCurve.Evaluate(progress)),
+        brick.Over(ref hinting, HintTime,
+            progress => brick.Transform.Position = start.Add(y: HintHeight * Model.bounceCurve.Evaluate(progress)),
             onComplete: () =>
             {
-                // It has to fall when what it lies on is taken away.
+                // The brick has to fall if the one below it is taken away.
                 if (!brick.IsHeld) brick.Rigidbody?.IsDynamic = true;
             },
             asLongAs: () => !brick.IsDragged && Model.TappedBlock != brick);
     }
 
+    /// <summary>Scales the brick up from 0.</summary>
     public void Appear()
     {
-        // A glide that still scales it would set the size, too.
+        // A running tween would also change the scale.
         Tweening.Kill(brick.Transform);
         brick.Rigidbody?.IsDynamic = false;
         brick.Over(ref scaling, GrowTime, progress => brick.Transform.LocalScale = new(progress), onComplete: () =>
         {
-            // Meanwhile a quick hand may have put it onto a peg, or a crane may have taken it.
+            // During the animation, the player may already have connected the brick, or a crane may have taken it.
             if (!brick.IsHeld && !brick.IsClicked && Model.TappedBlock != brick) brick.Rigidbody?.IsDynamic = true;
         });
     }
@@ -49,26 +59,27 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
     IEnumerator<Wait> Fly(Vector3 position)
     {
         var start = brick.Transform.Position;
-        bool wasClicked = brick.IsClicked;
+        bool wasConnected = brick.IsClicked;
         brick.Transform.Rotation = Quaternion.Identity;
         Model.TappedBlock = brick;
         try
         {
-            // In the air it is no part of the building.
-            if (wasClicked) BrickBuilding.Instance.ReleaseBrick(brick);
+            // A flying brick is not part of the building.
+            if (wasConnected) BrickBuilding.Instance.ReleaseBrick(brick);
             brick.Rigidbody?.IsDynamic = false;
             brick.SetSolid(false);
             brick.controller.PlayTapAudio();
-            yield return brick.Over(Vector3.Distance(start, position) >= FreeBuildKiroBrick.ShortFlightDistance ? .6f : .4f, progress =>
+            bool isLongFlight = Vector3.Distance(start, position) >= FreeBuildKiroBrick.ShortFlightDistance;
+            yield return brick.Over(isLongFlight ? LongFlightTime : ShortFlightTime, progress =>
             {
-                float height = brick.explodeCurve.Evaluate(progress);
-                var point = Vector3.Lerp(start, position, progress).Add(y: .5f * height);
-                // One that stands in the building comes out of it toward the viewer.
-                brick.Transform.Position = wasClicked ? point with { Z = start.Z - height } : point;
+                float arcHeight = brick.explodeCurve.Evaluate(progress);
+                var point = Vector3.Lerp(start, position, progress).Add(y: FlightArcHeight * arcHeight);
+                // A brick from inside the building moves out of it toward the viewer.
+                brick.Transform.Position = wasConnected ? point with { Z = start.Z - arcHeight } : point;
             }, asLongAs: () => !brick.IsDragged);
             if (brick.IsDragged) yield break;
             brick.SetSolid(true);
-            brick.Transform.Position = brick.SetPrevSnapPosition() ? position : position.Add(z: -1.5f);
+            brick.Transform.Position = brick.SetPrevSnapPosition() ? position : position.Add(z: -ReleaseDistance);
             BrickBuilding.Instance.PlayClickedAudio();
             brick.ReleaseHere();
         }
@@ -82,7 +93,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         try
         {
             yield return brick.Over(HopTime,
-                progress => brick.Transform.Position = start.Add(y: .5f * Model.bounceCurve.Evaluate(progress)),
+                progress => brick.Transform.Position = start.Add(y: HopHeight * Model.bounceCurve.Evaluate(progress)),
                 asLongAs: () => !brick.IsDragged);
             if (!brick.IsDragged) brick.FallHere();
         }

@@ -1,50 +1,56 @@
 namespace Mobbi;
 
 /// <summary>
-/// A model that grows, flies apart and is rebuilt by the child on the base of the <see cref="BrickBuilding"/>. Its bricks hang on it until
-/// they fly; from then on it marks the spots where they belong, and goes where the child begins to build.
+/// Model of bricks that appears, flies apart and is rebuilt by the player on the base of the <see cref="BrickBuilding"/>. It starts as the
+/// parent of its bricks. After they have flown apart, it holds a marker for the target position of each brick, and moves to where the
+/// player starts to build.
 /// </summary>
 public class BuildBlueprint : Component, ITimeOutHandler
 {
-    /// <summary>How far within the picture loose bricks have to stay.</summary>
+    /// <summary>Distance from the edges of the screen within which loose bricks must stay, in units.</summary>
     const float ScreenBoundsAllowance = .5f;
 
+    // Durations in seconds.
     const float GrowDuration = .8f;
     const float MaxWait = 1.5f;
     const float MinWait = .35f;
 
     static readonly Wait delayBetweenBlocks = Wait.Seconds(.175f);
 
-    /// <summary>The index of its place among the spawn positions.</summary>
+    /// <summary>Index into <see cref="spawnPositions"/>.</summary>
     public int SpawnPosition;
 
     public Transform[] spawnPositions = [];
 
-    /// <summary>Its bricks; once it has been initialised, from the lowest row up and from left to right.</summary>
+    /// <summary>
+    /// The bricks of the model. After <see cref="Initialize"/>, they are sorted from the lowest row up and from left to right.
+    /// </summary>
     public FreeBuildKiroBrick[] buildComponenets = [];
 
-    /// <summary>What it is built on. The model itself does not ask for it; play sets may.</summary>
+    /// <summary>The base on which the model is rebuilt. Only used by activities.</summary>
     public KiroBrick newBase = null!;
 
-    /// <summary>How bricks hop, and how the model grows; over a time from 0 to 1.⧉2</summary>
+    /// <summary>Height of a hopping brick over time, both from 0 to 1.</summary>
     public KeyCurve bounceCurve = BrickCurves.Arch;
+
+    /// <summary>Scale of the model while it appears. The time is from 0 to 1.</summary>
     public KeyCurve scaleupAnimation = BrickCurves.Grow;
 
-    /// <summary>The finished model, for the play set's panel.</summary>
+    /// <summary>Picture of the finished model, shown by activities.</summary>
     public Texture? referenceImage;
 
-    /// <summary>Seconds without play before a hint.</summary>
+    /// <summary>Time without a touch before a hint is shown, in seconds.</summary>
     public float timeOutPeriod = 8;
 
-    /// <summary>Left to play sets, like <see cref="FilledMarkers"/>: the model itself does without it.</summary>
+    /// <summary>Only used by activities.</summary>
     public Vector3 raycastPoint = new(0, .15f, 0);
 
-    /// <summary>Bricks that stand no higher than this above the place of the building count as the lowest row.</summary>
+    /// <summary>Maximum height above the building's origin at which a brick belongs to the lowest row, in units.</summary>
     public float firstRowHeightRange = .25f;
 
     protected IFreeBuildController controller = null!;
 
-    /// <summary>Its bricks have been told to fly.</summary>
+    /// <summary>Whether the bricks have started to fly apart.</summary>
     protected bool isExploded;
 
     readonly BuildPlacement placement;
@@ -59,38 +65,40 @@ public class BuildBlueprint : Component, ITimeOutHandler
         hints = new(this);
     }
 
-    /// <summary>The spots, in the order of the bricks.</summary>
+    /// <summary>Markers for the target positions, in the order of the bricks.</summary>
     public List<PositionMarker> BrickPositions => placement.BrickPositions;
 
-    /// <summary>The bricks that stand in them.</summary>
+    /// <summary>The bricks that are at a target position.</summary>
     public List<FreeBuildKiroBrick> CorrectBricks => placement.CorrectBricks;
 
-    /// <summary>All bricks have set out.</summary>
+    /// <summary>Whether all bricks have flown apart.</summary>
     public bool FullyExploded { get; set; }
 
-    /// <summary>Left to play sets: the model itself does without it.</summary>
+    /// <summary>Only used by activities.</summary>
     public int FilledMarkers { get; set; }
 
     /// <inheritdoc cref="FilledMarkers"/>
     public int WobbleCoroutine { get; set; }
 
-    /// <summary>The brick that flies to its spot or hops because it was tapped.</summary>
+    /// <summary>The brick that currently flies to its target position or hops because it was tapped. Null if there is none.</summary>
     public FreeBuildKiroBrick? TappedBlock { get; set; }
 
     public bool IsBuildComplete { get; set; }
 
-    /// <summary>The child has dragged nothing since the last hint. Only then the spot is shown.</summary>
+    /// <summary>
+    /// Whether the player has only tapped bricks since the latest hint. Only then is the next target position highlighted.
+    /// </summary>
     public bool IsTapPlayer { get; set; }
 
-    /// <summary>From the left to the right one loose bricks may lie.</summary>
+    /// <summary>Left limit for loose bricks, in world space.</summary>
     public Vector3 ScreenLeftBounds { get; protected set; }
 
-    /// <inheritdoc cref="ScreenLeftBounds"/>
+    /// <summary>Right limit for loose bricks, in world space.</summary>
     public Vector3 ScreenRightBounds { get; protected set; }
 
     protected static BrickBuilding Building => BrickBuilding.Instance;
 
-    /// <summary>Brings the model into play.</summary>
+    /// <summary>Starts the puzzle: sorts the bricks and shows the model.</summary>
     public virtual void Initialize(IFreeBuildController controller)
     {
         this.controller = controller;
@@ -103,7 +111,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         Appear(controller);
     }
 
-    /// <summary>Marks where each brick stands.</summary>
+    /// <summary>Creates a marker for the target position of each brick.</summary>
     public void InitializeBlocks()
     {
         foreach (var brick in buildComponenets)
@@ -115,18 +123,19 @@ public class BuildBlueprint : Component, ITimeOutHandler
         SetEdgeBounds();
     }
 
-    /// <summary>Lets all bricks fly out, after a moment to look at the model.</summary>
+    /// <summary>Makes all bricks fly apart, after the player has had a moment to look at the model.</summary>
     public virtual void ExplodeBlocks() => Run(ExplodeBlocksCoroutine());
 
-    /// <summary>The moment has been long enough for a tap to end it.</summary>
+    /// <summary>Whether the model has been shown long enough for a tap to make it fly apart.</summary>
     public bool CanEarlyExplode() => !isExplodeInterupted && explodeDelayTimer > MinWait;
 
     public void SetEarlyExplode(bool value) => isExplodeInterupted = value;
 
+    /// <summary>Updates the limits for loose bricks from the current view.</summary>
     public virtual void SetEdgeBounds()
     {
         if (Camera.Main is not { } camera) return;
-        // Nearer to the viewer the picture is narrower, and a brick behind its edge could never be played with.
+        // Closer to the camera, less of the width is visible. So the limits are computed at the depth of the loose bricks.
         var position = Building.Transform.Position;
         position.Z = MathF.Min(position.Z, Building.LooseDepth);
         ScreenLeftBounds = GeometryClasses.ScreenLeftPosition(position, camera).Add(x: ScreenBoundsAllowance);
@@ -135,7 +144,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     public virtual void CheckRemoveOldBuild() => RemoveOldBuild();
 
-    /// <summary>Takes all bricks back, as they stand now.</summary>
+    /// <summary>Removes the model from the building, and makes it the parent of its bricks again.</summary>
     public virtual void RemoveOldBuild()
     {
         Building.AnchoredKiroBricks.Clear();
@@ -143,7 +152,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
             if (brick.IsAlive()) brick.Transform.Parent = Transform;
     }
 
-    /// <summary>Forgets all that was built, so that it can be initialised anew.</summary>
+    /// <summary>Resets the puzzle, so that it can be initialised again.</summary>
     public void BuildReset()
     {
         IsBuildComplete = false;
@@ -156,42 +165,43 @@ public class BuildBlueprint : Component, ITimeOutHandler
         }
     }
 
-    /// <summary>The first spot that is still free; 0 if none is.</summary>
+    /// <summary>Returns the index of the first free target position, or 0 if there is none.</summary>
     public int GetTapPosition() => placement.GetTapPosition();
 
-    /// <inheritdoc cref="BuildHints.IsSpotBlocked"/>
+    /// <summary>Whether the next target position, or every brick that fits there, is blocked by another brick.</summary>
     public bool IsSpotBlocked => hints.IsSpotBlocked;
 
-    /// <summary>It would fit the next spot.</summary>
+    /// <summary>Whether a brick fits the next target position.</summary>
     public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.CorrectTapOption(brick);
 
-    /// <summary>Finds out whether a brick of the building stands where one like it belongs, and locks it there.</summary>
+    /// <summary>Locks a brick of the building if it is at a matching target position.</summary>
     public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.AcceptablePlacement(brick);
 
-    /// <summary>The free spot that a brick belongs to and covers where it is held, if it could stand there now.</summary>
+    /// <summary>Returns the free target position that a dragged brick covers and could be connected at, or null.</summary>
+    /// <param name="held">The dragged position of the brick.</param>
     public Vector3? SpotCoveredBy(FreeBuildKiroBrick brick, Vector3 held) => placement.SpotCoveredBy(brick, held);
 
-    /// <summary>A brick that stood there would be where it belongs.</summary>
+    /// <summary>Whether a position is a free target position of a brick.</summary>
     public bool IsSpotOf(FreeBuildKiroBrick brick, Vector3 position) => placement.IsSpotOf(brick, position);
 
-    /// <summary>Looks at all bricks on the base anew.</summary>
+    /// <summary>Checks the placement of all bricks on the base.</summary>
     public void CheckAllAnchoredBricks() => placement.CheckAllAnchoredBricks();
 
-    /// <summary>For play sets: perhaps another brick on the base can be the first one.</summary>
+    /// <summary>Looks for another brick on the base that can be the first one of the model. Only used by activities.</summary>
     public void CheckForOtherPotentialBaseStart() => placement.CheckForOtherPotentialBaseStart();
 
-    /// <summary>Counts a brick as one that stands right, and gives up a spot whose brick has gone astray.</summary>
+    /// <summary>Counts a brick as correctly placed, and releases a target position whose brick has moved away.</summary>
     public void AddBrickToList(FreeBuildKiroBrick brick) => placement.AddBrickToList(brick);
 
-    /// <summary>Somebody takes a brick away.</summary>
+    /// <summary>Removes a brick from the correctly placed ones. Called when the player takes it away.</summary>
     public void RemoveBricks(FreeBuildKiroBrick brick) => placement.RemoveBricks(brick);
 
-    /// <summary>Frees a brick and its spot for each other.</summary>
+    /// <summary>Unlocks a brick, and frees its target position.</summary>
     public void ResetBrick(FreeBuildKiroBrick brick) => placement.ResetBrick(brick);
 
     public void ClearLockedBricks() => placement.ClearLockedBricks();
 
-    /// <summary>Tells the play set when every spot is filled.</summary>
+    /// <summary>Completes the puzzle if every target position is filled, and notifies the activity.</summary>
     public virtual void CheckComplete()
     {
         if (IsBuildComplete || !FullyExploded || CorrectBricks.Count != buildComponenets.Length) return;
@@ -201,7 +211,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
         controller.CheckOnComplete();
     }
 
-    /// <summary>The play set has seen that it is done.</summary>
+    /// <summary>
+    /// Ends the puzzle with a celebration. Called by the activity after <see cref="IFreeBuildController.CheckOnComplete"/>.
+    /// </summary>
     public virtual void Complete()
     {
         CancelTimeout();
@@ -212,12 +224,12 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     public void UnregisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Unregister(handler);
 
-    /// <summary>Begins to wait anew for the next hint.</summary>
+    /// <summary>Restarts the waiting time before the next hint.</summary>
     public void ResetTimeout() => timeOutManager.ResetTimer();
 
     public void CancelTimeout() => timeOutManager.Stop();
 
-    /// <summary>Goes on with the wait that <see cref="CancelTimeout"/> has interrupted.</summary>
+    /// <summary>Resumes the waiting time after <see cref="CancelTimeout"/>.</summary>
     public void ContinueTimeout() => timeOutManager.Resume();
 
     public virtual void HandleTimeOut()
@@ -227,10 +239,10 @@ public class BuildBlueprint : Component, ITimeOutHandler
         CallHintWobble();
     }
 
-    /// <summary>Shows the next spot, but not to a child who drags, and not twice.</summary>
+    /// <summary>Highlights the next target position, unless it is already highlighted or the player is dragging bricks.</summary>
     public void SetHighlighterPosition() => hints.ShowSpot(controller);
 
-    /// <summary>Lets a brick hop that fits the next spot.</summary>
+    /// <summary>Makes a brick hop that fits the next target position.</summary>
     public void CallHintWobble() => hints.HopBrick();
 
     public void ToggleOffHighlighter() => hints.HideSpot();
@@ -247,14 +259,15 @@ public class BuildBlueprint : Component, ITimeOutHandler
         Screen.Resized -= HandleResize;
     }
 
-    // Loose bricks that a narrower picture cuts off then fall back into it.
+    // In a narrower view, loose bricks may be outside the new limits. They then fall back into the view.
     void HandleResize()
     {
         if (BrickPositions.Count > 0 && BrickBuilding.Instance.IsAlive()) SetEdgeBounds();
     }
 
     /// <summary>
-    /// The last step of <see cref="Initialize"/>: it takes its place, readies its bricks and grows. Then its spots are marked.
+    /// Last step of <see cref="Initialize"/>: places the model, initialises its bricks, and scales it up. Then the target positions are
+    /// marked.
     /// </summary>
     protected virtual void Appear(IFreeBuildController controller)
     {
@@ -272,11 +285,14 @@ public class BuildBlueprint : Component, ITimeOutHandler
     {
         if (isExploded) yield break;
         isExploded = true;
-        // Counted here because a tap may end it only after a while. Before the model has grown, nobody knows where its spots are.
-        for (explodeDelayTimer = 0; explodeDelayTimer <= MaxWait && !isExplodeInterupted
-            || BrickPositions.Count < buildComponenets.Length; explodeDelayTimer += Time.Delta)
+        // Measured in game time, since a tap can only end the wait after MinWait. The target positions must have been marked before.
+        explodeDelayTimer = 0;
+        while (explodeDelayTimer <= MaxWait && !isExplodeInterupted || BrickPositions.Count < buildComponenets.Length)
+        {
             yield return Wait.Frame;
-        // From the top, or they would fly through each other.
+            explodeDelayTimer += Time.Delta;
+        }
+        // From top to bottom, so that the bricks do not fly through each other.
         for (int i = buildComponenets.Length - 1; i >= 0; i--)
         {
             buildComponenets[i].ExplodeBlock();

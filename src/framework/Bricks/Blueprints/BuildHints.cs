@@ -1,20 +1,20 @@
 namespace Mobbi;
 
-/// <summary>How a child who does not play is helped with a model: the next spot is shown, and a brick that fits there hops.</summary>
+/// <summary>Hints for an idle player: highlights the next target position of a model, and makes a fitting brick hop.</summary>
 sealed class BuildHints(BuildBlueprint model)
 {
     const float PulseDuration = .3f;
 
-    Coroutine? pulsing;
+    Coroutine? highlightAnimation;
     SceneObject? blockHighlighter;
 
-    /// <summary>No brick can go to the next spot: another one stands there, or on those that fit.</summary>
+    /// <summary>Whether no fitting brick can go to the next target position, because it or all such bricks are blocked.</summary>
     public bool IsSpotBlocked => !NextSpot.AcceptableBrick.SimilarBlocks.Exists(brick =>
         brick.IsAlive() && brick is { IsLocked: false, IsAnchoredBlocked: false } && HasRoom(brick));
 
     PositionMarker NextSpot => model.BrickPositions[model.GetTapPosition()];
 
-    /// <summary>Shows the next spot, but not to a child who drags, and not twice.</summary>
+    /// <summary>Highlights the next target position, unless it is already highlighted or the player is dragging bricks.</summary>
     public void ShowSpot(IFreeBuildController controller)
     {
         if (!model.IsTapPlayer || blockHighlighter.IsAlive() && blockHighlighter.IsActive)
@@ -32,16 +32,16 @@ sealed class BuildHints(BuildBlueprint model)
 
     public void HideSpot() => blockHighlighter.OrNull()?.IsActive = false;
 
-    /// <summary>If none lies around that fits, one that stands in a wrong place rocks there, or whatever is in its way.</summary>
+    /// <summary>Makes a fitting loose brick hop. If there is none or the position is blocked, a misplaced brick wobbles instead.</summary>
     public void HopBrick()
     {
-        var fitting = NextSpot.AcceptableBrick.SimilarBlocks;
-        if (fitting.Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked) is { } loose)
+        var fittingBricks = NextSpot.AcceptableBrick.SimilarBlocks;
+        if (fittingBricks.Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked) is { } looseBrick)
         {
-            loose.HintWobble();
-            if (!HasRoom(loose)) Rock(model.buildComponenets);
+            looseBrick.HintWobble();
+            if (!HasRoom(looseBrick)) WobbleMisplaced(model.buildComponenets);
         }
-        else Rock(fitting.Concat(model.buildComponenets));
+        else WobbleMisplaced(fittingBricks.Concat(model.buildComponenets));
     }
 
     bool HasRoom(FreeBuildKiroBrick brick)
@@ -53,18 +53,18 @@ sealed class BuildHints(BuildBlueprint model)
         return hasRoom;
     }
 
-    /// <summary>The first one that stands wrong and can be taken.</summary>
-    static void Rock(IEnumerable<FreeBuildKiroBrick> bricks)
+    /// <summary>Makes the first misplaced brick wobble that can be taken away.</summary>
+    static void WobbleMisplaced(IEnumerable<FreeBuildKiroBrick> bricks)
     {
-        if (bricks.FirstOrDefault(IsMisplaced) is not { } stray) return;
-        stray.Transform.PunchRotation(new(0, 0, 14), 1.2f, vibrato: 5);
-        stray.controller.PlayPromptAudio();
+        if (bricks.FirstOrDefault(IsMisplaced) is not { } misplaced) return;
+        misplaced.Transform.PunchRotation(new(0, 0, 14), 1.2f, vibrato: 5);
+        misplaced.controller.PlayPromptAudio();
     }
 
     static bool IsMisplaced(FreeBuildKiroBrick brick) =>
         brick.IsAlive() && brick is { IsClicked: true, IsLocked: false, IsDragged: false, IsAnchoredBlocked: false };
 
-    void PopUp(SceneObject highlighter, KeyCurve curve) => model.Over(ref pulsing, PulseDuration,
+    void PopUp(SceneObject highlighter, KeyCurve curve) => model.Over(ref highlightAnimation, PulseDuration,
         progress => highlighter.Transform.LocalScale = new(1, curve.Evaluate(progress), 1),
         asLongAs: () => highlighter.IsAlive() && model is { IsBuildComplete: false, IsTapPlayer: true });
 }

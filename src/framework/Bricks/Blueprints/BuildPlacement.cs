@@ -1,19 +1,21 @@
 namespace Mobbi;
 
 /// <summary>
-/// Knows which bricks of a model stand where they belong. The first one that fits the lower left spot says where the model is rebuilt; one
-/// like it further left moves the model there.
+/// Tracks which bricks of a model are at their target positions. The first brick that fits the lower left position determines where the
+/// model is rebuilt. A similar brick further left moves the model there.
 /// </summary>
 sealed class BuildPlacement(BuildBlueprint model)
 {
-    /// <summary>How far from its spot a brick may stand.</summary>
+    /// <summary>Maximum distance of a correctly placed brick from its target position, in units.</summary>
     const float CheckRange = .27f;
 
-    /// <summary>How far above and below a brick its spot is looked for.⧉2</summary>
+    /// <summary>Maximum height of a target position above the brick, in units.</summary>
     const float SpotSearchAbove = .15f;
+
+    /// <summary>Maximum depth of a target position below the brick, in units.</summary>
     const float SpotSearchBelow = .1f;
 
-    // From the first brick to the place of the model.
+    // Horizontal offset from the first brick to the origin of the model.
     float blueprintPositionOffset;
     FreeBuildKiroBrick? baseStarterBlock;
     bool isBaseLevelStarted;
@@ -24,7 +26,7 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    // All but the base. It is a copy, as placing one brick may release another.
+    // The connected bricks except the base. A copy, because placing one brick can release another.
     static FreeBuildKiroBrick[] AnchoredBlueprintBricks => [.. Building.AnchoredKiroBricks.Skip(1).OfType<FreeBuildKiroBrick>()];
 
     public void MarkSpots()
@@ -53,7 +55,7 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     public void AcceptablePlacement(FreeBuildKiroBrick brick)
     {
-        // Between two rounds there are no spots.
+        // There are no target positions before the model has been initialised.
         if (BrickPositions.Count == 0) return;
         if (StartsBase(brick)) StartBase(brick);
         var marker = FindNearestSpot(brick);
@@ -67,23 +69,25 @@ sealed class BuildPlacement(BuildBlueprint model)
         model.ToggleOffHighlighter();
     }
 
-    public Vector3? SpotCoveredBy(FreeBuildKiroBrick brick, Vector3 held)
+    public Vector3? SpotCoveredBy(FreeBuildKiroBrick brick, Vector3 position)
     {
-        // Until the first brick stands on the base, the model has no place there.
+        // Without a first brick on the base, the position of the model is not known.
         if (!isBaseLevelStarted) return null;
         var size = SizeOf(brick.OutlineWorld);
-        Vector3? position = null;
-        float best = float.MaxValue;
+        Vector3? spot = null;
+        float minDistance = float.MaxValue;
         foreach (var marker in BrickPositions)
         {
             var point = marker.Transform.Position;
-            var offset = Vector2.Abs((point - held).AsVector2());
-            if (marker.IsLocked || offset.X > size.X / 2 || offset.Y > size.Y || offset.Length() >= best || !marker.Fits(brick)) continue;
+            var offset = Vector2.Abs((point - position).AsVector2());
+            float distance = offset.Length();
+            bool isCovered = !(offset.X > size.X / 2 || offset.Y > size.Y);
+            if (marker.IsLocked || !isCovered || distance >= minDistance || !marker.Fits(brick)) continue;
             if (brick.GetSnappingPegAndHolePair(point) is not { } pair || Vector3.Distance(pair.SnapSpot, point) >= CheckRange) continue;
-            position = point;
-            best = offset.Length();
+            spot = point;
+            minDistance = distance;
         }
-        return position;
+        return spot;
     }
 
     public bool IsSpotOf(FreeBuildKiroBrick brick, Vector3 position) => isBaseLevelStarted && BrickPositions.Exists(marker =>
@@ -109,11 +113,11 @@ sealed class BuildPlacement(BuildBlueprint model)
     {
         if (model.IsBuildComplete || CorrectBricks.Contains(brick)) return;
         CorrectBricks.Add(brick);
-        if (BrickPositions.Find(static marker => marker is { IsLocked: true, LockedBrick: { } there }
-            && marker.DistanceTo(there) >= CheckRange)
-            is { LockedBrick: { } stray })
+        var abandonedMarker = BrickPositions.Find(static marker =>
+            marker is { IsLocked: true, LockedBrick: { } locked } && marker.DistanceTo(locked) >= CheckRange);
+        if (abandonedMarker?.LockedBrick is { } stray)
         {
-            // Only a loose brick comes back from wherever it has gone.
+            // As a loose brick, it can return to the view from wherever it is.
             stray.FallHere();
             Building.OnBrickDragBegin(stray);
             RemoveBricks(stray);
@@ -144,17 +148,20 @@ sealed class BuildPlacement(BuildBlueprint model)
     static Vector2 SizeOf(Vector2[] outline) =>
         outline.Length > 0 ? outline.Aggregate(Vector2.Max) - outline.Aggregate(Vector2.Min) : default;
 
+    // Whether a brick determines the position of the model on the base.
     bool StartsBase(FreeBuildKiroBrick brick)
     {
         var position = brick.Transform.Position;
         if (position.Y > Building.Transform.Position.Y + model.firstRowHeightRange) return false;
-        bool isFirst = !isBaseLevelStarted ? BrickPositions[0].Fits(brick)
-            : baseStarterBlock.IsAlive() && brick != baseStarterBlock && baseStarterBlock.SimilarBlocks.Contains(brick)
-                && position.X < baseStarterBlock.Transform.Position.X;
+        bool isFirst = isBaseLevelStarted ? ReplacesBaseStarter(brick) : BrickPositions[0].Fits(brick);
         return isFirst && !OverhangsBase(position.X - BrickPositions[0].Transform.Position.X);
     }
 
-    // Begun too near the edge, a brick of the lowest row would have no peg to stand on, and the model could never be finished.
+    bool ReplacesBaseStarter(FreeBuildKiroBrick brick) =>
+        baseStarterBlock.IsAlive() && brick != baseStarterBlock && baseStarterBlock.SimilarBlocks.Contains(brick)
+            && brick.Transform.Position.X < baseStarterBlock.Transform.Position.X;
+
+    // Too close to the edge, a brick of the lowest row would have no peg below it, and the model could not be completed.
     bool OverhangsBase(float shift)
     {
         if (Building.AnchoredKiroBricks is not [{ pegs: { Length: > 0 } pegs }, ..]) return false;
@@ -183,15 +190,15 @@ sealed class BuildPlacement(BuildBlueprint model)
     PositionMarker FindNearestSpot(KiroBrick brick)
     {
         var nearest = BrickPositions[0];
-        float best = 100f;
+        float minDistance = 100f;
         foreach (var marker in BrickPositions)
         {
-            float above = brick.Transform.Position.Y - marker.Transform.Position.Y;
+            float height = brick.Transform.Position.Y - marker.Transform.Position.Y;
             float distance = marker.DistanceTo(brick);
-            if (above is >= -SpotSearchAbove and <= SpotSearchBelow && distance < best)
+            if (height is >= -SpotSearchAbove and <= SpotSearchBelow && distance < minDistance)
             {
                 nearest = marker;
-                best = distance;
+                minDistance = distance;
             }
         }
         return nearest;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Sits only on alternate pegs.</summary>
+/// <summary>Brick that only fits on the alternate pegs of other bricks.</summary>
 public class FreeBuildAlternateSnapHoleBrick : FreeBuildKiroBrick
 {
     protected internal override Transform[] PegsOf(KiroBrick anchored) =>

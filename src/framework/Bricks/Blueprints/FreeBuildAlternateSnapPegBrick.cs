@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Has a second set of pegs, which only bricks with alternate holes see.</summary>
+/// <summary>Brick with a second set of pegs, on which only bricks with alternate holes fit.</summary>
 public class FreeBuildAlternateSnapPegBrick : FreeBuildKiroBrick
 {
     public Transform[] alternatePegs = [];

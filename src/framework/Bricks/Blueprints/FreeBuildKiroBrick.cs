@@ -1,37 +1,42 @@
 namespace Mobbi;
 
 /// <summary>
-/// A brick of a model: it flies out of it, and wants to get back to where one like it belongs. Fingers can take it once the whole model has
-/// flown apart. A tap on the right brick is enough: it finds its spot by itself.
+/// Brick of a <see cref="BuildBlueprint"/>. It flies out of the model, and has to be returned to a target position of a brick that looks
+/// the same. A tap on the next fitting brick places it automatically.
 /// </summary>
 public class FreeBuildKiroBrick : KiroBrick
 {
-    /// <summary>How far to the side it may fly out, and how much further away from the middle of the building it goes then.⧉2</summary>
+    /// <summary>Maximum horizontal distance of a flight out of the model, in units.</summary>
     const float MaxScatter = 1.4f;
+
+    /// <summary>Additional distance away from the centre of the building, in units.</summary>
     const float OutwardSpread = .6f;
 
-    /// <summary>Flights that are shorter take less time.</summary>
+    /// <summary>Maximum distance of a short flight, which takes less time, in units.</summary>
     internal const float ShortFlightDistance = 1.05f;
 
-    /// <summary>Seconds until a brick that has landed can be touched.</summary>
+    // Tolerance behind and in front of the origin of the model, in units.
+    const float TableMargin = .25f;
+
+    /// <summary>Delay after landing before the brick can be touched, in seconds.</summary>
     const float LandingTime = .5f;
 
-    /// <summary>Which highlighter shows the spot of this brick.</summary>
+    /// <summary>Index of the highlighter that marks the target position of this brick.</summary>
     public int highlightChoice;
 
-    /// <summary>How high it is on its flights, over a time from 0 to 1.</summary>
+    /// <summary>Height of the brick during a flight over time, both from 0 to 1.</summary>
     public KeyCurve explodeCurve = BrickCurves.Arch;
 
-    /// <summary>Printed on it in place of what it shows. Bricks with the same print look alike.</summary>
+    /// <summary>Texture that is printed on the brick. Bricks with the same texture are interchangeable.</summary>
     public Texture? blockTexture;
 
-    /// <summary>For play sets with several solutions.</summary>
+    /// <summary>Only used by activities whose puzzles have several solutions.</summary>
     protected readonly List<FreeBuildKiroBrick> multiSolutionBlocks = [];
 
-    /// <summary>The model that it belongs to.</summary>
+    /// <summary>The model that the brick belongs to.</summary>
     protected internal BuildBlueprint buildBlueprint = null!;
 
-    /// <summary>It has flown out and landed.</summary>
+    /// <summary>Whether the brick has flown out of the model and landed.</summary>
     protected bool isExploded;
 
     protected internal IFreeBuildController controller = null!;
@@ -40,28 +45,31 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public FreeBuildKiroBrick() => tweens = new(this);
 
-    /// <summary>Those of the same model that look like this one, and itself.</summary>
+    /// <summary>All interchangeable bricks of the model, including this one.</summary>
     public List<FreeBuildKiroBrick> SimilarBlocks { get; } = [];
 
-    /// <summary>Itself while it is locked in a spot.</summary>
+    /// <summary>This brick while it is locked at a target position, or else null.</summary>
     public FreeBuildKiroBrick? LockedPosition { get; set; }
 
     public bool IsLocked { get; set; }
 
     public bool IsCorrectlyPlaced => IsClicked && buildBlueprint.CorrectBricks.Contains(this);
 
-    /// <summary>The model waits to be rebuilt, and this brick can be moved.</summary>
+    /// <summary>Whether the model can be rebuilt and this brick can be moved.</summary>
     protected bool IsInPlay => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
 
-    /// <summary>As it does where it stands on others. For all else the game of the model answers.</summary>
+    /// <summary>
+    /// The brick only plays the tap sound itself while it is connected. In other cases, the model's controller plays a sound.
+    /// </summary>
     protected override bool PlaysTapSound => isExploded && IsClicked;
 
-    /// <summary>Something stands on it.</summary>
+    /// <summary>Whether the brick is part of the building and has another brick on top.</summary>
     public bool IsAnchoredBlocked => IsAnchored && !IsTopBrick();
 
     Texture? PrintedTexture => this.GetBelow<Renderer>(inactive: true)?.Material.Properties.Texture(Surface.Decal);
 
-    /// <param name="extra">For bricks of play sets.</param>
+    /// <summary>Prepares the brick for a new puzzle.</summary>
+    /// <param name="extra">Only used by activities.</param>
     public virtual void InitializeBrick(IFreeBuildController controller, bool extra)
     {
         this.controller = controller;
@@ -71,7 +79,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public virtual void FindSimilarBlocks() => FindSimilarBlocks(brick => brick.PrintedTexture == PrintedTexture);
 
-    /// <summary>It lies around.</summary>
+    /// <summary>Whether the brick is loose, and neither dragged nor animated.</summary>
     public bool IsLooseBrick() => !IsDragged && !IsClicked && isExploded && buildBlueprint.TappedBlock != this;
 
     public bool IsOutsideScreenBounds() =>
@@ -79,13 +87,15 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public bool IsTooLowDown()
     {
-        // Beside the table, or right through the ground.
+        const float MaxDepthBelowModel = .4f;
+        const float MaxDepthBelowFloor = 2;
         Vector3 position = Transform.Position;
         Vector3 model = buildBlueprint.Transform.Position;
-        return position.Y < model.Y - .4f && position.Z > model.Z - .25f || position.Y < floorLevel - 2;
+        bool isBesideTable = position.Y < model.Y - MaxDepthBelowModel && position.Z > model.Z - TableMargin;
+        return isBesideTable || position.Y < floorLevel - MaxDepthBelowFloor;
     }
 
-    public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint.Transform.Position.Z + .25f;
+    public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint.Transform.Position.Z + TableMargin;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -116,13 +126,13 @@ public class FreeBuildKiroBrick : KiroBrick
         if (!IsInPlay) return;
         if (eventData is not null && eventData != touchEventData)
         {
-            // The brick has left this finger before: the wait for the next hint, which its touch has interrupted, goes on.
+            // The brick has been released before. The pointer only interrupted the waiting time for the next hint.
             if (!IsHeld) buildBlueprint.ContinueTimeout();
             return;
         }
         if (IsCorrectlyPlaced)
         {
-            // To touch a brick that stands right is no play: the wait for the next hint goes on.
+            // Touching a correctly placed brick does not count as play.
             buildBlueprint.ContinueTimeout();
             return;
         }
@@ -130,7 +140,7 @@ public class FreeBuildKiroBrick : KiroBrick
         if (!buildBlueprint.IsBuildComplete) buildBlueprint.ResetTimeout();
     }
 
-    /// <summary>Sends it to the next spot, if it belongs there and the way is free.</summary>
+    /// <summary>Moves the brick to the next target position if it fits there. If the position is blocked, the brick hops instead.</summary>
     public void Click()
     {
         if (buildBlueprint.IsBuildComplete || IsCorrectlyPlaced || IsAnchoredBlocked) return;
@@ -146,20 +156,20 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public void ExplodeBlock() => Run(BlockExplodePath());
 
-    /// <summary>Hops, to say that it comes next.</summary>
+    /// <summary>Makes the brick hop as a hint that it is the next one to place.</summary>
     public void HintWobble()
     {
         if (!IsClicked && !IsDragged && buildBlueprint.TappedBlock != this) tweens.Hint();
     }
 
-    /// <summary>Brings it back into the picture.</summary>
+    /// <summary>Returns the brick to the view by dropping it from above.</summary>
     public void OffScreen()
     {
         Interactable = false;
         DropFromScreenPos(0, 0);
     }
 
-    /// <summary>Falls from above the building, anywhere in the picture.</summary>
+    /// <summary>Drops the brick from above the building at a random position. The parameters are ignored.</summary>
     public override void DropFromScreenPos(float x, float y)
     {
         if (!BrickBuilding.Instance.IsAlive()) return;
@@ -176,7 +186,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public void ScaleAppearance() => tweens.Appear();
 
-    /// <summary>It stands in a spot, and no other one needs it.</summary>
+    /// <summary>Locks the brick at its target position.</summary>
     internal void Lock()
     {
         LockedPosition = this;
@@ -189,24 +199,24 @@ public class FreeBuildKiroBrick : KiroBrick
         IsLocked = false;
     }
 
-    /// <summary>A finger is on it.</summary>
+    /// <summary>Whether a pointer is pressed on the brick.</summary>
     internal bool IsHeld => touchEventData is not null;
 
-    /// <summary>As a finger would let it go where it is: onto the peg below, or down.</summary>
+    /// <summary>Releases the brick as if the player had dropped it at its current position: it snaps to a peg below it or falls.</summary>
     internal void ReleaseHere()
     {
         touchEventData = null;
         base.OnPointerUp(null);
     }
 
-    /// <summary>Falls from where it is, whatever is below.</summary>
+    /// <summary>Makes the brick fall from its current position, even if there is a peg below it.</summary>
     internal void FallHere()
     {
         touchEventData = null;
         LetFall();
     }
 
-    /// <summary>Only a spot of the model is a place for it: it does not click in wherever it falls.</summary>
+    /// <summary>False, because a falling brick must not connect except at a target position.</summary>
     protected override bool ClicksInByItself => false;
 
     protected override void OnCreated()
@@ -216,7 +226,7 @@ public class FreeBuildKiroBrick : KiroBrick
         Interactable = false;
     }
 
-    /// <summary>It is never lost: whatever leaves the picture comes back from above.</summary>
+    /// <summary>Returns the brick to the view if it has left it.</summary>
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
@@ -227,15 +237,18 @@ public class FreeBuildKiroBrick : KiroBrick
 
     protected override void OnFocus(bool hasFocus)
     {
-        // The finger on it is forgotten, and will not begin the wait for the next hint.
+        // The pointer is lost, so its release will not restart the waiting time for the next hint.
         if (!hasFocus && IsHeld) buildBlueprint.OrNull()?.ResetTimeout();
         base.OnFocus(hasFocus);
     }
 
-    protected override Vector3 SnapTargetAt(Vector3 drop) =>
-        buildBlueprint.IsAlive() && buildBlueprint.FullyExploded ? buildBlueprint.SpotCoveredBy(this, drop) ?? drop : drop;
+    protected override Vector3 SnapTargetAt(Vector3 drop)
+    {
+        if (!buildBlueprint.IsAlive() || !buildBlueprint.FullyExploded) return drop;
+        return buildBlueprint.SpotCoveredBy(this, drop) ?? drop;
+    }
 
-    /// <summary>Into its own spot it can be put from the front, also when the model has been built on above that.</summary>
+    /// <summary>Whether the brick can be inserted from the front, although there are bricks above. True for its target positions.</summary>
     protected internal override bool SlidesInto(Vector3 position) =>
         buildBlueprint.IsAlive() && buildBlueprint.FullyExploded && buildBlueprint.IsSpotOf(this, position);
 
@@ -249,7 +262,8 @@ public class FreeBuildKiroBrick : KiroBrick
         Transform.Parent = null;
         var start = Transform.Position;
         float x = Chance.Range(start.X - MaxScatter, start.X + MaxScatter);
-        var target = new Vector3(x + (x >= Building.Transform.Position.X ? OutwardSpread : -OutwardSpread), start.Y, Building.LooseDepth);
+        float spread = x >= Building.Transform.Position.X ? OutwardSpread : -OutwardSpread;
+        var target = new Vector3(x + spread, start.Y, Building.LooseDepth);
         IsClicked = false;
         Interactable = false;
         rgdbody?.IsDynamic = true;
@@ -281,7 +295,7 @@ public class FreeBuildKiroBrick : KiroBrick
         else if (!IsDragged && buildBlueprint.CorrectTapOption(this))
         {
             Click();
-            // It has not set out if another one is still on its way to a spot.
+            // The brick stays if another one is still flying to its target position.
             if (buildBlueprint.TappedBlock != this) PutDown();
         }
         else if (!IsDragged && pointer is not null) PutDown();
@@ -292,14 +306,14 @@ public class FreeBuildKiroBrick : KiroBrick
         }
     }
 
-    // Only touched, it stays where it is, or goes on to its spot. Set free on its way, it would fall out of the model later.
+    // After a tap, the brick stays where it is or continues its flight. Otherwise it would fall out of the model later.
     void PutDown()
     {
         touchEventData = null;
         if (!IsAnchored && buildBlueprint.TappedBlock != this) rgdbody?.IsDynamic = true;
     }
 
-    // A tap ends the moment for which the model is shown before it flies apart.
+    // Makes the model fly apart early after a tap.
     void EndPreview()
     {
         if (buildBlueprint is { IsBuildComplete: false, FullyExploded: false } && !isExploded && buildBlueprint.CanEarlyExplode())

@@ -1,15 +1,15 @@
 namespace Mobbi;
 
-/// <summary>What the puzzle of a model asks of the play set that it belongs to.</summary>
+/// <summary>Callbacks of a <see cref="BuildBlueprint"/> puzzle that the activity implements.</summary>
 public interface IFreeBuildController
 {
-    /// <summary>How the highlighter of a spot pops up, over a time from 0 to 1.</summary>
+    /// <summary>Vertical scale of a highlighter while it appears. The time is from 0 to 1.</summary>
     KeyCurve HighlightAnimation { get; }
 
-    /// <summary>Whether it is seen where the play set's panel lies.</summary>
+    /// <summary>Whether an object is hidden behind the user interface of the activity.</summary>
     bool Is3DObjectBehindUI(Transform target);
 
-    /// <summary>The highlighter for a brick's <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
+    /// <summary>Returns the highlighter for a brick's <see cref="FreeBuildKiroBrick.highlightChoice"/>, or null.</summary>
     SceneObject? HighlightOption(int choice);
 
     void PlayPromptAudio();
@@ -22,9 +22,11 @@ public interface IFreeBuildController
 
     void PlayAudio(SoundClip? clip);
 
-    /// <summary>The build is done: confetti!</summary>
+    /// <summary>Called when the model is completed, for a celebration.</summary>
     void Celebrate();
 
-    /// <summary>Every spot is filled. It answers with <see cref="BuildBlueprint.Complete"/> of the model that is being built.</summary>
+    /// <summary>
+    /// Called when every target position is filled. The activity then calls <see cref="BuildBlueprint.Complete"/> of the current model.
+    /// </summary>
     void CheckOnComplete();
 }

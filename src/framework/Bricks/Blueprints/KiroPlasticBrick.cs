@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A brick of moulded plastic. Those of the same shape, colour and print look alike.</summary>
+/// <summary>Brick of moulded plastic. Bricks with the same shape, colour and print are interchangeable.</summary>
 public class KiroPlasticBrick : FreeBuildKiroBrick
 {
     protected KiroPlasticMaterial? kiroPlasticMaterial;
@@ -18,7 +18,7 @@ public class KiroPlasticBrick : FreeBuildKiroBrick
 
     bool LooksLike(KiroPlasticBrick other)
     {
-        if (kiroPlasticMaterial is not { } own || other.kiroPlasticMaterial is not { } its) return false;
-        return Vector4.DistanceSquared(own.Color, its.Color) < 1e-10f && own.Decal == its.Decal;
+        if (kiroPlasticMaterial is not { } material || other.kiroPlasticMaterial is not { } otherMaterial) return false;
+        return Vector4.DistanceSquared(material.Color, otherMaterial.Color) < 1e-10f && material.Decal == otherMaterial.Decal;
     }
 }

@@ -1,6 +1,6 @@
 using Mobbi;
 
-/// <summary>Tells whenever it is let go, as long as it is not where it belongs.</summary>
+/// <summary>Plastic brick that raises an event when it is released without being correctly placed.</summary>
 public class KiroPlasticBrickWithClickEvent : KiroPlasticBrick
 {
     public event Action? onClick;

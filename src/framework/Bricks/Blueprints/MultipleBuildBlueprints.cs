@@ -1,14 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Several models that are built one after the other. Those that are done stay, and the next one looks for a place beside them.
+/// Several models that are rebuilt one after the other. Completed models stay, and the next one appears at a free position beside them.
 /// </summary>
 public class MultipleBuildBlueprints : BuildBlueprint
 {
-    /// <summary>Bricks of a model below this height are its lowest layer.</summary>
+    /// <summary>Maximum height at which a brick belongs to the lowest layer of a model, in units.</summary>
     const float FirstLayer = .19f;
 
-    /// <summary>A model with as many bricks in its lowest layer is wide, and stays away from the outer places.</summary>
+    /// <summary>Minimum number of bricks in the lowest layer of a wide model. Wide models are not placed at the outer positions.</summary>
     const int MinWideBrickCount = 2;
 
     const int FirstOuterPlace = 4;
@@ -16,10 +16,10 @@ public class MultipleBuildBlueprints : BuildBlueprint
 
     public BuildBlueprint[] multipleBuildBlueprints = [];
 
-    /// <summary>How many are done; also the index of the one that is being built.</summary>
+    /// <summary>Number of completed models, which is also the index of the current one.</summary>
     int buildCount;
 
-    /// <summary>The one that is being built.</summary>
+    /// <summary>The current model.</summary>
     public BuildBlueprint Next => multipleBuildBlueprints[buildCount];
 
     public override void Initialize(IFreeBuildController controller)
@@ -36,7 +36,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
         if (buildCount < multipleBuildBlueprints.Length) Next.ExplodeBlocks();
     }
 
-    /// <summary>The current model is done: on to the next one.</summary>
+    /// <summary>Completes the current model, and continues with the next one.</summary>
     public override void Complete()
     {
         buildCount++;
@@ -46,7 +46,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
         else Run(SpawnNext());
     }
 
-    /// <summary>The models keep their bricks.</summary>
+    /// <summary>The bricks stay with their models.</summary>
     public override void RemoveOldBuild() => Building.AnchoredKiroBricks.Clear();
 
     public void ResetMultipleBuild()
@@ -55,7 +55,8 @@ public class MultipleBuildBlueprints : BuildBlueprint
         buildCount = 0;
     }
 
-    /// <summary>From side to side, with a little air.</summary>
+    /// <summary>Returns the width of a model including a small margin, in units.</summary>
+    /// <param name="model">Index of the model.</param>
     public float GetBuildBlueprintWidth(int model)
     {
         var sides = multipleBuildBlueprints[model].buildComponenets.Where(static brick => brick.IsAlive())
@@ -68,17 +69,20 @@ public class MultipleBuildBlueprints : BuildBlueprint
     public bool IsSpawnPointInsideBuild(int model, int spawnPoint, float halfWidth) =>
         MathF.Abs(spawnPositions[spawnPoint].Position.X - multipleBuildBlueprints[model].Transform.Position.X) < halfWidth;
 
-    /// <param name="side">From the middle of the model to one of its sides: negative for the left one.</param>
-    /// <param name="halfWidth">Of the model that is to stand there.</param>
+    /// <summary>Whether a spawn position is too close to one side of an existing model.</summary>
+    /// <param name="side">Offset from the centre of the existing model to its side. Negative for the left side.</param>
+    /// <param name="halfWidth">Half the width of the new model.</param>
     public bool IsSpawnPointTooClose(int model, float side, int spawnPoint, float halfWidth) =>
         Distance(multipleBuildBlueprints[model].Transform.Position.Add(x: side), spawnPoint) < halfWidth;
 
-    /// <summary>Any place where no other model stands near; the first one if there is none.</summary>
+    /// <summary>Returns the index of a random spawn position that is far enough from all other models, or 0 if there is none.</summary>
     public int SetNextBestSpawnPosition()
     {
         float width = GetBuildBlueprintWidth(buildCount);
-        return Enumerable.Range(0, spawnPositions.Length).Where(place => !multipleBuildBlueprints.Any(model =>
-            model != Next && model.Object.IsActive && Distance(model.Transform.Position, place) < width)).RandomElement(0);
+        return Enumerable.Range(0, spawnPositions.Length).Where(IsFree).RandomElement(0);
+
+        bool IsFree(int position) => !multipleBuildBlueprints.Any(model =>
+            model != Next && model.Object.IsActive && Distance(model.Transform.Position, position) < width);
     }
 
     protected override void OnCreated()
@@ -97,7 +101,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
         next.ExplodeBlocks();
     }
 
-    // Looks at one of the other models a frame. If that is in the way, the next place is tried, and all are looked at anew.
+    // Checks one of the other models per frame. If one is in the way, tries the next position and starts over.
     IEnumerator<Wait> FindPlaceFor(BuildBlueprint next)
     {
         float halfWidth = GetBuildBlueprintWidth(buildCount) / 2;
@@ -107,7 +111,8 @@ public class MultipleBuildBlueprints : BuildBlueprint
         {
             if (IsInTheWay(model, next.SpawnPosition, halfWidth))
             {
-                if (++attempts == MaxAttempts)
+                attempts++;
+                if (attempts == MaxAttempts)
                 {
                     next.SpawnPosition = SetNextBestSpawnPosition();
                     yield break;
@@ -129,9 +134,9 @@ public class MultipleBuildBlueprints : BuildBlueprint
     {
         var other = multipleBuildBlueprints[model];
         if (other == Next || !other.Object.IsActive) return false;
-        float half = GetBuildBlueprintWidth(model) / 2;
-        return IsSpawnPointInsideBuild(model, place, half) || IsSpawnPointTooClose(model, half, place, halfWidth)
-            || IsSpawnPointTooClose(model, -half, place, halfWidth);
+        float otherHalfWidth = GetBuildBlueprintWidth(model) / 2;
+        return IsSpawnPointInsideBuild(model, place, otherHalfWidth) || IsSpawnPointTooClose(model, otherHalfWidth, place, halfWidth)
+            || IsSpawnPointTooClose(model, -otherHalfWidth, place, halfWidth);
     }
 
     float Distance(Vector3 from, int place) => Vector2.Distance(from.AsVector2(), spawnPositions[place].Position.AsVector2());

@@ -1,16 +1,16 @@
 namespace Mobbi;
 
-/// <summary>A spot of a model, where one of its bricks belongs.</summary>
+/// <summary>Marks the target position of a model's brick.</summary>
 public class PositionMarker : Component
 {
-    /// <summary>The brick that stood here; all that look like it fit too.</summary>
+    /// <summary>The brick that was at this position in the original model. All interchangeable bricks fit here, too.</summary>
     public FreeBuildKiroBrick AcceptableBrick { get; set; } = null!;
 
     public FreeBuildKiroBrick? LockedBrick { get; set; }
 
     public bool IsLocked { get; set; }
 
-    /// <summary>A brick stands in it, and has it to itself.</summary>
+    /// <summary>Locks a brick at this position.</summary>
     internal void Take(FreeBuildKiroBrick brick)
     {
         LockedBrick = brick;
@@ -23,7 +23,7 @@ public class PositionMarker : Component
         IsLocked = false;
     }
 
-    /// <summary>It looks like the one that stood here, and has no other spot yet.</summary>
+    /// <summary>Whether a brick fits at this position and is not locked elsewhere.</summary>
     internal bool Fits(FreeBuildKiroBrick brick) => !brick.IsLocked && AcceptableBrick.SimilarBlocks.Contains(brick);
 
     internal float DistanceTo(KiroBrick brick) => Vector2.Distance(Transform.Position.AsVector2(), brick.Transform.Position.AsVector2());

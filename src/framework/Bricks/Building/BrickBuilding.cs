@@ -4,35 +4,35 @@ using Mobbi.AttachPoints;
 namespace Mobbi;
 
 /// <summary>
-/// The place of a scene where bricks are clicked together: a base, the bricks on it, the loose ones around it, and the people and animals
-/// that sit on it. It says what has room, and clears itself with a vacuum cleaner. It only refers to bricks; they belong to the scene.
+/// Area of a scene in which bricks are connected: a base, the bricks on it, the loose bricks around it, and the figures that stand on it.
+/// It checks for collisions, and can be cleared by a vacuum cleaner. The bricks belong to the scene, and are only referenced here.
 /// </summary>
 /// <example when="Builds" seen="CreativeBuilding/Free">`BrickBuilding`, `BrickGuest`, `BrickMenu` ([bricks](bricks.md))</example>
 public class BrickBuilding : Component
 {
-    /// <summary>How much of somebody has to be in sight, from his feet up: his face too.</summary>
+    /// <summary>Minimum visible fraction of a figure's height, from the feet up, so that its face is visible.</summary>
     const float MinVisibleFraction = .75f;
 
     static readonly WorldSingleton<BrickBuilding> instances = new();
 
-    /// <summary>How near to a peg a hole has to be, as a share of the screen's height.</summary>
+    /// <summary>Maximum distance between a hole and a peg for snapping, as a fraction of the screen height.</summary>
     public float snappingDistanceNormalizedToScreen = .1f;
 
-    /// <summary>How high above a peg a brick hovers, and how much room it needs to be lifted off.</summary>
+    /// <summary>Height of a peg in units. A dragged brick hovers at this height, and needs as much room to be lifted off.</summary>
     public float pegHeight = .2f;
 
-    /// <summary>All people of the scene who can be put on bricks, wherever they are. Small figures join them by themselves.</summary>
+    /// <summary>All figures in the scene that can stand on bricks. A <see cref="BrickGuest"/> registers itself.</summary>
     public IBrickGuest[] humanBricks = [];
 
     /// <summary>
-    /// How far from the viewer bricks fall and lie, and pass before the building. Without it, where the first person stands.
+    /// Z coordinate at which bricks fall, lie, and are dragged past the building. If null, the position of the first figure is used.
     /// </summary>
     public float? looseDepth;
 
-    /// <summary>What a menu drops falls onto the lowest free pegs, and only before the building when it is full.</summary>
+    /// <summary>Whether bricks from a menu fall onto the lowest free pegs, and in front of the building only if there are none.</summary>
     public bool catchesBricks;
 
-    /// <summary>Menus hand out nothing while there are so many bricks, with the base and the loose ones.</summary>
+    /// <summary>Number of bricks, including base and loose ones, from which on menus dispense no more.</summary>
     public int brickLimit = int.MaxValue;
 
     public SoundSource? aSource;
@@ -40,15 +40,15 @@ public class BrickBuilding : Component
     public SoundClip? clickAudioClip;
     public SoundClip? unclickAudioClip;
 
-    /// <summary>Clears the building; wired in the scene to <see cref="Reset"/>.</summary>
+    /// <summary>Button that clears the building. The scene connects it to <see cref="Reset"/>.</summary>
     public UiButton? resetButton;
 
-    /// <summary>The button wakes when there are more bricks than that, with the base.</summary>
+    /// <summary>The reset button is enabled if there are more bricks than this, including the base.</summary>
     public int resetAvailableBrickCountTreshold = 1;
 
     /// <summary>
-    /// The first one is the base, and others may be; see <see cref="KiroBrick.isBase"/>. The scene lists those that stand there from the
-    /// beginning.
+    /// All connected bricks. The first one is the base; further ones can be bases if <see cref="KiroBrick.isBase"/> is true. The scene
+    /// assigns the bricks that exist from the start.
     /// </summary>
     public List<KiroBrick> AnchoredKiroBricks = [];
 
@@ -58,24 +58,26 @@ public class BrickBuilding : Component
 
     public List<KiroBrick> LooseBricks = [];
 
-    /// <summary>Where bricks are dragged; the other one is nearer to the viewer, for when everything else is in the way.⧉2</summary>
+    /// <summary>Plane on which bricks are dragged.</summary>
     public Plane Plane;
+
+    /// <summary>Plane closer to the camera, on which bricks are dragged if everything else is in the way.</summary>
     public Plane BackupDraggingPlane;
 
-    /// <summary>How a brick is shaken before the vacuum takes it, over a time from 0 to 1.</summary>
+    /// <summary>Movement of a brick before the vacuum cleaner sucks it in. The time is from 0 to 1.</summary>
     public KeyCurve? shakeCurve;
 
     public SoundClip? vacuumLoop;
 
     public float vacuumLoopPitch = 1;
 
-    /// <summary>One of them for each brick that is swallowed.</summary>
+    /// <summary>Sounds of a brick that is sucked in. A random one is played for each brick.</summary>
     public SoundClip[] suckInClips = [];
 
-    /// <summary>All seats of the building. It stays the same list, so others may keep it.</summary>
+    /// <summary>All seats of the building. The list instance never changes.</summary>
     public readonly List<BaseSnapPeg> SnapPegsForHuman = [];
 
-    /// <summary>Menus that hang before it. They make themselves known.</summary>
+    /// <summary>Menus in front of the building. They register themselves.</summary>
     internal readonly List<UiRect> menus = [];
 
     static readonly NullReservable blocker = new();
@@ -87,13 +89,13 @@ public class BrickBuilding : Component
 
     public static BrickBuilding Instance => instances.Current!;
 
-    /// <summary>All places of the building for small figures. Where something else stands, they are kept for nobody.</summary>
+    /// <summary>All attach points of the building for small figures. Blocked points are reserved for a placeholder.</summary>
     public IReadOnlyList<AttachPoint> TottleAttachPoints => tottleAttachPoints;
 
-    /// <summary>Those that are open whatever stands there, such as the seat of a slide.</summary>
+    /// <summary>Attach points that stay available even if something is in the way, such as the seat of a slide.</summary>
     public HashSet<AttachPoint> AnchoredSlideAttachPoints { get; } = [];
 
-    /// <summary>Until the play set has shown what can be done here, nothing can be cleared.</summary>
+    /// <summary>Whether the activity has shown how to build. Before that, the building cannot be cleared.</summary>
     public bool InvitationToPlayComplete
     {
         get;
@@ -106,20 +108,26 @@ public class BrickBuilding : Component
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>Where loose bricks lie: before the building, where people stand.</summary>
+    /// <summary>Z coordinate of loose bricks, which lie in front of the building.</summary>
     internal float LooseDepth =>
         looseDepth ?? (humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.Depth());
 
-    /// <summary>Where bricks pass that the building is in the way of, and fall that it does not catch.</summary>
-    internal Plane LoosePlane => looseDepth is { } depth ? DragPlane.Through(new(0, 0, depth))
-        : humanBricks is [var first, ..] && first.IsAlive() ? first.DraggingPlane : Plane;
+    /// <summary>Plane on which bricks fall, and are dragged if the building is in the way.</summary>
+    internal Plane LoosePlane
+    {
+        get
+        {
+            if (looseDepth is { } depth) return DragPlane.Through(new(0, 0, depth));
+            return humanBricks is [var first, ..] && first.IsAlive() ? first.DraggingPlane : Plane;
+        }
+    }
 
-    /// <summary>Square of the pixels within which a brick snaps. It follows the size of the screen.</summary>
+    /// <summary>Square of the maximum snapping distance on the screen, in square pixels.</summary>
     public float SnappingScreenSqrDist => MathF.Pow(snappingDistanceNormalizedToScreen * Screen.Height, 2);
 
     /// <summary>
-    /// Whether a closed outline would be in the way of anything that is part of the building. A brick that asks with its own outline does
-    /// not meet itself. A building with small figures or walls adds theirs.
+    /// Whether a closed outline collides with any part of the building. The outline of a brick does not collide with itself. Derived
+    /// classes can add other obstacles.
     /// </summary>
     public virtual bool OutlineCollidesAnchoredBricks(Vector2[] outline)
     {
@@ -132,12 +140,12 @@ public class BrickBuilding : Component
             if (Collide(outline, animal.OutlineWorld)) return true;
         return false;
 
-        static bool Collide(Vector2[] one, Vector2[] other) => one != other && GeometryClasses.DoOutlinesCollide(one, other);
+        static bool Collide(Vector2[] first, Vector2[] second) => first != second && GeometryClasses.DoOutlinesCollide(first, second);
     }
 
     /// <inheritdoc cref="SideOutline.IsInSight"/>
-    internal bool IsInSight(Vector2[] outline, float progress) =>
-        SideOutline.IsInSight(outline, progress, Plane.Depth(), Camera.For(this), menus);
+    internal bool IsInSight(Vector2[] outline, float minFraction) =>
+        SideOutline.IsInSight(outline, minFraction, Plane.Depth(), Camera.For(this), menus);
 
     public bool IsBrickLimitReached() => AnchoredKiroBricks.Count + LooseBricks.Count >= brickLimit;
 
@@ -145,18 +153,20 @@ public class BrickBuilding : Component
     internal static bool HasSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
         peg.IsAlive() && Instance.OrNull() is { } building && building.SnapPegsForHuman.Contains(peg);
 
-    /// <param name="target">What has come onto the building, for those who let it sound from there.</param>
+    /// <summary>Plays the sound of a connected brick.</summary>
+    /// <param name="target">The connected object. Derived classes can play the sound at its position.</param>
     public virtual void PlayClickedAudio(Transform? target = null) => aSource?.PlayOneShot(clickAudioClip);
 
-    /// <param name="target">What has left it.</param>
+    /// <summary>Plays the sound of a brick that is taken off.</summary>
+    /// <param name="target">The removed object. Derived classes can play the sound at its position.</param>
     public virtual void PlayUnclickedAudio(Transform? target = null) => aSource?.PlayOneShot(unclickAudioClip);
 
-    /// <summary>Lets somebody be put on the bricks.</summary>
+    /// <summary>Registers a figure that can stand on the building.</summary>
     public void AddHumanBrick(IBrickGuest person)
     {
         if (!humanBricks.Contains(person)) humanBricks = [.. humanBricks, person];
         (person as BrickGuest)?.Figure.AddAttachPoints(tottleAttachPoints);
-        if (IsInitialized) MakeRoomFor(humanBricks);
+        if (IsInitialized) UpdateGuestMeasures(humanBricks);
     }
 
     public void RemoveHumanBrick(IBrickGuest person)
@@ -165,7 +175,7 @@ public class BrickBuilding : Component
         ReleaseBrick(person);
     }
 
-    /// <summary>Opens places for small figures. Those of bricks come and go with them.</summary>
+    /// <summary>Adds attach points for small figures. Those of bricks are added and removed automatically.</summary>
     public void AddTottleAttachPoints(IReadOnlyCollection<AttachPoint> points)
     {
         if (points.Count == 0) return;
@@ -180,7 +190,7 @@ public class BrickBuilding : Component
         foreach (var guest in humanBricks.OfType<BrickGuest>()) guest.Figure.RemoveAttachPoints(points);
     }
 
-    /// <summary>Keeps places open whatever stands there.</summary>
+    /// <summary>Keeps attach points available even if something is in the way.</summary>
     public virtual void AnchorSlideAttachPoints(IEnumerable<AttachPoint> points)
     {
         AnchoredSlideAttachPoints.UnionWith(points);
@@ -193,13 +203,13 @@ public class BrickBuilding : Component
         UpdateHumanPegsAvailability();
     }
 
-    /// <summary>Makes a brick part of the building.</summary>
+    /// <summary>Adds a brick to the building.</summary>
     public virtual void AnchorBrick(KiroBrick brick)
     {
         if (!AnchoredKiroBricks.Contains(brick))
         {
             AnchoredKiroBricks.Add(brick);
-            Open(brick);
+            AddPointsOf(brick);
         }
         UpdateHumanPegsAvailability();
         UpdateResetButtonState();
@@ -218,13 +228,13 @@ public class BrickBuilding : Component
         UpdateHumanPegsAvailability();
     }
 
-    /// <summary>Forgets a brick that is taken away.</summary>
+    /// <summary>Removes a brick from the building. Figures on it jump off.</summary>
     public virtual void ReleaseBrick(KiroBrick brick)
     {
         LooseBricks.Remove(brick);
         if (AnchoredKiroBricks.Remove(brick))
         {
-            foreach (var person in PeopleOn([brick])) person.JumpOff();
+            foreach (var person in GuestsOn([brick])) person.JumpOff();
             foreach (var seat in brick.snapPegsForHuman) SnapPegsForHuman.Remove(seat);
             RemoveTottleAttachPoints(brick.attachpoints);
         }
@@ -244,7 +254,7 @@ public class BrickBuilding : Component
         UpdateHumanPegsAvailability();
     }
 
-    /// <summary>Finds out anew on which seats somebody has room. To be called when the building was moved.</summary>
+    /// <summary>Updates which seats and attach points have enough room for a figure. Must be called after the building was moved.</summary>
     public virtual void UpdateHumanPegsAvailability()
     {
         foreach (var seat in SnapPegsForHuman)
@@ -252,9 +262,9 @@ public class BrickBuilding : Component
         foreach (var attachPoint in tottleAttachPoints)
         {
             if (!attachPoint.IsAlive()) continue;
-            if (AnchoredSlideAttachPoints.Contains(attachPoint)
-                || HasRoomAt(attachPoint.Transform)) attachPoint.CancelReservationFor(blocker);
-            // Whoever stands there collides with itself, and keeps the place.
+            bool isAvailable = AnchoredSlideAttachPoints.Contains(attachPoint) || HasRoomAt(attachPoint.Transform);
+            if (isAvailable) attachPoint.CancelReservationFor(blocker);
+            // A figure on the point collides with its own outline, so occupied points are not blocked.
             else if (attachPoint.Attached is null) attachPoint.ReserveFor(blocker);
         }
     }
@@ -266,7 +276,7 @@ public class BrickBuilding : Component
             && AnchoredKiroBricks.Count + LooseBricks.Count > resetAvailableBrickCountTreshold;
     }
 
-    /// <summary>Takes over where everything stands now. To be called when the building was moved.</summary>
+    /// <summary>Updates the outlines of all objects on the building. Must be called after the building was moved.</summary>
     public virtual void UpdateAllWorldOutilnes()
     {
         foreach (var brick in AnchoredKiroBricks) brick.UpdateWorldOutline();
@@ -274,30 +284,30 @@ public class BrickBuilding : Component
         foreach (var person in AnchoredHumanBricks) person.UpdateWorldOutline();
     }
 
-    /// <summary>A finger has begun to carry a brick.</summary>
+    /// <summary>Called when the player starts to drag a brick.</summary>
     public virtual void OnBrickDragBegin(KiroBrick brick) { }
 
-    /// <summary>The finger that carries a brick has moved.</summary>
+    /// <summary>Called in each frame in which a brick is dragged.</summary>
     public virtual void OnBrickDrag(KiroBrick brick) { }
 
-    /// <summary>A brick is about to be let go.</summary>
+    /// <summary>Called before a brick is released.</summary>
     public virtual void OnBrickPointerUp(KiroBrick brick) { }
 
-    /// <summary>Only the base stays, and the people who sit on it.</summary>
+    /// <summary>Clears the building: the vacuum cleaner removes all bricks except the bases. Figures that sit on a base stay.</summary>
     public virtual void Reset()
     {
         if (AnchoredKiroBricks.Count == 0) return;
-        var ground = AnchoredKiroBricks.Where((brick, i) => i == 0 || brick.isBase).ToList();
-        var bricksToClear = AnchoredKiroBricks.Except(ground).Concat(LooseBricks).ToList();
-        foreach (var person in PeopleOn(bricksToClear)) person.JumpOff();
+        var bases = AnchoredKiroBricks.Where((brick, i) => i == 0 || brick.isBase).ToList();
+        var bricksToClear = AnchoredKiroBricks.Except(bases).Concat(LooseBricks).ToList();
+        foreach (var person in GuestsOn(bricksToClear)) person.JumpOff();
         RemoveTottleAttachPoints([.. tottleAttachPoints]);
         AnchoredKiroBricks.Clear();
         AnchoredHumanBricks.Clear();
         AnchoredAnimalBricks.Clear();
         SnapPegsForHuman.Clear();
         LooseBricks.Clear();
-        AnchoredKiroBricks.AddRange(ground);
-        ground.ForEach(Open);
+        AnchoredKiroBricks.AddRange(bases);
+        bases.ForEach(AddPointsOf);
         AnchoredHumanBricks.AddRange(humanBricks.Where(static person => person.IsAlive() && person.Seat.IsAlive()));
         UpdateAllWorldOutilnes();
         UpdateHumanPegsAvailability();
@@ -305,10 +315,10 @@ public class BrickBuilding : Component
         resetButton.OrNull()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
     }
 
-    /// <summary>For the button of the vacuum: all is cleared, and the small figures marvel at it one after the other.</summary>
+    /// <summary>Clears the building while the small figures react one after the other. For the button with the vacuum cleaner.</summary>
     public virtual void ClickedOnHoover()
     {
-        Run(Marvel());
+        Run(ReactToVacuum());
         Reset();
     }
 
@@ -318,7 +328,7 @@ public class BrickBuilding : Component
         vacuum.SuckUp(bricks);
     }
 
-    /// <summary>Ends all touches of bricks as if the fingers had been lifted.</summary>
+    /// <summary>Ends all touches of bricks as if the pointers had been released.</summary>
     public void ForcePointerUpForAll()
     {
         foreach (var brick in Scenes.FindAll<KiroBrick>()) brick.ForcePointerUp();
@@ -326,19 +336,19 @@ public class BrickBuilding : Component
 
     protected override void OnCreated() => instances.Add(this);
 
-    /// <summary>Play sets that begin in their own way call this first.</summary>
+    /// <summary>Initialises the building. Activities that override this method must call it first.</summary>
     protected override void OnStarted()
     {
-        AnchoredKiroBricks.ForEach(Open);
+        AnchoredKiroBricks.ForEach(AddPointsOf);
         Plane = DragPlane.Through((AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform.Position);
-        MakeRoomFor(humanBricks);
+        UpdateGuestMeasures(humanBricks);
         vacuum = this.Add<BrickVacuum>(vacuum => vacuum.building = this);
         IsInitialized = true;
     }
 
     protected override void OnDestroyed() => instances.Remove(this);
 
-    IEnumerator<Wait> Marvel()
+    IEnumerator<Wait> ReactToVacuum()
     {
         foreach (var guest in humanBricks.OfType<BrickGuest>())
         {
@@ -348,40 +358,40 @@ public class BrickBuilding : Component
         }
     }
 
-    void Open(KiroBrick brick)
+    void AddPointsOf(KiroBrick brick)
     {
         SnapPegsForHuman.AddRange(brick.snapPegsForHuman);
         AddTottleAttachPoints(brick.attachpoints);
     }
 
-    List<IBrickGuest> PeopleOn(List<KiroBrick> bricks) => [.. humanBricks.Where(person =>
-        person.IsAlive() && person.Seat.OrNull()?.GetAbove<KiroBrick>() is { } brick && bricks.Contains(brick))];
+    List<IBrickGuest> GuestsOn(List<KiroBrick> removedBricks) => [.. humanBricks.Where(person =>
+        person.IsAlive() && person.Seat.OrNull()?.GetAbove<KiroBrick>() is { } brick && removedBricks.Contains(brick))];
 
-    // For somebody as large as the first guest.
+    // The room is measured for a figure of the size of the first one.
     bool HasRoomAt(Transform seat)
     {
         SideOutline.Translate(humanBrickLocalOutline, seat.Position.AsVector2(), seatOutline);
         return IsInSight(seatOutline, MinVisibleFraction) && !OutlineCollidesAnchoredBricks(seatOutline);
     }
 
-    // Bricks that are carried past the building pass before the last of them. The first one says how much room a seat needs.
-    void MakeRoomFor(IBrickGuest[] people)
+    // Updates what depends on the figures. The last one determines the front dragging plane, and the first one the room that a seat needs.
+    void UpdateGuestMeasures(IBrickGuest[] guests)
     {
-        var nearest = people is [.., var last] ? last.Transform.Position : new(0, 0, Plane.Depth());
+        var nearest = guests is [.., var last] ? last.Transform.Position : new(0, 0, Plane.Depth());
         BackupDraggingPlane = DragPlane.Through(nearest - new Vector3(0, 0, .5f));
-        humanBrickLocalOutline = people is [var first, ..] ? first.PolygonCollider2d?.Corners ?? [] : [];
+        humanBrickLocalOutline = guests is [var first, ..] ? first.PolygonCollider2d?.Corners ?? [] : [];
         seatOutline = new Vector2[humanBrickLocalOutline.Length];
-        // In the next frame, when all bricks know their outlines.
+        // The outlines of all bricks are known in the next frame.
         if (tottleAttachPoints.Count > 0) CallAfter(0, UpdateHumanPegsAvailability);
     }
 
     void ShowOutlines(Vector2[] outline)
     {
-        Tint from = Palette.Poppy;
-        Tint to = Palette.Honey;
-        GeometryClasses.DebugLine(outline, from, to);
-        foreach (var brick in AnchoredKiroBricks) GeometryClasses.DebugLine(brick.OutlineWorld, from, to);
-        foreach (var person in AnchoredHumanBricks) GeometryClasses.DebugLine(person.OutlineWorld, from, to);
-        foreach (var animal in AnchoredAnimalBricks) GeometryClasses.DebugLine(animal.OutlineWorld, from, to);
+        Tint startColour = Palette.Poppy;
+        Tint endColour = Palette.Honey;
+        GeometryClasses.DebugLine(outline, startColour, endColour);
+        foreach (var brick in AnchoredKiroBricks) GeometryClasses.DebugLine(brick.OutlineWorld, startColour, endColour);
+        foreach (var person in AnchoredHumanBricks) GeometryClasses.DebugLine(person.OutlineWorld, startColour, endColour);
+        foreach (var animal in AnchoredAnimalBricks) GeometryClasses.DebugLine(animal.OutlineWorld, startColour, endColour);
     }
 }

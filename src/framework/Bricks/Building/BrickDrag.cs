@@ -1,59 +1,66 @@
 namespace Mobbi;
 
-/// <summary>How a finger holds a brick, and where it brings it: above the floor, and before whatever the building has in the way.</summary>
+/// <summary>Moves a brick while it is dragged: above the floor, onto pegs, and in front of obstacles.</summary>
 sealed class BrickDrag(KiroBrick brick)
 {
-    /// <summary>Spots that are nearer than this, squared, are one.</summary>
+    /// <summary>Squared distance below which two snap positions are considered equal.</summary>
     const float SameSpotTolerance = 1e-10f;
 
-    // From the point that the finger touches to the brick, and where that was to come last.
+    // Offset from the touched point to the brick.
     Vector3 dragOffset;
-    Vector3 target;
-    VelocityTracker hand;
 
-    // The spot on a peg to which it was brought last.
+    // The latest dragged position.
+    Vector3 target;
+    VelocityTracker velocityTracker;
+
+    // The latest snap position on a peg.
     Vector3 prevSnapPosition;
-    SnapMotion approach;
+    SnapMotion snapMotion;
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
     public static Vector3? PointUnder(PointerEvent pointer, Plane plane) => plane.PointUnder(pointer, Camera.Main);
 
-    public void Take(PointerEvent pointer) => dragOffset = PointUnder(pointer, DragPlane.Through(brick.Transform.Position)) is { } touched
-        ? (brick.Transform.Position - touched) with { Z = 0 } : default;
+    public void Take(PointerEvent pointer)
+    {
+        dragOffset = default;
+        if (PointUnder(pointer, DragPlane.Through(brick.Transform.Position)) is { } touchedPoint)
+            dragOffset = (brick.Transform.Position - touchedPoint) with { Z = 0 };
+    }
 
-    /// <param name="otherwise">Where it stays if the finger points past the plane; without it, where it is.</param>
-    public Vector3 TargetPosition(PointerEvent pointer, Plane plane, Vector3? otherwise = null) =>
-        brick.ClampToReach(PointUnder(pointer, plane) + dragOffset ?? otherwise ?? brick.Transform.Position);
+    /// <summary>Returns the position of the brick for a pointer.</summary>
+    /// <param name="fallback">Result if the pointer is not over the plane. By default the current position of the brick.</param>
+    public Vector3 TargetPosition(PointerEvent pointer, Plane plane, Vector3? fallback = null) =>
+        brick.ClampToReach(PointUnder(pointer, plane) + dragOffset ?? fallback ?? brick.Transform.Position);
 
-    /// <summary>The brick stands on this spot already, so a drag from there knows what it leaves.</summary>
+    /// <summary>Sets the snap position of a connected brick, so that a drag recognises when it leaves the peg.</summary>
     public void SetCurrentSpot(Vector3 position) => prevSnapPosition = position;
 
-    /// <summary>A drag begins.</summary>
+    /// <summary>Starts a drag.</summary>
     public void Begin()
     {
         target = brick.Transform.Position;
-        hand = new(target);
-        approach = new(brick.snapSmoothTime, brick.clickSmoothTime, clicksWhenDown: true) { IsUnderWay = !brick.IsClicked };
+        velocityTracker = new(target);
+        snapMotion = new(brick.snapSmoothTime, brick.clickSmoothTime, clicksWhenDown: true) { IsUnderWay = !brick.IsClicked };
     }
 
-    /// <summary>Carries the brick along with the finger. Call it once a frame.</summary>
-    /// <returns>How fast it goes.</returns>
+    /// <summary>Moves the brick with the pointer. Must be called once a frame.</summary>
+    /// <returns>Velocity of the brick in units per second.</returns>
     public Vector3 Carry(PointerEvent pointer)
     {
         target = TargetPosition(pointer, Building.Plane, target);
         if (brick.GetSnappingPegAndHolePair(target) is { } pair)
         {
             SnapOnto(pair.SnapSpot);
-            hand = new(brick.Transform.Position);
+            velocityTracker = new(brick.Transform.Position);
         }
         else
         {
-            if (approach.IsAligned || brick.IsClicked) LeavePeg();
+            if (snapMotion.IsAligned || brick.IsClicked) LeavePeg();
             brick.Transform.Position = AvoidBuilding(pointer, target);
-            hand.Update(brick.Transform.Position);
+            velocityTracker.Update(brick.Transform.Position);
         }
-        return hand.Velocity;
+        return velocityTracker.Velocity;
     }
 
     void SnapOnto(Vector3 position)
@@ -61,26 +68,26 @@ sealed class BrickDrag(KiroBrick brick)
         if (Vector3.DistanceSquared(position, prevSnapPosition) >= SameSpotTolerance)
         {
             if (brick.IsClicked) LeavePeg();
-            approach.IsUnderWay = true;
+            snapMotion.IsUnderWay = true;
             prevSnapPosition = position;
         }
-        if (approach.TrySnap(brick.Transform, position))
+        if (snapMotion.TrySnap(brick.Transform, position))
         {
             brick.IsClicked = true;
             Building.PlayClickedAudio(brick.Transform);
         }
-        var (point, rotation) = approach.Next(brick.Transform, position, Quaternion.Identity, hover: Building.pegHeight);
+        var (point, rotation) = snapMotion.Next(brick.Transform, position, Quaternion.Identity, hover: Building.pegHeight);
         brick.Transform.SetPose(point, rotation);
     }
 
     void LeavePeg()
     {
         brick.IsClicked = false;
-        approach.IsUnderWay = true;
+        snapMotion.IsUnderWay = true;
         Building.PlayUnclickedAudio(brick.Transform);
     }
 
-    // Where the building is in the way, the brick passes before it and before those who stand there.
+    // If the building is in the way, the brick passes in front of it and of the figures that stand there.
     Vector3 AvoidBuilding(PointerEvent pointer, Vector3 target)
     {
         var people = Building.humanBricks;

@@ -5,27 +5,27 @@ using Mobbi.Tottle.States;
 namespace Mobbi;
 
 /// <summary>
-/// Lets the small figure beside it stand on the bricks of a <see cref="BrickBuilding"/>, wherever they have a place for it with room above.
-/// Once its brick goes, it tumbles down and runs home.
+/// Lets the small figure on its object stand on the bricks of a <see cref="BrickBuilding"/>. When the brick below it is removed, the figure
+/// tumbles down and runs home.
 /// </summary>
 public class BrickGuest : Component, IBrickGuest
 {
-    /// <summary>Back on a place within so many seconds, it does not click.</summary>
+    /// <summary>Time after leaving an attach point in which no connecting sound is played, in seconds.</summary>
     const float ClickCooldown = .2f;
 
-    /// <summary>Where it lives, and stands at first. Without one that is where it has been put.</summary>
+    /// <summary>Initial position, to which the figure returns. By default the position at which it was created.</summary>
     public Transform? initialPosition;
 
-    /// <summary>Its side, in units of the world. Without one that is the middle of what fingers touch.</summary>
+    /// <summary>Outline of the figure in the XY plane, in world units. By default it is derived from the collider.</summary>
     public Silhouette? PolygonCollider2d { get; set; }
 
-    /// <summary>How far from the viewer it lands before the building. Without that it is as far as at first.</summary>
+    /// <summary>Z coordinate at which the figure lands in front of the building. By default its initial one.</summary>
     public float? zPos;
 
-    /// <summary>What it says when it marvels.</summary>
+    /// <summary>Sound of the figure when it is amazed.</summary>
     public string amazedSound = "vo_character_wooo";
 
-    /// <summary>Where it carries a brick; between its hands, if the scene names no place.</summary>
+    /// <summary>Parent of a brick that the figure carries. By default the hold point for both hands.</summary>
     public Transform? holdingBrick;
 
     Vector2[] outlineLocal = [];
@@ -33,32 +33,41 @@ public class BrickGuest : Component, IBrickGuest
 
     public MobbiTottle Figure => field ??= this.Require<MobbiTottle>();
 
+    /// <summary>The outline at the latest position, in world space.</summary>
     public Vector2[] OutlineWorld { get; private set; } = [];
 
     public Plane DraggingPlane => Figure.DraggingPlane;
 
+    /// <summary>The attach point of the building that the figure stands on, or null.</summary>
     public AttachPoint? Seat => Figure.AttachPoint is { } point && Building?.TottleAttachPoints.Contains(point) == true ? point : null;
 
     Component? IBrickGuest.Seat => Seat;
 
     static BrickBuilding? Building => BrickBuilding.Instance.OrNull();
 
-    Transform Home => initialPosition.OrNull() ?? (initialPosition = MarkHome());
+    Transform Home
+    {
+        get
+        {
+            if (!initialPosition.IsAlive()) initialPosition = MarkHome();
+            return initialPosition;
+        }
+    }
 
     public void UpdateWorldOutline() => SideOutline.Translate(outlineLocal, Transform.Position.AsVector2(), OutlineWorld);
 
-    /// <summary>Runs home and turns to its viewer. The rest of what it does is over.</summary>
+    /// <summary>Makes the figure run home and turn to the camera. Cancels its other tasks.</summary>
     public FigureTask GoToInitialPosition()
     {
         Figure.IsTouchable = true;
         return Figure.Do(GoHome);
     }
 
-    /// <summary>Leaves the place that it stands on, whichever that is, and goes home.</summary>
+    /// <summary>Makes the figure leave its attach point and go home.</summary>
     public virtual void JumpOff()
     {
         Figure.Detach();
-        // A finger that holds it decides where it goes.
+        // While the figure is dragged, the player decides where it goes.
         if (Figure.IsDragging) return;
         Figure.animator.IsSitting = false;
         var position = Transform.Position;
@@ -66,7 +75,7 @@ public class BrickGuest : Component, IBrickGuest
         GoToInitialPosition();
     }
 
-    /// <summary>Marvels at something, such as the vacuum.</summary>
+    /// <summary>Makes the figure look amazed, for example at the vacuum cleaner.</summary>
     public void OhReaction()
     {
         Figure.PushExpression(HumanExpression.Surprised, 2, true);
@@ -74,10 +83,11 @@ public class BrickGuest : Component, IBrickGuest
     }
 
     /// <summary>
-    /// Shows how to play: it takes a loose brick, such as one that a menu has <see cref="BrickUIElement.RespawnFirstBrick">hung up</see>,
-    /// carries it to the building and lets it go there. Until then nobody can touch it, and the vacuum sleeps.
+    /// Shows how to build: the figure carries a loose brick to the building and drops it there. Until then, the brick and the figure cannot
+    /// be touched and the building cannot be cleared.
     /// </summary>
-    /// <param name="target">Where the brick is let go. A peg is near.</param>
+    /// <param name="target">Position close to a peg where the brick is dropped.</param>
+    /// <param name="brick">A loose brick, for example from <see cref="BrickUIElement.RespawnFirstBrick"/>.</param>
     public FigureTask BringFirstBrick(KiroBrick brick, Transform target)
     {
         BrickBuilding.Instance.InvitationToPlayComplete = false;
@@ -86,13 +96,13 @@ public class BrickGuest : Component, IBrickGuest
         return Figure.Do(new BuildingTutorial(this, brick, target).BringBrick);
     }
 
-    /// <summary>Stands still, or comes down first, looks at its viewer, and cannot be touched until somebody lets it.</summary>
+    /// <summary>Cancels all tasks of the figure and makes it untouchable. It turns to the camera after it has landed.</summary>
     public void ResetKid()
     {
         Figure.StopAllTasks();
         Figure.IsTouchable = false;
         Figure.TrySetState(new IdleState());
-        if (Camera.Main is { } viewer) Figure.WhenIdle(() => Figure.TurnTo(viewer.Transform));
+        if (Camera.Main is { } camera) Figure.WhenIdle(() => Figure.TurnTo(camera.Transform));
     }
 
     protected override void OnStarted()
@@ -109,16 +119,14 @@ public class BrickGuest : Component, IBrickGuest
         Building?.AddHumanBrick(this);
     }
 
-    /// <summary>
-    /// However it came there or was taken away: it is part of the building as long as it stands on it and no finger has it.
-    /// </summary>
+    /// <summary>Adds the figure to the building while it stands there and is not dragged, regardless of how it got there.</summary>
     protected override void OnLateUpdate()
     {
         if (Building is not { } building) return;
-        bool stands = Seat is not null && !Figure.IsDragging;
-        if (stands == building.AnchoredHumanBricks.Contains(this)) return;
+        bool isOnBuilding = Seat is not null && !Figure.IsDragging;
+        if (isOnBuilding == building.AnchoredHumanBricks.Contains(this)) return;
         UpdateWorldOutline();
-        if (stands) building.AnchorBrick(this);
+        if (isOnBuilding) building.AnchorBrick(this);
         else building.ReleaseBrick(this);
     }
 
@@ -129,14 +137,14 @@ public class BrickGuest : Component, IBrickGuest
         Building?.RemoveHumanBrick(this);
     }
 
-    // Its outline without the arms, which may reach into what stands beside it.
-    static Vector2[] TorsoOutline(Collider? touched)
+    // The outline does not include the arms, which may touch neighbouring objects.
+    static Vector2[] TorsoOutline(Collider? collider)
     {
-        if (touched is null) return [];
-        var size = touched.Bounds.Max - touched.Bounds.Min;
-        float half = .3f * size.X;
+        if (collider is null) return [];
+        var size = collider.Bounds.Max - collider.Bounds.Min;
+        float halfWidth = .3f * size.X;
         float height = .95f * size.Y;
-        return [new(-half, .06f), new(half, .06f), new(half, height), new(-half, height)];
+        return [new(-halfWidth, .06f), new(halfWidth, .06f), new(halfWidth, height), new(-halfWidth, height)];
     }
 
     Transform MarkHome()
@@ -161,7 +169,7 @@ public class BrickGuest : Component, IBrickGuest
     IEnumerator<Wait> GoHome(FigureTask task)
     {
         yield return task.Seek(Home, .1f, doRun: true);
-        if (Camera.Main is { } viewer) yield return task.TurnTo(viewer.Transform);
+        if (Camera.Main is { } camera) yield return task.TurnTo(camera.Transform);
     }
 
     sealed class TumblingState(Vector3 end) : FallingState(MobbiTottle.FacingCamera)

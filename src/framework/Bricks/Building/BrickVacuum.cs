@@ -1,11 +1,11 @@
 namespace Mobbi;
 
 /// <summary>
-/// The vacuum cleaner of a <see cref="BrickBuilding"/>. It sucks bricks out of the upper right corner, one after the other.
+/// Vacuum cleaner of a <see cref="BrickBuilding"/>. It sucks bricks into the upper right corner of the screen, one after the other.
 /// </summary>
 sealed class BrickVacuum : Component
 {
-    /// <summary>Says how it sounds, and how bricks shake.</summary>
+    /// <summary>The building, which defines the sounds and the shaking of the bricks.</summary>
     public BrickBuilding building = null!;
 
     Coroutine? fade;
@@ -28,16 +28,16 @@ sealed class BrickVacuum : Component
         SoundSource AddSource() => this.Add<SoundSource>(static source => source.SpatialBlend = 1);
     }
 
-    // From the beginning they are no bricks any more, so that no finger can catch them on their way.
+    // Removes the brick components first, so that the player cannot catch the bricks on their way.
     IEnumerator<Wait> SuckUpOneByOne(List<KiroBrick> bricks)
     {
         var corner = Camera.Main?.FromScreen(new(Screen.Width, Screen.Height, 20)) ?? default;
-        var things = bricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)).Select(brick => brick.Transform)
-            .ToList();
+        var targets = bricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner))
+            .Select(brick => brick.Transform).ToList();
         foreach (var brick in bricks)
         {
             brick.Transform.Parent = null;
-            // It lasts until the end of the frame, and a finger that is lifted meanwhile would put it back, as would its own landing.
+            // The component exists until the end of the frame. A released pointer or a landing would still put the brick back.
             brick.Interactable = false;
             brick.StopCoroutines();
             brick.Get<PhysicsBody>()?.Remove();
@@ -45,13 +45,13 @@ sealed class BrickVacuum : Component
         }
         fadeDelay?.Stop();
         Fade(1, building.vacuumLoopPitch, .3f);
-        float interval = MathF.Min(1f / things.Count, .25f);
-        foreach (var target in things)
+        float interval = MathF.Min(1f / targets.Count, .25f);
+        foreach (var target in targets)
         {
             Run(FlyAway(target));
             yield return interval < Time.PhysicsStep ? Wait.Frame : Wait.Seconds(interval);
         }
-        // Unless the building is cleared again before.
+        // Cancelled if the building is cleared again before.
         After(ref fadeDelay, 1, () => Fade(0, 0, 1.5f));
     }
 
@@ -61,7 +61,7 @@ sealed class BrickVacuum : Component
         PlaySuckIn();
     }
 
-    // Two bricks that go at once make one sound.
+    // Bricks that arrive at the same time share one sound.
     void PlaySuckIn()
     {
         if (building.suckInClips.Length == 0 || suckInsEffectAudioSource.IsPlaying && Time.Now - lastSuckIn <= .01) return;
@@ -70,7 +70,7 @@ sealed class BrickVacuum : Component
         suckInsEffectAudioSource.PlayOneShot(Chance.Pick(building.suckInClips));
     }
 
-    // Its motor starts up, or runs down to a stop.
+    // Fades volume and pitch like a motor that starts or stops.
     void Fade(float volume, float pitch, float duration)
     {
         float fromVolume = vacuumCleanerAudioSource.Volume;

@@ -5,8 +5,8 @@ using Mobbi.Tottle;
 namespace Mobbi;
 
 /// <summary>
-/// Shows a child how to play: a guest of the building fetches a loose brick, carries it before the building and lets it go there. However
-/// that ends, the brick can be touched then, the vacuum wakes, and the guest runs home.
+/// Shows the player how to build: a figure takes a loose brick, carries it to the building and drops it there. In any case, the brick
+/// becomes touchable and the figure returns home at the end.
 /// </summary>
 sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform target)
 {
@@ -22,47 +22,47 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
     public IEnumerator<Wait> BringBrick(FigureTask task)
     {
         var hands = Hands;
-        var anchor = new SceneObject("Where the brick is").Transform;
+        var targetMarker = new SceneObject("Where the brick is").Transform;
         try
         {
-            yield return task.Seek(Before(brick.Transform), ArrivalDistance);
+            yield return task.Seek(MarkerInFrontOf(brick.Transform), ArrivalDistance);
             Figure.animator.IsHoldingItem = true;
             Sound.Play(guest.amazedSound, guest.Transform);
             brick.Rigidbody?.IsDynamic = false;
             yield return HopTo(hands);
             brick.Transform.SetParent(hands, keepWorld: true);
-            yield return task.Seek(Before(target), ArrivalDistance);
+            yield return task.Seek(MarkerInFrontOf(target), ArrivalDistance);
             yield return task.TurnTo(target);
             brick.Transform.Parent = null;
             Figure.animator.IsHoldingItem = false;
-            // If the player has built there meanwhile, it falls before the building, and not into it.
-            anchor.Position = brick.GetSnappingPegAndHolePair(target.Position) is null
+            // If the player has already built there, the brick is dropped in front of the building.
+            targetMarker.Position = brick.GetSnappingPegAndHolePair(target.Position) is null
                 ? target.Position with { Z = BrickBuilding.Instance.LooseDepth } : target.Position;
-            yield return HopTo(anchor);
+            yield return HopTo(targetMarker);
         }
         finally
         {
-            anchor.Object.Destroy();
+            targetMarker.Object.Destroy();
             Figure.animator.IsHoldingItem = false;
-            if (BrickBuilding.Instance.OrNull() is { } building) LetGo(building);
+            if (BrickBuilding.Instance.OrNull() is { } building) ReleaseBrick(building);
             guest.GoToInitialPosition();
         }
 
-        // The figure stays before the building, and only walks along it.
-        Transform Before(Transform transform)
+        // The figure only walks sideways, in front of the building.
+        Transform MarkerInFrontOf(Transform transform)
         {
-            anchor.Position = guest.Transform.Position with { X = transform.Position.X };
-            return anchor;
+            targetMarker.Position = guest.Transform.Position with { X = transform.Position.X };
+            return targetMarker;
         }
     }
 
-    Wait HopTo(Transform goal)
+    Wait HopTo(Transform destination)
     {
-        var from = brick.Transform.Position;
-        return guest.Over(HopTime, progress => brick.Transform.Position = Curves.Throw(from, goal.Position, HopHeight, progress));
+        var start = brick.Transform.Position;
+        return guest.Over(HopTime, progress => brick.Transform.Position = Curves.Throw(start, destination.Position, HopHeight, progress));
     }
 
-    void LetGo(BrickBuilding building)
+    void ReleaseBrick(BrickBuilding building)
     {
         if (brick.IsAlive())
         {

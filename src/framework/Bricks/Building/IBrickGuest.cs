@@ -1,24 +1,24 @@
 namespace Mobbi;
 
-/// <summary>Somebody who can be put on the bricks of a building. What a finger carries about passes before them.</summary>
+/// <summary>Figure that can be placed on the bricks of a <see cref="BrickBuilding"/>. Dragged bricks pass in front of it.</summary>
 public interface IBrickGuest
 {
     Transform Transform { get; }
 
-    /// <summary>Their side. That of the first guest says how much room there must be above a seat.</summary>
+    /// <summary>Outline of the figure in the XY plane. The outline of the first figure determines how much room a seat needs.</summary>
     Silhouette? PolygonCollider2d { get; }
 
-    /// <summary>Their side where they stand, or where it has been tried last.</summary>
+    /// <summary>The outline at the latest position, in world space.</summary>
     Vector2[] OutlineWorld { get; }
 
-    /// <summary>Where fingers carry them.</summary>
+    /// <summary>Plane on which the figure is dragged.</summary>
     Plane DraggingPlane { get; }
 
-    /// <summary>Where they sit or stand; none on the ground.</summary>
+    /// <summary>The seat or attach point that the figure is on. Null if it stands on the ground.</summary>
     Component? Seat { get; }
 
     void UpdateWorldOutline();
 
-    /// <summary>Leaves the building, of which this part goes.</summary>
+    /// <summary>Leaves the building, because the brick below the figure is removed.</summary>
     void JumpOff();
 }

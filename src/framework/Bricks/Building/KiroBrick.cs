@@ -3,95 +3,103 @@ using Mobbi.AttachPoints;
 namespace Mobbi;
 
 /// <summary>
-/// A brick that a child picks up and clicks onto the pegs of a <see cref="BrickBuilding"/>. Let go anywhere else, it falls.
+/// Brick that the player can drag and connect to the pegs of a <see cref="BrickBuilding"/>. If it is released elsewhere, it falls.
 /// </summary>
 public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, ICollisionEnter
 {
-    /// <summary>Units a second that others can make it faster within a step.</summary>
+    /// <summary>Maximum increase in speed per physics step caused by other objects, in units per second.</summary>
     const float MaxVelocityChange = 4;
 
-    /// <summary>The share of the hand's speed that stays with a brick that falls.</summary>
+    /// <summary>Fraction of the drag velocity that a released brick keeps.</summary>
     const float RetainedVelocity = .85f;
 
-    /// <summary>How far from its pegs a brick may land that shall belong there, and how upright it has to stand.⧉2</summary>
+    /// <summary>Maximum distance from its pegs at which a fallen brick connects by itself, in units.</summary>
     const float MaxLandingOffset = .45f;
+
+    /// <summary>Minimum Y component of the up vector of a fallen brick that connects by itself.</summary>
     const float MinUprightness = .99f;
 
-    /// <summary>From this far below the floor nothing comes back.</summary>
+    /// <summary>Depth below the floor at which a falling brick is removed, in units.</summary>
     const float KillDepth = 20;
 
-    /// <summary>On top of it: holes of other bricks fit there.</summary>
+    /// <summary>Pegs on top of the brick, which fit into the holes of other bricks.</summary>
     public Transform[] pegs = [];
 
-    /// <summary>Hung right on the brick.</summary>
+    /// <summary>Holes below the brick. Must be direct children of its transform.</summary>
     public Transform[] holes = [];
 
-    /// <summary>Where people and animals may sit on it.</summary>
+    /// <summary>Seats on the brick for figures and animals.</summary>
     public BaseSnapPeg[] snapPegsForHuman = [];
 
-    /// <summary>Where small figures may stand or sit on it, as long as it is part of the building.</summary>
+    /// <summary>Attach points for small figures on the brick. Available while the brick is part of the building.</summary>
     public List<AttachPoint> attachpoints = [];
 
-    /// <summary>It belongs to the ground that is built on: nobody can take it, and no vacuum does.</summary>
+    /// <summary>Whether the brick is part of the base, so that neither the player nor the vacuum cleaner can remove it.</summary>
     public bool isBase;
 
-    /// <summary>
-    /// Its side, a little smaller than the brick: it says what has room next to what. Without one it never is in the way.
-    /// </summary>
+    /// <summary>Outline for collisions in the XY plane, slightly smaller than the brick. Without it, the brick never collides.</summary>
     public Silhouette? polygonCollider2d;
 
-    /// <summary>Seconds in which it comes to hover over a peg, and in which it settles there.⧉2</summary>
+    /// <summary>Smoothing time for moving the brick above a peg, in seconds.</summary>
     public float snapSmoothTime = .08f;
+
+    /// <summary>Smoothing time for lowering the brick onto the peg, in seconds.</summary>
     public float clickSmoothTime = .02f;
 
-    /// <summary>A finger brings it no lower in the world.</summary>
+    /// <summary>Minimum Y coordinate of a dragged brick, in world space.</summary>
     public float floorLevel;
 
-    /// <summary>Nor any further than these walls and this roof.⧉3</summary>
+    /// <summary>Minimum X coordinate of a dragged brick, in world space.</summary>
     public float leftWallPos = float.NegativeInfinity;
+
+    /// <summary>Maximum X coordinate of a dragged brick, in world space.</summary>
     public float rightWallPos = float.PositiveInfinity;
+
+    /// <summary>Maximum Y coordinate of a dragged brick, in world space.</summary>
     public float roofLevel = float.PositiveInfinity;
 
-    /// <summary>How it sounds when it first falls onto something, and under each finger; silent without a name.⧉2</summary>
+    /// <summary>Sound when the brick first falls onto something. Empty for none.</summary>
     public string dropSound = "";
+
+    /// <summary>Sound when the brick is pressed. Empty for none.</summary>
     public string tapSound = "brick_tap";
 
-    /// <summary>The finger that holds it.</summary>
+    /// <summary>The pointer that holds the brick, or null.</summary>
     protected PointerEvent? touchEventData;
 
     protected PhysicsBody? rgdbody;
 
-    /// <summary>How fast it is carried.</summary>
+    /// <summary>Velocity of the dragged brick in units per second.</summary>
     protected Vector3 velocity;
 
     protected bool interactable = true;
 
     readonly BrickDrag brickDrag;
 
-    // How fast it was a step ago, while it is loose.
-    float speed;
-    Renderer? look;
-    Coroutine? drag;
-    Coroutine? fall;
+    // Speed in the previous physics step while the brick is loose.
+    float previousSpeed;
+    Renderer? brickRenderer;
+    Coroutine? dragRoutine;
+    Coroutine? fallRoutine;
     Vector2[] outlineLocal = [];
     bool hasDropped;
 
     public KiroBrick() => brickDrag = new(this);
 
-    /// <summary>It sits on a peg.</summary>
+    /// <summary>Whether the brick is connected to a peg.</summary>
     public bool IsClicked { get; set; }
 
     public bool IsDragged { get; set; }
 
-    /// <summary>For play sets, which tell by it what lies in a menu.</summary>
+    /// <summary>Whether the brick is in a menu. Only used by activities.</summary>
     public bool IsMenuItem { get; set; } = true;
 
-    /// <summary>Its side where it stands, or where it has been tried last.</summary>
+    /// <summary>The outline at the latest position or tested position, in world space.</summary>
     public Vector2[] OutlineWorld { get; set; } = [];
 
     public PhysicsBody? Rigidbody => rgdbody;
 
-    /// <summary>Whether fingers can take it. Writing it makes the finger that holds the brick lose it on the spot.</summary>
+    /// <summary>Whether the player can take the brick. Setting this property also ends the current touch.</summary>
     public bool Interactable
     {
         get => interactable;
@@ -104,58 +112,58 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     bool IDragListener.CanBeDragged => BrickBuilding.Instance.IsAlive() && IsDraggable;
 
-    /// <summary>The spot on pegs that it comes down to, as long as it does.</summary>
+    /// <summary>Position on pegs to which the brick is falling, or null.</summary>
     internal Vector3? FallTarget { get; private set; }
 
     protected static BrickBuilding Building => BrickBuilding.Instance;
 
     protected bool IsAnchored => Building.AnchoredKiroBricks.Contains(this);
 
-    /// <summary>Nothing keeps a finger from taking it.</summary>
+    /// <summary>Whether the player can take the brick now. False for bases, and for bricks with another one on top.</summary>
     protected bool IsDraggable => interactable && !isBase && (!IsAnchored || IsTopBrick());
 
-    // Neither a finger nor a peg holds it.
+    // Whether the brick is neither held by a pointer nor connected.
     bool IsFalling => touchEventData is null && !IsClicked;
 
-    /// <summary>Takes the outline anew from its silhouette.</summary>
+    /// <summary>Updates the outline from the silhouette.</summary>
     public void SetWorldOutline()
     {
         outlineLocal = SideOutline.OutlineOf(polygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
-        // Others may ask for it before it has ever been carried.
+        // The outline can be read before the brick has ever moved.
         UpdateWorldOutline();
     }
 
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.X, Transform.Position.Y);
 
-    /// <summary>Tries the outline at another place.</summary>
+    /// <summary>Moves the outline to a position without moving the brick, to test for collisions there.</summary>
     public void UpdateWorldOutline(float x, float y) => SideOutline.Translate(outlineLocal, new(x, y), OutlineWorld);
 
-    /// <summary>What is printed on it.</summary>
+    /// <summary>Sets the texture that is printed on the brick.</summary>
     public void SetTexture(Texture? texture) => this.GetBelow<Renderer>(inactive: true)?.Material.Properties.Set(Surface.Decal, texture);
 
-    /// <summary>Casts all its plastic in another colour.</summary>
+    /// <summary>Sets the colour of all plastic parts.</summary>
     public void SetColor(Tint colour)
     {
-        foreach (var plastic in this.GetAllBelow<KiroPlasticMaterial>(inactive: true)) plastic.Color = colour;
+        foreach (var material in this.GetAllBelow<KiroPlasticMaterial>(inactive: true)) material.Color = colour;
     }
 
     public void SetColorOnFirstMaterial(Tint colour) => this.GetBelow<KiroPlasticMaterial>(inactive: true)?.Color = colour;
 
-    /// <summary>The colour changes within so many seconds.</summary>
+    /// <summary>Fades the colour of all plastic parts within a duration in seconds.</summary>
     public void SetColor(Tint colour, float transitionTime)
     {
-        foreach (var plastic in this.GetAllBelow<KiroPlasticMaterial>())
+        foreach (var material in this.GetAllBelow<KiroPlasticMaterial>())
         {
-            var from = plastic.Color;
-            Over(transitionTime, progress => plastic.Color = Tint.Lerp(from, colour, progress));
+            var startColour = material.Color;
+            Over(transitionTime, progress => material.Color = Tint.Lerp(startColour, colour, progress));
         }
     }
 
-    /// <summary>For bricks that grow when they appear.</summary>
+    /// <summary>Scales the brick up when it appears. Does nothing by default.</summary>
     public virtual void ScaleSpawn() { }
 
-    /// <summary>Nothing stands on it. False for bricks that are not part of the building.</summary>
+    /// <summary>Whether the brick is part of the building and has no other brick on top.</summary>
     public virtual bool IsTopBrick()
     {
         if (!IsAnchored) return false;
@@ -166,12 +174,14 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         return isFree;
     }
 
-    /// <summary>The peg for a brick that is held there; none if all are too far away or have no room above them.</summary>
+    /// <summary>
+    /// Returns the peg and hole at which the brick would connect if dropped at a position. Null if all pegs are too far away or blocked.
+    /// </summary>
     public virtual PegAndHolePair? GetSnappingPegAndHolePair(Vector3 position) =>
         Camera.Main is { } camera ? PegSearch.FindNearest(this, position, camera) : null;
 
-    /// <summary>Remembers the spot that it stands on, so that a drag from there knows what it leaves.</summary>
-    /// <returns>False if there is none.</returns>
+    /// <summary>Remembers the brick's position on its peg, so that a drag recognises when it leaves the peg.</summary>
+    /// <returns>False if there is no peg.</returns>
     public bool SetPrevSnapPosition()
     {
         if (GetSnappingPegAndHolePair(ClampToReach(Transform.Position)) is not { } pair) return false;
@@ -179,7 +189,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         return true;
     }
 
-    /// <summary>Makes a brick part of the building where this one has been put. As a rule it is the brick itself.</summary>
+    /// <summary>Adds a brick, usually this one, to the building and marks this brick as connected.</summary>
     public void BrickInvitationLocked(KiroBrick brick)
     {
         UpdateWorldOutline();
@@ -187,7 +197,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         IsClicked = true;
     }
 
-    /// <summary>Makes it part of the building where it stands, as if a finger had put it there.</summary>
+    /// <summary>Connects the brick at its current position, as if the player had dropped it there.</summary>
     public void SnapBrick()
     {
         brickDrag.SetCurrentSpot(Transform.Position);
@@ -195,10 +205,10 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         BlockCliked();
     }
 
-    /// <summary>Only the uppermost bricks of a building can be taken, and only by one finger.</summary>
+    /// <summary>Starts a touch, if the brick can be taken and no other pointer holds it.</summary>
     public virtual void OnPointerDown(PointerEvent eventData)
     {
-        // A finger that was lifted without a word holds nothing.
+        // A pointer that was released without an event no longer holds the brick.
         if (touchEventData is { IsDown: true } || !IsDraggable) return;
         touchEventData = eventData;
         rgdbody?.IsDynamic = false;
@@ -210,11 +220,11 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         if (eventData != touchEventData) return;
         Building.ReleaseBrick(this);
-        Restart(ref drag, FollowFinger(eventData));
+        Restart(ref dragRoutine, FollowPointer(eventData));
         Building.OnBrickDragBegin(this);
     }
 
-    /// <summary>Only tells the building: the brick follows once a frame.</summary>
+    /// <summary>Notifies the building. The position of the brick is updated once a frame.</summary>
     public virtual void OnDrag(PointerEvent eventData)
     {
         if (eventData == touchEventData) Building.OnBrickDrag(this);
@@ -236,14 +246,14 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         hasDropped = true;
     }
 
-    /// <summary>Lets go: onto the peg that is near enough, or down.</summary>
-    /// <param name="eventData">Without a finger, a brick that nobody holds is let go where it is.</param>
+    /// <summary>Releases the brick. It connects to a peg nearby, or else falls.</summary>
+    /// <param name="eventData">The pointer that holds the brick, or null to release a brick that no pointer holds.</param>
     public virtual void OnPointerUp(PointerEvent? eventData)
     {
         if (eventData != touchEventData) return;
         Building.OnBrickPointerUp(this);
-        var drop = eventData is null ? ClampToReach(Transform.Position) : brickDrag.TargetPosition(eventData, Building.Plane);
-        if (GetSnappingPegAndHolePair(SnapTargetAt(drop)) is { } pair)
+        var dropPosition = eventData is null ? ClampToReach(Transform.Position) : brickDrag.TargetPosition(eventData, Building.Plane);
+        if (GetSnappingPegAndHolePair(SnapTargetAt(dropPosition)) is { } pair)
         {
             Transform.SetPose(pair.SnapSpot, Quaternion.Identity);
             BrickInvitationLocked(this);
@@ -257,15 +267,13 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         touchEventData = null;
     }
 
-    /// <summary>Ends the touch, if there is one, as if the finger had been lifted.</summary>
+    /// <summary>Releases the brick if a pointer holds it.</summary>
     public void ForcePointerUp()
     {
         if (touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
-    /// <summary>
-    /// Comes out of a menu while the finger is still down: what began as a drag of the menu goes on as a drag of the brick.
-    /// </summary>
+    /// <summary>Continues a drag that began in a menu with this brick.</summary>
     public void MenuDragOut(PointerEvent eventData)
     {
         OnStarted();
@@ -276,7 +284,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         OnBeginDrag(eventData);
     }
 
-    /// <summary>Hangs at a place of the scene, for somebody to take.</summary>
+    /// <summary>Places the brick at a position in the scene where a figure can take it.</summary>
     public void DropFirstBrick(Transform dispenser)
     {
         OnStarted();
@@ -284,58 +292,67 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         BecomeLoose();
     }
 
-    /// <summary>Falls from a place on the screen: before the building, or onto it if it catches bricks.</summary>
+    /// <summary>
+    /// Drops the brick from a screen position. It falls in front of the building, or onto it if <see cref="BrickBuilding.catchesBricks"/>
+    /// is true.
+    /// </summary>
     public virtual void DropFromScreenPos(float x, float y)
     {
         OnStarted();
         rgdbody?.IsDynamic = true;
         BecomeLoose();
         if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray) return;
-        if (Building.catchesBricks && PointOn(Building.Plane) is { } above && PegSearch.FindBelow(above, this) is { } position)
+        if (Building.catchesBricks && PointOn(Building.Plane) is { } dropPosition
+            && PegSearch.FindBelow(dropPosition, this) is { } position)
         {
-            Transform.Position = above with { X = position.X };
-            Restart(ref fall, FallOnto(position));
+            Transform.Position = dropPosition with { X = position.X };
+            Restart(ref fallRoutine, FallOnto(position));
+            return;
         }
-        else Transform.Position = PointOn(Building.LoosePlane) ?? Transform.Position;
+        Transform.Position = PointOn(Building.LoosePlane) ?? Transform.Position;
 
         Vector3? PointOn(Plane plane) => GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, ray);
     }
 
-    /// <summary>Somebody of the scene takes it out of the air, and fingers leave it to them.</summary>
+    /// <summary>Stops the fall of the brick, so that a character can catch it. The player cannot touch it any more.</summary>
     public void Catch()
     {
-        fall?.Stop();
+        fallRoutine?.Stop();
         rgdbody?.IsDynamic = false;
         Interactable = false;
     }
 
-    /// <summary>The nearest point to which a finger can bring it.</summary>
+    /// <summary>Returns the closest position to which the brick can be dragged.</summary>
     protected internal virtual Vector3 ClampToReach(Vector3 point) =>
         point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos),
             Y = Math.Clamp(point.Y, floorLevel, MathF.Max(floorLevel, roofLevel)) };
 
-    /// <summary>The pegs of a brick in the building that this one can sit on.</summary>
+    /// <summary>Returns the pegs of a connected brick on which this one fits.</summary>
     protected internal virtual Transform[] PegsOf(KiroBrick anchored) => anchored.pegs;
 
-    /// <summary>Whether it is heard under a finger, also one that cannot take it. Not where something else on the brick answers.</summary>
+    /// <summary>
+    /// Whether the brick plays a sound when it is pressed, even if it cannot be taken. False if another component reacts to the touch.
+    /// </summary>
     protected virtual bool PlaysTapSound => this.GetAll<IPointerListener>().Count == 1;
 
-    /// <summary>Let go too high above free pegs, it clicks in where it comes to stand on them.</summary>
+    /// <summary>Whether a brick that has fallen onto free pegs connects by itself.</summary>
     protected virtual bool ClicksInByItself => true;
 
-    /// <summary>It needs no room above itself to get there.</summary>
+    /// <summary>Whether the brick can be inserted at a position from the front, without free room above it.</summary>
     protected internal virtual bool SlidesInto(Vector3 position) => false;
 
-    /// <summary>Where it wants to be if it is let go there: it goes onto the peg that is nearest to that.</summary>
+    /// <summary>
+    /// Returns the preferred position for a brick that is dropped at the given one. The brick connects to the closest peg.
+    /// </summary>
     protected virtual Vector3 SnapTargetAt(Vector3 drop) => drop;
 
-    /// <summary>It was let go and sits on a peg.</summary>
+    /// <summary>Called when the brick has been released and connected to a peg.</summary>
     protected virtual void BlockCliked() { }
 
-    /// <summary>It was let go and falls.</summary>
+    /// <summary>Called when the brick has been released and falls.</summary>
     protected virtual void BlockUnCliked() { }
 
-    /// <summary>Runs when it starts, and already when a menu hands it out.</summary>
+    /// <summary>Initialises the brick. Called before the start if a menu dispenses the brick.</summary>
     protected override void OnStarted()
     {
         rgdbody = this.Get<PhysicsBody>();
@@ -344,31 +361,31 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     protected override void OnEnabled()
     {
-        look = this.GetBelow<Renderer>(inactive: true);
-        look?.BecameInvisible += OnBecameInvisible;
+        brickRenderer = this.GetBelow<Renderer>(inactive: true);
+        brickRenderer?.BecameInvisible += OnBecameInvisible;
     }
 
     protected override void OnDisabled()
     {
-        look?.BecameInvisible -= OnBecameInvisible;
-        // Nothing is left that could end a drag.
+        brickRenderer?.BecameInvisible -= OnBecameInvisible;
+        // The disabled component can no longer end the drag.
         IsDragged = false;
         SetSolid(true);
     }
 
-    /// <summary>One that lies where another clicks in hops aside; it does not shoot out of the picture.</summary>
+    /// <summary>Limits the acceleration, so that a brick that overlaps a newly connected one is not catapulted out of view.</summary>
     protected override void OnPhysicsStep()
     {
         if (rgdbody is not { IsDynamic: true } body) return;
-        // Flung away above the picture, it was never seen and so cannot go out of sight.
-        if (look is { IsVisible: false } && Transform.Position.Y < floorLevel - KillDepth) OnBecameInvisible();
-        float now = body.Velocity.Length();
-        float max = speed + MaxVelocityChange;
-        if (now > max) body.Velocity *= max / now;
-        speed = MathF.Min(now, max);
+        // A brick that was thrown out of the view may never have been visible, and so cannot become invisible.
+        if (brickRenderer is { IsVisible: false } && Transform.Position.Y < floorLevel - KillDepth) OnBecameInvisible();
+        float speed = body.Velocity.Length();
+        float max = previousSpeed + MaxVelocityChange;
+        if (speed > max) body.Velocity *= max / speed;
+        previousSpeed = MathF.Min(speed, max);
     }
 
-    /// <summary>No camera sees it any more. What is not part of the building is gone for good.</summary>
+    /// <summary>Called when no camera sees the brick any more. Destroys it unless it is part of the building.</summary>
     protected virtual void OnBecameInvisible()
     {
         if (!BrickBuilding.Instance.IsAlive()) return;
@@ -378,7 +395,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Building.UpdateResetButtonState();
     }
 
-    /// <summary>The finger will not come back: the brick falls.</summary>
+    /// <summary>Drops a dragged brick when the app loses the focus, because the release of the pointer is not reported.</summary>
     protected override void OnFocus(bool hasFocus)
     {
         if (hasFocus || !IsDragged) return;
@@ -388,28 +405,28 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     }
 
     /// <summary>
-    /// Lets it pass through others or no longer. A brick that a hand jerks out of a heap would fling the rest of it out of the picture.
+    /// Sets whether the brick collides with others. It does not while it is dragged, so that it cannot push other bricks out of view.
     /// </summary>
     protected internal void SetSolid(bool isSolid)
     {
         foreach (var collider in this.GetAllBelow<Collider>(inactive: true))
             if (!IsHeldBySitter(collider)) collider.IsTrigger = !isSolid;
 
-        // A ball may be thrown away before the brick is solid again, and would fall through the ground.
+        // Objects held by a sitting figure keep their colliders. If thrown, they would otherwise fall through the ground.
         bool IsHeldBySitter(Collider collider) =>
             collider.GetAbove<PhysicsBody>() is { } body && body.Transform.IsDescendantOf(Transform) && body.Get<KiroBrick>() is null;
     }
 
-    /// <summary>Leaves the building, if it was a part of it, and goes on as the hand moved it.</summary>
+    /// <summary>Removes the brick from the building, and lets it fall with a part of its drag velocity.</summary>
     protected void LetFall()
     {
         Building.ReleaseBrick(this);
         rgdbody?.IsDynamic = true;
         rgdbody?.Velocity = RetainedVelocity * velocity;
-        speed = RetainedVelocity * velocity.Length();
+        previousSpeed = RetainedVelocity * velocity.Length();
         IsClicked = false;
         BecomeLoose();
-        if (ClicksInByItself) Restart(ref fall, Land());
+        if (ClicksInByItself) Restart(ref fallRoutine, ConnectAtRest());
     }
 
     protected void BecomeLoose()
@@ -419,20 +436,22 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Building.UpdateResetButtonState();
     }
 
-    // Once it lies still on pegs, it looks like a part of the building, and so becomes one.
-    IEnumerator<Wait> Land()
+    // Connects the brick when it has come to rest on pegs.
+    IEnumerator<Wait> ConnectAtRest()
     {
+        const float RestInterval = .2f;
+        const float RestDistance = .01f;
         Vector3 previous;
         do
         {
             previous = Transform.Position;
-            yield return Wait.Seconds(.2f);
+            yield return Wait.Seconds(RestInterval);
         }
-        while (Vector3.Distance(previous, Transform.Position) > .01f);
-        ClickIn();
+        while (Vector3.Distance(previous, Transform.Position) > RestDistance);
+        TryConnect();
     }
 
-    // Straight down and through whatever is about there, so that many taps in a row build something and leave no heap.
+    // Falls straight down through other bricks, so that repeated taps on a menu build a tower instead of a heap.
     IEnumerator<Wait> FallOnto(Vector3 position)
     {
         FallTarget = position;
@@ -443,8 +462,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
             if (!IsFalling) yield break;
             rgdbody?.IsDynamic = false;
             Transform.Position = position;
-            // Another one, on which it belongs, may still be on its way.
-            yield return Wait.Until(() => !IsFalling || ClickIn(), atMost: .3f);
+            // The brick below may still be falling.
+            yield return Wait.Until(() => !IsFalling || TryConnect(), atMost: .3f);
         }
         finally
         {
@@ -452,24 +471,24 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
             SetSolid(true);
         }
         if (!IsFalling) yield break;
-        // Another finger has built there meanwhile.
+        // The player has blocked the position meanwhile.
         Transform.Position = position with { Z = Building.LooseDepth };
         rgdbody?.IsDynamic = true;
     }
 
-    bool ClickIn()
+    bool TryConnect()
     {
-        if (!IsFalling || Transform.Up.Y < MinUprightness || !BrickBuilding.Instance.IsAlive()
-            || GetSnappingPegAndHolePair(Transform.Position) is not { } pair
-            || Vector3.Distance(pair.SnapSpot, Transform.Position) > MaxLandingOffset) return false;
+        if (!IsFalling || Transform.Up.Y < MinUprightness || !BrickBuilding.Instance.IsAlive()) return false;
+        if (GetSnappingPegAndHolePair(Transform.Position) is not { } pair) return false;
+        if (Vector3.Distance(pair.SnapSpot, Transform.Position) > MaxLandingOffset) return false;
         rgdbody?.IsDynamic = false;
         OnPointerUp(null);
-        // Some have clicked by themselves.
+        // Some bricks already play this sound in OnPointerUp.
         if (Building.aSource is not { IsPlaying: true }) Building.PlayClickedAudio(Transform);
         return true;
     }
 
-    IEnumerator<Wait> FollowFinger(PointerEvent pointer)
+    IEnumerator<Wait> FollowPointer(PointerEvent pointer)
     {
         Transform.Rotation = Quaternion.Identity;
         velocity = default;

@@ -1,6 +1,6 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>The places of a piece for others of one kind.</summary>
+/// <summary>Attach points of a piece for other pieces of one base type.</summary>
 public sealed class AttachPointVariation
 {
     public BuildComponent.BaseType BaseTypeID { get; set; }

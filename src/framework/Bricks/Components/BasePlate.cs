@@ -1,6 +1,6 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>What a building stands on. Nobody can take it away.</summary>
+/// <summary>Base plate of a building area, which the player cannot move.</summary>
 public class BasePlate : BuildComponentProp
 {
     public override bool IsAttached => true;

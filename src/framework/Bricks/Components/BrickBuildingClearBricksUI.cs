@@ -1,15 +1,17 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>The button with the vacuum. It can only be pressed when there is something to clear away.</summary>
+/// <summary>Button of the vacuum cleaner that clears a building area. Only enabled if there is something to remove.</summary>
 public class BrickBuildingClearBricksUI : Component
 {
-    // Shares of the way that the picture fades in a second.
+    // Fading speeds, as the fraction of the remaining difference per second.
     const float FadeInSpeed = 2.5f;
     const float FadeOutSpeed = 7.5f;
 
     const float DimmedAlpha = .4f;
 
-    /// <summary>An <see cref="IActiveSceneCheck"/>.</summary>
+    /// <summary>
+    /// Component that implements <see cref="IActiveSceneCheck"/>. The button is hidden while it is not in the active scene. Optional.
+    /// </summary>
     public Component? sceneCheckObject;
 
     public BrickBuildingController? brickBuildingController;
@@ -19,16 +21,16 @@ public class BrickBuildingClearBricksUI : Component
     protected IActiveSceneCheck? sceneCheck;
     protected Coroutine? showing;
 
-    /// <summary>Switched off, the button disappears for good.</summary>
+    /// <summary>Whether the button is in use. If set to false, it disappears for good.</summary>
     protected bool displayClearBricksUI;
 
-    /// <summary>Switched on by the building area when there may be something to clear away.</summary>
+    /// <summary>Whether the button can be shown. Set by the building area.</summary>
     public bool IsInteractable { get; set; }
 
-    /// <summary>Wired in the scene to the press of the button.</summary>
+    /// <summary>Clears the building area. The scene connects this method to the button.</summary>
     public virtual void ClearBricks() => brickBuildingController.OrNull()?.ClearBricks();
 
-    /// <summary>Out of sight and out of reach, until it appears anew.</summary>
+    /// <summary>Hides and disables the button until it fades in again.</summary>
     public void ResetClearBricksUI()
     {
         clearBricksImage.Alpha = 0;
@@ -51,16 +53,17 @@ public class BrickBuildingClearBricksUI : Component
         {
             bool isShown = IsInteractable && sceneCheck.OrNull()?.IsActiveScene != false;
             bool hasWork = HasBricksToClear();
-            float target = !isShown ? 0 : hasWork ? 1 : DimmedAlpha;
+            float target = 0;
+            if (isShown) target = hasWork ? 1 : DimmedAlpha;
+            float fadeSpeed = isShown ? FadeInSpeed : FadeOutSpeed;
             clearBricksImage.ReceivesTouches = isShown && hasWork;
-            clearBricksImage.Alpha = float.Lerp(clearBricksImage.Alpha, target,
-                Math.Clamp(Time.Delta * (isShown ? FadeInSpeed : FadeOutSpeed), 0, 1));
+            clearBricksImage.Alpha = float.Lerp(clearBricksImage.Alpha, target, Math.Clamp(Time.Delta * fadeSpeed, 0, 1));
             yield return Wait.Frame;
         }
         ResetClearBricksUI();
     }
 
-    /// <summary>More than a plate stands there, or more lies about than those who live here.</summary>
+    /// <summary>Whether there are more pieces than a single base plate and the permanent figures.</summary>
     protected bool HasBricksToClear() => brickBuildingController.OrNull() is { } building
         && (building.AnchoredBricks.Count >= 2 || building.permenentTottles.Count < building.LooseBricks.Count);
 }

@@ -3,19 +3,19 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// A building area: it knows all pieces that stand in the building and all that lie about, tells each where it may be dropped, and clears
-/// everything away.
+/// Building area of a scene. It tracks all pieces that are connected or loose, determines where each one can be attached, and can be
+/// cleared.
 /// </summary>
 /// <example when="Builds" seen="SpringChicks/BirdHouse">`BrickBuildingController`, `ToySlot` ([building](building.md))</example>
 public class BrickBuildingController : Component
 {
-    /// <summary>Seconds until things may be cleared away: first there has to be something to see.</summary>
+    /// <summary>Delay before the building area can be cleared, in seconds.</summary>
     const float ClearDelay = 5.6f;
 
-    /// <summary>How much of a piece or a figure has to be in sight, from its foot up.</summary>
+    /// <summary>Minimum visible fraction of a piece's height, from its lower end up.</summary>
     const float MinVisibleFraction = .7f;
 
-    /// <summary>Seconds in which the vacuum has everything on its way, however much it is.</summary>
+    /// <summary>Total time in which all pieces start to be sucked in, in seconds.</summary>
     const float ClearDuration = .4f;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
@@ -24,29 +24,31 @@ public class BrickBuildingController : Component
 
     public BasePlate[] basePlates = [];
 
-    /// <summary>Figures that live here. The vacuum does not take them.</summary>
+    /// <summary>Figures that belong to the scene, and are not removed when the area is cleared.</summary>
     public List<BuildComponentTottle> permenentTottles = [];
 
-    /// <summary>How near a piece stands to a place if it stands on it: a share of the screen's height.</summary>
+    /// <summary>Maximum distance between a piece and the attach point on which it stands, as a fraction of the screen height.</summary>
     public float snapDistance = .03f;
 
-    /// <summary>Nothing is put behind them, nor above the picture. Without any, everything may be anywhere.</summary>
+    /// <summary>
+    /// Menus in front of the area. No piece can be attached behind them or above the screen. Without any menus, there is no limit.
+    /// </summary>
     public List<UiRect> menus = [];
 
-    // By the kind of piece that fits there.
+    // Attach points of the connected pieces, by the base type that fits there.
     readonly Dictionary<BuildComponent.BaseType, List<Place>> places = [];
 
-    // For one piece at a time, and used again for the next.
-    readonly List<Place> fitting = [];
-    readonly List<AttachPoint> offered = [];
+    // Buffers that are reused for each piece.
+    readonly List<Place> matchingPlaces = [];
+    readonly List<AttachPoint> offeredPoints = [];
 
-    // While many pieces leave in one frame, all others hear of it once.
+    // While several pieces are removed at once, the attach points are updated only once.
     bool isClearing;
-    bool isOutdated;
+    bool needsUpdate;
 
-    readonly record struct Place(BuildComponent On, BuildAttachPoint Point);
+    readonly record struct Place(BuildComponent Carrier, BuildAttachPoint Point);
 
-    /// <summary>The names of its sounds.</summary>
+    /// <summary>IDs of the sounds of a building area.</summary>
     public static class AudioID
     {
         public const string BrickClick = "sfx_rem_brick_click";
@@ -56,23 +58,25 @@ public class BrickBuildingController : Component
 
     public event Action? OnClearBricks;
 
-    /// <summary>The child is here. Before that nothing is heard, and what leaves the picture stays.</summary>
+    /// <summary>
+    /// Whether the player is in the sub-scene of the building area. Otherwise it is silent, and pieces outside the view are kept.
+    /// </summary>
     public bool IsActiveScene { get; private set; }
 
     public Camera? MainCam => Camera.Main;
 
-    /// <summary>There is no room for more.</summary>
+    /// <summary>Whether the maximum number of pieces is exceeded.</summary>
     public bool IsMaxBricks => AnchoredBricks.Count + LooseBricks.Count > maxBricks;
 
-    /// <summary>All that stands in the building, and the plates below it.</summary>
+    /// <summary>All pieces that are part of the building, including the base plates.</summary>
     public List<BuildComponent> AnchoredBricks { get; private set; } = [];
 
-    /// <summary>All that lies about or is in somebody's hand. What stands in the building and has been touched is here, too.</summary>
+    /// <summary>All pieces that lie around or are being dragged. Also contains pieces of the building that have been touched.</summary>
     public List<BuildComponent> LooseBricks { get; private set; } = [];
 
     public bool IsAnchored(BuildComponent piece) => AnchoredBricks.Contains(piece);
 
-    /// <summary>To be called when the child comes, and when it leaves.</summary>
+    /// <summary>Called when the player enters and when the player leaves.</summary>
     public virtual void ToggleIsActiveScene() => IsActiveScene = !IsActiveScene;
 
     public virtual void AddTottle(BuildComponentTottle tottle) => Add(permenentTottles, tottle);
@@ -117,14 +121,14 @@ public class BrickBuildingController : Component
         foreach (var piece in pieces) RemoveLooseBrick(piece);
     }
 
-    /// <summary>Nobody carries the piece any more.</summary>
+    /// <summary>Removes a piece from the lists of all other pieces that carry it.</summary>
     public virtual void RemoveFromAllModuleBricks(BuildComponent piece)
     {
         foreach (var other in AnchoredBricks) other.RemoveModuleBrick(piece);
         foreach (var other in LooseBricks) other.RemoveModuleBrick(piece);
     }
 
-    /// <summary>As at the beginning: only the plates, and those who live here.</summary>
+    /// <summary>Resets the lists to the base plates and the permanent figures.</summary>
     public virtual void ResetBrickLists()
     {
         AnchoredBricks.Clear();
@@ -134,39 +138,45 @@ public class BrickBuildingController : Component
         UpdateAllBuildComponentAttachPoints();
     }
 
-    /// <summary>Tells all pieces anew where they may be dropped. Needed whenever the building has changed.</summary>
+    /// <summary>Updates the attach points of all pieces. Must be called whenever the building has changed.</summary>
     public virtual void UpdateAllBuildComponentAttachPoints()
     {
-        isOutdated = isClearing;
+        needsUpdate = isClearing;
         if (isClearing) return;
-        // Many are of the same kind: each kind is looked for once.
+        // Many pieces have the same base type, so the points are searched once for each type.
         foreach (var list in places.Values) list.Clear();
-        foreach (var piece in AnchoredBricks) Tell(piece);
-        foreach (var piece in LooseBricks) Tell(piece);
+        foreach (var piece in AnchoredBricks) UpdatePoints(piece);
+        foreach (var piece in LooseBricks) UpdatePoints(piece);
 
-        void Tell(BuildComponent piece)
+        void UpdatePoints(BuildComponent piece)
         {
             if (!piece.IsAlive()) return;
-            if (!places.TryGetValue(piece.baseTypeID, out var known)) places[piece.baseTypeID] = known = [];
+            if (!places.TryGetValue(piece.baseTypeID, out var known))
+            {
+                known = [];
+                places[piece.baseTypeID] = known;
+            }
             if (known.Count == 0) FindPlaces(piece.baseTypeID, known);
             AddOfferedPlaces(piece, known);
         }
     }
 
-    /// <summary>Tells a piece where it may be dropped: on all places of the building that are made for its kind.</summary>
+    /// <summary>Updates the attach points of a piece: all points of the building that fit its base type.</summary>
     public void SetComponentAttachPoints(BuildComponent piece)
     {
-        fitting.Clear();
-        FindPlaces(piece.baseTypeID, fitting);
-        AddOfferedPlaces(piece, fitting);
+        matchingPlaces.Clear();
+        FindPlaces(piece.baseTypeID, matchingPlaces);
+        AddOfferedPlaces(piece, matchingPlaces);
     }
 
-    /// <summary>The place on which something stands, as seen on the screen; none if it stands on none of them.</summary>
+    /// <summary>Returns the point on which a piece stands, measured on the screen, or null if it is on none of them.</summary>
     public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points,
         Camera camera) =>
         DistanceUtils.GetNearestObjectByScreenDistance(targetPos, points, camera, MathF.Pow(snapDistance * Screen.Height, 2));
 
-    /// <summary>Whether something, with all that it carries, would be in the way of others if it stood at a point.</summary>
+    /// <summary>
+    /// Whether a piece, together with all pieces on top of it, would collide with others or be hidden if it was attached at a point.
+    /// </summary>
     public virtual bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
         if (!item.TryGetComponent<BuildComponent>(out var piece)) return false;
@@ -177,45 +187,51 @@ public class BrickBuildingController : Component
         return menus.Count > 0 && !IsInSight(piece, point.Transform.Position);
     }
 
-    // What it carries does not count: a finger gets at it without that.
+    // Only the piece itself has to be visible, since it can be taken without those on top of it.
     bool IsInSight(BuildComponent piece, Vector3 position) => SideOutline.IsInSight(
         [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)], MinVisibleFraction, position.Z, Camera.For(this), menus);
 
-    /// <summary>Sucks up all that is not in somebody's hand. Plates stay, and so do those who live here.</summary>
+    /// <summary>Clears the building area: removes all pieces that are not held, except base plates and permanent figures.</summary>
     public virtual void ClearBricks()
     {
         RemoveAnchoredBricks(basePlates);
         foreach (var plate in basePlates) plate.ClearAttachPoints();
         foreach (var tottle in permenentTottles) RemoveLooseBrick(tottle);
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
-        List<BuildComponent> anchored = GetAvailableBricks(AnchoredBricks);
-        List<BuildComponent> loose = GetAvailableBricks(LooseBricks);
-        Run(ClearBricksCoroutine(anchored));
-        Run(ClearBricksCoroutine(loose));
+        List<BuildComponent> anchoredBricks = GetAvailableBricks(AnchoredBricks);
+        List<BuildComponent> looseBricks = GetAvailableBricks(LooseBricks);
+        Run(ClearBricksCoroutine(anchoredBricks));
+        Run(ClearBricksCoroutine(looseBricks));
         OnClearBricks?.Invoke();
         AddAnchoredBricks(basePlates);
         foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
         UpdateAllBuildComponentAttachPoints();
     }
 
-    /// <summary>Sucks up one piece after the other, the highest first.</summary>
+    /// <summary>Sucks in pieces one after the other, from top to bottom.</summary>
     public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> pieces)
     {
-        var waiting = pieces.OrderByDescending(static piece => piece.Transform.Position.Y).ToArray();
+        var remaining = pieces.OrderByDescending(static piece => piece.Transform.Position.Y).ToArray();
         double start = Time.Now;
-        // By the clock, and not with a wait for each: several may be due in one frame.
-        for (int i = 0; i < waiting.Length;)
+        int next = 0;
+        while (next < remaining.Length)
         {
             isClearing = true;
             try
             {
-                for (; i < waiting.Length && Time.Now - start >= ClearDuration * i / waiting.Length - Time.Step / 2; i++)
-                    if (waiting[i].IsAlive()) waiting[i].SuckUp();
+                // Several pieces can be due in one frame.
+                while (next < remaining.Length && IsDue(next))
+                {
+                    if (remaining[next].IsAlive()) remaining[next].SuckUp();
+                    next++;
+                }
             }
             finally { isClearing = false; }
-            if (isOutdated) UpdateAllBuildComponentAttachPoints();
-            if (i < waiting.Length) yield return Wait.Frame;
+            if (needsUpdate) UpdateAllBuildComponentAttachPoints();
+            if (next < remaining.Length) yield return Wait.Frame;
         }
+
+        bool IsDue(int index) => Time.Now - start >= ClearDuration * index / remaining.Length - Time.Step / 2;
     }
 
     public void PlaySound3DAtTransform(string clip, Transform transform)
@@ -228,7 +244,7 @@ public class BrickBuildingController : Component
         if (IsActiveScene) Sound.Stop(clip, transform);
     }
 
-    /// <summary>A piece is gone for good, though nobody has cleared it away.</summary>
+    /// <summary>Removes a piece that was destroyed without being cleared.</summary>
     internal void Unregister(BuildComponent piece)
     {
         if (AnchoredBricks.Contains(piece)) RemoveAnchoredBrick(piece);
@@ -236,7 +252,7 @@ public class BrickBuildingController : Component
         if (piece.ParentModuleBrick is not null) RemoveFromAllModuleBricks(piece);
     }
 
-    /// <summary>Those that no finger holds, neither themselves nor what carries them.</summary>
+    /// <summary>Returns the pieces that are not held, neither directly nor together with the piece below them.</summary>
     protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
         [.. list.Where(static piece => piece.IsAlive() && !piece.IsHeld)];
 
@@ -253,23 +269,23 @@ public class BrickBuildingController : Component
         AddAnchoredBricks(basePlates);
     }
 
-    void FindPlaces(BuildComponent.BaseType kind, List<Place> into)
+    void FindPlaces(BuildComponent.BaseType baseType, List<Place> result)
     {
         foreach (var piece in AnchoredBricks)
             foreach (var variation in piece.attachPointVariations)
-                if (variation.BaseTypeID == kind)
-                    foreach (var point in variation.BuildAttachPoints) into.Add(new(piece, point));
+                if (variation.BaseTypeID == baseType)
+                    foreach (var point in variation.BuildAttachPoints) result.Add(new(piece, point));
     }
 
-    void AddOfferedPlaces(BuildComponent piece, List<Place> found)
+    void AddOfferedPlaces(BuildComponent piece, List<Place> candidates)
     {
-        if (piece.Get<IAttachPointCollection>() is not { } item) return;
-        offered.Clear();
-        foreach (var (on, point) in found)
-            if (on != piece && !piece.Carries(on)) offered.Add(point);
-        item.ClearAttachPoints();
-        item.AddAttachPoints(offered);
-        item.AddAttachPoints(piece.BaseAttachPoints);
+        if (piece.Get<IAttachPointCollection>() is not { } collection) return;
+        offeredPoints.Clear();
+        foreach (var (carrier, point) in candidates)
+            if (carrier != piece && !piece.Carries(carrier)) offeredPoints.Add(point);
+        collection.ClearAttachPoints();
+        collection.AddAttachPoints(offeredPoints);
+        collection.AddAttachPoints(piece.BaseAttachPoints);
     }
 
     static void Add<T>(List<T> list, T item)

@@ -2,12 +2,12 @@ using Mobbi.UI;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>The dispenser of a building area. It rests while there is no room for more pieces.</summary>
+/// <summary>Dispenser of a building area. It is disabled while the maximum number of pieces is reached.</summary>
 public class BrickBuildingDispenserController : CloudDispenserController
 {
     public BrickBuildingController? brickBuildingController;
 
-    /// <summary>An <see cref="IBrickBuildingAudioPlayer"/>.</summary>
+    /// <summary>Component that implements <see cref="IBrickBuildingAudioPlayer"/>. Optional.</summary>
     public Component? brickBuildingSoundPlayer;
 
     protected IBrickBuildingAudioPlayer? audioPlayer;

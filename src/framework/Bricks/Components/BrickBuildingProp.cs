@@ -5,22 +5,23 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// A brick or thing of a building area. Where it fits, it stays; anywhere else it falls, and thrown upward it flies away for good.
+/// Prop that can be attached to other pieces in a building area. Otherwise it falls, or flies out of view if it is thrown.
 /// </summary>
 public class BrickBuildingProp : BaseProp, ITossable
 {
+    // Factor by which a thrown prop is faster than it was dragged.
     const float ThrowBoost = 1.5f;
 
-    // Squared speed at which it has come to rest.
+    // Squared speed in units per second below which the prop is considered at rest.
     const float RestSpeedSquared = .1f;
 
-    /// <summary>Seen where it is thrown away from. Sleeping, and not needed.</summary>
+    /// <summary>Inactive template of the particles at the position where the prop was thrown. Optional.</summary>
     public ParticleSystem? disapperParticleSystem;
 
-    /// <summary>Follows it when it is thrown away. Sleeping, and not needed.</summary>
+    /// <summary>Inactive template of the trail that follows the thrown prop. Optional.</summary>
     public TrailRenderer? disapperTrail;
 
-    /// <summary>None while it stands on something.</summary>
+    /// <summary>The rigid body of the prop. Null while the prop is attached.</summary>
     protected PhysicsBody? rBody;
 
     protected BuildComponentProp? buildComponent;
@@ -35,12 +36,12 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     bool IsMoving => rBody.OrNull() is { } body && body.Velocity.LengthSquared() > RestSpeedSquared;
 
-    /// <summary>A quick finger throws it. What cannot be thrown goes wherever it is let go, as from a slow one.</summary>
+    /// <summary>Whether a fast drag throws the prop. If not, it is always dropped.</summary>
     protected virtual bool CanBeThrown => true;
 
     private protected override bool IsThrown => CanBeThrown && toss.IsInFlight;
 
-    /// <summary>Flies on as it was let go, and then stops.</summary>
+    /// <summary>Lets the prop fly on with its drag velocity until it stops.</summary>
     public virtual void Toss()
     {
         Restart(ref tossing, Fly());
@@ -53,7 +54,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         }
     }
 
-    /// <summary>Flies out of the picture, and is gone with all that it carries.</summary>
+    /// <summary>Makes the prop fly out of view. It is then destroyed with all pieces on top of it.</summary>
     public virtual void ThrowAway()
     {
         Restart(ref throwing, Fly());
@@ -74,7 +75,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public virtual void LetGo() { }
 
-    /// <summary>Lets it stay where it is attached, or else fall or fly.</summary>
+    /// <summary>Releases the prop: it stays if it is attached, or else falls or flies.</summary>
     public virtual void Drop()
     {
         throwing?.Stop();
@@ -87,7 +88,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         if (CanBeThrown) toss.Release(this);
     }
 
-    /// <summary>Hands it on to the place that is nearest on the screen; without one it falls.</summary>
+    /// <summary>Attaches the prop to the nearest suitable point on the screen. Drops it if there is none.</summary>
     public virtual void TransferAttach()
     {
         var point = Camera.Main is { } camera
@@ -107,7 +108,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public virtual void AddRigidbody()
     {
-        // One that has just been taken off is still there until the frame ends.
+        // A removed rigid body still exists until the end of the frame.
         rBody = Object.GetAll<PhysicsBody>().Find(static body => body.IsEnabled) ?? Object.Add<PhysicsBody>();
         rBody.FrozenAxes |= Axes.MoveZ;
     }
@@ -124,7 +125,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public virtual void Initialize() => AddRigidbody();
 
-    /// <summary>Lets it hang still, as in a hand.</summary>
+    /// <summary>Makes the prop float without gravity, for being dragged.</summary>
     public void PickUp()
     {
         if (!rBody.IsAlive()) AddRigidbody();
@@ -146,7 +147,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     {
         base.OnStarted();
         Transform.Rotation = DragRotation;
-        // The scene has put it where it stands.
+        // The prop was attached in the scene.
         if (IsAttached) RemoveRigidBody();
     }
 

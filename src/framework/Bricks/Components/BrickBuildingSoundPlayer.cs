@@ -1,5 +1,6 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
+/// <summary>Plays the default sounds of a dispenser.</summary>
 public class BrickBuildingSoundPlayer : Component, IBrickBuildingAudioPlayer
 {
     const string timeoutClip = "sfx_rem_mobbi_prompt_01";

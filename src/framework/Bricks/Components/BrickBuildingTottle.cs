@@ -7,16 +7,18 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// A figure of a building area. It is glad of a place on the building, flies away when it is thrown, and leaves nothing behind of what it
-/// has eaten.
+/// Figure that can be attached to pieces of a building area. It celebrates when it is placed, and flies out of view if it is thrown.
 /// </summary>
 public class BrickBuildingTottle : MobbiTottle, ITossable
 {
+    // Factors applied to the drag velocity of a figure that is tossed or thrown.
     const float TossVelocityFactor = .5f;
     const float ThrowBoost = 1.5f;
+
+    // Duration of the hop from the building, in seconds.
     const float HopTime = .6f;
 
-    /// <summary>Its hands, for each kind of thing.</summary>
+    /// <summary>The hold points of the figure's hands, by the kind of prop.</summary>
     public List<PropHoldPointVariation> propHoldPointVariations = [];
 
     /// <inheritdoc cref="BrickBuildingProp.disapperParticleSystem"/>
@@ -25,7 +27,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     /// <inheritdoc cref="BrickBuildingProp.disapperTrail"/>
     public TrailRenderer? disapperTrail;
 
-    /// <summary>A point of the plane in which it is dragged. Only its depth matters.</summary>
+    /// <summary>Any point on the plane in which the figure is dragged. Only the Z coordinate is used.</summary>
     public Vector3 draggingPlane;
 
     protected PhysicsBody? rBody;
@@ -40,7 +42,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     private protected override bool IsThrown => toss.IsInFlight;
 
-    /// <summary>Flies on as it was let go, and lands.</summary>
+    /// <summary>Lets the figure fly on with a part of its drag velocity until it lands.</summary>
     public virtual void Toss()
     {
         if (!IsInAir) return;
@@ -54,7 +56,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         }
     }
 
-    /// <summary>Flies out of the picture, and is gone.</summary>
+    /// <summary>Makes the figure fly out of view. It is then destroyed.</summary>
     public virtual void ThrowAway()
     {
         if (!IsInAir) return;
@@ -73,12 +75,12 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     public virtual void LetGo() { }
 
-    /// <summary>Makes it hop down from the building, in a fright.</summary>
-    /// <param name="heightMultiplier">How high it hops, in units.</param>
+    /// <summary>Makes the figure hop down from the building in panic.</summary>
+    /// <param name="heightMultiplier">Height of the hop in units.</param>
     public virtual void KickOff(float heightMultiplier)
     {
         Detach();
-        // Only who stands can be frightened.
+        // The panic animation requires a standing figure.
         animator.IsSitting = false;
         Transform.Parent = null;
         HoldStill();
@@ -103,9 +105,13 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropReleased(prop, point);
-        bool isConsumed = prop.TryGetComponent<Food>(out var food) ? food.IsConsumed
-            : prop.TryGetComponent<Drink>(out var drink) && drink.IsConsumed;
-        if (isConsumed && prop.TryGetComponent<BuildComponent>(out var piece)) piece.DestroyBuildComponent();
+        if (IsConsumed(prop) && prop.TryGetComponent<BuildComponent>(out var piece)) piece.DestroyBuildComponent();
+
+        static bool IsConsumed(IAttachable prop)
+        {
+            if (prop.TryGetComponent<Food>(out var food)) return food.IsConsumed;
+            return prop.TryGetComponent<Drink>(out var drink) && drink.IsConsumed;
+        }
     }
 
     protected override void OnCreated()
@@ -117,7 +123,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     protected override Plane CreateDraggingPlane() => DragPlane.Through(draggingPlane);
 
-    /// <summary>Who comes out of a cloud is in somebody's hand already, or falls.</summary>
+    /// <summary>Starts with a fall if the figure is in the air. A figure from a dispenser may already be dragged.</summary>
     protected override void SetInitialState()
     {
         if (CurrentState is not null) return;
@@ -156,7 +162,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         base.HandleTap();
     }
 
-    /// <summary>Nothing carries it any more.</summary>
+    /// <summary>Removes the figure from the building, and from the piece that carries it.</summary>
     protected void LeaveBuilding()
     {
         if (buildComponent.OrNull() is not { } piece) return;
@@ -172,16 +178,16 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     void HopDown(float height)
     {
-        var from = Transform.Position;
-        var rotation = Transform.Rotation;
-        var to = new Vector3(from.X, groundLevel, DraggingPlane.Depth());
-        var toward = Angle.Euler(buildComponent.OrNull()?.baseRotation ?? default);
+        var start = Transform.Position;
+        var startRotation = Transform.Rotation;
+        var end = new Vector3(start.X, groundLevel, DraggingPlane.Depth());
+        var endRotation = Angle.Euler(buildComponent.OrNull()?.baseRotation ?? default);
         Over(ref jumpingOff, HopTime,
-            progress => Transform.SetPose(Vector3.Lerp(from, to, progress).Add(y: height * MathF.Sin(progress * MathF.PI)),
-                Quaternion.Lerp(rotation, toward, progress)),
+            progress => Transform.SetPose(Vector3.Lerp(start, end, progress).Add(y: height * MathF.Sin(progress * MathF.PI)),
+                Quaternion.Lerp(startRotation, endRotation, progress)),
             onComplete: () =>
             {
-                Transform.SetPose(to, toward);
+                Transform.SetPose(end, endRotation);
                 WhenIdle(ReturnToPicture);
             });
     }
@@ -211,7 +217,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         rBody.OrNull()?.IsDynamic = false;
     }
 
-    // Its state lets it fall meanwhile. Its speed is counted here, as a body that is moved by code forgets that.
+    // The falling state does not move a rigid body by its velocity, so the position is updated here.
     IEnumerator<Wait> FlyOn(Vector3 velocity, Func<bool> asLongAs)
     {
         rBody.OrNull()?.IsDynamic = true;

@@ -2,12 +2,12 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>A place on a piece of the building. It takes only what has room between all that stands there.</summary>
+/// <summary>Attach point on a piece of a building. It only accepts pieces that do not collide with others.</summary>
 public class BuildAttachPoint : AttachPoint
 {
     public BrickBuildingController? brickBuildingController;
 
-    /// <summary>No other finger has taken what it is on out of the building.</summary>
+    /// <summary>Whether the piece with this point is part of the building and not being dragged.</summary>
     public virtual bool IsAnchored => this.GetAbove<BuildComponent>() is { IsAnchored: true, IsHeld: false };
 
     public override bool CanAttach(IAttachable item) =>
@@ -17,7 +17,7 @@ public class BuildAttachPoint : AttachPoint
 
     public override bool Detach(IAttachable item) => base.Detach(item) && ResetStretch(item);
 
-    /// <summary>Takes what hangs on its carrier anyway, without asking for room.</summary>
+    /// <summary>Attaches a piece that is carried along with others, without checking for collisions.</summary>
     public void ModuleAttach(IAttachable item) => Receive(item);
 
     public void SetBuildController(BrickBuildingController controller) => brickBuildingController = controller;

@@ -6,12 +6,12 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Makes a prop or a figure a piece of a building area: it says where others fit, carries along what stands on it, and tells the area
-/// whether it is part of the building. Pieces are neither turned nor stretched there.
+/// Makes a prop or a figure a piece of a building area. It defines where other pieces fit, carries the pieces on top of it, and registers
+/// itself with the area. Pieces are neither rotated nor scaled in a building.
 /// </summary>
 public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<BrickBuildingController>
 {
-    /// <summary>What the underside of a piece fits on.</summary>
+    /// <summary>Shape of a piece's lower side, which determines where the piece fits.</summary>
     public enum BaseType
     {
         None = 0,
@@ -28,20 +28,20 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         Arch = 11,
     }
 
-    /// <summary>How much smaller the outline is on each side, so that neighbours may touch.</summary>
+    /// <summary>Distance by which the outline is shrunk on each side, so that neighbouring pieces do not collide, in units.</summary>
     const float polygonColliderOffset = .035f;
 
-    /// <summary>The vacuum takes it in so many seconds, and rocks it so many degrees to each side, so often a second.⧉3</summary>
+    // Movement of a piece that is sucked in: duration in seconds, and angle in degrees and frequency in hertz of the shaking.
     const float SuckTime = .5f;
     const float RockingAngle = 3;
     const float RocksPerSecond = 20;
 
-    /// <summary>
-    /// As long as a camera sees this, it sees the piece. Without a name from the scene, this and the outline are looked for.
-    /// </summary>
+    /// <summary>Renderer that determines whether the piece is visible. By default the first one on the object or below it.</summary>
     public Renderer? visibilityRenderer;
 
-    /// <summary>Its outline from the front. A piece without one is in nobody's way.</summary>
+    /// <summary>
+    /// Outline of the piece in the XY plane. By default the one on the object. Without an outline, the piece never collides.
+    /// </summary>
     public Silhouette? polygonCollider2D;
 
     public BaseType baseTypeID;
@@ -52,34 +52,34 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     protected BrickBuildingController? brickBuildingController;
     protected List<BuildComponent> moduleBricks = [];
 
-    /// <summary>How high it rises to be out of sight.</summary>
+    /// <summary>Y coordinate above the view to which the piece is sucked in, in units.</summary>
     protected float offScreenHeight = 5;
 
     bool isSuckedUp;
 
-    /// <summary>Raised when it has left the building area, whatever has ended it.</summary>
+    /// <summary>Raised when the piece has left the building area for any reason.</summary>
     public event Action<Transform>? OnClearBuildComponent;
 
     public event Action<bool>? OnVisibilityChanged;
 
-    /// <summary>All that it carries, also what stands on others that it carries.</summary>
+    /// <summary>All pieces on top of this one, directly or indirectly.</summary>
     public IReadOnlyList<BuildComponent> ModuleBricks => moduleBricks;
 
-    /// <summary>Who carries it, or none.</summary>
+    /// <summary>The piece below this one that carries it, or null.</summary>
     public BuildComponent? ParentModuleBrick { get; set; }
 
     public BrickBuildingController? BuildingController => brickBuildingController;
 
-    /// <summary>The figure or prop that it makes a piece.</summary>
+    /// <summary>The prop or figure of the piece.</summary>
     public IAttachable? Attachable { get; private set; }
 
-    /// <summary>Further places where it may always be dropped, such as hands.</summary>
+    /// <summary>Additional points to which the piece can always be attached, such as hands.</summary>
     public List<AttachPoint> BaseAttachPoints { get; private set; } = [];
 
-    /// <summary>Its outline in the world, while it is dragged together with that of all that it carries.</summary>
+    /// <summary>Outline in world space. While the piece is dragged, it includes all pieces on top.</summary>
     public List<Vector2> WorldOutline { get; private set; } = [];
 
-    /// <summary>Its outline as seen from itself.</summary>
+    /// <summary>Outline relative to the piece.</summary>
     public List<Vector2> LocalOutline { get; private set; } = [];
 
     public virtual bool IsVisible => visibilityRenderer.OrNull() is { IsVisible: true };
@@ -96,13 +96,13 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         set => touchable.OrNull()?.IsTouchable = value;
     }
 
-    /// <summary>In somebody's hand, by itself or on what carries it.</summary>
+    /// <summary>Whether the player is dragging this piece or the one that carries it.</summary>
     public bool IsHeld => IsDragging || ParentModuleBrick.OrNull() is { IsDragging: true };
 
-    /// <summary>The child is there, so that nothing may stay behind that cannot be reached.</summary>
+    /// <summary>Whether the player is in the sub-scene of the building area.</summary>
     protected bool IsInPlay => brickBuildingController.OrNull()?.IsActiveScene != false;
 
-    Vector2 Place => Transform.Position.AsVector2();
+    Vector2 Position2D => Transform.Position.AsVector2();
 
     public virtual void HandleVisibilityChanged(bool isVisible)
     {
@@ -119,10 +119,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     public virtual void SetBaseAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint => BaseAttachPoints = [.. points];
 
-    /// <summary>From now on it can be dropped nowhere, until the building tells it anew.</summary>
+    /// <summary>Removes all points to which the piece can be attached, until the building area updates them.</summary>
     public virtual void ClearAttachPoints() => this.Get<IAttachPointCollection>()?.ClearAttachPoints();
 
-    /// <summary>Called for each new piece, once it knows its building area.</summary>
+    /// <summary>Initialises a piece that was created by a dispenser. Called after <see cref="SetData"/>.</summary>
     public virtual void Initialize() { }
 
     public void AddModuleBrick(BuildComponent piece)
@@ -132,8 +132,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     public void RemoveModuleBrick(BuildComponent piece) => moduleBricks.Remove(piece);
 
-    /// <summary>Finds out who stands on this piece, and who on those, and lets the one that is picked up carry them all.</summary>
-    /// <param name="parent">The one that is picked up.</param>
+    /// <summary>
+    /// Finds the pieces on top of this one, and makes the dragged piece carry them. Called recursively for the whole stack.
+    /// </summary>
+    /// <param name="parent">The piece that is being dragged.</param>
     public void AttachModuleBricks(BuildComponent parent, IReadOnlyList<BuildComponent> candidates)
     {
         if (brickBuildingController.OrNull() is { } building && Camera.Main is { } camera)
@@ -142,19 +144,19 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     public virtual void UpdateWorldOutline()
     {
-        var position = Place;
+        var position = Position2D;
         WorldOutline.Clear();
         foreach (var corner in LocalOutline) WorldOutline.Add(position + corner);
     }
 
-    /// <summary>The same, around all that it carries too.</summary>
+    /// <summary>Updates <see cref="WorldOutline"/> to include all pieces on top of this one.</summary>
     public virtual void UpdatePolymorphWorldOutline()
     {
         UpdateWorldOutline();
-        if (moduleBricks.Count > 0) StackOutline.Trace(this, Place, moduleBricks, WorldOutline);
+        if (moduleBricks.Count > 0) StackOutline.Trace(this, Position2D, moduleBricks, WorldOutline);
     }
 
-    /// <summary>The outline that it would have, with all that it carries, if it stood at a point.</summary>
+    /// <summary>Returns the outline that this piece and all pieces on top would have at a point, in world space.</summary>
     public virtual List<Vector2> GetCollisionWorldOutline(Transform point)
     {
         var outline = new List<Vector2>(WorldOutline.Count);
@@ -162,7 +164,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         return outline;
     }
 
-    /// <summary>The vacuum takes it, rocking, up and away. Out of sight, it does not reach the piece.</summary>
+    /// <summary>Lets the vacuum cleaner remove the piece. Has no effect on pieces outside the view.</summary>
     public virtual void SuckUp()
     {
         if (!IsVisible || isSuckedUp) return;
@@ -176,9 +178,9 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         var rotation = Transform.Rotation;
         Over(SuckTime, progress =>
         {
-            float rock = -RockingAngle * MathF.Sin(progress * SuckTime * RocksPerSecond * MathF.Tau);
+            float angle = -RockingAngle * MathF.Sin(progress * SuckTime * RocksPerSecond * MathF.Tau);
             Transform.SetPose(position.Add(y: offScreenHeight * Easing.Quintic.In(progress)),
-                Quaternion.Concatenate(Angle.Euler(0, 0, rock), rotation));
+                Quaternion.Concatenate(Angle.Euler(0, 0, angle), rotation));
         }, onComplete: DestroyBuildComponent);
     }
 
@@ -188,13 +190,13 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         Object.Destroy();
     }
 
-    /// <summary>Takes it out of the building area, with its place and all that is known of it there. The object stays.</summary>
+    /// <summary>Removes the piece from the building area and from its attach point. The object is not destroyed.</summary>
     public virtual void ClearBuildComponent()
     {
         Transform.Parent = null;
         if (Attachable is BaseProp prop && prop.AttachPoint.OrNull() is { } attachPoint)
         {
-            // Nobody goes on chewing what is no longer there.
+            // Stops the figure that is eating the piece.
             if (prop.Get<Food>() is not null && attachPoint.GetAbove<MobbiTottle>() is { CurrentState: EatingState } eater)
                 eater.TrySetState(new IdleState());
             prop.Detach();
@@ -213,10 +215,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         OnClearBuildComponent?.Invoke(Transform);
     }
 
-    /// <summary>The quick way to look for one of <see cref="ModuleBricks"/>.</summary>
+    /// <summary>Returns whether a piece is in <see cref="ModuleBricks"/>. Faster than searching the list.</summary>
     internal bool Carries(BuildComponent piece) => piece.ParentModuleBrick == this && moduleBricks.Contains(piece);
 
-    /// <summary>It carries nothing any more.</summary>
+    /// <summary>Makes the piece carry no other pieces any more.</summary>
     internal void ForgetModuleBricks()
     {
         foreach (var piece in moduleBricks) piece.ParentModuleBrick = null;
@@ -227,7 +229,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     {
         Attachable = this.Get<IAttachable>();
         touchable = this.Get<AbstractTouchable>();
-        // The copy of one that was in play is connected already.
+        // The copy of a piece that was in use is already subscribed.
         Disconnect();
         Attachable?.OnAttached += HandleAttachableAttached;
         Attachable?.OnDetached += HandleAttachableDetached;
@@ -242,8 +244,9 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     protected override void OnStarted()
     {
-        const float Above = 1.5f;
-        if (Camera.Main is { } camera) offScreenHeight = Utils.ScreenTopPosition(camera, Transform).Y + Above;
+        // Distance above the view, in units.
+        const float Margin = 1.5f;
+        if (Camera.Main is { } camera) offScreenHeight = Utils.ScreenTopPosition(camera, Transform).Y + Margin;
         OverridePolygonOutline();
         SetWorldOutline();
     }
@@ -251,21 +254,21 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     protected override void OnDestroyed()
     {
         Disconnect();
-        // The building area forgets it, whatever has destroyed it. When the whole scene goes, the area has ended as well.
+        // The area has to forget the piece. If the whole scene is unloaded, the area is already disabled.
         if (brickBuildingController is { IsActiveAndEnabled: true }) brickBuildingController.Unregister(this);
     }
 
-    /// <summary>Makes room between neighbours, and closes the outline.</summary>
+    /// <summary>Shrinks the outline to leave room between neighbouring pieces, and closes it.</summary>
     protected virtual void OverridePolygonOutline()
     {
         if (polygonCollider2D.OrNull() is not { Corners: { Length: > 0 } corners } shape) return;
-        var smaller = new Vector2[corners.Length + 1];
-        for (int i = 0; i < smaller.Length; i++)
+        var shrunkCorners = new Vector2[corners.Length + 1];
+        for (int i = 0; i < shrunkCorners.Length; i++)
         {
             var corner = corners[i % corners.Length];
-            smaller[i] = corner + new Vector2(Inward(corner.X, 0), Inward(corner.Y, polygonColliderOffset));
+            shrunkCorners[i] = corner + new Vector2(Inward(corner.X, 0), Inward(corner.Y, polygonColliderOffset));
         }
-        shape.Corners = smaller;
+        shape.Corners = shrunkCorners;
 
         static float Inward(float side, float middle) => side < middle ? polygonColliderOffset : -polygonColliderOffset;
     }
@@ -278,21 +281,21 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         LocalOutline.Add(corners[0]);
     }
 
-    /// <summary>Out of the picture, and perhaps out of reach.</summary>
+    /// <summary>Called when the piece is not visible any more.</summary>
     protected internal virtual void HandleOffScreen() { }
 
     protected virtual void HandleAttachableAttached(IAttachable item, AttachPoint point) => UpdateAttach(point);
 
     protected virtual void HandleAttachableDetached(IAttachable item, AttachPoint point) => UpdateDetach(point);
 
-    /// <summary>Part of the building now, together with all that it carries.</summary>
+    /// <summary>Adds this piece and all pieces on top to the building.</summary>
     protected virtual void UpdateAttach(AttachPoint point)
     {
         if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint || brickBuildingController.OrNull() is not { } building) return;
         PlayClickSFX();
         Anchor(this);
         foreach (var piece in moduleBricks) Anchor(piece);
-        Settle();
+        RefreshStack();
 
         void Anchor(BuildComponent piece)
         {
@@ -301,14 +304,14 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         }
     }
 
-    /// <summary>Loose again, together with all that it carries.</summary>
+    /// <summary>Removes this piece and all pieces on top from the building.</summary>
     protected virtual void UpdateDetach(AttachPoint point)
     {
         if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint || brickBuildingController.OrNull() is not { } building) return;
         PlayUnclickSFX();
         Loosen(this);
         foreach (var piece in moduleBricks) Loosen(piece);
-        Settle();
+        RefreshStack();
 
         void Loosen(BuildComponent piece)
         {
@@ -323,7 +326,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     protected virtual void PlayUnclickSFX() =>
         brickBuildingController.OrNull()?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickUnclick, Transform);
 
-    /// <summary>Comes out of what carries it, and takes along what stands on it.</summary>
+    /// <summary>Detaches the piece from the one below it, and makes it carry all pieces on top.</summary>
     protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
     {
         var building = brickBuildingController.OrNull();
@@ -339,14 +342,14 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent eventData) => UpdatePolymorphWorldOutline();
 
-    /// <summary>The vacuum takes all figures that it carries.</summary>
+    /// <summary>Lets the vacuum cleaner remove all figures on this piece.</summary>
     protected virtual void RemoveTottles()
     {
         foreach (var piece in moduleBricks.ToArray())
             if (piece is BuildComponentTottle) piece.SuckUp();
     }
 
-    // Let go outside the picture, it will not be told again that it has left it.
+    // A piece that is released outside the view gets no further visibility event.
     void HandleDragEnd(ITouchable touchable, PointerEvent eventData)
     {
         if (!IsVisible) HandleOffScreen();
@@ -362,7 +365,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         touchable?.OnDragEnd -= HandleDragEnd;
     }
 
-    void Settle()
+    void RefreshStack()
     {
         UpdateWorldOutline();
         foreach (var piece in moduleBricks)
@@ -372,8 +375,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         }
     }
 
-    // What still stands on it when it goes: pieces in somebody's hand stay there, and those outside the picture, which the vacuum does
-    // not reach, are gone at once.
+    // Detaches pieces that are held by the player. Destroys those outside the view, because the vacuum cleaner does not remove them.
     void DetachFromOthers()
     {
         foreach (var variation in attachPointVariations)

@@ -1,15 +1,15 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Makes a prop a piece to build with.</summary>
+/// <summary>Makes a prop a piece of a building area.</summary>
 public class BuildComponentProp : BuildComponent
 {
-    /// <summary>What has fallen out of the picture is gone, unless something on it can still be seen.</summary>
+    /// <summary>Destroys the piece after it has fallen out of view, unless a piece on top is still visible.</summary>
     protected internal override void HandleOffScreen()
     {
         if (IsAnchored || IsHeld || !IsInPlay) return;
         if (ParentModuleBrick.OrNull() is { } carrier)
         {
-            // The last one that was seen of a stack.
+            // This was the last visible piece of a stack.
             if (!carrier.IsVisible) carrier.HandleOffScreen();
             return;
         }

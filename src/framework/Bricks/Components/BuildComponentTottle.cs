@@ -1,43 +1,53 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Makes a figure a piece to build with. If it strolls out of the picture, it comes back.</summary>
+/// <summary>Makes a figure a piece of a building area. If it walks out of view, it returns.</summary>
 public class BuildComponentTottle : BuildComponent
 {
+    // Distance from the target at which the figure stops, in units.
     const float StoppingDistance = .5f;
+
+    // Distance from the pointer down to the feet of a new figure, in units.
     const float StartDepth = 1;
 
-    /// <summary>How it stands when it looks out of the picture, in degrees.</summary>
+    /// <summary>Rotation in which the figure faces the camera, in degrees.</summary>
     public Vector3 baseRotation = new(0, 180, 0);
 
     protected BrickBuildingTottle tottle = null!;
 
     Transform? seekTarget;
 
-    /// <summary>Where it walks to when it comes back.</summary>
-    public Transform SeekTarget => seekTarget.OrNull() ?? (seekTarget = new SceneObject($"{Name}_seek_target").Transform);
+    /// <summary>Position to which the figure returns when it has left the view.</summary>
+    public Transform SeekTarget
+    {
+        get
+        {
+            if (!seekTarget.IsAlive()) seekTarget = new SceneObject($"{Name}_seek_target").Transform;
+            return seekTarget;
+        }
+    }
 
-    /// <summary>The vacuum does not take those who live here: they only hop down.</summary>
+    /// <summary>Lets the vacuum cleaner remove the figure. Permanent figures only hop down from the building.</summary>
     public override void SuckUp()
     {
         if (brickBuildingController.OrNull()?.permenentTottles.Contains(this) != true) base.SuckUp();
         else if (IsAttached) tottle.KickOff(1);
     }
 
-    /// <summary>A finger holds it by its head, not by its feet.</summary>
+    /// <summary>Lowers a new figure, so that the pointer holds it by the head and not by the feet.</summary>
     public override void Initialize() => Transform.SetPose(Transform.Position.Add(y: -StartDepth), Angle.Euler(baseRotation));
 
-    /// <summary>What it has in its hands goes with it.</summary>
+    /// <summary>Removes the figure and everything it holds.</summary>
     public override void ClearBuildComponent()
     {
         if (tottle.OrNull() is { } figure)
             foreach (var variation in figure.propHoldPointVariations)
                 foreach (var hand in variation.PropHoldPoints)
-                    if (hand.Attached?.TryGetComponent<BuildComponent>(out var held) == true) held.DestroyBuildComponent();
+                    if (hand.Attached?.TryGetComponent<BuildComponent>(out var heldItem) == true) heldItem.DestroyBuildComponent();
         brickBuildingController.OrNull()?.RemoveTottle(this);
         base.ClearBuildComponent();
     }
 
-    /// <summary>Walks back into the picture as soon as it has time, and looks out of it.</summary>
+    /// <summary>Makes the figure walk back into view and face the camera as soon as it is idle.</summary>
     public virtual void RunBackOnScreen()
     {
         if (Camera.Main is not { } camera || tottle.OrNull() is not { } figure) return;
@@ -66,7 +76,7 @@ public class BuildComponentTottle : BuildComponent
         else RunBackOnScreen();
     }
 
-    // A hand that still reaches into the picture is not enough.
+    // It is not enough that a part of the figure is still visible.
     void ReturnToView()
     {
         var position = Transform.Position;

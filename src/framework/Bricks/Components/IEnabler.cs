@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>What others switch on and off as a whole.</summary>
+/// <summary>Object that can be enabled and disabled as a whole.</summary>
 public interface IEnabler
 {
     void Enable();

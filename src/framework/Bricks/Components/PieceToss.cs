@@ -3,26 +3,22 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// How a piece leaves the hand that has dragged it: it is put down, flies on a little, or flies out of the picture, with a puff where it
-/// leaves and a trail that goes along.
+/// Determines whether a released piece is dropped, tossed a little, or thrown out of view. Also plays the effects of a thrown piece.
 /// </summary>
 sealed class PieceToss : Toss
 {
     TrailRenderer? activeDisappearTrail;
 
-    /// <summary>It flies, whichever way: no place holds it up.</summary>
+    /// <summary>Whether the piece flies, so that it is not attached anywhere.</summary>
     public bool IsInFlight => IsThrown || IsTossed;
 
-    /// <summary>It stays as deep in the picture as it is.</summary>
+    /// <summary>Velocity without its Z component, so that the piece keeps its distance from the camera.</summary>
     public Vector3 FlatVelocity => Velocity with { Z = 0 };
 
-    /// <summary>To be called when a hand takes the piece. Nothing before counts.</summary>
+    /// <summary>Starts the measurement. Called when the piece is picked up.</summary>
     public void Begin(Transform piece) => Stamp(piece.Position, Time.Now, isInitalPosition: true);
 
-    /// <summary>
-    /// To be called in each frame of the drag, and not only when the finger moves: once it rests, whatever it did before is no throw any
-    /// more.
-    /// </summary>
+    /// <summary>Updates the measurement. Must be called in every frame of the drag, so that a piece at rest is not thrown.</summary>
     public void Follow(Transform piece) => Stamp(piece.Position, Time.Now, isInitalPosition: false);
 
     public void Release(ITossable piece)
@@ -32,8 +28,9 @@ sealed class PieceToss : Toss
         else piece.LetGo();
     }
 
-    /// <param name="puff">A sleeping one, if there is any.</param>
-    /// <param name="trail">A sleeping one, if there is any.</param>
+    /// <summary>Plays the effects of a piece that is thrown away.</summary>
+    /// <param name="puff">Inactive template of the particles, or null.</param>
+    /// <param name="trail">Inactive template of the trail, or null.</param>
     public void PlayLeavingEffects(Transform piece, ParticleSystem? puff, TrailRenderer? trail)
     {
         puff.OrNull()?.Object.Copy(at: piece.Position, rotation: Angle.Euler(-180, 0, -180), isActive: true);

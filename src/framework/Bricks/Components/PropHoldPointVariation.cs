@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>The hands of a figure for one kind of thing.</summary>
+/// <summary>Hold points of a figure for one kind of prop.</summary>
 public sealed class PropHoldPointVariation
 {
     public BrickBuildingPropType PropTypeId { get; set; }

@@ -1,13 +1,14 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>One closed line around a piece of a building and all that it carries, to find out whether they have room somewhere.</summary>
+/// <summary>Combines the outlines of a piece and of all pieces on top into one closed path, for collisions with other pieces.</summary>
 static class StackOutline
 {
-    static readonly List<Vector2> steps = [];
+    static readonly List<Vector2> connections = [];
 
-    /// <param name="position">Where the piece would stand.</param>
-    /// <param name="carried">It is put in order, from the lowest up.</param>
-    /// <param name="path">Is emptied before.</param>
+    /// <summary>Writes the combined outline into a list.</summary>
+    /// <param name="position">Position of the piece, in world space.</param>
+    /// <param name="carried">The pieces on top. They are sorted from bottom to top.</param>
+    /// <param name="path">Receives the outline. Previous points are removed.</param>
     public static void Trace(BuildComponent piece, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
     {
         path.Clear();
@@ -16,18 +17,21 @@ static class StackOutline
             foreach (var corner in piece.LocalOutline) path.Add(position + corner);
             return;
         }
-        var move = position - PositionOf(piece);
+        var offset = position - PositionOf(piece);
         SortByHeight(carried);
-        // The line steps over to the next piece where they are nearest, and comes back the same way, so that it closes without cutting
-        // through the air between them.
-        steps.Clear();
-        AppendOutline(piece.LocalOutline, position, PositionOf(carried[0]) + move, path);
-        foreach (var other in carried) AppendOutline(other.LocalOutline, PositionOf(other) + move, steps.Count > 0
-            ? steps[^1] : position, path);
-        for (int i = steps.Count - 2; i >= 0; i--) path.Add(steps[i]);
+        // The path moves on to the next piece at the closest corners and finally returns the same way. So it is closed, but does not
+        // enclose the room between the pieces.
+        connections.Clear();
+        AppendOutline(piece.LocalOutline, position, PositionOf(carried[0]) + offset, path);
+        foreach (var other in carried)
+        {
+            var previous = connections.Count > 0 ? connections[^1] : position;
+            AppendOutline(other.LocalOutline, PositionOf(other) + offset, previous, path);
+        }
+        for (int i = connections.Count - 2; i >= 0; i--) path.Add(connections[i]);
     }
 
-    // An outline repeats its first corner at the end; here it begins and ends at the corner that is nearest to its neighbour.
+    // Local outlines repeat the first corner at the end. Here, each starts and ends at the corner closest to its neighbour.
     static void AppendOutline(List<Vector2> outline, Vector2 position, Vector2 neighbour, List<Vector2> path)
     {
         int corners = outline.Count - 1;
@@ -37,18 +41,18 @@ static class StackOutline
             if (Vector2.DistanceSquared(position + outline[i], neighbour) < Vector2.DistanceSquared(position + outline[nearest], neighbour))
                 nearest = i;
         for (int i = 0; i <= corners; i++) path.Add(position + outline[(nearest + i) % corners]);
-        steps.Add(position + outline[nearest]);
+        connections.Add(position + outline[nearest]);
     }
 
-    // Nearly always they are in order already.
+    // Insertion sort, because the pieces are almost always sorted already.
     static void SortByHeight(List<BuildComponent> pieces)
     {
         for (int i = 1; i < pieces.Count; i++)
         {
             var piece = pieces[i];
-            int to = i;
-            for (; to > 0 && PositionOf(pieces[to - 1]).Y > PositionOf(piece).Y; to--) pieces[to] = pieces[to - 1];
-            pieces[to] = piece;
+            int index = i;
+            for (; index > 0 && PositionOf(pieces[index - 1]).Y > PositionOf(piece).Y; index--) pieces[index] = pieces[index - 1];
+            pieces[index] = piece;
         }
     }
 

@@ -1,53 +1,54 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Lets a piece that is picked up take along what stands on it, and what stands on that. They all hang on each other, and know the one in
-/// the hand as the one that carries them.
+/// Makes a piece that is picked up carry all pieces on top of it. Each piece is attached to the one below, and has the dragged piece as its
+/// parent.
 /// </summary>
 static class StackPickUp
 {
     /// <summary>
-    /// What is further away from a place does not stand on it. Nearly all pieces are, and the screen need not be asked for them; seen from
-    /// far away, it could not tell.
+    /// Maximum distance between a piece and the point on which it stands, in units. Rules out most pieces without a projection to the
+    /// screen, which would also be inaccurate from far away.
     /// </summary>
     const float MaxDistance = .3f;
 
-    /// <summary>Takes a piece off what carries it, and finds out anew what it carries itself.</summary>
+    /// <summary>Detaches a piece from the one below it, and updates which pieces it carries.</summary>
     public static void PickUpStack(BuildComponent piece, BrickBuildingController building)
     {
-        IEnumerable<BuildComponent> around = piece.IsAnchored ? building.AnchoredBricks : [];
-        if (piece.ParentModuleBrick.OrNull() is { } carrier) around = around.Union(carrier.ModuleBricks);
-        // A stack that somebody has in his hands stands in no building, and comes out of them whole.
-        var candidates = around.Union(piece.ModuleBricks).ToList();
+        IEnumerable<BuildComponent> neighbours = piece.IsAnchored ? building.AnchoredBricks : [];
+        if (piece.ParentModuleBrick.OrNull() is { } carrier) neighbours = neighbours.Union(carrier.ModuleBricks);
+        // A piece that is taken from a dragged stack is not part of the building, so the stack itself provides the candidates.
+        var candidates = neighbours.Union(piece.ModuleBricks).ToList();
         piece.ForgetModuleBricks();
         building.RemoveFromAllModuleBricks(piece);
         piece.ParentModuleBrick = null;
         piece.AttachModuleBricks(piece, candidates);
     }
 
-    /// <param name="lower">What the others may stand on.</param>
-    /// <param name="carrier">The one that is picked up.</param>
-    public static void Attach(BuildComponent lower, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates,
+    /// <summary>Makes a piece carry all candidates that stand on another one.</summary>
+    /// <param name="support">The piece on which the candidates may stand.</param>
+    /// <param name="carrier">The piece that is being dragged.</param>
+    public static void Attach(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates,
         BrickBuildingController building, Camera camera)
     {
         foreach (var piece in candidates)
         {
-            if (piece == lower || piece == carrier || !piece.IsAlive() || piece.IsDragging || carrier.Carries(piece)) continue;
-            if (piece.Attachable is not { } item || FindPlace(lower, piece, building, camera) is not { } place) continue;
-            // It hears who carries it before it changes places, or it would take that for leaving the building.
+            if (piece == support || piece == carrier || !piece.IsAlive() || piece.IsDragging || carrier.Carries(piece)) continue;
+            if (piece.Attachable is not { } item || FindPlace(support, piece, building, camera) is not { } point) continue;
+            // The parent is set first. Otherwise, the piece would consider itself removed from the building when it is detached.
             building.RemoveFromAllModuleBricks(piece);
             piece.ParentModuleBrick = carrier;
             carrier.AddModuleBrick(piece);
             item.Detach();
-            place.ModuleAttach(item);
+            point.ModuleAttach(item);
             piece.AttachModuleBricks(carrier, candidates);
         }
     }
 
-    static BuildAttachPoint? FindPlace(BuildComponent lower, BuildComponent piece, BrickBuildingController building, Camera camera)
+    static BuildAttachPoint? FindPlace(BuildComponent support, BuildComponent piece, BrickBuildingController building, Camera camera)
     {
         var position = piece.Transform.Position;
-        foreach (var variation in lower.attachPointVariations)
+        foreach (var variation in support.attachPointVariations)
             if (variation.BaseTypeID == piece.baseTypeID && IsNear(position, variation.BuildAttachPoints)
                 && building.GetModuleBrickNearestAttachPoint(position, variation.BuildAttachPoints, camera) is { } point)
                 return point;

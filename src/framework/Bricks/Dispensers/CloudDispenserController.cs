@@ -1,8 +1,8 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// A cloud full of things at the edge of a sub-scene. It tells a drag that scrolls its strip from one that pulls something out, and comes
-/// and goes with the child.
+/// Dispenser menu in the shape of a cloud at the edge of a sub-scene. A drag either scrolls the menu or pulls an item out. The menu slides
+/// in and out when the player enters and leaves.
 /// </summary>
 public class CloudDispenserController : Component
 {
@@ -14,39 +14,42 @@ public class CloudDispenserController : Component
         Down = 3,
     }
 
+    // Durations in seconds.
     const float RevealTime = 1.05f;
     const float HideTime = .65f;
 
-    /// <summary>How far it dips on its way, in its own units.</summary>
+    /// <summary>Maximum distance by which the cloud dips while it slides, in UI units.</summary>
     const float DipHeight = 135;
 
-    /// <summary>An <see cref="IActiveSceneCheck"/>; without one the child is always here.</summary>
+    /// <summary>Component that implements <see cref="IActiveSceneCheck"/>. If null, the menu is always in use.</summary>
     public Component? sceneCheckObject;
 
-    /// <summary>An <see cref="ITimeOutController"/>, if somebody counts how long nothing has been touched.</summary>
+    /// <summary>Component that implements <see cref="ITimeOutController"/>, for restarting the idle timer. Optional.</summary>
     public Component? timeoutControllerObject;
 
     public List<CloudDispenserUIElement> UIElements = [];
 
-    /// <summary>What slides in and out.</summary>
+    /// <summary>The part of the menu that slides in and out.</summary>
     public UiRect cloudDispenserGroup = null!;
 
-    /// <summary>None if all slots are in view; those then have to listen for drags themselves.</summary>
+    /// <summary>Scroll view with the slots. Null if all slots fit on the screen, in which case they handle drags themselves.</summary>
     public MultiEventMultiTouchScrollRect? scrollRect;
 
     public UiRoot canvasScaler = null!;
 
-    /// <summary>The distance at which it is clear what a drag is, in units of the user interface's reference size.</summary>
+    /// <summary>Minimum distance at which the direction of a drag is evaluated, in units of the UI reference size.</summary>
     public float dragTreshold = 50;
 
-    /// <summary>How deep in the picture things come out.</summary>
+    /// <summary>Z coordinate at which items appear.</summary>
     public float zSpawnPlane = 4.5f;
 
-    /// <summary>The way out of the cloud, across the way in which it scrolls.</summary>
+    /// <summary>Direction in which items are dragged out. It is perpendicular to the scroll direction.</summary>
     public DragOutDir dragOutDir = DragOutDir.Down;
 
-    /// <summary>Where the cloud is, seen from its anchors.⧉2</summary>
+    /// <summary>Anchored position of the hidden cloud.</summary>
     public Vector2 hiddenPosition = new(0, 380);
+
+    /// <summary>Anchored position of the visible cloud.</summary>
     public Vector2 revealPosition;
 
     protected IActiveSceneCheck? sceneCheck;
@@ -62,14 +65,14 @@ public class CloudDispenserController : Component
 
     public static Vector2 GetDragDirection(DragOutDir direction) => MenuDrag.DirectionOf((DragOutController.DragOutDir)direction);
 
-    /// <summary>The child has arrived.</summary>
+    /// <summary>Shows the cloud. Called when the view has arrived at the sub-scene.</summary>
     public virtual void HandleTransitionComplete()
     {
         ResetTimeout();
         HandleTransition(hiddenPosition, revealPosition, RevealTime);
     }
 
-    /// <summary>The child leaves.</summary>
+    /// <summary>Hides the cloud. Called when the player leaves the sub-scene.</summary>
     public virtual void HandleTransitionAway()
     {
         CancelTimeout();
@@ -80,19 +83,20 @@ public class CloudDispenserController : Component
 
     public virtual void ResetTimeout() => timeoutController.OrNull()?.ResetTimeout();
 
-    /// <summary>Nothing has been touched for a while.</summary>
+    /// <summary>Prompts the player with the slots. Called after a time without touches.</summary>
     public virtual void HandleTimeout()
     {
         if (!IsInPlay) return;
         foreach (var element in UIElements) element.HandleTimeout();
     }
 
-    /// <summary>Slides the cloud. A slide that is under way gives way.</summary>
+    /// <summary>Slides the cloud between two positions, and replaces any running movement.</summary>
     public virtual void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null) =>
         Over(ref transition, duration, progress =>
         {
-            float way = Easing.Quadratic.Out(progress);
-            cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(start, target, way) - new Vector2(0, DipHeight * MathF.Sin(way * MathF.PI));
+            float easedProgress = Easing.Quadratic.Out(progress);
+            var dip = new Vector2(0, DipHeight * MathF.Sin(easedProgress * MathF.PI));
+            cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(start, target, easedProgress) - dip;
         }, callback);
 
     public virtual void SetCanvasCamera(Camera? camera) => canvasScaler.Camera = camera;
@@ -114,7 +118,7 @@ public class CloudDispenserController : Component
         scrollRect?.onBeginDrag += HandleBeginDrag;
         scrollRect?.onDrag += HandleDrag;
         scrollRect?.onEndDrag += HandleEndDrag;
-        // Somebody may have called it already.
+        // A transition may already have started the first movement.
         if (transition is null) cloudDispenserGroup.AnchoredPosition = hiddenPosition;
         SetCanvasCamera(Camera.Main);
     }
@@ -122,26 +126,28 @@ public class CloudDispenserController : Component
     protected virtual void HandleBeginDrag(PointerEvent data)
     {
         CancelTimeout();
-        // A quick finger has left the slot by now.
-        selectedElement = SlotAt(data.Target) ?? (Pointers.HitsAt(data.PressPosition) is [var first, ..] ? SlotAt(first.Object) : null);
+        // A fast pointer may already have left the slot that it pressed.
+        selectedElement = SlotAt(data.Target) ?? SlotAt(TopObjectAt(data.PressPosition));
         drag.Begin(data, GetDragDirection(dragOutDir));
     }
 
     protected virtual void HandleDrag(PointerEvent data)
     {
-        if (selectedElement.IsAlive() && scrollRect is { } strip && drag.PullsOut(data, dragTreshold, strip, canvasScaler))
-            DragOutSelectedElement(data);
+        if (!selectedElement.IsAlive() || scrollRect is not { } strip) return;
+        if (drag.PullsOut(data, dragTreshold, strip, canvasScaler)) DragOutSelectedElement(data);
     }
 
     protected virtual void HandleEndDrag(PointerEvent data) => ResetTimeout();
 
-    /// <summary>From now on the finger drags what has come out, and the strip comes to rest.</summary>
+    /// <summary>Pulls an item out of the selected slot. The pointer continues to drag the item, and the menu stops scrolling.</summary>
     protected virtual void DragOutSelectedElement(PointerEvent data)
     {
         selectedElement.OrNull()?.DragOut(data);
         scrollRect?.Velocity = default;
         scrollRect?.OnDragEnd(data);
     }
+
+    static SceneObject? TopObjectAt(Vector2 position) => Pointers.HitsAt(position) is [var first, ..] ? first.Object : null;
 
     static CloudDispenserUIElement? SlotAt(SceneObject? sceneObject) => sceneObject.OrNull()?.Get<CloudDispenserUIElement>();
 }

@@ -1,8 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>
-/// A slot of a cloud. It shows what it gives out next: at a tap that falls out, and dragged out it stays under the finger.
-/// </summary>
+/// <summary>Slot of a cloud dispenser that shows the next item. A tap drops the item; a drag pulls it out.</summary>
 public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<CloudDispenserController>
 {
     const string spawnBrick = "sfx_rem_mobbi_item_appear";
@@ -13,13 +11,13 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     const float FadeTime = .3f;
     const float DimmedAlpha = .55f;
 
-    /// <summary>Given out in turn.</summary>
+    /// <summary>Items that the slot dispenses in turn.</summary>
     public List<Prefab> prefabs = [];
 
-    /// <summary>How deep in the picture things come out, if they should not come out where the cloud says.</summary>
+    /// <summary>Z coordinate at which items appear. Only used if <see cref="shouldOverrideSpawnPosition"/> is true.</summary>
     public float spawnZ;
 
-    /// <inheritdoc cref="spawnZ"/>
+    /// <summary>Whether to use <see cref="spawnZ"/> instead of the depth of the dispenser.</summary>
     public bool shouldOverrideSpawnPosition;
 
     protected CloudDispenserController cloudDispencerController = null!;
@@ -30,22 +28,22 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     Coroutine? fading;
     Vector3 baseImageScale = Vector3.One;
 
-    /// <summary>A thing and its picture.</summary>
+    /// <summary>Template of an item, and its picture in the slot.</summary>
     public sealed class Prefab
     {
-        /// <summary>Sleeping, and copied for each one that is given out.</summary>
+        /// <summary>Inactive template that is copied for each item.</summary>
         public Transform PrefabTransform { get; set; } = null!;
 
         public Texture? Sprite { get; set; }
     }
 
-    /// <summary>Raised for each thing that a finger takes over.</summary>
+    /// <summary>Raised for each new item before the pointer is passed to it.</summary>
     public event Action<Transform>? OnInitializeItem;
 
-    /// <summary>Raised for each thing that a tap or a drag has brought out.</summary>
+    /// <summary>Raised for each item that is created by a tap or a drag.</summary>
     public event Action<Transform>? OnItemSpawned;
 
-    /// <summary>It answers to taps and drags.</summary>
+    /// <summary>Whether the slot reacts to taps and drags.</summary>
     public bool IsUIEnabled { get; private set; }
 
     public UiImage Image => image;
@@ -66,7 +64,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         FadeTo(1);
     }
 
-    /// <summary>Wiggles to be noticed.</summary>
+    /// <summary>Wobbles to attract the player's attention.</summary>
     public virtual void HandleTimeout() => image.Wobble();
 
     public virtual void OnPointerClick(PointerEvent data)
@@ -76,7 +74,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         if (CreateNewElement(data) is { } item) TransferClick(data, item);
     }
 
-    /// <summary>Lets a drag that began here go on as the drag of a new thing.</summary>
+    /// <summary>Creates an item, and passes the current drag to it.</summary>
     public virtual void DragOut(PointerEvent data)
     {
         if (!IsUIEnabled) return;
@@ -88,7 +86,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 
     protected override void OnStarted() => baseImageScale = image.Transform.LocalScale;
 
-    /// <summary>None comes out if the finger points past the world.</summary>
+    /// <summary>Creates the next item below the pointer. Returns null if the pointer is not above the spawn plane.</summary>
     protected virtual Transform? CreateNewElement(PointerEvent data)
     {
         if (cloudDispencerController.SpawnPlane.PointUnder(data, Camera.Main) is not { } point) return null;
@@ -97,7 +95,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         return item;
     }
 
-    /// <summary>Makes the thing ready that a finger is about to take over.</summary>
+    /// <summary>Initialises a new item before the pointer is passed to it.</summary>
     protected virtual void InitializeItem(Transform item) => OnInitializeItem?.Invoke(item);
 
     protected virtual void TransferClick(PointerEvent data, Transform item)
@@ -115,16 +113,19 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         if (SetUpItem(item) is not null) Pointers.Transfer(data, item.Object);
     }
 
-    /// <summary>Makes the thing whose turn it is, and shows the one that comes after it.</summary>
+    /// <summary>Creates the next item, and shows the one after it in the slot.</summary>
     protected Transform TakeNext(Vector3 position)
     {
-        // It belongs to the scene of its cloud, wherever the child has just been.
+        // New objects belong to the active scene, which must be that of the dispenser.
         Scenes.Activate(Object.Scene);
         var item = prefabs[prefabCount].PrefabTransform.Object.Copy(at: position, rotation: Quaternion.Identity, isActive: true).Transform;
         prefabCount = (prefabCount + 1) % prefabs.Count;
         image.Texture = prefabs[prefabCount].Sprite;
-        Over(ref popping, PopTime, progress => image.Transform.LocalScale =
-            Vector3.Lerp(MinScale * baseImageScale, baseImageScale, progress) + new Vector3(Bulge * MathF.Sin(progress * MathF.PI)));
+        Over(ref popping, PopTime, progress =>
+        {
+            var scale = Vector3.Lerp(MinScale * baseImageScale, baseImageScale, progress);
+            image.Transform.LocalScale = scale + new Vector3(Bulge * MathF.Sin(progress * MathF.PI));
+        });
         return item;
     }
 

@@ -1,16 +1,16 @@
 namespace Mobbi.UI;
 
-/// <summary>Holds a menu up before the camera, and lets it rise out of the picture while the view goes to another sub-scene.</summary>
+/// <summary>Shows a menu in front of the camera, and moves it up out of view while the player goes to another sub-scene.</summary>
 public class CloudMenuTransitionPositioner : Component
 {
-    /// <summary>How far before the camera the menu hangs.</summary>
+    /// <summary>Distance between the camera and the menu, in units.</summary>
     const float PlaneDistance = 20;
 
     public UiRect menuRect = null!;
 
     public TransitionData? transitionData;
 
-    /// <summary>At 1 it is two of its heights away when the view is at a neighbour.</summary>
+    /// <summary>Movement per sub-scene, in double menu heights.</summary>
     public float transitionSpeed = 2;
 
     protected override void OnCreated()
@@ -23,7 +23,7 @@ public class CloudMenuTransitionPositioner : Component
     protected override void OnLateUpdate()
     {
         if (TransitionSystem.Instance.OrNull() is not { } transitions || transitionData is null) return;
-        float away = MathF.Abs(transitions.floatTransitionValue - transitionData.order);
-        menuRect.AnchoredPosition = menuRect.AnchoredPosition with { Y = away * menuRect.Height * 2 * transitionSpeed };
+        float distance = MathF.Abs(transitions.floatTransitionValue - transitionData.order);
+        menuRect.AnchoredPosition = menuRect.AnchoredPosition with { Y = distance * menuRect.Height * 2 * transitionSpeed };
     }
 }

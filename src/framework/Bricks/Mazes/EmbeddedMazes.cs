@@ -1,9 +1,11 @@
 namespace Mobbi.Mazes;
 
-/// <summary>The mazes that come with the app, five side by side for each level. Row 0 is the lowest on the board.</summary>
+/// <summary>
+/// The mazes that are included in the app: five for each level, side by side. The first row is the lowest one on the board.
+/// </summary>
 static class EmbeddedMazes
 {
-    /// <summary># is a wall, . a path, P where the player starts and T the target.</summary>
+    /// <summary>Characters of the cell types by index: path, wall, player (start) and target.</summary>
     const string CellCharacters = ".#PT";
 
     public static IReadOnlyList<Maze> All { get; } =

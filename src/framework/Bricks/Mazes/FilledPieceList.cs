@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>One theme of looks for walls. Their weights come to 100.</summary>
+/// <summary>Theme of wall textures with weights. The sum of all weights must be 100.</summary>
 public class FilledPieceList
 {
     public string Name = "";

@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>A stored maze: codes of <see cref="MobbiMazeGenerator.CellType"/> by row and column.</summary>
+/// <summary>Stored maze: <see cref="MobbiMazeGenerator.CellType"/> values by row and column.</summary>
 public struct Maze()
 {
     public static readonly Maze Empty = new();

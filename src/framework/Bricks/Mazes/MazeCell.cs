@@ -1,19 +1,21 @@
 namespace Mobbi.Mazes;
 
-/// <summary>One cell of a maze. Cells in the same place are equal, whatever is there.</summary>
+/// <summary>Cell of a maze. Cells are equal if their positions are.</summary>
 public struct MazeCell : IEquatable<MazeCell>
 {
-    /// <summary>Column and row.⧉2</summary>
+    /// <summary>Column index.</summary>
     public int X;
+
+    /// <summary>Row index, from the lowest row up.</summary>
     public int Y;
 
-    /// <summary>A mark of the search for a route.</summary>
+    /// <summary>Whether the path search has visited the cell.</summary>
     public bool Visited;
 
-    /// <summary>A code of <see cref="MobbiMazeGenerator.CellType"/>.</summary>
+    /// <summary>The <see cref="MobbiMazeGenerator.CellType"/> value.</summary>
     public int Value;
 
-    /// <summary>It lies on the route that was found.</summary>
+    /// <summary>Whether the cell is on the path that was found.</summary>
     public bool IsSolution;
 
     public static bool operator ==(MazeCell a, MazeCell b) => a.Equals(b);
@@ -24,7 +26,7 @@ public struct MazeCell : IEquatable<MazeCell>
 
     public readonly bool Equals(MazeCell other) => X == other.X && Y == other.Y;
 
-    /// <summary>As a plain object, it is equal only to one that is the same in all.</summary>
+    /// <summary>Compares all fields, unlike the typed overload.</summary>
     public override readonly bool Equals(object? other) => other is MazeCell cell && Equals(cell)
         && (Visited, Value, IsSolution) == (cell.Visited, cell.Value, cell.IsSolution);
 

@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Where the player's piece is told to go.</summary>
+/// <summary>Direction in which the player's piece is moved by a button.</summary>
 public enum MazeDirection
 {
     None = 0,

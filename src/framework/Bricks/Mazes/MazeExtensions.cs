@@ -1,32 +1,34 @@
 namespace Mobbi.Mazes;
 
+/// <summary>Extension methods for mazes and lists.</summary>
 public static class MazeExtensions
 {
-    /// <summary>All cells of the route, row by row.</summary>
-    public static List<MazeCell> SolutionCells(this MazeCell[,] m) => [.. m.Cast<MazeCell>().Where(static cell => cell.IsSolution)];
+    /// <summary>Returns all cells on the path that was found, row by row.</summary>
+    public static List<MazeCell> SolutionCells(this MazeCell[,] maze) => [.. maze.Cast<MazeCell>().Where(static cell => cell.IsSolution)];
 
-    /// <param name="totalWeight">What all weights come to.</param>
-    /// <exception cref="ArgumentOutOfRangeException">They come to less.</exception>
-    public static Texture RandomWeightedSprite(this IEnumerable<WeightedObstacle> l, int totalWeight)
+    /// <summary>Returns a random texture, weighted by <see cref="WeightedObstacle.Weight"/>.</summary>
+    /// <param name="totalWeight">Sum of all weights.</param>
+    /// <exception cref="ArgumentOutOfRangeException">The sum of the weights is less than <paramref name="totalWeight"/>.</exception>
+    public static Texture RandomWeightedSprite(this IEnumerable<WeightedObstacle> list, int totalWeight)
     {
-        int rest = Chance.Range(0, totalWeight);
-        foreach (var (weight, sprite) in l)
+        int remainder = Chance.Range(0, totalWeight);
+        foreach (var (weight, sprite) in list)
         {
-            if (rest < weight) return sprite;
-            rest -= weight;
+            if (remainder < weight) return sprite;
+            remainder -= weight;
         }
         throw new ArgumentOutOfRangeException(nameof(totalWeight), totalWeight, "The weights come to less.");
     }
 
-    /// <summary>Takes the first element out of a list; an empty one gives something else.</summary>
-    public static T FirstOrAlternative<T>(this IList<T> l, Func<T> alternative)
+    /// <summary>Removes and returns the first element of a list. Returns the alternative if the list is empty.</summary>
+    public static T FirstOrAlternative<T>(this IList<T> list, Func<T> alternative)
     {
-        if (l.Count == 0) return alternative();
-        var first = l[0];
-        l.RemoveAt(0);
+        if (list.Count == 0) return alternative();
+        var first = list[0];
+        list.RemoveAt(0);
         return first;
     }
 
-    /// <summary>Any order is as likely as any other.</summary>
+    /// <summary>Shuffles a list randomly.</summary>
     public static void Shuffle<T>(IList<T> list) => Chance.Shuffle(list);
 }

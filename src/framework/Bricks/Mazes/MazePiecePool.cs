@@ -1,7 +1,7 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Makes all pieces of a board once, and lends them out for each maze.</summary>
-/// <param name="parent">Where the pieces hang.</param>
+/// <summary>Object pool for the pieces of a maze board.</summary>
+/// <param name="parent">Parent of all pieces.</param>
 public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneObject path, SceneObject wall,
     Transform parent) : IDisposable
 {
@@ -10,7 +10,8 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
     readonly Queue<MobbiMazePiece> walls = [];
     readonly Queue<MobbiPathMazePiece> paths = [];
 
-    /// <param name="numPieces">How many cells the board has: any of them may be a wall or a path.</param>
+    /// <summary>Creates all pieces.</summary>
+    /// <param name="numPieces">Number of cells on the board, and so the maximum number of walls and of paths.</param>
     public void Init(int numPieces)
     {
         AddToPool(players, player, MobbiMazeGenerator.CellType.Player);
@@ -22,7 +23,8 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
         }
     }
 
-    /// <exception cref="InvalidOperationException">All are out, as for the next ones.</exception>
+    /// <summary>Takes the player's piece from the pool.</summary>
+    /// <exception cref="InvalidOperationException">The piece is already in use.</exception>
     public MobbiDraggableMazePiece GetPlayer() => Rent(players);
 
     public MobbiTargetMazePiece GetTarget() => Rent(targets);
@@ -31,10 +33,11 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
 
     public MobbiPathMazePiece GetPath() => Rent(paths);
 
+    /// <summary>Returns a piece to the pool.</summary>
     public void ReturnPiece(MobbiMazePiece piece)
     {
         piece.Object.IsActive = false;
-        // A target is a path, too.
+        // Checked before the path pieces, because a target piece is also one.
         if (piece is MobbiTargetMazePiece target) Keep(targets, target);
         else if (piece is MobbiDraggableMazePiece player) Keep(players, player);
         else if (piece is MobbiPathMazePiece path) Keep(paths, path);
@@ -46,7 +49,7 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
         }
     }
 
-    /// <summary>Destroys all pieces that are not out.</summary>
+    /// <summary>Destroys all pieces that are in the pool.</summary>
     public void Dispose()
     {
         foreach (var piece in players.Concat<MobbiMazePiece>(targets).Concat(walls).Concat(paths))

@@ -1,5 +1,6 @@
 namespace Mobbi.Mazes;
 
+/// <summary>Difficulty of a stored maze, or a random maze.</summary>
 public enum MazeType
 {
     Invalid = 0,
@@ -7,6 +8,6 @@ public enum MazeType
     Medium = 2,
     Hard = 3,
 
-    /// <summary>Made anew each time.</summary>
+    /// <summary>A newly generated maze.</summary>
     Random = 4,
 }

@@ -1,51 +1,53 @@
 namespace Mobbi.Mazes;
 
 /// <summary>
-/// The piece that the child leads through a maze: dragged by a finger, pushed by arrow buttons, or sent to a tile. It needs a
-/// <see cref="SlidingBox"/>, which walls stop. To feel a target that it glides onto, it also needs a <see cref="PhysicsBody"/> that is
-/// not free, and the target a small trigger in its middle.
+/// The piece that the player moves through a maze, by dragging it, with arrow buttons or by tapping a tile. Requires a <see
+/// cref="SlidingBox"/>, which is stopped by walls. To detect a target that it glides onto, it also needs a kinematic <see
+/// cref="PhysicsBody"/>, and the target a small trigger in its centre.
 /// </summary>
 public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, ICollisionEnter, ITriggerEnter
 {
-    /// <summary>Walls are colliders on this layer.</summary>
+    /// <summary>Layer of the wall colliders.</summary>
     public const int WallLayer = 20;
 
-    /// <summary>A shorter touch is a tap.</summary>
+    /// <summary>Maximum duration of a tap, in seconds.</summary>
     const float ClickTime = .2f;
 
-    /// <summary>Units of the board; a finger that is further ahead has left the piece behind.</summary>
+    /// <summary>Distance between pointer and piece beyond which the piece stops following, in board units.</summary>
     const float MaxFingerDistance = 350;
 
-    /// <summary>A wall that is nearer stops it from setting out, in units of the world.</summary>
+    /// <summary>Distance to a wall below which the piece cannot start to move, in world units.</summary>
     const float WallProbeDistance = .75f;
 
-    /// <summary>Units of the board that it glides in a second.</summary>
+    /// <summary>Speed of a glide to another cell, in board units per second.</summary>
     const float GlideSpeed = 750;
 
-    /// <summary>How far beyond the left edge of the picture it comes from.</summary>
+    /// <summary>Distance from the left edge of the screen at which the piece starts to enter, in world units.</summary>
     const float EntranceOffset = 2;
 
     const float ExpandDuration = .5f;
 
     static readonly int isIdlingId = Animator.Hash("IsIdling");
 
-    /// <summary>The board.</summary>
+    /// <summary>The board, which is the parent of the piece.</summary>
     public UiRect ParentTransform = null!;
 
-    /// <summary>Shows the board.</summary>
+    /// <summary>The camera that shows the board.</summary>
     public Camera MazeCamera = null!;
 
-    /// <summary>The layout of the board.</summary>
+    /// <summary>Layout of the board.</summary>
     public MobbiMazeSettings Settings = null!;
 
-    /// <summary>From here it looks for walls.</summary>
+    /// <summary>Start of the ray casts that detect walls.</summary>
     public Transform raycastPoint = null!;
 
-    /// <summary>Told by "IsIdling" when the piece sets out, and when it comes to rest.</summary>
+    /// <summary>Animator whose parameter "IsIdling" is true while the piece moves. Optional.</summary>
     public Animator? pieceAnimator;
 
-    /// <summary>Units a second for each unit of the board that the finger is ahead; and how fast buttons move the piece.⧉2</summary>
+    /// <summary>Velocity of a dragged piece per board unit of distance to the pointer.</summary>
     public float dragSpeed = .25f;
+
+    /// <summary>Velocity of a piece that is moved by buttons.</summary>
     public float speedMultiplier = 4;
 
     public bool IsInteractable;
@@ -60,10 +62,10 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     public event Action? OnStartDrag, OnEndDrag, OnStartProgrammaticMove, OnEndProgrammaticMove, OnInviteToPlay;
 
-    /// <summary>Nothing else moves it, and it may be moved.</summary>
+    /// <summary>Whether the piece can be moved and is not already moving on its own.</summary>
     bool IsReady => !IsMovingProgrammatically && IsInteractable && !isInvitingToPlay;
 
-    /// <summary>Play begins. Whatever moved it last, it stands still.</summary>
+    /// <summary>Makes the piece movable, and stops it.</summary>
     public void Init()
     {
         IsInteractable = true;
@@ -84,7 +86,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         IsInteractable = true;
     }
 
-    /// <summary>Comes in from the left, to where it stands now, and makes itself seen.</summary>
+    /// <summary>Moves the piece from the left edge of the screen to its current position, and pulses to attract attention.</summary>
     public void MoveOntoBoard(Action? callback) => Run(Enter(callback));
 
     public void MoveRight() => Move(Vector2.UnitX);
@@ -95,7 +97,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     public void MoveDown() => Move(-Vector2.UnitY);
 
-    /// <summary>The button has been let go.</summary>
+    /// <summary>Stops the movement by a button. Called when the button is released.</summary>
     public void StopMoving()
     {
         OnEndProgrammaticMove?.Invoke();
@@ -104,27 +106,29 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         IsMovingProgrammatically = false;
     }
 
-    /// <summary>Glides to a tile in the same row or column, if no wall is in between.</summary>
+    /// <summary>Moves the piece to a tile in the same row or column if no wall is between them.</summary>
     public void TryMoveToMazePiece(MobbiMazePiece piece)
     {
         if (!IsReady) return;
         var offset = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
-        // A cell of the board is a unit of the world.
-        if ((offset.X == 0 || offset.Y == 0) && IsPathClear(offset, offset.Length())) Run(MoveFromTo(Position, piece.Position));
+        bool isInLine = offset.X == 0 || offset.Y == 0;
+        // A cell of the board is one unit wide in world space.
+        if (isInLine && IsPathClear(offset, offset.Length())) Run(MoveFromTo(Position, piece.Position));
     }
 
-    /// <summary>Glides to the next cell.</summary>
+    /// <summary>Moves the piece to the next cell in a direction.</summary>
     public void MoveOneSquare(MazeDirection direction)
     {
         if (!IsReady || direction == MazeDirection.None) return;
         var cell = Settings.cellPixelSize;
-        Run(MoveFromTo(Position, Settings.MazeCellToPosition(Cell) + direction switch
+        Vector3 offset = direction switch
         {
             MazeDirection.Left => new(-cell.Width, 0, 0),
             MazeDirection.Right => new(cell.Width, 0, 0),
             MazeDirection.Up => new(0, cell.Height, 0),
             _ => new(0, -cell.Height, 0),
-        }));
+        };
+        Run(MoveFromTo(Position, Settings.MazeCellToPosition(Cell) + offset));
     }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -161,43 +165,49 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (!isInvitingToPlay) ClampToBoard();
         var cell = Settings.cellPixelSize;
         var position = Position;
-        var corner =
-            new Vector3((position.X / cell.Width).Rounded() * cell.Width, (position.Y / cell.Height).Rounded() * cell.Height, position.Z);
-        Cell = Settings.PositionToMazeCell(corner);
-        // Unless it glides, it stands right in a cell.
-        if (!IsMovingProgrammatically) Position = corner;
+        float cellX = (position.X / cell.Width).Rounded() * cell.Width;
+        float cellY = (position.Y / cell.Height).Rounded() * cell.Height;
+        var cellPosition = new Vector3(cellX, cellY, position.Z);
+        Cell = Settings.PositionToMazeCell(cellPosition);
+        // Except during a glide, the piece always snaps to a cell.
+        if (!IsMovingProgrammatically) Position = cellPosition;
     }
 
     void ClampToBoard()
     {
         var position = Position;
-        var last = ParentTransform.Size - rectTransform.Size;
-        var inside = new Vector3(Inside(position.X, last.X), Inside(position.Y, last.Y), position.Z);
-        if (inside == position) return;
+        var max = ParentTransform.Size - rectTransform.Size;
+        var clamped = new Vector3(Clamp(position.X, max.X), Clamp(position.Y, max.Y), position.Z);
+        if (clamped == position) return;
         Stop();
-        Position = inside;
+        Position = clamped;
 
-        static float Inside(float value, float last) => value.Rounded() < 0 ? 0 : value.Rounded() > last ? last : value;
+        static float Clamp(float value, float max)
+        {
+            if (value.Rounded() < 0) return 0;
+            return value.Rounded() > max ? max : value;
+        }
     }
 
-    // It jumps from cell to cell: only who is pulled hard enough gets more than halfway to the next one within a frame.
+    // The piece snaps to the nearest cell each frame. So it only moves on if a frame brings it more than halfway to the next cell.
     IEnumerator<Wait> Drag(PointerEvent pointer)
     {
         IsInteractable = false;
         AnimateMoving(true);
-        var grip = Position.AsVector2() - PointUnder(pointer);
+        var grabOffset = Position.AsVector2() - PointUnder(pointer);
         while (pointer == pointerData)
         {
-            if (!pointer.IsDown) OnPointerUp(pointer);
-            else
+            if (!pointer.IsDown)
             {
-                Vector2 target = PointUnder(pointer) + grip;
-                Vector2 position = Position.AsVector2();
-                // Outside the board it would find no walls, and come back behind one.
-                var inside = Vector2.Clamp(target, default, ParentTransform.Size - rectTransform.Size);
-                body.Velocity = (target - position).Length() > MaxFingerDistance ? default : (inside - position) * dragSpeed;
-                yield return Wait.Frame;
+                OnPointerUp(pointer);
+                continue;
             }
+            Vector2 target = PointUnder(pointer) + grabOffset;
+            Vector2 position = Position.AsVector2();
+            // Outside the board there are no walls, and the piece could return behind one.
+            var reachable = Vector2.Clamp(target, default, ParentTransform.Size - rectTransform.Size);
+            body.Velocity = (target - position).Length() > MaxFingerDistance ? default : (reachable - position) * dragSpeed;
+            yield return Wait.Frame;
         }
         Stop();
         AnimateMoving(false);
@@ -227,9 +237,9 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             yield return Wait.For(MoveFromTo(end with { X = ParentTransform.Transform.PointFromWorld(outside).X }, end));
             OnEndProgrammaticMove?.Invoke();
             OnInviteToPlay?.Invoke();
-            var look = ImageTransform.Transform;
-            yield return Over(ExpandDuration, progress => look.LocalScale = new(1 + Easing.Elastic.Out(progress)));
-            yield return Over(ExpandDuration, progress => look.LocalScale = new(2 - Easing.Elastic.Out(progress)));
+            var image = ImageTransform.Transform;
+            yield return Over(ExpandDuration, progress => image.LocalScale = new(1 + Easing.Elastic.Out(progress)));
+            yield return Over(ExpandDuration, progress => image.LocalScale = new(2 - Easing.Elastic.Out(progress)));
             callback?.Invoke();
         }
         finally { isInvitingToPlay = false; }
@@ -238,9 +248,10 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     IEnumerator<Wait> MoveFromTo(Vector3 start, Vector3 end)
     {
         Position = start;
-        int right = end.X.Rounded() - start.X.Rounded();
-        int up = end.Y.Rounded() - start.Y.Rounded();
-        if (!CanMoveInDirection(right != 0 ? new(Math.Sign(right), 0) : new(0, Math.Sign(up)))) yield break;
+        int horizontal = end.X.Rounded() - start.X.Rounded();
+        int vertical = end.Y.Rounded() - start.Y.Rounded();
+        Vector2 direction = horizontal != 0 ? new(Math.Sign(horizontal), 0) : new(0, Math.Sign(vertical));
+        if (!CanMoveInDirection(direction)) yield break;
         IsInteractable = false;
         IsMovingProgrammatically = true;
         AnimateMoving(true);
@@ -255,11 +266,15 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     bool CanMoveInDirection(Vector2 direction) => IsPathClear(direction, WallProbeDistance);
 
-    bool IsPathClear(Vector2 direction, float length) => direction == default
-        || Physics.RayCast(new(raycastPoint.Position, new(Vector2.Normalize(direction), 0)), length, 1u << WallLayer) is not { } hit
-        || hit.Object.Name != MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Wall);
+    bool IsPathClear(Vector2 direction, float length)
+    {
+        if (direction == default) return true;
+        var ray = new Ray(raycastPoint.Position, new(Vector2.Normalize(direction), 0));
+        if (Physics.RayCast(ray, length, 1u << WallLayer) is not { } hit) return true;
+        return hit.Object.Name != MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Wall);
+    }
 
-    // The target ends whatever moves it.
+    // The target stops the piece, whatever moves it.
     void HandleContact(Transform other)
     {
         if (other.Name == MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Target))

@@ -1,10 +1,11 @@
 namespace Mobbi.Mazes;
 
 /// <summary>
-/// Gives out mazes, stored ones or new ones, and finds the way through them. A maze is an array of cells by row and column; its player
-/// stands on the left edge and its target on the right one.
+/// Provides stored and random mazes, and finds paths through them. A maze is an array of cells by row and column. The player starts at the
+/// left edge, and the target is at the right edge.
 /// </summary>
-/// <param name="width">Of mazes that are made anew. Widths and heights should be odd.</param>
+/// <param name="width">Width of random mazes in cells. Should be odd.</param>
+/// <param name="height">Height of random mazes in cells. Should be odd.</param>
 public class MobbiMazeGenerator(int width, int height)
 {
     readonly RandomMazeGenerator randomGenerator = new(width, height);
@@ -12,13 +13,13 @@ public class MobbiMazeGenerator(int width, int height)
 
     IEnumerable<Maze> StoredMazes => userSetMazes ?? (IEnumerable<Maze>)EmbeddedMazes.All;
 
-    /// <summary>One straight way, to learn how it is played.</summary>
+    /// <summary>Maze with a single straight path, for the tutorial.</summary>
     public static int[,] OnboardingMap { get; } = CreateOnboardingMap();
 
-    /// <summary>Mazes of a play set's own; none brings back those of the app.</summary>
+    /// <summary>Replaces the stored mazes. Null restores those of the app.</summary>
     public void SetPredefinedMazes(Maze[]? mazes) => userSetMazes = mazes;
 
-    /// <summary>The first stored ones of a kind, in any order; there may be fewer than asked for.</summary>
+    /// <summary>Returns up to the given number of mazes of a type in random order.</summary>
     public List<MazeCell[,]> Take(int amount, MazeType type)
     {
         if (type == MazeType.Random) return [.. Enumerable.Range(0, Math.Max(amount, 0)).Select(_ => GetRandomMaze())];
@@ -27,29 +28,41 @@ public class MobbiMazeGenerator(int width, int height)
         return mazes;
     }
 
+    /// <summary>Returns a new random maze.</summary>
     /// <exception cref="InvalidOperationException">The size is too small.</exception>
     public MazeCell[,] GetRandomMaze() => randomGenerator.Generate();
 
-    /// <exception cref="InvalidOperationException">None of that kind is stored.</exception>
+    /// <summary>Returns a random stored maze of a type, or a new one if the type is not stored.</summary>
+    /// <exception cref="InvalidOperationException">No maze of that type is stored.</exception>
     internal MazeCell[,] GetMaze(MazeType type) => type is MazeType.Easy or MazeType.Medium or MazeType.Hard
         ? Take(int.MaxValue, type).First() : GetRandomMaze();
 
+    /// <summary>Converts stored cell types to cells.</summary>
     public MazeCell[,] DataToMaze(int[,] data) => CreateCells(data.GetLength(1), data.GetLength(0), (x, y) => data[y, x]);
 
-    /// <summary>Marks a route from a cell to the target, not always the shortest one.</summary>
-    /// <returns>False if there is none.</returns>
+    /// <summary>Finds a path from a cell to the target, and marks it in the cells. The path is not always the shortest one.</summary>
+    /// <returns>False if there is no path.</returns>
     public static bool GetSolution(MazeCell[,] maze, MazeCell startPoint)
     {
         for (int y = 0; y < maze.GetLength(0); y++)
-            for (int x = 0; x < maze.GetLength(1); x++) maze[y, x].Visited = maze[y, x].IsSolution = false;
+            for (int x = 0; x < maze.GetLength(1); x++)
+            {
+                maze[y, x].Visited = false;
+                maze[y, x].IsSolution = false;
+            }
         return FindPath(maze, startPoint.X, startPoint.Y);
     }
 
-    /// <summary>Sideways goes before up and down.</summary>
-    public static MoveDirection GetDirection(MazeCell fromCell, MazeCell toCell) =>
-        toCell.X > fromCell.X ? MoveDirection.Right : toCell.X < fromCell.X ? MoveDirection.Left
-        : toCell.Y > fromCell.Y ? MoveDirection.Up : toCell.Y < fromCell.Y ? MoveDirection.Down : MoveDirection.None;
+    /// <summary>Returns the direction from one cell to another. Horizontal differences take precedence.</summary>
+    public static MoveDirection GetDirection(MazeCell fromCell, MazeCell toCell)
+    {
+        if (toCell.X > fromCell.X) return MoveDirection.Right;
+        if (toCell.X < fromCell.X) return MoveDirection.Left;
+        if (toCell.Y > fromCell.Y) return MoveDirection.Up;
+        return toCell.Y < fromCell.Y ? MoveDirection.Down : MoveDirection.None;
+    }
 
+    // Depth-first search.
     static bool FindPath(MazeCell[,] maze, int x, int y)
     {
         ref var cell = ref maze[y, x];
@@ -57,8 +70,11 @@ public class MobbiMazeGenerator(int width, int height)
         if (cell.Value == CellType.Target) return true;
         if (cell.Visited) return false;
         cell.Visited = true;
-        return cell.IsSolution = x > 0 && FindPath(maze, x - 1, y) || x + 1 < maze.GetLength(1) && FindPath(maze, x + 1, y)
-            || y > 0 && FindPath(maze, x, y - 1) || y + 1 < maze.GetLength(0) && FindPath(maze, x, y + 1);
+        cell.IsSolution = x > 0 && FindPath(maze, x - 1, y)
+            || x + 1 < maze.GetLength(1) && FindPath(maze, x + 1, y)
+            || y > 0 && FindPath(maze, x, y - 1)
+            || y + 1 < maze.GetLength(0) && FindPath(maze, x, y + 1);
+        return cell.IsSolution;
     }
 
     internal static MazeCell[,] CreateCells(int width, int height, Func<int, int, int> valueAt)
@@ -71,14 +87,18 @@ public class MobbiMazeGenerator(int width, int height)
 
     static int[,] CreateOnboardingMap()
     {
-        var map = new int[9, 11];
-        for (int y = 0; y < 9; y++)
-            for (int x = 0; x < 11; x++)
-                map[y, x] = y != 4 ? CellType.Wall : x == 0 ? CellType.Player : x == 10 ? CellType.Target : CellType.Path;
+        const int Width = 11;
+        const int Height = 9;
+        const int PathRow = Height / 2;
+        var map = new int[Height, Width];
+        for (int y = 0; y < Height; y++)
+            for (int x = 0; x < Width; x++) map[y, x] = y == PathRow ? CellType.Path : CellType.Wall;
+        map[PathRow, 0] = CellType.Player;
+        map[PathRow, Width - 1] = CellType.Target;
         return map;
     }
 
-    /// <summary>What a cell is.</summary>
+    /// <summary>Cell types of a maze.</summary>
     public static class CellType
     {
         public const int Path = 0;
@@ -88,7 +108,7 @@ public class MobbiMazeGenerator(int width, int height)
 
         static readonly string[] names = ["PathPiece", "WallPiece", "PlayerPiece", "TargetPiece"];
 
-        /// <summary>The objects on a board have these names, and pieces know each other by them.</summary>
+        /// <summary>Returns the name of the objects for a cell type. Pieces recognise each other by these names.</summary>
         public static string Name(int code) => names[code];
     }
 }

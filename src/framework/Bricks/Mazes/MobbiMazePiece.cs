@@ -1,20 +1,20 @@
 namespace Mobbi.Mazes;
 
-/// <summary>One tile of a maze. Its look hangs two levels below it: the first child of the first child.</summary>
+/// <summary>Tile of a maze. Its image must be the first child of its first child.</summary>
 public class MobbiMazePiece : Component
 {
     Transform imageChild = null!;
     UiImage img = null!;
 
-    /// <summary>Something has run into it, or it into something.</summary>
+    /// <summary>Raised when the piece collides with another object, with this piece and the other transform.</summary>
     public event Action<MobbiMazePiece, Transform>? OnCollision;
 
     public event Action<MobbiMazePiece>? OnTap;
 
-    /// <summary>The cell that it stands for.</summary>
+    /// <summary>The cell of the maze that the piece represents.</summary>
     public MazeCell Cell { get; set; }
 
-    /// <summary>From the lower left corner of the board.</summary>
+    /// <summary>Position relative to the lower left corner of the board.</summary>
     public Vector3 Position
     {
         get => Transform.LocalPosition;
@@ -33,7 +33,7 @@ public class MobbiMazePiece : Component
         set => img.Colour = value;
     }
 
-    /// <summary>How its look is turned, in the world.</summary>
+    /// <summary>Rotation of the image in world space, in degrees.</summary>
     public Vector3 Rotation
     {
         get => imageChild.Angles;

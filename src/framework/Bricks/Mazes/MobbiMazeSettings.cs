@@ -1,22 +1,23 @@
 namespace Mobbi.Mazes;
 
-/// <summary>The layout of a board: how many cells it has, and how large they are. Cells count from the lower left.</summary>
+/// <summary>Layout of a maze board: number and size of the cells. Cells are counted from the lower left corner.</summary>
 public class MobbiMazeSettings : Component
 {
-    /// <summary>The board.</summary>
+    /// <summary>The board, which is the parent of all pieces.</summary>
     public UiRect mazeParent = null!;
 
     public MazeDimension mazeSize = new(11, 9);
 
-    /// <summary>In units of the board.</summary>
+    /// <summary>Size of a cell in board units.</summary>
     public MazeDimension cellPixelSize = new(150, 150);
 
-    /// <summary>The lower left corner of the cell on the board.</summary>
+    /// <summary>Returns the lower left corner of a cell, relative to the board.</summary>
     public Vector3 MazeCellToPosition(MazeCell cell) => new(cell.X * cellPixelSize.Width, cell.Y * cellPixelSize.Height, 0);
 
+    /// <summary>Returns the cell at a position relative to the board.</summary>
     public MazeCell PositionToMazeCell(Vector3 position) => new()
     {
-        // Multiplied first, corners of cells come out exactly.
+        // Multiplied before the division, so that the corners of cells have no rounding errors.
         X = (int)(position.X * mazeSize.Width / mazeParent.Width), Y = (int)(position.Y * mazeSize.Height / mazeParent.Height),
     };
 }

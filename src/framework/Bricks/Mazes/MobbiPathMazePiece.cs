@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>A tile to walk on. Tapped, it calls the player.</summary>
+/// <summary>Path tile of a maze. When tapped, the player's piece moves to it.</summary>
 public class MobbiPathMazePiece : MobbiMazePiece, IPointerClick
 {
     public void OnPointerClick(PointerEvent pointer) => TriggerTapEvent();

@@ -1,4 +1,4 @@
 namespace Mobbi.Mazes;
 
-/// <summary>The tile where the way ends.</summary>
+/// <summary>Target tile of a maze.</summary>
 public class MobbiTargetMazePiece : MobbiPathMazePiece;

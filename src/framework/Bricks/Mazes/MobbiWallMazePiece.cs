@@ -1,4 +1,4 @@
 namespace Mobbi.Mazes;
 
-/// <summary>A tile that stops the player.</summary>
+/// <summary>Wall tile of a maze.</summary>
 public class MobbiWallMazePiece : MobbiMazePiece;

@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>The way from one cell to another.</summary>
+/// <summary>Direction from one maze cell to another.</summary>
 public enum MoveDirection
 {
     None = 0,

@@ -3,20 +3,21 @@ using static Mobbi.Mazes.MobbiMazeGenerator;
 namespace Mobbi.Mazes;
 
 /// <summary>
-/// Makes new mazes of one size: ways are carved into solid wall, two cells at a time, and then an entrance and an exit are broken through
-/// to them.
+/// Generates random mazes with a recursive backtracker. Starting with solid walls, it carves paths in steps of two cells, and finally adds
+/// an entrance and an exit.
 /// </summary>
 sealed class RandomMazeGenerator(int width, int height)
 {
-    /// <summary>In smaller ones there is no row for an entrance.</summary>
+    /// <summary>Minimum width and height. Smaller mazes have no row for an entrance.</summary>
     const int MinSize = 7;
 
-    /// <summary>Hardly ever are more than a few needed.</summary>
+    /// <summary>Maximum number of attempts. Usually, a few are enough.</summary>
     const int MaxAttempts = 1000;
 
-    // Up, right, down and left. There is one order for all steps: those further in change it for those that wait.
+    // Up, right, down and left. All levels of the recursion share and reshuffle this array.
     readonly int[] directions = [1, 2, 3, 4];
 
+    /// <summary>Returns a new maze that can be solved.</summary>
     /// <exception cref="InvalidOperationException">The size is too small.</exception>
     public MazeCell[,] Generate()
     {
@@ -34,26 +35,26 @@ sealed class RandomMazeGenerator(int width, int height)
         throw new InvalidOperationException($"No maze of {width} x {height} cells came about.");
     }
 
-    static int RandomOdd(int top) => 2 * Chance.Range(0, top / 2) + 1;
+    static int RandomOdd(int max) => 2 * Chance.Range(0, max / 2) + 1;
 
     void CreateMaze(MazeCell[,] maze, int row, int column)
     {
         MazeExtensions.Shuffle(directions);
         for (int i = 0; i < directions.Length; i++)
         {
-            var (down, right) = directions[i] switch { 1 => (-1, 0), 2 => (0, 1), 3 => (1, 0), _ => (0, -1) };
-            int farRow = row + 2 * down;
-            int farColumn = column + 2 * right;
-            // The outermost cells stay walls.
-            if (farRow < 1 || farRow >= height - 1 || farColumn < 1 || farColumn >= width - 1) continue;
-            if (maze[farRow, farColumn].Value == CellType.Path) continue;
-            maze[farRow, farColumn].Value = CellType.Path;
-            maze[row + down, column + right].Value = CellType.Path;
-            CreateMaze(maze, farRow, farColumn);
+            var (rowStep, columnStep) = directions[i] switch { 1 => (-1, 0), 2 => (0, 1), 3 => (1, 0), _ => (0, -1) };
+            int nextRow = row + 2 * rowStep;
+            int nextColumn = column + 2 * columnStep;
+            // The outermost cells remain walls.
+            if (nextRow < 1 || nextRow >= height - 1 || nextColumn < 1 || nextColumn >= width - 1) continue;
+            if (maze[nextRow, nextColumn].Value == CellType.Path) continue;
+            maze[nextRow, nextColumn].Value = CellType.Path;
+            maze[row + rowStep, column + columnStep].Value = CellType.Path;
+            CreateMaze(maze, nextRow, nextColumn);
         }
     }
 
-    // Straight ways from both edges to the first one that has been carved: the target ends the right one, the player begins the left one.
+    // Carves straight paths from both edges to the nearest existing path. Places the target on the right and the player on the left.
     MazeCell AddTopAndTail(MazeCell[,] maze)
     {
         int row = Chance.Range(3, height - 3);

@@ -1,4 +1,4 @@
 namespace Mobbi.Mazes;
 
-/// <summary>A look for walls, and how often it is picked.</summary>
+/// <summary>Texture for walls, and the weight with which it is picked.</summary>
 public record struct WeightedObstacle(int Weight, Texture Sprite);

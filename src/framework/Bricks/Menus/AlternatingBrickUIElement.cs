@@ -1,22 +1,23 @@
 namespace Mobbi;
 
-/// <summary>Hands out one kind of brick with changing prints, and always shows the next one.</summary>
+/// <summary>Menu button that dispenses bricks of one kind with alternating textures. It shows the next one.</summary>
 public class AlternatingBrickUIElement : BrickUIElement
 {
-    /// <summary>What the button shows for each print.</summary>
+    /// <summary>Image of the button for each texture.</summary>
     public Texture[] alternatingSprites = [];
 
     public Texture[] alternatingTextures = [];
 
     public UiImage buttonImage = null!;
 
-    int pointer;
+    int index;
 
     protected override KiroBrick CreateBrick()
     {
         var brick = base.CreateBrick();
-        brick.SetTexture(alternatingTextures[pointer++ % alternatingTextures.Length]);
-        buttonImage.Texture = alternatingSprites[pointer % alternatingSprites.Length];
+        brick.SetTexture(alternatingTextures[index % alternatingTextures.Length]);
+        index++;
+        buttonImage.Texture = alternatingSprites[index % alternatingSprites.Length];
         return brick;
     }
 }

@@ -1,20 +1,20 @@
 namespace Mobbi;
 
-/// <summary>Hands out one kind of brick in changing colours, and always shows the next one.</summary>
+/// <summary>Menu button that dispenses bricks of one kind in alternating colours. It shows the next one.</summary>
 public class AlternatingColorBrickUIElement : BrickUIElement
 {
     public List<Tint> brickColors = [];
 
-    /// <summary>What the button shows for each colour.</summary>
+    /// <summary>Image of the button for each colour.</summary>
     public List<Texture> brickImages = [];
 
-    /// <summary>The one on its own object, if the scene names no other.</summary>
+    /// <summary>Image that shows the next brick; by default the one on this object.</summary>
     public UiImage? buttonImage;
 
-    /// <summary>The rest of the brick keeps its colours.</summary>
+    /// <summary>Whether only the first material of the brick is coloured.</summary>
     public bool setColorOnFirstMaterialOnly;
 
-    int pointer;
+    int index;
 
     protected override void OnStarted()
     {
@@ -27,7 +27,8 @@ public class AlternatingColorBrickUIElement : BrickUIElement
     {
         var brick = base.CreateBrick();
         if (brickColors.Count == 0) return brick;
-        var colour = brickColors[pointer++ % brickColors.Count];
+        var colour = brickColors[index % brickColors.Count];
+        index++;
         if (setColorOnFirstMaterialOnly) brick.SetColorOnFirstMaterial(colour);
         else brick.SetColor(colour);
         ShowNext();
@@ -36,6 +37,6 @@ public class AlternatingColorBrickUIElement : BrickUIElement
 
     void ShowNext()
     {
-        if (brickImages.Count > 0) buttonImage?.Texture = brickImages[pointer % brickImages.Count];
+        if (brickImages.Count > 0) buttonImage?.Texture = brickImages[index % brickImages.Count];
     }
 }

@@ -1,27 +1,27 @@
 namespace Mobbi;
 
-/// <summary>Hands out several kinds of bricks in turn, and always shows the next one.</summary>
+/// <summary>Menu button that dispenses several kinds of bricks in turn. It shows the next one.</summary>
 public class AlternatingPrefabBrickUIElement : BrickUIElement
 {
-    /// <summary>Sleeping bricks, each copied in its turn.</summary>
+    /// <summary>Inactive templates of the bricks.</summary>
     public SceneObject[] alternatingPrefabs = [];
 
-    /// <summary>What is printed on them; without any they keep their own looks.</summary>
+    /// <summary>Textures that are printed on the bricks. Empty to keep those of the templates.</summary>
     public Texture[] alternatingTextures = [];
 
-    /// <summary>What the button shows for each.</summary>
+    /// <summary>Image of the button for each template.</summary>
     public Texture[] alternatingSprites = [];
 
     public UiImage buttonImage = null!;
 
-    int prefabPointer;
+    int prefabIndex;
 
     protected override KiroBrick CreateBrick()
     {
-        var brick = alternatingPrefabs[prefabPointer].Copy(isActive: true).Require<KiroBrick>();
-        if (alternatingTextures.Length > 0) brick.SetTexture(alternatingTextures[prefabPointer % alternatingTextures.Length]);
-        prefabPointer = (prefabPointer + 1) % alternatingSprites.Length;
-        buttonImage.Texture = alternatingSprites[prefabPointer];
+        var brick = alternatingPrefabs[prefabIndex].Copy(isActive: true).Require<KiroBrick>();
+        if (alternatingTextures.Length > 0) brick.SetTexture(alternatingTextures[prefabIndex % alternatingTextures.Length]);
+        prefabIndex = (prefabIndex + 1) % alternatingSprites.Length;
+        buttonImage.Texture = alternatingSprites[prefabIndex];
         return brick;
     }
 }

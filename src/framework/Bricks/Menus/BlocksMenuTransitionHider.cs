@@ -1,17 +1,19 @@
 namespace Mobbi;
 
-/// <summary>Brings a menu into the picture, and moves it out again while the view goes to another sub-scene.</summary>
+/// <summary>Slides a menu into view at the start, and out of view while the player goes to another sub-scene.</summary>
 public class BlocksMenuTransitionHider : Component
 {
-    /// <summary>How many of its own heights the menu moves for a whole sub-scene, and half as much again to the side.⧉2</summary>
+    /// <summary>Vertical movement per sub-scene, in menu heights.</summary>
     const float SlideDistance = 8;
+
+    /// <summary>Ratio of the horizontal movement to the vertical one.</summary>
     const float SideSlideFactor = 1.5f;
 
     const float AppearDuration = .5f;
 
     public UiRect menuRect = null!;
 
-    /// <summary>How far it is away now, in its own heights.</summary>
+    /// <summary>Current offset from the visible position, in menu heights.</summary>
     Vector2 normalizedOffset;
 
     bool appeared;
@@ -26,7 +28,7 @@ public class BlocksMenuTransitionHider : Component
         normalizedOffset.X = SlideDistance * value;
         if (appeared) normalizedOffset.Y = SlideDistance * MathF.Abs(value);
         menuRect.AnchoredPosition = menuRect.Height * new Vector2(-SideSlideFactor * normalizedOffset.X, normalizedOffset.Y);
-        // From there on its own place is far away.
+        // Far from its own sub-scene, the menu is not needed any more.
         if (value > 1.5f && value < transitions.TransitionsCount - 1.5f) Object.Destroy();
     }
 }

@@ -1,27 +1,32 @@
 namespace Mobbi;
 
-/// <summary>
-/// A button of a menu that hands out bricks: a tap drops one from where the button is, and a drag out of the menu goes on as the drag of a
-/// new one.
-/// </summary>
+/// <summary>Menu button that dispenses bricks. A tap drops a brick from the button's position; a drag pulls one out of the menu.</summary>
 public class BrickUIElement : Component, IPointerDown, IDragSource
 {
     const float RegrowDuration = .4f;
 
-    /// <summary>A sleeping <see cref="KiroBrick"/>, copied for each one that is handed out.</summary>
+    /// <summary>Inactive template with a <see cref="KiroBrick"/> that is copied for each brick.</summary>
     public SceneObject brickPrefab = null!;
 
-    /// <summary>How the button grows again when it has handed out a brick, and how it wobbles to be noticed.⧉2</summary>
+    /// <summary>Scale of the button over time after it has dispensed a brick.</summary>
     public KeyCurve scaleUpCurve = BrickCurves.Grow;
+
+    /// <summary>Rotation of the wobbling button over time, relative to <see cref="wobbleMagnitude"/>.</summary>
     public KeyCurve wobbleCurve = BrickCurves.Wag;
 
-    /// <summary>Degrees and seconds of the wobble.⧉2</summary>
+    /// <summary>Angle of the wobble in degrees.</summary>
     public float wobbleMagnitude = 8;
+
+    /// <summary>Duration of the wobble in seconds.</summary>
     public float wobbleDuration = .75f;
 
-    /// <summary>How it sounds when a tap drops a brick, when one is pulled out, and when it wobbles; silent without a name.⧉3</summary>
+    /// <summary>Sound when a tap drops a brick. Empty for none.</summary>
     public string dropSound = "brick_drop";
+
+    /// <summary>Sound when a brick is dragged out. Empty for none.</summary>
     public string pullSound = "brick_tap";
+
+    /// <summary>Sound when the button wobbles. Empty for none.</summary>
     public string promptSound = "";
 
     bool draggedOut;
@@ -31,13 +36,13 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     public virtual void OnPointerDown(PointerEvent pointer) => draggedOut = false;
 
-    /// <summary>Wired in the scene to the click of the button.</summary>
+    /// <summary>Drops a brick, unless the tap has become a drag. The scene connects this method to the button.</summary>
     public void OnTap()
     {
         if (!draggedOut && !scaleAnimInProgress && ItemDrop() is not null) Sound.Play(dropSound, Transform);
     }
 
-    /// <returns>None if it hands out nothing now.</returns>
+    /// <summary>Drops a new brick from the position of the button. Returns null if the maximum number of bricks is reached.</summary>
     public virtual KiroBrick? ItemDrop()
     {
         if (!HasBrick) return null;
@@ -48,7 +53,10 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         return brick;
     }
 
-    /// <inheritdoc cref="ItemDrop"/>
+    /// <summary>
+    /// Creates a brick, and passes the current drag to it. Returns null if the button is disabled or the maximum number of bricks is
+    /// reached.
+    /// </summary>
     public virtual KiroBrick? ItemDragOut(PointerEvent pointer)
     {
         if (!HasBrick || this.Get<UiButton>() is { IsInteractable: false }) return null;
@@ -62,7 +70,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     void IDragSource.DragOut(PointerEvent pointer) => ItemDragOut(pointer);
 
-    /// <summary>Makes one for somebody of the scene who shows how to play, and hangs it there.</summary>
+    /// <summary>Creates a brick at a position in the scene, where a character takes it to show how to play.</summary>
     public KiroBrick RespawnFirstBrick(Transform dispenser)
     {
         var brick = TakeBrick();
@@ -79,12 +87,12 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
             onComplete: () => Transform.LocalRotation = Quaternion.Identity);
     }
 
-    /// <summary>The brick that comes next.</summary>
+    /// <summary>Creates the next brick.</summary>
     protected virtual KiroBrick CreateBrick() => brickPrefab.Copy(isActive: true).Require<KiroBrick>();
 
     protected override void OnStarted() => wobbleController = Scenes.FindFirst<WobbleController>();
 
-    /// <summary>Switched off on the way, it would never be whole again.</summary>
+    /// <summary>Restores scale and rotation, because disabling the component stops its animations.</summary>
     protected override void OnDisabled()
     {
         Transform.LocalScale = Vector3.One;
@@ -95,19 +103,19 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     static bool HasBrick => BrickBuilding.Instance.OrNull()?.IsBrickLimitReached() != true;
 
-    // Its middle, in pixels.
+    // Centre of the button in pixels.
     Vector2 ScreenPosition
     {
         get
         {
             var rect = this.Require<UiRect>();
             var position = Transform.PointToWorld(new(rect.Area.Centre, 0));
-            // What is laid over the screen counts in pixels already.
+            // Without a camera, world units of the UI are pixels.
             return (rect.Root?.Camera.OrNull()?.ToScreen(position) ?? position).AsVector2();
         }
     }
 
-    // It belongs to the scene of the building, wherever the menu is.
+    // New objects belong to the active scene, which must be that of the building.
     KiroBrick TakeBrick()
     {
         Scenes.Activate(BrickBuilding.Instance.Object.Scene);

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Tells a drag that scrolls a menu from one that pulls a brick or a sticker out of it, and hands that finger on to what was pulled out.
+/// Determines whether a drag scrolls a menu or pulls a brick or sticker out of it, and passes the drag to the new object.
 /// </summary>
 public class DragOutController : Component
 {
@@ -15,13 +15,13 @@ public class DragOutController : Component
 
     public MultiEventMultiTouchScrollRect scrollRect = null!;
 
-    /// <summary>A finger that leaves it takes an item along.</summary>
+    /// <summary>The area of the menu. A drag that leaves it always pulls an item out.</summary>
     public UiRect menuWrapperRect = null!;
 
-    /// <summary>The distance at which it is clear what a drag is, in units of the user interface's reference size.</summary>
+    /// <summary>Minimum distance at which the direction of a drag is evaluated, in units of the UI reference size.</summary>
     public float dragTreshold = 50;
 
-    /// <summary>The way out of the menu, across the way in which it scrolls.</summary>
+    /// <summary>Direction in which items are dragged out. It is perpendicular to the scroll direction.</summary>
     public DragOutDir dragOutDir = DragOutDir.Down;
 
     readonly MenuDrag drag = new();
@@ -29,7 +29,7 @@ public class DragOutController : Component
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        // A quick finger has left by now what it came down on.
+        // The pressed item is used because a fast pointer may already have left it.
         tappedDragOutElement = pointer.Pressed?.Get<IDragSource>();
         drag.Begin(pointer, MenuDrag.DirectionOf(dragOutDir));
     }
@@ -37,12 +37,12 @@ public class DragOutController : Component
     public void OnDrag(PointerEvent pointer)
     {
         if (!tappedDragOutElement.IsAlive()) return;
-        var inScreen = Vector2.Clamp(pointer.Position, Vector2.One, Screen.Size - Vector2.One);
-        if (drag.PullsOut(pointer, dragTreshold, scrollRect, scrollRect.Viewport.Root) || !menuWrapperRect.Contains(inScreen))
+        var screenPosition = Vector2.Clamp(pointer.Position, Vector2.One, Screen.Size - Vector2.One);
+        if (drag.PullsOut(pointer, dragTreshold, scrollRect, scrollRect.Viewport.Root) || !menuWrapperRect.Contains(screenPosition))
             TappedItemDragOut(pointer);
     }
 
-    /// <summary>From now on the finger drags what it has pulled out, and the menu comes to rest.</summary>
+    /// <summary>Pulls the pressed item out. The pointer continues to drag the new object, and the menu stops scrolling.</summary>
     public void TappedItemDragOut(PointerEvent pointer)
     {
         tappedDragOutElement.OrNull()?.DragOut(pointer);

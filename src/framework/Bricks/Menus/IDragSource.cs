@@ -1,8 +1,8 @@
 namespace Mobbi;
 
-/// <summary>An item of a menu out of which a finger can pull something.</summary>
+/// <summary>Menu item from which the player can drag a new object.</summary>
 public interface IDragSource
 {
-    /// <summary>Makes the new thing and hands the finger on to it.</summary>
+    /// <summary>Creates the new object, and passes the current drag to it.</summary>
     void DragOut(PointerEvent pointer);
 }

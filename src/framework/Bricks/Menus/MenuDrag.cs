@@ -1,16 +1,20 @@
 namespace Mobbi;
 
-/// <summary>Tells a drag that scrolls a menu from one that pulls something out of it.</summary>
+/// <summary>Determines whether a drag scrolls a menu or pulls an item out of it.</summary>
 public sealed class MenuDrag
 {
-    /// <summary>How far beyond its ends, in lengths of what is hidden, a menu gives something out whichever way it is dragged.</summary>
+    /// <summary>Scroll position beyond either end, relative to the scroll range, from which any drag pulls an item out.</summary>
     const float MaxOverscroll = .5f;
+
+    /// <summary>Maximum angle between a drag and the pull direction, in degrees.</summary>
+    const float MaxPullAngle = 45;
 
     Vector2 start;
     Vector2 pullDirection;
     bool isScroll;
 
-    public static Vector2 DirectionOf(DragOutController.DragOutDir way) => way switch
+    /// <summary>Converts a drag direction to a unit vector.</summary>
+    public static Vector2 DirectionOf(DragOutController.DragOutDir direction) => direction switch
     {
         DragOutController.DragOutDir.Left => -Vector2.UnitX,
         DragOutController.DragOutDir.Right => Vector2.UnitX,
@@ -18,30 +22,33 @@ public sealed class MenuDrag
         _ => -Vector2.UnitY,
     };
 
-    public void Begin(PointerEvent pointer, Vector2 wayOut)
+    /// <summary>Starts a drag.</summary>
+    /// <param name="direction">Direction in which items are pulled out.</param>
+    public void Begin(PointerEvent pointer, Vector2 direction)
     {
-        this.pullDirection = wayOut;
+        pullDirection = direction;
         start = pointer.PressPosition;
         isScroll = false;
     }
 
-    /// <param name="threshold">The distance at which it is clear what a drag is, in units of the reference size of the user
-    /// interface.</param>
+    /// <summary>Whether the drag pulls an item out.</summary>
+    /// <param name="threshold">Minimum distance at which the direction is evaluated, in units of the UI reference size.</param>
     public bool PullsOut(PointerEvent pointer, float threshold, UiScrollView menu, UiRoot? root)
     {
         var offset = pointer.Position - start;
-        if (!isScroll && offset.Length() * (root?.ReferenceSize?.Y ?? Screen.Height) / Screen.Height > threshold)
+        float distance = offset.Length() * (root?.ReferenceSize?.Y ?? Screen.Height) / Screen.Height;
+        if (!isScroll && distance > threshold)
         {
             float angle = AngleBetween(offset, pullDirection);
-            if (angle < 45) return true;
-            isScroll = angle is > 45 and < 135;
+            if (angle < MaxPullAngle) return true;
+            isScroll = angle is > MaxPullAngle and < 180 - MaxPullAngle;
         }
         return menu.Position.X is < -MaxOverscroll or > 1 + MaxOverscroll;
     }
 
-    static float AngleBetween(Vector2 one, Vector2 other)
+    static float AngleBetween(Vector2 first, Vector2 second)
     {
-        float lengths = one.Length() * other.Length();
-        return lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector2.Dot(one, other) / lengths, -1, 1)));
+        float lengths = first.Length() * second.Length();
+        return lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector2.Dot(first, second) / lengths, -1, 1)));
     }
 }

@@ -1,38 +1,38 @@
 namespace Mobbi;
 
-/// <summary>A scroll view that follows one finger, whatever others do meanwhile, and tells about it.</summary>
+/// <summary>Scroll view that follows a single pointer, ignores all others, and raises events for the drag.</summary>
 public class MultiEventMultiTouchScrollRect : UiScrollView
 {
     const int NoPointer = -100;
 
-    int pid = NoPointer;
+    int pointerId = NoPointer;
     bool isDragged;
 
-    /// <summary>Told after the view has followed.</summary>
+    /// <summary>Raised after the view has been scrolled.</summary>
     public event MyPointerEventDataEvent? onBeginDrag, onDrag, onEndDrag;
 
     public override void OnDragBegin(PointerEvent pointer)
     {
         if (isDragged && Pointers.Fingers.Count > 1) return;
         isDragged = true;
-        pid = pointer.Id;
+        pointerId = pointer.Id;
         base.OnDragBegin(pointer);
         onBeginDrag?.Invoke(pointer);
     }
 
     public override void OnDrag(PointerEvent pointer)
     {
-        if (pointer.Id != pid) return;
+        if (pointer.Id != pointerId) return;
         base.OnDrag(pointer);
         onDrag?.Invoke(pointer);
     }
 
     public override void OnDragEnd(PointerEvent pointer)
     {
-        // Should the end of a drag get lost, the last finger ends it.
-        if (!isDragged || pointer.Id != pid && Pointers.Fingers.Count != 1) return;
+        // If the end of the drag was not reported, the last remaining pointer ends it.
+        if (!isDragged || pointer.Id != pointerId && Pointers.Fingers.Count != 1) return;
         isDragged = false;
-        pid = NoPointer;
+        pointerId = NoPointer;
         base.OnDragEnd(pointer);
         onEndDrag?.Invoke(pointer);
     }

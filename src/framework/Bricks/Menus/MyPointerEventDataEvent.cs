@@ -1,4 +1,4 @@
 namespace Mobbi;
 
-/// <summary>What the finger does that drags a menu.</summary>
+/// <summary>Handler for the drag events of a scroll view.</summary>
 public delegate void MyPointerEventDataEvent(PointerEvent pointer);

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Lets the buttons of a menu wobble now and then, as long as little has been built.</summary>
+/// <summary>Makes the buttons of a brick menu wobble at intervals while the player has built little.</summary>
 public class WobbleController : Component
 {
     public List<BrickUIElement> brickUIElements = [];
@@ -9,7 +9,7 @@ public class WobbleController : Component
 
     public SoundClip? promptClip;
 
-    /// <summary>The share of the buttons that wobble each time.</summary>
+    /// <summary>Probability that a button wobbles, from 0 to 1.</summary>
     public float wobbleChance = .7f;
 
     public int delayInSeconds = 10;
@@ -20,17 +20,17 @@ public class WobbleController : Component
 
     public void ClearElements() => brickUIElements.Clear();
 
-    /// <summary>Begins to wait anew: somebody plays.</summary>
+    /// <summary>Restarts the interval. Called when the player takes a brick.</summary>
     public void WobbleDelay() => Restart(ref waiting, WobbleAtIntervals());
 
-    /// <summary>Wired in the scene to its arrival: all buttons say hello.</summary>
+    /// <summary>Makes all buttons wobble. The scene calls this when the view has arrived at the sub-scene.</summary>
     public void OnTransitionComplete()
     {
         foreach (var element in brickUIElements) element.Wobble();
         WobbleDelay();
     }
 
-    /// <summary>Whether the child should still be shown the menu.</summary>
+    /// <summary>Whether the buttons should still wobble. By default while the building has fewer than five bricks.</summary>
     protected virtual bool WobbleCondition() => BrickBuilding.Instance.OrNull()?.AnchoredKiroBricks.Count < 5;
 
     IEnumerator<Wait> WobbleAtIntervals()

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>The place on a thing, hung on it, that comes to lie on a peg.</summary>
+/// <summary>The point of an object that snaps to a peg. Must be a child of the object.</summary>
 public class BaseSnapHole : Component
 {
-    /// <summary>The peg that it sits on, as that one has told it; none if that is gone.</summary>
+    /// <summary>The peg that the object is attached to, or null. Set by the peg.</summary>
     public BaseSnapPeg? AttachedPeg
     {
         get => field.OrNull();

@@ -3,30 +3,32 @@ using Mobbi.PrivateEvents;
 namespace Mobbi;
 
 /// <summary>
-/// A spot on which one thing can sit. The thing says when it is dragged onto the peg, off it and let go there; people then sit down or ride
-/// the animal that carries the peg.
+/// Point to which a single object can be attached. Objects notify the peg when they are dragged onto it, off it or released there. Figures
+/// then sit down or mount the animal of the peg.
 /// </summary>
 public class BaseSnapPeg : Component
 {
-    /// <summary>How near the hole of a thing has to be, as a share of the screen's height.</summary>
+    /// <summary>Maximum distance between a hole and the peg for snapping, as a fraction of the screen height.</summary>
     internal const float SnapDistance = .085f;
 
-    /// <summary>Whether people sit on it, and whether they ride on it.⧉2</summary>
+    /// <summary>Whether figures sit on the peg.</summary>
     public bool IsSitPegForHuman;
+
+    /// <summary>Whether figures mount the animal of the peg.</summary>
     public bool IsMountPegForHuman;
 
-    /// <summary>How high above it a thing hovers before it clicks on.</summary>
+    /// <summary>Height above the peg at which a dragged object hovers before it snaps, in units.</summary>
     public float pegHeight = .15f;
 
     Component? attachedItem;
 
-    /// <summary>Raised when a thing has been put here for good.</summary>
+    /// <summary>Raised when an object has been placed on the peg.</summary>
     public event SceneObjectEvent? onItemAssign;
 
-    /// <inheritdoc cref="onItemAssign"/>
+    /// <summary>Raised when an object has been placed on the peg.</summary>
     public event SceneObjectEvent? OnItemAssign { add => onItemAssign += value; remove => onItemAssign -= value; }
 
-    /// <summary>What sits here, or has it kept for when it comes.</summary>
+    /// <summary>The object that is attached to the peg or has reserved it, or null.</summary>
     public ISnappable? AttachedItem
     {
         get => attachedItem.OrNull() as ISnappable;
@@ -37,32 +39,34 @@ public class BaseSnapPeg : Component
 
     public Human? AttachedItemAsHuman => attachedItem.OrNull() as Human;
 
-    /// <summary>Whether it takes a thing, as far as others have said so. One that is switched off takes none.</summary>
+    /// <summary>Whether the peg is available according to <see cref="SetAvailable"/>. Always false while its object is inactive.</summary>
     protected bool isAvailable
     {
         get => field && !Object.IsAsleep;
         private set;
     } = true;
 
-    /// <summary>Whether it takes a thing at all.</summary>
+    /// <summary>Whether objects can be attached to the peg, regardless of whether it is occupied.</summary>
     public virtual bool IsAvailable => isAvailable;
 
     public virtual bool IsAvailableAndUnoccupied => isAvailable && AttachedItem is null;
 
     public void SetAvailable(bool isAvailable) => this.isAvailable = isAvailable;
 
-    /// <summary>It is open, and neither taken by anything else nor kept for that. Nobody sits on a peg of his own.</summary>
+    /// <summary>
+    /// Whether an object can be attached: the peg is available, not taken by another object, and not part of the object itself.
+    /// </summary>
     public bool CanAttach(ISnappable item) =>
-        (AttachedItem is not { } there || there == item) && !Transform.IsDescendantOf(item.transform) && IsAvailable;
+        (AttachedItem is null || AttachedItem == item) && !Transform.IsDescendantOf(item.transform) && IsAvailable;
 
-    /// <summary>Keeps it for a thing that is on its way, wherever that sits until then.</summary>
+    /// <summary>Reserves the peg for an object that is still on its way.</summary>
     public void ReserveFor(ISnappable item)
     {
         if (AttachedItem != item) Clear();
         AttachedItem = item;
     }
 
-    /// <summary>Takes a thing, which leaves the peg that it was on.</summary>
+    /// <summary>Attaches an object, and detaches it from its previous peg.</summary>
     public void Attach(ISnappable item)
     {
         if (item.SnapHole.OrNull() is { } hole && hole.AttachedPeg != this)
@@ -73,7 +77,7 @@ public class BaseSnapPeg : Component
         ReserveFor(item);
     }
 
-    /// <summary>Lets a thing go, or waits for it no longer. False if it is somebody else's.</summary>
+    /// <summary>Detaches an object or cancels its reservation. Returns false if the peg belongs to another object.</summary>
     public bool Detach(ISnappable item)
     {
         if (item.SnapHole.OrNull() is { } hole && hole.AttachedPeg == this) hole.AttachedPeg = null;
@@ -82,31 +86,31 @@ public class BaseSnapPeg : Component
         return true;
     }
 
-    /// <summary>Lets go of whatever it has.</summary>
+    /// <summary>Detaches the current object or cancels its reservation.</summary>
     public void Clear()
     {
         if (AttachedItem is { } item) Detach(item);
     }
 
-    /// <summary>A finger has taken it off the peg.</summary>
+    /// <summary>Called when an object has been dragged off the peg.</summary>
     public virtual void AnimalDragDetached(ISnappable item)
     {
         (item as Human)?.GetUpFrom(this);
     }
 
-    /// <summary>It has come onto the peg, but the finger still has it.</summary>
+    /// <summary>Called when an object has been dragged onto the peg, but not released yet.</summary>
     public virtual void AnimalDragAttached(ISnappable item)
     {
         if (IsSitPegForHuman && item is Human human) human.SetSitPoseActive(true);
     }
 
-    /// <summary>It was let go on the peg.</summary>
+    /// <summary>Called when an object has been released on the peg.</summary>
     public virtual void AnimalAttachedReleased(ISnappable item)
     {
         if (IsMountPegForHuman && item is Human human) human.MountAnimal(this.GetAbove<Animal>(), this);
     }
 
-    /// <summary>It stands in its place.</summary>
+    /// <summary>Called when an object has been placed on the peg.</summary>
     public virtual void AssignSnappableItem(ISnappable item) => HandleItemAssign(item.transform.Object);
 
     public virtual void HandleItemAssign(SceneObject item) => onItemAssign?.Invoke(item);

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>What can be put on a <see cref="BaseSnapPeg"/>.</summary>
+/// <summary>Object that can be attached to a <see cref="BaseSnapPeg"/>.</summary>
 public interface ISnappable
 {
     Transform transform { get; }

@@ -1,23 +1,25 @@
 namespace Mobbi;
 
 /// <summary>
-/// How whatever a finger carries comes onto its peg: a person onto a seat, a thing into its place, a brick onto a brick. It hurries there,
-/// sinks once it is right above, and clicks.
+/// Movement of a dragged object onto a peg or seat: it approaches quickly, sinks down once it is directly above, and snaps.
 /// </summary>
-/// <param name="rush">About so many seconds it takes to get there.</param>
-/// <param name="settle">And so many to sink.</param>
-/// <param name="clicksWhenDown">Bricks click when they are down; others as soon as they are right above.</param>
+/// <param name="rush">Smoothing time of the approach, in seconds.</param>
+/// <param name="settle">Smoothing time of the sinking, in seconds.</param>
+/// <param name="clicksWhenDown">Whether the object snaps only when it has reached the peg, like a brick, and not already when it is
+/// above.</param>
 public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
 {
-    /// <summary>Square of the distance on the ground at which it is right above its place, and the height at which it is down.⧉2</summary>
+    /// <summary>Squared horizontal distance at which an object is considered above its peg.</summary>
     const float AlignedDistanceSquared = .02f;
-    const float Down = .005f;
 
-    Vector3 speed;
+    /// <summary>Height above the peg at which an object is considered down.</summary>
+    const float DownTolerance = .005f;
+
+    Vector3 positionVelocity;
     float rotationVelocity;
     bool aligned;
 
-    /// <summary>It heads for a peg, and has not clicked there yet.</summary>
+    /// <summary>Whether the object moves toward a peg and has not snapped yet.</summary>
     public bool IsUnderWay
     {
         get;
@@ -28,40 +30,40 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
         }
     }
 
-    /// <summary>It is right above its peg, but has not clicked yet.</summary>
+    /// <summary>Whether the object is directly above its peg, but has not snapped yet.</summary>
     public readonly bool IsAligned => aligned;
 
-    /// <summary>Whether it clicks in this step. It does so once.</summary>
-    public bool TrySnap(Transform target, Vector3 seat)
+    /// <summary>Updates the state of the movement. Returns true only in the step in which the object snaps.</summary>
+    public bool TrySnap(Transform target, Vector3 peg)
     {
-        if (!IsUnderWay || !IsAbove(target, seat)) return false;
+        if (!IsUnderWay || !IsAbove(target, peg)) return false;
         if (!aligned)
         {
             aligned = true;
-            speed = default;
+            positionVelocity = default;
             rotationVelocity = 0;
         }
-        if (clicksWhenDown && MathF.Abs(target.Position.Y - seat.Y) >= Down) return false;
+        if (clicksWhenDown && MathF.Abs(target.Position.Y - peg.Y) >= DownTolerance) return false;
         IsUnderWay = false;
         return true;
     }
 
-    /// <summary>Where it is in the next step, and how it is turned.</summary>
-    /// <param name="hover">How far above its seat it comes in.</param>
-    public (Vector3 Place, Quaternion Turned) Next(Transform target, Vector3 seat, Quaternion rotation, float hover = 0)
+    /// <summary>Returns the pose of the object in the next step.</summary>
+    /// <param name="hover">Height above the peg at which the object approaches, in units.</param>
+    public (Vector3 Position, Quaternion Rotation) Next(Transform target, Vector3 peg, Quaternion rotation, float hover = 0)
     {
         var position = target.Position;
-        var destination = seat.Add(y: hover);
+        var destination = peg.Add(y: hover);
         float seconds = rush;
-        if (IsAbove(target, seat))
+        if (IsAbove(target, peg))
         {
-            position = seat with { Y = position.Y };
-            destination = seat;
+            position = peg with { Y = position.Y };
+            destination = peg;
             seconds = settle;
         }
-        return (Smooth.Damp(position, destination, ref speed, seconds),
+        return (Smooth.Damp(position, destination, ref positionVelocity, seconds),
             GeometryClasses.SmoothDampRotation(target.Rotation, rotation, ref rotationVelocity, seconds));
     }
 
-    static bool IsAbove(Transform target, Vector3 seat) => (target.Position - seat).With(y: 0).LengthSquared() <= AlignedDistanceSquared;
+    static bool IsAbove(Transform target, Vector3 peg) => (target.Position - peg).With(y: 0).LengthSquared() <= AlignedDistanceSquared;
 }

@@ -1,40 +1,47 @@
 namespace Mobbi;
 
 /// <summary>
-/// A person who sits on the seats of a <see cref="BrickBuilding"/>, waves or laughs when tapped, and hops off when that is cleared.
+/// A person who can be placed on the seats of a <see cref="BrickBuilding"/>. Waves or laughs when tapped, and jumps off when the building
+/// is cleared.
 /// </summary>
 public class HumanBrick : Human, IBrickGuest
 {
-    /// <summary>How often a tap makes it wave; else it laughs. And the seconds that it is busy with either.⧉3</summary>
+    /// <summary>Probability that a tap makes the person wave. Otherwise, the person laughs.</summary>
     const float WaveProbability = .53f;
+
+    /// <summary>Duration of a wave in seconds. Further taps are ignored until then.</summary>
     const float WaveTime = 1.6f;
+
+    /// <summary>Duration of a laugh in seconds. Further taps are ignored until then.</summary>
     const float LaughTime = 1.85f;
 
-    /// <summary>Seconds and units of the way down from a building.⧉2</summary>
+    /// <summary>Duration of the jump off a building, in seconds.</summary>
     const float HopTime = .5f;
+
+    /// <summary>Height of the jump off a building, in units.</summary>
     const float HopHeight = 1;
 
     static readonly int tickleHash = Animator.Hash("Tickle");
 
-    /// <summary>Its side. It says what has room next to it.</summary>
+    /// <summary>Outline of the person's side. The building uses it to check for free space.</summary>
     public Silhouette? PolygonCollider2d { get; set; }
 
     public SoundClip? laughClip;
 
-    /// <summary>How far away from the viewer it lands when it hops off a building.</summary>
+    /// <summary>Z coordinate at which the person lands after jumping off a building.</summary>
     public float zPos;
 
-    /// <summary>Whether it answers to taps now.</summary>
+    /// <summary>Whether the person currently reacts to taps.</summary>
     protected bool interactionPlay;
 
-    /// <summary>Its way down from a building.</summary>
+    /// <summary>Coroutine of the jump off a building.</summary>
     protected Coroutine? hopOff;
 
     Vector2[] outlineLocal = [];
 
     public Plane DraggingPlane => draggingPlane;
 
-    /// <summary>Its side where it stands, or where it has been tried last.</summary>
+    /// <summary>Outline in world space, at the current or the last tested position.</summary>
     public Vector2[] OutlineWorld { get; set; } = [];
 
     Component? IBrickGuest.Seat => SnapPeg;
@@ -43,17 +50,17 @@ public class HumanBrick : Human, IBrickGuest
 
     public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Translate(outlineLocal, parent2DPos, OutlineWorld);
 
-    /// <summary>For others to run: after so many seconds it answers to taps again.</summary>
+    /// <summary>Coroutine that makes the person react to taps again after a delay in seconds.</summary>
     public IEnumerator<Wait> InteractionDelay(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
         interactionPlay = true;
     }
 
-    /// <summary>Leaves the building, and waves when it is down.</summary>
+    /// <summary>Makes the person jump off the building and wave.</summary>
     public void JumpOff() => Restart(ref hopOff, HopOff());
 
-    /// <summary>Its face blinks by itself.</summary>
+    /// <summary>Does nothing, because the face blinks by itself.</summary>
     public override void OpenEyes() { }
 
     public override void CloseEyes() { }
@@ -78,7 +85,7 @@ public class HumanBrick : Human, IBrickGuest
     {
         if (eventData == touchEventData)
         {
-            // A finger catches it in the air.
+            // The player catches the person in mid-air.
             hopOff?.Stop();
             if (BrickBuilding.HasSeat(SnapPeg)) BrickBuilding.Instance.ReleaseBrick(this);
         }
@@ -100,14 +107,14 @@ public class HumanBrick : Human, IBrickGuest
         Join();
     }
 
-    /// <summary>A busy one that was switched off is not busy any more.</summary>
+    /// <summary>The coroutine that would reset the flag stops when the object is deactivated.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();
         interactionPlay = true;
     }
 
-    /// <summary>Takes its side for an outline, and the building's seats for its own.</summary>
+    /// <summary>Initialises the drag plane, the outline, and the building's pegs as drop targets.</summary>
     private protected void Join()
     {
         draggingPlane = GetDraggingPlane();
@@ -130,7 +137,7 @@ public class HumanBrick : Human, IBrickGuest
         animator?.SetTrigger(jumpHash);
         ResetTrigger(jumpHash, .25f);
         SetSitPoseActive(false);
-        // A finger that holds it decides where it goes.
+        // While the person is dragged, the pointer determines its position.
         if (isDragged) yield break;
         var start = Transform.Position;
         var rotation = Transform.Rotation;

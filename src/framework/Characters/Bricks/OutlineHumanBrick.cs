@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A person who is nothing but an outline that can be carried about: it neither looks around nor ever sits down.</summary>
+/// <summary>A person that consists only of a draggable outline. Does not look around or sit down.</summary>
 public class OutlineHumanBrick : HumanBrick
 {
     protected override void OnStarted() => Join();

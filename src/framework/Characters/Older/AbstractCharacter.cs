@@ -1,22 +1,22 @@
 namespace Mobbi;
 
 /// <summary>
-/// The habits of all older people and animals, whoever carries them: they walk along under a low finger and hang from a high one, fall and
-/// land, turn three quarters, run errands, and let go of everything when they are picked up. Lengths are those of the world, whatever
-/// the size of the toy.
+/// Base class for the people and animals of the older activities. Dragged low, they walk along the floor; higher up, they hang from the
+/// pointer, and fall when released. They run tasks, turn towards the viewer in a three-quarter view, and let go of everything when they are
+/// picked up. Lengths are in world units, regardless of the character's scale.
 /// </summary>
 /// <example when="Meets people and animals" seen="Farm/Barnyard">
-/// `AbstractCharacter`: `Do`, `Motions`, `Occupies`, `LetGo`; `DraggableCharacter` ([figures](figures.md))
+/// `AbstractCharacter`: `Do`, `Motions`, `Reservations`, `LetGo`; `DraggableCharacter` ([figures](figures.md))
 /// </example>
 public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 {
-    /// <summary>Walking faster, in units a second, it does not look around.</summary>
+    /// <summary>Walking speed in units per second above which the character does not look around.</summary>
     protected const float BriskWalkSpeed = .5f;
 
-    /// <summary>Slower hands do not turn it round, in units a second.</summary>
+    /// <summary>Minimum speed of a drag that turns the character round, in units per second.</summary>
     const float MinSpeedToTurn = .5f;
 
-    /// <summary>Units a second gained each second.</summary>
+    /// <summary>Acceleration of a fall, in units per second squared.</summary>
     const float Gravity = 40;
 
     protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle");
@@ -27,24 +27,24 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     protected static readonly int landHash = Animator.Hash("Land");
     protected static readonly int jumpHash = Animator.Hash("Jump");
 
-    /// <summary>The first one that is found on it, if the scene names no other.</summary>
+    /// <summary>Defaults to the first animator on the object or its children.</summary>
     public Animator animator = null!;
 
-    /// <summary>The place on it that comes to lie on pegs. Without one it sits nowhere.</summary>
+    /// <summary>Point that snaps onto pegs. Without it, the character cannot be seated.</summary>
     public BaseSnapHole? SnapHole { get; set; }
 
-    /// <summary>Height in the world on which it walks and to which it falls.</summary>
+    /// <summary>Y coordinate in world space of the floor on which the character walks and lands.</summary>
     public float floorLevel;
 
-    /// <summary>Carried higher above the floor than this, it hangs.</summary>
+    /// <summary>Height above the floor, in units, from which a dragged character hangs instead of walking.</summary>
     public float walkToHangHeight = .5f;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Maximum walking speed, in units per second.</summary>
     public float walkMaxSpeed = 2;
 
     public TurnStyle turnStyle = TurnStyle.Default;
 
-    /// <summary>The one on its object, if there is one.</summary>
+    /// <summary>The <see cref="Walker"/> on the character's object, or null.</summary>
     protected Walker? navMeshAgent;
 
     protected float currentWalkSpeed;
@@ -52,23 +52,23 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     protected bool isInAir;
     protected bool isDragged;
 
-    /// <summary>Units a second. When it has landed, how fast it came down.</summary>
+    /// <summary>Velocity in units per second. After landing, its Y is the speed of the impact.</summary>
     protected Vector3 bodyVelocity;
 
-    /// <summary>Seconds in which it settles on a peg, or turns under a finger.</summary>
+    /// <summary>Smoothing time for moving onto a peg and for rotating during a drag, in seconds.</summary>
     protected float snapSmoothTime = .08f;
 
     protected float snapRotVelocity;
 
-    /// <summary>The way that it faces on the floor: 1 is to the right, -1 to the left.</summary>
+    /// <summary>Direction that the character faces on the floor: 1 is right, -1 is left.</summary>
     protected float dragDir = 1;
 
-    /// <summary>Each drag is a run of its own. A fall goes on for as long as no other drag begins.</summary>
+    /// <summary>One run for each drag. A fall ends when the next drag begins.</summary>
     protected readonly RunToken drags = new();
 
     internal bool isFalling;
 
-    // Turns are run by its motions, or by itself.
+    // Shared by turns of <see cref="Motions"/> and by turns that the character starts itself.
     readonly RunToken turns = new();
     Coroutine? fall;
     Coroutine? settling;
@@ -76,22 +76,22 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     protected AbstractCharacter() => Motions = new(this);
 
-    /// <summary>For those who certainly walk by themselves.</summary>
+    /// <summary>The character's <see cref="Walker"/>. Throws if there is none.</summary>
     protected Walker RequiredWalker => navMeshAgent ?? throw new InvalidOperationException($"{Name} has no {nameof(Walker)}.");
 
-    /// <summary>The peg that it is on.</summary>
+    /// <summary>The peg that the character is on, or null.</summary>
     public BaseSnapPeg? Seat => SnapHole.OrNull()?.AttachedPeg;
 
-    /// <summary>Walks, turns, hops and gestures that a finger ends.</summary>
+    /// <summary>Walks, turns, hops and gestures. A drag stops them.</summary>
     public CharacterMotions Motions { get; }
 
-    /// <summary>What it has taken until it lets go.</summary>
+    /// <summary>Pegs and other resources that the character keeps until it lets go.</summary>
     public Reservations Reservations { get; } = new();
 
-    /// <summary>It is on an errand, also while it stands between two steps of that.</summary>
+    /// <summary>Whether the character has a task, even if it stands still between two steps.</summary>
     public bool IsBusy => task is { IsRunning: true };
 
-    /// <summary>How fast its legs go.</summary>
+    /// <summary>Speed of the walk animation, in units per second.</summary>
     public virtual float CurrentWalkSpeed
     {
         get => currentWalkSpeed;
@@ -102,7 +102,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         }
     }
 
-    /// <summary>It hangs from a finger or falls.</summary>
+    /// <summary>Whether the character hangs from the pointer or falls.</summary>
     public bool IsInAir
     {
         get => isInAir;
@@ -130,35 +130,35 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     bool IRepositionable.IsStationary => IsActiveAndEnabled && !Motions.IsUnderWay && CanWalk();
 
-    /// <summary>Neither a seat, a finger nor an errand keeps it from making room for others.</summary>
+    /// <summary>Whether the character stands on the floor and no seat, drag or task keeps it from moving aside.</summary>
     protected virtual bool IsOnFloor =>
         IsActiveAndEnabled && Seat is null && task is not { IsRunning: true, CanBeDoneAnywhere: false } && CanWalk()
         && Transform.Position.Y < floorLevel + .05f;
 
-    // Whoever asks how fast it walks hears nothing of that: it still has time.
+    // Only changes the animation. <see cref="CurrentWalkSpeed"/> stays the same, so that the character still counts as idle.
     void IRepositionable.AnimateSteps(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
 
-    /// <summary>It stands.</summary>
+    /// <summary>Whether the character stands still. Always true without an animator.</summary>
     public virtual bool IsIdle() =>
         animator is null || animator.IsInState(idleAnimatorStateHash) || animator.IsInState(walkAnimatorStateHash) && currentWalkSpeed == 0;
 
     public virtual bool CanWalk() => !isDragged && !isInAir;
 
-    /// <summary>Puts the neck back into its pose at once: nobody should see it swing.</summary>
+    /// <summary>Moves the neck to its rest pose immediately, without easing.</summary>
     public abstract void ResetNeckRotations();
 
-    /// <summary>Puts it on a peg for good, without any finger. One that is taken or shut takes nobody.</summary>
+    /// <summary>Places the character on a peg, without a drag. Has no effect if the peg is occupied or unavailable.</summary>
     public abstract void SitOn(BaseSnapPeg peg);
 
-    /// <summary>Takes it off its peg, if it is on one, and tells the peg. It stays where it is.</summary>
+    /// <summary>Detaches the character from its peg, if any, and notifies the peg. The character keeps its position.</summary>
     public abstract void LeaveSeat();
 
     public bool CanSitOn(BaseSnapPeg peg) => peg.CanAttach(this);
 
-    /// <summary>Keeps a peg for it until it lets go. False if the peg is taken or shut.</summary>
+    /// <summary>Reserves a peg until the character lets go. Returns false if the peg is occupied or unavailable.</summary>
     public bool Reserve(BaseSnapPeg peg) => Reserve(peg, Reservations);
 
-    /// <summary>Sends it on an errand, in place of the one that it had. The first step begins within this call if it has time.</summary>
+    /// <summary>Starts a task, which replaces the current one. The first step begins immediately if the character is free.</summary>
     public CharacterTask Do(Func<CharacterTask, IEnumerator<Wait>> job)
     {
         StopTask();
@@ -169,13 +169,13 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     public void StopTask()
     {
-        // The clean-up of one may ask for yet another.
+        // The clean-up of a task may start another one.
         while (task is { IsRunning: true } running) running.Stop();
     }
 
     /// <summary>
-    /// Lets go of everything: errand, walk, turn, claims, pegs kept for it and the one that it is on. Above the floor it falls. A drag does
-    /// the same by itself.
+    /// Ends the character's task, walk, turn and reservations, and takes it off its peg. Above the floor, it falls. A drag does the same
+    /// automatically.
     /// </summary>
     public void LetGo()
     {
@@ -184,23 +184,23 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         if (!isDragged && Transform.Position.Y > floorLevel + .01f) Drop();
     }
 
-    /// <summary>Falls to the floor and lands.</summary>
+    /// <summary>Makes the character fall to the floor and land.</summary>
     public virtual void Drop() => Restart(ref fall, Fall());
 
-    /// <summary>It has come down.</summary>
+    /// <summary>Called when the character has landed after a fall.</summary>
     public virtual void Land() { }
 
-    /// <summary>How it is turned when it falls.</summary>
+    /// <summary>Returns the rotation that the character takes during a fall.</summary>
     public virtual Quaternion GetDropRotation() => SideRotation(dragDir);
 
-    /// <summary>Sets a trigger, and takes it back if no movement has taken it in time.</summary>
+    /// <summary>Sets an animator trigger, and resets it after a delay in seconds if no transition has used it.</summary>
     public void Trigger(string trigger, float resetAfter)
     {
         animator.SetTrigger(trigger);
         ResetTrigger(trigger, resetAfter);
     }
 
-    /// <summary>Takes back a trigger after a while, so that it does not fire late.</summary>
+    /// <summary>Resets an animator trigger after a delay in seconds, so that it does not fire late.</summary>
     public void ResetTrigger(string trigger, float delay) => ResetTrigger(Animator.Hash(trigger), delay);
 
     /// <inheritdoc cref="ResetTrigger(string, float)"/>
@@ -231,7 +231,9 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     internal bool IsTurnedAwayFrom(Vector3 target, TurnStyle style) =>
         Angle.Between(Transform.Forward with { Y = 0 }, (target - Transform.Position).With(y: 0)) > style.MinAngle;
 
-    /// <param name="callback">Not called if it walks off, lets go or turns elsewhere first.</param>
+    /// <summary>Coroutine that turns the character towards a target in a three-quarter view.</summary>
+    /// <param name="callback">Called when the turn is complete. Not called if the character walks off, is picked up or turns elsewhere
+    /// first.</param>
     internal IEnumerator<Wait> FaceTarget(Vector3 target, TurnStyle style, Action? callback)
     {
         var run = turns.Next();
@@ -250,15 +252,15 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         }, onComplete: callback, asLongAs: () => run.IsNewest && currentWalkSpeed == 0 && !isDragged);
     }
 
-    // The viewer looks along z.
+    // The viewer looks along the z axis.
     protected static Quaternion SideRotation(float side) => Angle.Euler(0, side < 0 ? -90 : 90, 0);
 
-    /// <summary>Lets go of everything but its peg, which it leaves when the finger has pulled it far enough.</summary>
+    /// <summary>Makes the character let go of everything except its peg, which it leaves once it has been dragged far enough.</summary>
     protected void LetGoForDrag()
     {
         StopTask();
         Motions.Stop();
-        // Whoever heard that a walk was cut short may have sent it on.
+        // Callbacks of the interrupted walk may have started another task.
         StopTask();
         turns.Cancel();
         navMeshAgent?.Reset();
@@ -266,12 +268,15 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         HandleLetGo();
     }
 
-    /// <summary>For flags and routines of its own, which end with all the rest.</summary>
+    /// <summary>Called when the character lets go of everything. Override it to reset further flags and coroutines.</summary>
     protected virtual void HandleLetGo() { }
 
-    /// <summary>Where a finger off any peg puts it in this frame: low over the floor it walks along, higher up it hangs.</summary>
-    /// <param name="dragRotation">How it hangs; walking, it becomes the way that it is pulled.</param>
-    protected (Vector3 Place, Quaternion Turned) WalkOrHang(Vector3 target, ref Quaternion dragRotation, Vector3 speed)
+    /// <summary>
+    /// Returns the pose of a character that is dragged away from pegs. Near the floor, the character walks; higher up, it hangs. Called
+    /// once per frame.
+    /// </summary>
+    /// <param name="dragRotation">Rotation while hanging. On the floor, it is replaced by a rotation in the direction of the drag.</param>
+    protected (Vector3 Position, Quaternion Rotation) WalkOrHang(Vector3 target, ref Quaternion dragRotation, Vector3 speed)
     {
         var position = target with { Y = MathF.Max(target.Y, floorLevel) };
         bool walks = position.Y < floorLevel + walkToHangHeight;
@@ -286,7 +291,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         return (position, GeometryClasses.SmoothDampRotation(Transform.Rotation, dragRotation, ref snapRotVelocity, snapSmoothTime));
     }
 
-    /// <summary>It was switched off in the air.</summary>
+    /// <summary>Continues a fall that was interrupted when the object was deactivated.</summary>
     private protected void ResumeFall()
     {
         if (isFalling) Drop();

@@ -1,22 +1,24 @@
 namespace Mobbi;
 
-/// <summary>How a finger carries it: it walks below the finger, hangs from it, or clicks onto the peg that is near enough.</summary>
+/// <summary>Dragging of an <see cref="Animal"/>: it walks below the pointer, hangs from it, or snaps onto a peg nearby.</summary>
 public partial class Animal
 {
-    /// <summary>Where it may sit. Of two that are equally near, it takes the one that comes first.</summary>
+    /// <summary>Pegs on which the animal can be placed. If two are equally near, the first one is used.</summary>
     public List<BaseSnapPeg> snapPegs = [];
 
-    /// <summary>The peg that it sits on or, while it is dragged, hovers over.</summary>
+    /// <summary>Peg on which the animal sits or, during a drag, over which it hovers. Null if there is none.</summary>
     public BaseSnapPeg? SnapPeg => Seat;
 
     protected Plane draggingPlane;
 
     Action? pointerUpAction;
 
-    /// <summary>Whether fingers carry it about just now. Who cannot be taken still answers taps.</summary>
+    /// <summary>Whether the animal can currently be dragged. Taps work in any case.</summary>
     public virtual bool CanBeDragged => true;
 
-    /// <summary>Where fingers carry it: by default upright, and as far away as it stands when it starts.</summary>
+    /// <summary>
+    /// Returns the plane in which the animal is dragged. By default, that is a vertical plane through its initial position.
+    /// </summary>
     public virtual Plane GetDraggingPlane() => DragPlane.Through(Transform.Position);
 
     public void AddSnapPegs(IEnumerable<BaseSnapPeg> pegs)
@@ -46,16 +48,21 @@ public partial class Animal
         CameraEffects.Instance.OrNull()?.ResetCamera();
     }
 
-    // Who is nothing but an outline never sits down.
+    // False for characters that consist only of an outline, because they are never initialised.
     bool FindsPegs => initialized && SnapHole.IsAlive();
 
-    /// <summary>The nearest peg that would take it in that pose, as a child sees it on the screen.</summary>
-    public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation) =>
-        !FindsPegs || Camera.Main is not { } camera ? null
-        : DistanceUtils.GetNearestPegByScreenDistance(animalPosition + SnapHoleOffset(animalRotation), snapPegs, this, camera,
-            MathF.Pow(BaseSnapPeg.SnapDistance * Screen.Height, 2));
+    /// <summary>Returns the peg that is nearest to a pose of the animal on the screen, or null if no available peg is in range.</summary>
+    public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation)
+    {
+        if (!FindsPegs || Camera.Main is not { } camera) return null;
+        var holePosition = animalPosition + SnapHoleOffset(animalRotation);
+        float maxScreenDistance = BaseSnapPeg.SnapDistance * Screen.Height;
+        return DistanceUtils.GetNearestPegByScreenDistance(holePosition, snapPegs, this, camera, MathF.Pow(maxScreenDistance, 2));
+    }
 
-    /// <summary>Puts it on a peg without any finger, as that stands. One that is taken or shut takes nobody.</summary>
+    /// <summary>
+    /// Places the animal on a peg and takes over the peg's pose, without a drag. Has no effect if the peg is occupied or unavailable.
+    /// </summary>
     public virtual void AttachToBaseSnapPeg(BaseSnapPeg peg)
     {
         if (!peg.IsAvailable || peg.AttachedItemAsAnimal is { } other && other != this) return;
@@ -66,8 +73,8 @@ public partial class Animal
         HandleOnSnappedToPeg(peg);
     }
 
-    /// <summary>Takes it off the peg that it sits on, if that is the one. It stays where it is.</summary>
-    /// <param name="shouldDragDetach">The peg hears of it as if a finger had done it.</param>
+    /// <summary>Detaches the animal from a peg if it sits there. The animal keeps its position.</summary>
+    /// <param name="shouldDragDetach">Whether the peg is notified as if the player had dragged the animal away.</param>
     public void DetachFromBaseSnapPeg(BaseSnapPeg? peg, bool shouldDragDetach)
     {
         if (!peg.IsAlive() || SnapPeg != peg) return;
@@ -86,15 +93,15 @@ public partial class Animal
 
     public override void LeaveSeat() => DetachFromBaseSnapPeg(SnapPeg, true);
 
-    /// <summary>How it is turned when it has been put down on the floor: its side toward the viewer.</summary>
+    /// <summary>Returns the rotation of an animal that was put down on the floor. By default, it turns its side to the viewer.</summary>
     public virtual Quaternion GetDragRotation(Vector3 dragVelocity)
     {
         float sideOffset = Transform.Forward.X;
-        // Straight ahead is hardly ever exactly so.
+        // Animals that face the camera are hardly ever aligned with it exactly.
         return SideRotation(MathF.Abs(sideOffset) > 1e-3f ? sideOffset : dragVelocity.X);
     }
 
-    /// <summary>The finger is gone, or has lost it.</summary>
+    /// <summary>Called when the drag has ended or was interrupted.</summary>
     public virtual void DragEnd(PointerEvent eventData)
     {
         IsDragged = false;
@@ -108,7 +115,7 @@ public partial class Animal
 
     protected virtual void HandleOnDragBegin(PointerEvent eventData) { }
 
-    /// <summary>Takes the pose that the finger gives it in this frame.</summary>
+    /// <summary>Moves the animal to the pose that the drag requests in this frame.</summary>
     protected virtual void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(position, rotation);
 
@@ -118,90 +125,91 @@ public partial class Animal
 
     protected virtual void HandleOnRemovedFromPeg(BaseSnapPeg peg) { }
 
-    /// <summary>One drag, from the moment in which a finger begins it until it has let go.</summary>
+    /// <summary>Coroutine of a drag, from its begin until the pointer is released.</summary>
     protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
         var run = drags.Next();
         double begin = Time.UnscaledNow;
-        var hold = new AnimalDrag(eventData, this);
+        var drag = new AnimalDrag(eventData, this);
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
         isFalling = false;
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
-            hold.Aim(draggingPlane, floorLevel);
-            hold.UpdateVelocity();
-            if (GetSnapPeg(hold.Target, hold.targetRotation) is { } peg) HoverOver(peg, hold);
-            else DragOffPegs(hold);
+            drag.Aim(draggingPlane, floorLevel);
+            drag.UpdateVelocity();
+            if (GetSnapPeg(drag.Target, drag.targetRotation) is { } peg) HoverOver(peg, drag);
+            else DragOffPegs(drag);
             yield return Wait.Frame;
         }
         CurrentWalkSpeed = 0;
         if (!run.IsNewest) yield break;
-        FinishDrag(hold);
-        // Whoever asks whether it was a tap counts from here.
+        FinishDrag(drag);
+        // Taps are recognised by the time since the drag began.
         eventData.ClickTime = begin;
         DragEnd(eventData);
-        if (SnapPeg is { } seat) AttachTo(seat, hold);
-        else if (!isInAir) Transform.Rotation = GetDragRotation(hold.Velocity);
+        if (SnapPeg is { } seat) AttachTo(seat, drag);
+        else if (!isInAir) Transform.Rotation = GetDragRotation(drag.Velocity);
     }
 
-    void HoverOver(BaseSnapPeg peg, AnimalDrag hold)
+    void HoverOver(BaseSnapPeg peg, AnimalDrag drag)
     {
-        var left = SnapPeg;
-        if (peg != left)
+        var previousPeg = SnapPeg;
+        if (peg != previousPeg)
         {
-            if (left is not null) LeavePeg(left);
-            MoveToPeg(peg, hold);
+            if (previousPeg is not null) LeavePeg(previousPeg);
+            MoveToPeg(peg, drag);
             LookAroundIfBored();
         }
-        hold.targetRotation = peg.Transform.Rotation;
-        MoveOverPeg(peg, hold);
+        drag.targetRotation = peg.Transform.Rotation;
+        MoveOverPeg(peg, drag);
     }
 
-    void DragOffPegs(AnimalDrag hold)
+    void DragOffPegs(AnimalDrag drag)
     {
-        var left = SnapPeg is { } seat && seat.Detach(this) ? seat : null;
-        var (position, rotation) = WalkOrHang(hold.Target, ref hold.targetRotation, hold.Velocity);
-        HandleOnDragUpdate(position, rotation, hold.Finger);
-        if (left is null) return;
-        hold.ResetVelocity(position);
-        hold.approach.IsUnderWay = false;
-        HandlePulledOff(left);
+        var previousPeg = SnapPeg;
+        bool wasDetached = previousPeg?.Detach(this) == true;
+        var (position, rotation) = WalkOrHang(drag.Target, ref drag.targetRotation, drag.Velocity);
+        HandleOnDragUpdate(position, rotation, drag.Finger);
+        if (previousPeg is null || !wasDetached) return;
+        drag.ResetVelocity(position);
+        drag.approach.IsUnderWay = false;
+        HandlePulledOff(previousPeg);
     }
 
-    // The last stretch of a quick drag has not been followed, and a quick finger lets go before the animal has come to its peg.
-    void FinishDrag(AnimalDrag hold)
+    // Catches up with the pointer, which has moved since the last frame. A fast drag may also end before the animal has reached its peg.
+    void FinishDrag(AnimalDrag drag)
     {
-        hold.Aim(draggingPlane, floorLevel);
-        if (SnapPeg is null && FindPegBelow(hold) is { } below) MoveToPeg(below, hold);
-        if (!hold.approach.IsUnderWay || SnapPeg is not { } goal) return;
-        hold.targetRotation = goal.Transform.Rotation;
+        drag.Aim(draggingPlane, floorLevel);
+        if (SnapPeg is null && FindPegBelow(drag) is { } below) MoveToPeg(below, drag);
+        if (!drag.approach.IsUnderWay || SnapPeg is not { } goal) return;
+        drag.targetRotation = goal.Transform.Rotation;
         Transform.Position = SeatPosition(goal);
-        MoveOverPeg(goal, hold);
+        MoveOverPeg(goal, drag);
     }
 
-    BaseSnapPeg? FindPegBelow(AnimalDrag hold)
+    BaseSnapPeg? FindPegBelow(AnimalDrag drag)
     {
-        if (GetSnapPeg(hold.Target, hold.targetRotation) is { } near) return near;
-        // Put down on the floor, it is where it should be, and a clumsy tap was to carry it nowhere.
-        if (!isInAir || IsClumsyTap(hold.Finger) || !FindsPegs || Camera.Main is not { } camera) return null;
-        // It belongs to the peg that it covers, though its hole may be far off. Off the one that it was taken from it shall come.
-        return new ScreenBounds(Object, camera, hold.Finger, hold.Target)
-            .FindDropTarget(snapPegs, peg => peg != hold.Origin && peg.CanAttach(this));
+        if (GetSnapPeg(drag.Target, drag.targetRotation) is { } near) return near;
+        // An animal on the floor stays there, and a sloppy tap is not meant to move it.
+        if (!isInAir || IsClumsyTap(drag.Finger) || !FindsPegs || Camera.Main is not { } camera) return null;
+        // Find the peg that the animal covers on the screen, even if its hole is far away. It may leave the peg that it came from.
+        return new ScreenBounds(Object, camera, drag.Finger, drag.Target)
+            .FindDropTarget(snapPegs, peg => peg != drag.Origin && peg.CanAttach(this));
     }
 
-    void MoveToPeg(BaseSnapPeg peg, AnimalDrag hold)
+    void MoveToPeg(BaseSnapPeg peg, AnimalDrag drag)
     {
         TakePeg(peg);
-        hold.approach.IsUnderWay = true;
-        hold.wasDragAttached = true;
+        drag.approach.IsUnderWay = true;
+        drag.wasDragAttached = true;
     }
 
-    void AttachTo(BaseSnapPeg seat, AnimalDrag hold)
+    void AttachTo(BaseSnapPeg seat, AnimalDrag drag)
     {
-        if (!hold.wasDragAttached) return;
+        if (!drag.wasDragAttached) return;
         seat.AnimalAttachedReleased(this);
-        Transform.SetPose(SeatPosition(seat), hold.targetRotation);
+        Transform.SetPose(SeatPosition(seat), drag.targetRotation);
         seat.AssignSnappableItem(this);
     }
 
@@ -213,17 +221,17 @@ public partial class Animal
         HandleOnRemovedFromPeg(peg);
     }
 
-    // A step of a drag over a peg.
-    void MoveOverPeg(BaseSnapPeg peg, AnimalDrag hold)
+    // Moves the animal by one frame while it is dragged over a peg.
+    void MoveOverPeg(BaseSnapPeg peg, AnimalDrag drag)
     {
         var seat = SeatPosition(peg);
-        if (hold.approach.TrySnap(Transform, seat))
+        if (drag.approach.TrySnap(Transform, seat))
         {
             HandleBrickClickAudio();
             HandleOnSnappedToPeg(peg);
         }
-        var (position, rotation) = hold.approach.Next(Transform, seat, peg.Transform.Rotation, peg.pegHeight);
-        HandleOnDragUpdate(position, rotation, hold.Finger);
+        var (position, rotation) = drag.approach.Next(Transform, seat, peg.Transform.Rotation, peg.pegHeight);
+        HandleOnDragUpdate(position, rotation, drag.Finger);
         IsInAir = false;
         CurrentWalkSpeed = 0;
     }
@@ -239,7 +247,7 @@ public partial class Animal
         if (peg.Detach(this)) peg.AnimalDragDetached(this);
     }
 
-    // Where it stands when its hole is on the peg.
+    // Returns the animal's position when its hole is on the peg.
     Vector3 SeatPosition(BaseSnapPeg peg) => peg.Transform.Position - SnapHoleOffset(peg.Transform.Rotation);
 
     Vector3 SnapHoleOffset(Quaternion rotation) =>

@@ -1,22 +1,26 @@
 namespace Mobbi;
 
-/// <summary>What it looks at, and how it blinks and flicks its ears.</summary>
+/// <summary>Head movement of an <see cref="Animal"/>: where it looks, and when it blinks and flicks its ears.</summary>
 public partial class Animal
 {
-    /// <summary>Degrees that a neck bone turns at once for which it blinks, and the seconds between two blinks.⧉2</summary>
+    /// <summary>Angle in degrees by which a neck bone must turn within a frame to cause a blink.</summary>
     const float MinBlinkAngle = 20;
+
+    /// <summary>Minimum time between two blinks, in seconds.</summary>
     const float BlinkPause = 1;
 
-    /// <summary>From the head, which faces its z axis, down to the base of the neck.</summary>
+    /// <summary>Neck bones, from the head, which faces along its z axis, down to the base of the neck.</summary>
     public Transform[] neckSegments = [];
 
     public Transform? headTransform;
 
-    /// <summary>Seconds that the neck takes when it looks around, and when it looks at something.⧉2</summary>
+    /// <summary>Smoothing time of the neck while the animal looks around, in seconds.</summary>
     public float lookAroundSmoothTime = .65f;
+
+    /// <summary>Smoothing time of the neck while the animal looks at <see cref="ObjectOfInterest"/>, in seconds.</summary>
     public float lookAtTargetSmoothTime = .2f;
 
-    /// <summary>Degrees to each side.</summary>
+    /// <summary>Maximum angle of the head to each side, in degrees.</summary>
     public float lookRangeMaxAngle = 89;
 
     protected double lastBlinkTime = double.NegativeInfinity;
@@ -27,10 +31,10 @@ public partial class Animal
     Neck? neck;
     bool flicksEars;
 
-    /// <summary>What others look at: its head, or the whole of one that shows none.</summary>
+    /// <summary>The transform that other characters look at: the head, or the whole animal if no head is assigned.</summary>
     public Transform HeadTransform => headTransform.OrNull() ?? Transform;
 
-    /// <summary>Stays until somebody clears it, or until the animal has been carried about.</summary>
+    /// <summary>The object that the animal looks at, or null. Cleared when the animal has been dragged.</summary>
     public Transform? ObjectOfInterest
     {
         get => attention.ObjectOfInterest;
@@ -76,14 +80,14 @@ public partial class Animal
     /// <inheritdoc cref="Attention.LookAround"/>
     public void LookAround() => attention.LookAround();
 
-    /// <summary>Puts the neck back into its pose at once, and that of whoever rides it: nobody should see it swing.</summary>
+    /// <summary>Moves the neck to its rest pose immediately, without easing, also that of a rider.</summary>
     public override void ResetNeckRotations()
     {
         neck?.Reset();
         MountedHuman.OrNull()?.ResetNeckRotations();
     }
 
-    /// <summary>Only when it stands or hangs has it the calm for that.</summary>
+    /// <summary>Whether the animal can look around now, which it does while it stands still or hangs from the pointer.</summary>
     public virtual bool CanLookAround() => isDragged ? isInAir : IsIdle();
 
     public virtual void OpenEyes()
@@ -102,7 +106,7 @@ public partial class Animal
 
     public virtual void EarFlick() => animator?.SetTrigger(earFlickHash);
 
-    /// <summary>From now on; twice in a row now and then.</summary>
+    /// <summary>Starts to flick the ears at random intervals, sometimes twice in a row.</summary>
     public void FlickEarsOccasionally()
     {
         flicksEars = true;

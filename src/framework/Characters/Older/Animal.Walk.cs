@@ -1,15 +1,17 @@
 namespace Mobbi;
 
-/// <summary>How it walks by itself: straight ahead, with a run-up, and braking before it arrives.</summary>
+/// <summary>Walking of an <see cref="Animal"/> without a <see cref="Walker"/>: straight ahead, with acceleration and braking.</summary>
 public partial class Animal
 {
-    /// <summary>Units a second gained, and lost when it brakes, each second.⧉2</summary>
+    /// <summary>Acceleration in units per second squared.</summary>
     public float acceleration = 5;
+
+    /// <summary>Deceleration before the destination, in units per second squared.</summary>
     public float breakingForce = 5;
 
     protected Coroutine? walk;
 
-    /// <summary>Whoever rides it feels that.</summary>
+    /// <summary>Speed of the walk animation, in units per second. Also moves the rider, if any.</summary>
     public override float CurrentWalkSpeed
     {
         set
@@ -19,7 +21,8 @@ public partial class Animal
         }
     }
 
-    /// <param name="callback">Called when it has arrived, but not if somebody has stopped it or sent it elsewhere.</param>
+    /// <summary>Walks straight to a position. Replaces the current walk.</summary>
+    /// <param name="callback">Called on arrival. Not called if the walk was stopped or replaced.</param>
     public void WalkTo(Vector3 targetPosition, Action? callback = null) =>
         Restart(ref walk, Walk(targetPosition, callback));
 
@@ -29,7 +32,7 @@ public partial class Animal
         CurrentWalkSpeed = 0;
     }
 
-    /// <summary>Whether it has to brake now to stand still after so many units.</summary>
+    /// <summary>Whether the animal must brake now to stop after the given distance in units.</summary>
     public bool ShouldBreak(float distance) => ShouldBreak(distance, currentWalkSpeed);
 
     /// <inheritdoc cref="ShouldBreak(float)"/>
@@ -45,7 +48,7 @@ public partial class Animal
     {
         while (!IsIdle() && !IsWalking()) yield return Wait.Frame;
         var direction = (target - Transform.Position).With(y: 0).Normalized();
-        // How long it takes, its speed decides, and that changes on the way.
+        // The duration is unknown, because the speed changes on the way.
         while (Vector3.Dot(direction, target - Transform.Position) > 0)
         {
             Transform.Rotation = Angle.LookRotation(direction);

@@ -1,16 +1,18 @@
 namespace Mobbi;
 
 /// <summary>
-/// An animal of the older kind, and the base of its people. A finger carries it about: low over the floor it walks along, higher up it
-/// hangs, and it clicks onto pegs. Let go in the air, it falls on its feet. It walks by itself where it is sent, looks around and blinks.
+/// An animal of the older activities, and base class of <see cref="Human"/>. It can be dragged over the floor, through the air and onto
+/// pegs, lands on its feet after a fall, walks to positions, looks around and blinks.
 /// </summary>
 public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IClipEventListener
 {
-    /// <summary>A drag that is as short, in seconds and in shares of the screen's height, was meant as a tap.⧉2</summary>
+    /// <summary>Maximum duration of a drag that counts as a tap, in seconds.</summary>
     const float SloppyTapTime = .3f;
+
+    /// <summary>Maximum length of a drag that counts as a tap, as a fraction of the screen height.</summary>
     const float SloppyTapDistance = .15f;
 
-    // How walking clips mark a foot that comes down.
+    // Event of walk clips that marks a footstep.
     const string Step = "Step";
 
     protected static readonly int toWalkTransitionHash = Animator.Hash("ToWalk");
@@ -18,20 +20,20 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     protected static readonly int eyeBlinkHash = Animator.Hash("EyeBlink");
     protected static readonly int earFlickHash = Animator.Hash("EarFlick");
 
-    /// <summary>By which it knows whether it is seen: the first one that is found on it, if the scene names no other.</summary>
+    /// <summary>Renderer that determines whether the animal is visible. Defaults to the first one on its object or its children.</summary>
     public Renderer? bodyRenderer;
 
-    /// <summary>It is heard from here. Clips that the scene leaves out are silent.</summary>
+    /// <summary>Plays all sounds of the animal. Sounds without a clip are skipped.</summary>
     public SoundSource? aSource;
 
     public SoundClip? brickClickAudio;
     public SoundClip? brickUnclickAudio;
     public SoundClip? landAudio;
 
-    /// <summary>One of them for each step.</summary>
+    /// <summary>Footstep sounds. A random one is played for each step.</summary>
     public SoundClip[] footStepAudioClips = [];
 
-    /// <summary>The finger that holds it.</summary>
+    /// <summary>The pointer that is pressed on the animal, or null.</summary>
     protected PointerEvent? touchEventData;
 
     Vector3 prevBodyPosition;
@@ -42,36 +44,36 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
 
     public Vector3 BodyVelocity => bodyVelocity;
 
-    /// <summary>Who rides it.</summary>
+    /// <summary>The person who rides the animal, or null.</summary>
     public Human? MountedHuman { get; set; }
 
     public bool IsVisible => bodyRenderer.IsAlive() && bodyRenderer.IsVisible;
 
-    /// <summary>Whether a finger holds it still.</summary>
+    /// <summary>Whether the pointer still holds the animal.</summary>
     protected bool IsHeldBy(PointerEvent pointer) => pointer == touchEventData && pointer.IsDown;
 
-    /// <summary>The place on the left edge of the picture that is as high and as far away as another.</summary>
+    /// <summary>Returns the position on the left edge of the screen with the height and depth of the given position.</summary>
     public static Vector3 ScreenLeftPosition(Vector3 refPos) =>
         Camera.Main is { } camera ? GeometryClasses.ScreenLeftPosition(refPos, camera) : refPos;
 
     /// <inheritdoc cref="ScreenLeftPosition(Vector3)"/>
     public static Vector3 ScreenLeftPosition(Transform refTransform) => ScreenLeftPosition(refTransform.Position);
 
-    /// <summary>The place on the right edge of the picture that is as high and as far away as another.</summary>
+    /// <summary>Returns the position on the right edge of the screen with the height and depth of the given position.</summary>
     public static Vector3 ScreenRightPosition(Vector3 refPos) =>
         Camera.Main is { } camera ? GeometryClasses.ScreenRightPosition(refPos, camera) : refPos;
 
     /// <inheritdoc cref="ScreenRightPosition(Vector3)"/>
     public static Vector3 ScreenRightPosition(Transform refTransform) => ScreenRightPosition(refTransform.Position);
 
-    /// <summary>For others to run: calls back as soon as the animal has started.</summary>
+    /// <summary>Coroutine that calls back as soon as the animal has been initialised.</summary>
     public IEnumerator<Wait> WhenInitialized(Action? callback)
     {
         while (!initialized) yield return Wait.Frame;
         callback?.Invoke();
     }
 
-    /// <summary>It walks, or is about to.</summary>
+    /// <summary>Whether the animal walks or is about to.</summary>
     public bool IsWalking() =>
         animator is not null && (animator.IsInState(walkAnimatorStateHash) || animator.IsTakingTransition(toWalkTransitionHash));
 
@@ -82,17 +84,17 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
         OpenEyes();
     }
 
-    /// <summary>Something frightens it. For those who mind.</summary>
+    /// <summary>Called when something frightens the animal. Does nothing by default.</summary>
     public virtual void FreakOut(Transform freakSourceTransform) { }
 
-    /// <summary>Whether a drag was so short that it was meant as a tap.</summary>
+    /// <summary>Whether a drag was so short that it counts as a tap.</summary>
     public bool IsClumsyTap(PointerEvent eventData) => Time.UnscaledNow - eventData.ClickTime < SloppyTapTime && IsSloppyTap(eventData);
 
     public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
 
     public void PlayDelayed(SoundClip? clip, float delay) => After(delay, () => PlayOnce(clip));
 
-    /// <summary>A foot has come down.</summary>
+    /// <summary>Called when the animal makes a footstep.</summary>
     public virtual void PlayFootStepAudioClip() => HandleFootStepAudio();
 
     public virtual void OnTap(PointerEvent eventData) { }
@@ -109,7 +111,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        // Whoever cannot be dragged is tapped by a finger that slips, too.
+        // For animals that cannot be dragged, a short drag counts as a tap.
         if (touchEventData is null && (!eventData.IsDragging || !isDragged && IsSloppyTap(eventData))) OnTap(eventData);
     }
 
@@ -139,7 +141,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
 
     protected void PlayOnce(SoundClip? clip) => aSource.OrNull()?.PlayOneShot(clip);
 
-    /// <summary>A camera sees it again.</summary>
+    /// <summary>Called when the animal becomes visible to a camera.</summary>
     protected virtual void OnBecomeVisible() => ResetNeckRotations();
 
     protected virtual void OnBecomeInvisible() { }
@@ -160,7 +162,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
         StartLookingAround();
     }
 
-    /// <summary>What it does by itself went to sleep with it.</summary>
+    /// <summary>Restarts the coroutines that stopped when the object was deactivated.</summary>
     protected override void OnEnabled()
     {
         if (!initialized) return;
@@ -193,7 +195,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     {
         touchEventData = null;
         if (isDragged) StopDrag();
-        // Nobody leads it any more when it is back.
+        // The coroutines that move the animal stop with its object.
         if (!Object.IsActiveInHierarchy) StopWalking();
     }
 }

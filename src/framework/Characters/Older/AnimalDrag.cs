@@ -1,25 +1,28 @@
 namespace Mobbi;
 
-/// <summary>How a finger holds an animal that it carries: where it wants to have it, and what has come of that so far.</summary>
+/// <summary>State of the drag that moves an <see cref="Animal"/>: the target pose, the velocity, and the approach to a peg.</summary>
 sealed class AnimalDrag
 {
-    /// <summary>How far from the edge of the picture it stays: held by an arm, it could be left where no finger finds it again.</summary>
+    /// <summary>
+    /// Minimum distance from the left and right edges of the screen, in units. Otherwise, an animal dragged by an arm could end up out of
+    /// reach.
+    /// </summary>
     const float ScreenMargin = .5f;
 
-    /// <summary>How it shall be turned where the finger wants to have it.</summary>
+    /// <summary>Rotation that the animal turns to.</summary>
     public Quaternion targetRotation;
 
-    /// <summary>The way onto the peg that it is brought to.</summary>
+    /// <summary>Movement onto the peg that the animal is dragged to.</summary>
     public SnapMotion approach = new(rush: .02f, settle: .08f);
 
-    /// <summary>It has been brought to a peg, be it the one that it was taken from.</summary>
+    /// <summary>Whether the animal has been attached to a peg during the drag. That may be the one it came from.</summary>
     public bool wasDragAttached;
 
     readonly Camera? camera = Camera.Main;
 
-    // From the point that the finger touches to the animal.
+    // Offset from the point under the pointer to the animal's position.
     readonly Vector3 offset;
-    VelocityTracker hand;
+    VelocityTracker velocityTracker;
 
     public AnimalDrag(PointerEvent pointer, Animal animal)
     {
@@ -28,30 +31,30 @@ sealed class AnimalDrag
         Target = animal.Transform.Position;
         targetRotation = animal.Transform.Rotation;
         offset = Target - (DragPlane.GrabPoint(pointer, Target, camera) ?? Target);
-        hand = new(Target);
+        velocityTracker = new(Target);
     }
 
     public PointerEvent Finger { get; }
 
-    /// <summary>The peg that it was taken from.</summary>
+    /// <summary>Peg on which the animal was when the drag began, or null.</summary>
     public BaseSnapPeg? Origin { get; }
 
-    /// <summary>Where the finger wants to have it.</summary>
+    /// <summary>Position to which the pointer drags the animal.</summary>
     public Vector3 Target { get; private set; }
 
-    /// <summary>Units a second.</summary>
-    public Vector3 Velocity => hand.Velocity;
+    /// <summary>Velocity of the target position, in units per second.</summary>
+    public Vector3 Velocity => velocityTracker.Velocity;
 
-    /// <summary>Looks where the finger is now. If that points past the plane, nothing changes.</summary>
+    /// <summary>Moves the target position to the pointer. Has no effect if the pointer is beside the plane.</summary>
     public void Aim(Plane plane, float floor)
     {
-        if (camera is not null && plane.PointUnder(Finger, camera) is { } point) Target =
-            camera.ClampToView(point + offset, ScreenMargin, floor);
+        if (camera is null || plane.PointUnder(Finger, camera) is not { } point) return;
+        Target = camera.ClampToView(point + offset, ScreenMargin, floor);
     }
 
-    /// <summary>Measures how fast it goes. Call it once a frame.</summary>
-    public void UpdateVelocity() => hand.Update(Target);
+    /// <summary>Measures the velocity. Must be called once per frame.</summary>
+    public void UpdateVelocity() => velocityTracker.Update(Target);
 
-    /// <summary>Measures anew from here: the way off a peg is a jump.</summary>
-    public void ResetVelocity(Vector3 position) => hand = new(position);
+    /// <summary>Restarts the measurement at a position, because the animal jumps when it leaves a peg.</summary>
+    public void ResetVelocity(Vector3 position) => velocityTracker = new(position);
 }

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
 /// <summary>
-/// What an older figure does on its own feet, one thing at a time: the newest wins, and a finger ends any. Each says whether the figure
-/// does it, which it does not while it is carried, falls or hops. <c>callback</c> follows when it has succeeded, <c>doAlways</c> in any
-/// case.
+/// Walks, turns, hops and gestures of an older character, one at a time. A new motion replaces the current one, and a drag stops it. The
+/// methods return whether the motion has started, which is impossible while the character is dragged, falls or hops. <c>callback</c> is
+/// called when the motion has succeeded, <c>doAlways</c> when it has ended for any reason.
 /// </summary>
 public sealed class CharacterMotions(AbstractCharacter figure)
 {
@@ -13,19 +13,19 @@ public sealed class CharacterMotions(AbstractCharacter figure)
 
     public bool IsHopping { get; private set; }
 
-    /// <summary>The peg that it hops onto, which stays kept for it until it is down.</summary>
+    /// <summary>The peg that the character is hopping onto, or null. Reserved until it arrives.</summary>
     internal BaseSnapPeg? TargetPeg { get; private set; }
 
     Transform Transform => figure.Transform;
 
     /// <summary>
-    /// Gets up, and walks until it is there: around obstacles if a <see cref="Walker"/> is beside it, otherwise straight.
+    /// Gets up and walks to a position: around obstacles if the character has a <see cref="Walker"/>, otherwise straight.
     /// </summary>
-    /// <param name="speed">Units a second, if not its usual ones.</param>
+    /// <param name="speed">Speed in units per second. Null means the character's usual speed.</param>
     public bool GoTo(Vector3 destination, Action? callback = null, Action? doAlways = null, float? speed = null) =>
         Begin(onComplete => Walk(destination, speed, onComplete), callback, doAlways);
 
-    /// <summary>The three-quarter turn. One who faces that way already has succeeded at once.</summary>
+    /// <summary>Turns towards a position in a three-quarter view. Succeeds immediately if the character already faces it.</summary>
     public bool TurnTo(Vector3 target, Action? callback = null, Action? doAlways = null, TurnStyle? style = null)
     {
         style ??= figure.turnStyle;
@@ -34,11 +34,13 @@ public sealed class CharacterMotions(AbstractCharacter figure)
             callback, doAlways);
     }
 
-    /// <summary>In a bow to a place, which may move meanwhile, and turned as that is.</summary>
+    /// <summary>Hops in an arc to a transform, which may move in the meantime, and takes over its rotation.</summary>
     public bool HopTo(Transform target, Action? callback = null, Action? doAlways = null, HopStyle? style = null) =>
         Begin(onComplete => Hop(target, null, style ?? HopStyle.Default, onComplete), callback, doAlways);
 
-    /// <summary>The same onto a peg, which is kept for it meanwhile. It does not hop if the peg is taken or shut.</summary>
+    /// <summary>
+    /// Hops in an arc onto a peg, which is reserved in the meantime. Returns false if the peg is occupied or unavailable.
+    /// </summary>
     public bool HopOnto(BaseSnapPeg peg, Action? callback = null, Action? doAlways = null, HopStyle? style = null)
     {
         style ??= peg.IsSitPegForHuman && figure.animator?.HasParameter(HopStyle.ToSit.Trigger!) == true
@@ -46,14 +48,14 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         return Begin(onComplete => Hop(peg.Transform, peg, style, onComplete), callback, doAlways, figure.CanSitOn(peg));
     }
 
-    /// <summary>Plays the movement of a trigger to its end; one that loops, once through.</summary>
+    /// <summary>Triggers an animation and waits for its end. A looping animation is played once.</summary>
     public bool PlayAnimation(string trigger, Action? callback = null, Action? doAlways = null) =>
         Begin(onComplete => Play(trigger, onComplete), callback, doAlways);
 
-    /// <summary>It stays where it is.</summary>
+    /// <summary>Stops the current motion. The character stays where it is.</summary>
     public void Stop()
     {
-        // What follows one may begin yet another.
+        // Callbacks of the stopped motion may start another one.
         while (routine is { IsRunning: true } running) running.Stop();
     }
 
@@ -66,7 +68,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         }
         Stop();
         var begun = figure.Run(Follow(motion, callback, doAlways));
-        // One that is over already may have been followed by the next.
+        // If the motion has already ended, its callbacks may have started the next one.
         if (begun.IsRunning) routine = begun;
         return true;
     }
@@ -99,22 +101,22 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     {
         figure.LeaveSeat();
         if (Transform.Position.Y > figure.floorLevel + figure.walkToHangHeight) figure.Drop();
-        // Nobody slides off on the seat of his trousers.
+        // Wait until the character stands, so that it does not slide over the floor in a sitting pose.
         while (figure.IsInAir || figure.animator?.IsInState("Land") == true) yield return Wait.Frame;
         Transform.Position = Transform.Position with { Y = figure.floorLevel };
         var walker = figure.Get<Walker>();
-        float usual = walker?.Speed ?? figure.walkMaxSpeed;
+        float defaultSpeed = walker?.Speed ?? figure.walkMaxSpeed;
         try
         {
             if (walker is null)
             {
                 destination.Y = figure.floorLevel;
-                while (!StepTowards(destination, speed ?? usual)) yield return Wait.Frame;
+                while (!StepTowards(destination, speed ?? defaultSpeed)) yield return Wait.Frame;
             }
             else
             {
                 walker.IsEnabled = true;
-                walker.Speed = speed ?? usual;
+                walker.Speed = speed ?? defaultSpeed;
                 walker.Destination = destination;
                 while (!walker.HasArrived)
                 {
@@ -128,15 +130,16 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         finally
         {
             walker?.Reset();
-            walker?.Speed = usual;
+            walker?.Speed = defaultSpeed;
             figure.CurrentWalkSpeed = 0;
         }
     }
 
-    // True when it is there.
+    // Moves the character by one frame. Returns true when it has arrived.
     bool StepTowards(Vector3 destination, float speed)
     {
-        const float Acceleration = 5, Turning = 12;
+        const float Acceleration = 5;
+        const float TurnRate = 12;
         var offset = destination - Transform.Position;
         figure.SetWalkSpeed(MathF.Min(figure.CurrentWalkSpeed + Acceleration * Time.Delta, speed));
         float step = figure.CurrentWalkSpeed * Time.Delta;
@@ -146,7 +149,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
             return true;
         }
         Transform.SetPose(Transform.Position + offset.Normalized() * step,
-            Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), MathF.Min(Turning * Time.Delta, 1)));
+            Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), MathF.Min(TurnRate * Time.Delta, 1)));
         return false;
     }
 
@@ -174,7 +177,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         }
         finally
         {
-            // Put away on its way, it comes down when it is there again.
+            // If the object was deactivated during the hop, the character falls once it is active again.
             if (IsHopping && !figure.IsActiveAndEnabled) figure.isFalling = true;
             IsHopping = false;
             TargetPeg = null;

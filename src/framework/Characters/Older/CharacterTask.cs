@@ -1,9 +1,9 @@
 namespace Mobbi;
 
 /// <summary>
-/// An <see cref="Tottle.FigureTask"/> for an older person or animal: a job of several steps, written as one routine. It ends early when a
-/// finger takes the figure, when that lets go or is given another one, and when a step is refused. Its <c>finally</c> blocks run and its
-/// <see cref="Reservations"/> are given back however it ends.
+/// A task of several steps for an older character, written as one coroutine. The counterpart for newer characters is <see
+/// cref="Tottle.FigureTask"/>. The task ends early if the character is dragged, lets go or gets another task, and if a step fails. In any
+/// case, its <c>finally</c> blocks run and its <see cref="Reservations"/> are released.
 /// </summary>
 public sealed class CharacterTask : AbstractTask
 {
@@ -11,15 +11,15 @@ public sealed class CharacterTask : AbstractTask
 
     public AbstractCharacter Figure { get; }
 
-    /// <summary>What is taken for as long as this errand lasts.</summary>
+    /// <summary>Resources that are reserved until the task ends.</summary>
     public Reservations Reservations { get; } = new();
 
-    /// <summary>Such as to watch something. The figure still makes room for others, as if it stood idle.</summary>
+    /// <summary>Whether the character may move aside for others during the task, for instance while it watches something.</summary>
     public bool CanBeDoneAnywhere { get; set; }
 
     protected override bool IsReadyForNextStep => Figure.CanWalk() && !Figure.Motions.IsUnderWay;
 
-    /// <summary>Keeps a peg for the figure while it is on its way there. False if the peg is taken or shut.</summary>
+    /// <summary>Reserves a peg for the character until the task ends. Returns false if the peg is occupied or unavailable.</summary>
     public bool Reserve(BaseSnapPeg peg) => Figure.Reserve(peg, Reservations);
 
     /// <inheritdoc cref="CharacterMotions.GoTo"/>
@@ -45,7 +45,7 @@ public sealed class CharacterTask : AbstractTask
 
     private protected override void HandleEnd()
     {
-        // One that has sent its figure on the next errand ends after that has begun, and must not stop its first step.
+        // If the task has already started the character's next task, the first motion of that must not be stopped.
         if (!Figure.Motions.IsHopping && !Figure.IsBusy) Figure.Motions.Stop();
         Reservations.ReleaseAll();
     }

@@ -1,33 +1,33 @@
 namespace Mobbi;
 
 /// <summary>
-/// Somebody who walks around obstacles to places and stations, takes things into the hands, and makes a face when asked to: shopkeepers,
-/// patients, visitors.
+/// A person who walks around obstacles to positions and stations, holds items, and shows facial expressions, for instance a shopkeeper,
+/// patient or visitor.
 /// </summary>
 public class ComplexCharacter : Human, ICanHoldItem
 {
     static readonly int isHoldingItemHash = Animator.Hash("isHoldingItem");
     static readonly int putDownItemHash = Animator.Hash("PutDownItem");
 
-    /// <summary>The hands, and the place that has to be near a thing for them to take it.</summary>
+    /// <summary>The character's hands. Items that are dragged near them are taken.</summary>
     public Transform? snapRefTransform;
 
-    /// <summary>How far away from the viewer fingers carry it, wherever it stands.</summary>
+    /// <summary>Z coordinate of the plane in which the character is dragged.</summary>
     public float dragZPos;
 
-    /// <summary>Held for as long as the flag is set, whatever else turns it.</summary>
+    /// <summary>Whether the rotation is fixed to <see cref="overrideRotation"/>, regardless of other movements.</summary>
     protected bool overrideTransformRotation;
 
-    /// <inheritdoc cref="overrideTransformRotation"/>
+    /// <summary>Rotation that is used while <see cref="overrideTransformRotation"/> is set.</summary>
     protected Quaternion overrideRotation = Quaternion.Identity;
 
-    /// <summary>Each walk is a run of its own, and a drag ends them all.</summary>
+    /// <summary>One run for each walk. A drag cancels the current one.</summary>
     protected readonly RunToken tasks = new();
 
     protected bool destinationReached;
     protected bool isHoldingItem;
 
-    /// <summary>Where it is going, if that is a station.</summary>
+    /// <summary>The station that the character is walking to, or null.</summary>
     protected Station? destinationStation;
 
     readonly RunToken walks = new();
@@ -42,25 +42,27 @@ public class ComplexCharacter : Human, ICanHoldItem
 
     public void ShiftNavAgentPriority(int amount) => navMeshAgent?.Priority += amount;
 
-    /// <param name="expression">One of <see cref="HumanExpression"/>. A newer one takes over.</param>
+    /// <summary>Shows a facial expression for a duration in seconds.</summary>
+    /// <param name="expression">One of the values of <see cref="HumanExpression"/>. Replaces the current expression.</param>
     public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration, smile: 0);
 
-    /// <param name="callback">Called when it is there, but not if it was picked up or sent elsewhere.</param>
+    /// <summary>Walks to a position.</summary>
+    /// <param name="callback">Called on arrival. Not called if the character is picked up or sent elsewhere first.</param>
     public void GoToPosition(Vector3 destination, Action? callback = null)
     {
         if (!isInAir && !isDragged) Run(Walk(destination, station: null, callback));
     }
 
-    /// <summary>Walks to where its floor mark is, turns as that is turned, and then tells the station.</summary>
+    /// <summary>Walks to the floor mark of a station, takes over its rotation, and notifies the station.</summary>
     public virtual void GoToStation(Station station)
     {
         if (!isInAir && !isDragged) Run(Walk(station.StandingPlace.Position, station, callback: null));
     }
 
-    /// <summary>It has arrived, but may still have to turn.</summary>
+    /// <summary>Called when the character has arrived at its destination, before it turns.</summary>
     public virtual void HandleDestinationReached() { }
 
-    /// <summary>What it has in its hands, if that is one.</summary>
+    /// <summary>Returns the component of an item in the character's hands, or null.</summary>
     public T? Held<T>() where T : class => ItemHoldParent.OrNull()?.Object.GetBelow<T>();
 
     public virtual void HandleItemDragAttachedToCharacter(DraggableItem draggableItem) { }
@@ -98,10 +100,11 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected override void SetInAirAnimationState()
     {
         base.SetInAirAnimationState();
+        // While it is dragged, the character does not avoid others.
         UpdateAgent();
     }
 
-    /// <summary>Whoever is carried gives way to nobody.</summary>
+    /// <summary>Dragged characters do not avoid others.</summary>
     protected override void SetDraggedAnimationState()
     {
         base.SetDraggedAnimationState();
@@ -132,10 +135,11 @@ public class ComplexCharacter : Human, ICanHoldItem
         animator?.SetBool(isHoldingItemHash, isHolding);
     }
 
-    // It walks by itself only on its own feet.
+    // The character can only walk by itself while it stands on the floor.
     void UpdateAgent() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && Seat is null;
 
-    /// <param name="station">Where it is going, if that is one: there it turns as the floor mark is turned, and tells the station.</param>
+    /// <summary>Coroutine that walks to a destination. Ends early if the character is dragged or sent elsewhere.</summary>
+    /// <param name="station">The station at the destination, if any. The character turns like its floor mark, and notifies it.</param>
     IEnumerator<Wait> Walk(Vector3 destination, Station? station, Action? callback)
     {
         var run = tasks.Next();
@@ -150,7 +154,7 @@ public class ComplexCharacter : Human, ICanHoldItem
             navMeshAgent?.Destination = destination;
             while (run.IsNewest && !destinationReached)
             {
-                // Somebody else may have stopped it.
+                // Other code may have stopped the walker.
                 navMeshAgent?.IsStopped = false;
                 if (navMeshAgent is { HasArrived: true })
                 {
@@ -166,7 +170,7 @@ public class ComplexCharacter : Human, ICanHoldItem
         }
         finally
         {
-            // It does something else, or sleeps. If that is no other walk, nothing else would stop this one.
+            // The walk was interrupted. Unless another walk has replaced it, the walker must be stopped here.
             if (!isThere && walk.IsNewest) StandStill();
             if (walk.IsNewest) destinationStation = null;
         }
@@ -175,7 +179,7 @@ public class ComplexCharacter : Human, ICanHoldItem
         callback?.Invoke();
     }
 
-    // A second for half a turn; the feet go on meanwhile.
+    // The turn takes one second for 180 degrees, with the walk animation.
     IEnumerator<Wait> TurnToFloorMark(Station station, RunToken.RunOf run)
     {
         Quaternion from = Transform.Rotation;

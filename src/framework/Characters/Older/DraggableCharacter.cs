@@ -5,20 +5,22 @@ namespace Mobbi;
 /// It listens to that item by itself; one that something else carries calls the handlers.
 /// </summary>
 public class DraggableCharacter : AbstractCharacter
+// A character of the older activities that is dragged by its <see cref="DraggableItem"/>, with separate components for head and face.
+// Subscribes to the events of that item. If something else drags the character, it must call the handlers.
 {
     static readonly int isSittingHash = Animator.Hash("isSitting");
     static readonly int sitHash = Animator.Hash("Sit");
 
-    /// <summary>Those on its object, if there are any.</summary>
+    /// <summary>The <see cref="DraggableItem"/> on the character's object, or null.</summary>
     protected DraggableItem? draggableItem;
 
-    /// <inheritdoc cref="draggableItem"/>
+    /// <summary>The head on the character's object, or null.</summary>
     protected AbstractCharacterHead? characterHead;
 
-    VelocityTracker hand;
-    Transform? home;
+    VelocityTracker velocityTracker;
+    Transform? initialParent;
 
-    /// <summary>It stands or sits.</summary>
+    /// <summary>Whether the character stands still or sits.</summary>
     public override bool IsIdle() => base.IsIdle() || animator.IsInState(sitHash);
 
     public override void ResetNeckRotations() => characterHead?.ResetNeckRotations();
@@ -40,17 +42,17 @@ public class DraggableCharacter : AbstractCharacter
         LetGoForDrag();
         drags.Cancel();
         isFalling = false;
-        hand = new(Transform.Position);
+        velocityTracker = new(Transform.Position);
         snapRotVelocity = 0;
         IsDragged = true;
     }
 
     public virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        hand.Update(position);
-        // In the frame in which a finger pulls it off its peg, it still sits there.
+        velocityTracker.Update(position);
+        // In the first frame after leaving a peg, the character is still attached to it.
         if (Seat is null || draggableItem is { NearestSnapPeg: null })
-            (position, rotation) = WalkOrHang(position, ref rotation, hand.Velocity);
+            (position, rotation) = WalkOrHang(position, ref rotation, velocityTracker.Velocity);
         ResetNeckRotations();
         Transform.SetPose(position, rotation);
     }
@@ -65,7 +67,7 @@ public class DraggableCharacter : AbstractCharacter
 
     public virtual void HandleTap(PointerEvent pointer) { }
 
-    /// <summary>It goes along with the peg, and keeps its own size.</summary>
+    /// <summary>Attaches the character to a peg and makes it a child of the peg. Its world scale is preserved.</summary>
     public virtual void HandleAttachedToPeg(BaseSnapPeg peg)
     {
         peg.Attach(this);
@@ -80,7 +82,7 @@ public class DraggableCharacter : AbstractCharacter
     public virtual void HandleRemovedFromPeg(BaseSnapPeg peg)
     {
         peg.Detach(this);
-        Transform.Parent = home.OrNull();
+        Transform.Parent = initialParent.OrNull();
         SetSitting(false);
     }
 
@@ -89,8 +91,8 @@ public class DraggableCharacter : AbstractCharacter
     protected override void OnCreated()
     {
         base.OnCreated();
-        home = Transform.Parent;
-        // Only a peg and a hole know who sits where.
+        initialParent = Transform.Parent;
+        // Seats are tracked by pegs and holes, so that every character needs a hole.
         SnapHole ??= this.Get<DraggableItem>()?.snapHole ?? Object.AddChild("Hole").Add<BaseSnapHole>();
     }
 

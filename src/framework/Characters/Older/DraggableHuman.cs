@@ -1,22 +1,22 @@
 namespace Mobbi;
 
 /// <summary>
-/// Somebody whom children carry about and onto pegs. A tap makes him wave, laugh or break wind, and once he has been put down he turns to
-/// the viewer.
+/// A person whom the player can drag, also onto pegs. When tapped, the person waves, laughs or farts. After a drag, the person turns to the
+/// camera.
 /// </summary>
 public class DraggableHuman : DraggableCharacter
 {
     const int MaxImpatientLevel = 3;
 
-    /// <summary>Seconds after a tap in which the next one does nothing.</summary>
+    /// <summary>Time after a tap during which further taps are ignored, in seconds.</summary>
     const float TapCooldown = 1.5f;
 
-    /// <summary>Seconds between being put down and turning to the viewer.</summary>
+    /// <summary>Delay between the end of a drag and the turn to the camera, in seconds.</summary>
     public float turnToCamDelay = 1;
 
     protected AbstractHumanFace humanFace = null!;
 
-    /// <summary>People certainly have one.</summary>
+    /// <summary>The character's head. Required for people.</summary>
     protected AbstractCharacterHead Head { get; private set; } = null!;
 
     CapsuleCollider capsuleCollider = null!;
@@ -40,11 +40,13 @@ public class DraggableHuman : DraggableCharacter
 
     public void IncidentalTapReaction()
     {
+        const float FartProbability = .15f;
+        const float LaughProbability = .25f;
         if (!isTapInteractionReady) return;
         isTapInteractionReady = false;
-        float lot = Chance.Value;
-        if (lot <= .15f) Fart();
-        else if (lot <= .4f) Laugh();
+        float random = Chance.Value;
+        if (random <= FartProbability) Fart();
+        else if (random <= FartProbability + LaughProbability) Laugh();
         else Wave(MainCam);
         After(TapCooldown, () => isTapInteractionReady = true);
     }
@@ -104,7 +106,8 @@ public class DraggableHuman : DraggableCharacter
         Trigger("Wave", .2f);
     }
 
-    /// <param name="looks">Seconds for which it looks at the viewer.</param>
+    /// <summary>Triggers an animation together with a facial expression.</summary>
+    /// <param name="looks">Time for which the character looks at the camera, in seconds.</param>
     protected void React(string trigger, float resetAfter, Vector3 expression, float seconds, float looks = 1.5f)
     {
         Trigger(trigger, resetAfter);

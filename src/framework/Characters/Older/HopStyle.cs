@@ -1,8 +1,8 @@
 namespace Mobbi;
 
-/// <summary>How an older figure hops from one place to another.</summary>
-/// <param name="Height">Of the bow above the straight line, for a toy of full size.</param>
-/// <param name="Trigger">The movement that goes with it, if any.</param>
+/// <summary>Parameters for the hop of an older character.</summary>
+/// <param name="Height">Height of the arc above the straight line, in units, for a character with scale 1.</param>
+/// <param name="Trigger">Animator trigger for the hop, or null.</param>
 public sealed record HopStyle(float Duration = .4f, float Height = .8f, string? Trigger = "Jump") : IShared
 {
     public static readonly HopStyle Default = new();

@@ -1,20 +1,25 @@
 namespace Mobbi;
 
-/// <summary>Its printed face: it blinks by another print, and movements slide a little mark that says which face shows.</summary>
+/// <summary>
+/// Face of a <see cref="Human"/>: a texture whose offset selects the expression. Animation clips choose it by moving <see
+/// cref="faceExpressionTracker"/>.
+/// </summary>
 public partial class Human
 {
-    /// <summary>Seconds of smile between a face that was held and those of its movements.</summary>
+    /// <summary>Default duration of the smile between a held expression and those of the animations, in seconds.</summary>
     const float SmileTime = .2f;
 
     static readonly Wait blinkDelay = Wait.Seconds(.15f);
 
-    /// <summary>The same faces with open and with shut eyes.⧉2</summary>
+    /// <summary>Texture with all expressions, with open eyes.</summary>
     public Texture? eyesOpenTexture;
+
+    /// <summary>Texture with all expressions, with closed eyes.</summary>
     public Texture? eyesClosedTexture;
 
     public Renderer? faceRenderer;
 
-    /// <summary>Its place says which face shows; see <see cref="HumanExpression"/>.</summary>
+    /// <summary>Transform whose local position selects the expression. See <see cref="HumanExpression"/>.</summary>
     public Transform? faceExpressionTracker;
 
     FaceSelector? faceSelector;
@@ -22,17 +27,20 @@ public partial class Human
     double heldUntil;
     double smilesUntil;
 
-    /// <summary>Holds a face for so many seconds, whatever it does, and smiles for a moment afterwards. A newer one takes over.</summary>
-    /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
+    /// <summary>
+    /// Holds an expression for a duration in seconds, regardless of animations, followed by a short smile. Replaces the current one.
+    /// </summary>
+    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
+    /// <param name="smile">Duration of the smile, in seconds.</param>
     public void ExpressionChange(Vector3 expression, float delay, float smile = SmileTime)
     {
         heldExpression = expression;
-        // Half a frame less, so that rounding never holds it for one more.
+        // Subtract half a frame, so that rounding errors do not add one.
         heldUntil = Time.Now + delay - Time.Step / 2;
         smilesUntil = heldUntil + smile;
     }
 
-    /// <summary>Gives the face back to its movements now.</summary>
+    /// <summary>Lets animations control the expression again, immediately.</summary>
     public void ReleaseExpression() => smilesUntil = 0;
 
     public override void BlinkEyes()
@@ -59,11 +67,11 @@ public partial class Human
     {
         base.OnDisabled();
         ReleaseExpression();
-        // It may have gone to sleep in the middle of a blink.
+        // The object may have been deactivated during a blink.
         if (eyesOpenTexture is not null) ShowEyes(open: true);
     }
 
-    /// <summary>By another print of its face.</summary>
+    /// <summary>Switches between the textures with open and closed eyes.</summary>
     protected void ShowEyes(bool open) =>
         faceRenderer.OrNull()?.Material.Properties.Set(Surface.Decal, open ? eyesOpenTexture : eyesClosedTexture);
 

@@ -1,12 +1,9 @@
 namespace Mobbi;
 
-/// <summary>
-/// A person of the older kind: an animal that sits on seats and rides other animals, waves, has a printed face, and turns to the viewer
-/// when it has been put down.
-/// </summary>
+/// <summary>A person of the older activities. Sits on seats, rides animals, waves, and turns to the camera after a drag.</summary>
 public partial class Human : Animal
 {
-    /// <summary>Seconds that it looks at whom it waves at.</summary>
+    /// <summary>Time for which the person looks at the target of a wave, in seconds.</summary>
     const float WaveTime = 3;
 
     const float StaggerTime = .3f;
@@ -17,27 +14,29 @@ public partial class Human : Animal
     protected static readonly int isSittingBoolHash = Animator.Hash("isSitting");
     protected static readonly int rodeoSpeedHash = Animator.Hash("rodeoSpeed");
 
-    /// <summary>Heard when it waves, and when it has landed.⧉2</summary>
+    /// <summary>Sound of a wave.</summary>
     public SoundClip? hiClip;
+
+    /// <summary>Sound of a landing after a fall.</summary>
     public SoundClip? buttDropClip;
 
-    /// <summary>Turns to the viewer when it has been put down.</summary>
+    /// <summary>Whether the person turns to the camera after a drag or a fall.</summary>
     public bool autoTurnToCamera = true;
 
-    /// <summary>Seconds until it does.</summary>
+    /// <summary>Delay between the end of a drag and the turn to the camera, in seconds.</summary>
     public float turnToCamDelay = 1;
 
-    /// <summary>The animal that it rides.</summary>
+    /// <summary>The animal that the person rides, or null.</summary>
     protected Animal? mountedAnimal;
 
     protected float rodeoSpeed;
 
-    /// <summary>Ends the last <see cref="WaitForIdleCoroutine"/>, whoever runs that.</summary>
+    /// <summary>Cancels the previous <see cref="WaitForIdleCoroutine"/>, even if another component runs it.</summary>
     protected readonly RunToken waits = new();
 
     protected Coroutine? turnToCamera;
 
-    /// <summary>Goes along with the peg, and with the animal if there is one.</summary>
+    /// <summary>Attaches the person to a peg and, if there is one, to the animal that is ridden.</summary>
     public void MountAnimal(Animal? animal, BaseSnapPeg peg)
     {
         Transform.Parent = peg.Transform;
@@ -62,7 +61,7 @@ public partial class Human : Animal
 
     public virtual void SetSitPoseActive(bool isSitting) => animator?.SetBool(isSittingBoolHash, isSitting);
 
-    /// <summary>How fast the animal walks that it rides.</summary>
+    /// <summary>Sets the speed of the riding animation to the walking speed of the animal, in units per second.</summary>
     public virtual void SetRodeoSpeed(float mountedAnimalWalkSpeed)
     {
         rodeoSpeed = mountedAnimalWalkSpeed;
@@ -75,9 +74,12 @@ public partial class Human : Animal
 
     public bool IsFarting() => animator?.IsInState(fartAnimatorStateHash) == true;
 
-    /// <summary>A rider looks around when its animal does.</summary>
-    public override bool CanLookAround() => mountedAnimal.IsAlive() ? !mountedAnimal.IsDragged && mountedAnimal.CanLookAround()
-        : (isDragged ? isInAir : IsIdle()) || IsSitting() || IsWaving() || IsFarting();
+    /// <summary>Whether the person can look around now. On an animal, that depends on the animal.</summary>
+    public override bool CanLookAround()
+    {
+        if (mountedAnimal.IsAlive()) return !mountedAnimal.IsDragged && mountedAnimal.CanLookAround();
+        return base.CanLookAround() || IsSitting() || IsWaving() || IsFarting();
+    }
 
     public virtual void WaveAt(Transform waveTarget)
     {
@@ -89,7 +91,7 @@ public partial class Human : Animal
 
     public virtual void Bump() => Bump(.5f);
 
-    /// <summary>Something has hit it: it staggers back so many units.</summary>
+    /// <summary>Makes the person stagger backwards by a distance in units, as if hit by something.</summary>
     public virtual void Bump(float distance)
     {
         animator?.SetTrigger(landHash);
@@ -105,21 +107,24 @@ public partial class Human : Animal
         if (Camera.Main is { } camera) TurnTo(camera.Transform);
     }
 
-    /// <summary>With a little hop, and not quite all the way, which looks friendlier.</summary>
+    /// <summary>
+    /// Turns towards a transform in a three-quarter view, with a small hop. Has no effect if the person nearly faces it already.
+    /// </summary>
     public virtual void TurnTo(Transform targetTransform)
     {
         if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(FaceTarget(targetTransform.Position, turnStyle, null));
     }
 
-    /// <inheritdoc cref="TurnTo(Transform)"/>
-    /// <param name="callback">Called when it is turned, also if it was so already, but not if it walks off or is picked up first.</param>
+    /// <summary>Turns towards a transform in a three-quarter view, with a small hop, and then calls back.</summary>
+    /// <param name="callback">Called when the turn is complete, or immediately if none is needed. Not called if the person walks off or is
+    /// picked up first.</param>
     public virtual void TurnTo(Transform targetTransform, Action? callback)
     {
         if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(FaceTarget(targetTransform.Position, turnStyle, callback));
         else callback?.Invoke();
     }
 
-    /// <summary>For others to run: calls back as soon as it stands. A newer one of these or a finger ends it without a word.</summary>
+    /// <summary>Coroutine that calls back as soon as the person is idle. A newer call or a drag cancels it without a callback.</summary>
     public IEnumerator<Wait> WaitForIdleCoroutine(Action? callback)
     {
         var run = waits.Next();
@@ -138,7 +143,7 @@ public partial class Human : Animal
         if (autoTurnToCamera && !IsBusy && !Motions.IsUnderWay) Run(WaitForIdleCoroutine(TurnToCamera));
     }
 
-    /// <summary>A drag that was hardly one counts as a tap too.</summary>
+    /// <summary>Ends the drag. A very short drag also counts as a tap.</summary>
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
@@ -146,10 +151,10 @@ public partial class Human : Animal
         if (IsClumsyTap(eventData)) OnTap(eventData);
     }
 
-    /// <summary>Put down on the floor, it keeps its heading.</summary>
+    /// <summary>Returns the current rotation, kept upright.</summary>
     public override Quaternion GetDragRotation(Vector3 dragVelocity) => Angle.LookRotation(Transform.Forward with { Y = 0 });
 
-    /// <summary>Stands up or gets off, as a peg asks for that is left.</summary>
+    /// <summary>Stands up from a seat or dismounts from an animal, depending on the peg that the person leaves.</summary>
     internal void GetUpFrom(BaseSnapPeg peg)
     {
         if (peg.IsSitPegForHuman) SetSitPoseActive(false);

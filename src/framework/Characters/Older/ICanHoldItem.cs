@@ -1,26 +1,26 @@
 namespace Mobbi;
 
-/// <summary>Somebody who takes dragged things into the hands.</summary>
+/// <summary>A character that takes items from the player and holds them in its hands.</summary>
 public interface ICanHoldItem
 {
-    /// <summary>Itself, if it is one of those: its hands are a little in front of it.</summary>
+    /// <summary>This holder as an <see cref="Mobbi.Animal"/>, or null.</summary>
     Animal? Animal { get; }
 
-    /// <summary>The hands; they are full if anything hangs there.</summary>
+    /// <summary>Transform to which held items are attached, or null. The hands are full if it has a child.</summary>
     Transform? ItemHoldParent { get; }
 
-    /// <summary>How near a thing is, is measured from here.</summary>
+    /// <summary>Transform from which the distance to items is measured.</summary>
     Transform SnapRefTransform { get; }
 
-    /// <summary>A thing has come into the hands, but the finger still has it.</summary>
+    /// <summary>Called when an item has snapped to the hands, but is still being dragged.</summary>
     void HandleItemDragAttachedToCharacter(DraggableItem item);
 
-    /// <summary>Holds out the hands.</summary>
+    /// <summary>Plays the holding animation.</summary>
     void HoldItem();
 
-    /// <summary>Takes it for good.</summary>
+    /// <summary>Attaches an item to the hands.</summary>
     void AssignItem(IHoldable holdable);
 
-    /// <summary>Takes the hands back.</summary>
+    /// <summary>Ends the holding animation and releases the item.</summary>
     void ReleaseItem();
 }

@@ -1,32 +1,33 @@
 namespace Mobbi;
 
 /// <summary>
-/// What somebody has taken for the time being, each with the way to give it back: a marker, a place in a queue, a busy flag.
+/// Resources that a character has reserved, such as a marker, a place in a queue or a busy flag, each with an action that releases it.
 /// </summary>
 public sealed class Reservations
 {
-    readonly List<(object What, Action GiveBack)> held = [];
+    readonly List<(object Resource, Action Release)> reservations = [];
 
-    public bool Has(object what) => held.Exists(claim => claim.What.Equals(what));
+    public bool Has(object what) => reservations.Exists(reservation => reservation.Resource.Equals(what));
 
-    /// <summary>What it has already it takes only once.</summary>
+    /// <summary>Adds a resource. Has no effect if it is already reserved.</summary>
+    /// <param name="giveBack">Called when the resource is released.</param>
     public void Acquire(object what, Action giveBack)
     {
-        if (!Has(what)) held.Add((what, giveBack));
+        if (!Has(what)) reservations.Add((what, giveBack));
     }
 
     public void Release(object what)
     {
-        int at = held.FindIndex(claim => claim.What.Equals(what));
-        if (at < 0) return;
-        var giveBack = held[at].GiveBack;
-        held.RemoveAt(at);
-        giveBack();
+        int index = reservations.FindIndex(reservation => reservation.Resource.Equals(what));
+        if (index < 0) return;
+        var release = reservations[index].Release;
+        reservations.RemoveAt(index);
+        release();
     }
 
-    /// <summary>The newest first.</summary>
+    /// <summary>Releases all resources, the newest first.</summary>
     public void ReleaseAll()
     {
-        while (held.Count > 0) Release(held[^1].What);
+        while (reservations.Count > 0) Release(reservations[^1].Resource);
     }
 }

@@ -1,17 +1,21 @@
 namespace Mobbi;
 
-/// <summary>How an older figure makes its three-quarter turn: halfway between somebody and the side of the picture that he is on.</summary>
-/// <param name="MinAngle">Degrees that it may be turned away before it minds; below 0 it always turns.</param>
-/// <param name="Delay">Seconds before it begins: as long as a hop takes to leave the ground.</param>
-/// <param name="Hops">With the trigger "Jump".</param>
+/// <summary>
+/// Parameters for the turn of an older character. It ends in a three-quarter view, halfway between the target and the right or left side of
+/// the screen.
+/// </summary>
+/// <param name="MinAngle">Minimum angle to the target at which the character turns, in degrees. If negative, it always turns.</param>
+/// <param name="Delay">Delay before the rotation, in seconds, so that it begins when the hop leaves the floor.</param>
+/// <param name="Hops">Whether the character hops while turning. Uses the animator trigger "Jump".</param>
+/// <param name="Duration">Duration of the rotation, in seconds.</param>
 public sealed record TurnStyle(float MinAngle = 45, float Delay = .25f, float Duration = .3f, bool Hops = true) : IShared
 {
     public static readonly TurnStyle Default = new();
 
-    /// <summary>From time to the share of the turn that is made; evenly if there is none.</summary>
+    /// <summary>Easing function for the progress of the turn. Null means linear.</summary>
     public Func<float, float>? Ease { get; init; }
 
-    /// <summary>How somebody at one place is turned who has turned to another.</summary>
+    /// <summary>Returns the rotation of a character that has turned from its position towards a target.</summary>
     public static Quaternion ThreeQuarterView(Vector3 from, Vector3 target) =>
         Angle.LookRotation((target - from).With(y: 0).Normalized() + (target.X >= from.X ? Vector3.UnitX : -Vector3.UnitX));
 }

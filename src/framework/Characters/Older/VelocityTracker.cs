@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>How fast a hand moves, by where it was a moment ago.</summary>
+/// <summary>Measures the velocity of a position that changes every frame, in units per second.</summary>
 public struct VelocityTracker(Vector3 position)
 {
-    /// <summary>Seconds over which it is measured.</summary>
+    /// <summary>Interval of the measurement, in seconds.</summary>
     const float Window = .05f;
 
     Vector3 lastPosition = position;
@@ -11,7 +11,7 @@ public struct VelocityTracker(Vector3 position)
 
     public Vector3 Velocity { get; private set; }
 
-    /// <summary>Call it once a frame.</summary>
+    /// <summary>Updates the measurement with the current position. Must be called once per frame.</summary>
     public void Update(Vector3 now)
     {
         timer += Time.Delta;

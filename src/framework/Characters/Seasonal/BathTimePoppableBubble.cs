@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>A bubble that is heard when it pops.</summary>
+/// <summary>A bubble with a pop sound.</summary>
 public class BathTimePoppableBubble : PoppableBubble, IClipEventListener
 {
     public void PopSound() => PuddleBubbleController.Instance.OrNull()?.PlayPopSound();
 
-    /// <summary>Its movement says when.</summary>
+    /// <summary>Called by the animation clip when the bubble pops.</summary>
     void IClipEventListener.OnClipEvent(string name)
     {
         if (name == nameof(PopSound)) PopSound();

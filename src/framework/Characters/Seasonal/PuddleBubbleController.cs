@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Lets bubbles out of the puddles of a scene, and lets them be heard.</summary>
+/// <summary>Emits the bubbles from the puddles of a scene, and plays their sounds.</summary>
 public class PuddleBubbleController : Component
 {
     static readonly WorldSingleton<PuddleBubbleController> instances = new();
@@ -12,7 +12,7 @@ public class PuddleBubbleController : Component
     public SoundClip? bubbleSpawn;
     public SoundClip? bubblePop;
 
-    /// <summary>The newest one. A scene has only one: it ends the one before.</summary>
+    /// <summary>The current instance, or null. A new instance removes the previous one.</summary>
     public static PuddleBubbleController? Instance => instances.Current;
 
     public void AnimateBubbles()

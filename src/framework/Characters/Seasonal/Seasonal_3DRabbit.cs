@@ -1,15 +1,17 @@
 namespace Mobbi;
 
 /// <summary>
-/// A rabbit that sits somewhere in a scene, nibbles now and then, and hops to another spot along its line from time to time, or at once
-/// when it is tapped. Some are brown, fewer are white.
+/// A rabbit that eats at intervals and hops to a random position on its line, from time to time and when tapped. Its colour is random:
+/// usually brown, sometimes white.
 /// </summary>
 public class Seasonal_3DRabbit : Component
 {
     const float BrownProbability = .75f;
 
-    /// <summary>Units of one hop, and how high it is.⧉2</summary>
+    /// <summary>Length of a hop in units.</summary>
     const float hopDistance = .85f;
+
+    /// <summary>Height of a hop in units.</summary>
     const float hopHeight = .5f;
 
     const float HopTime = .45f;
@@ -21,12 +23,12 @@ public class Seasonal_3DRabbit : Component
 
     static readonly Wait hopDelay = Wait.Seconds(.25f);
 
-    /// <summary>Who hops, below this object.</summary>
+    /// <summary>The rabbit that hops, a child of this object.</summary>
     public Transform rabbit = null!;
 
     public Animator rabbitAnimator = null!;
 
-    /// <summary>Units to the left and to the right of this object.</summary>
+    /// <summary>Range of the rabbit's positions: distance to the left (X) and to the right (Y) of this object, in units.</summary>
     public Vector2 hoppingRange;
 
     public MeshVarriables meshVarriables = new();
@@ -35,7 +37,7 @@ public class Seasonal_3DRabbit : Component
 
     Coroutine? hop;
     Coroutine? nextHops;
-    Vector3 basePosition;
+    Vector3 initialPosition;
 
     public sealed class MeshVarriables
     {
@@ -58,18 +60,18 @@ public class Seasonal_3DRabbit : Component
 
     public bool IsIdle => rabbitAnimator.IsInState(idle);
 
-    /// <summary>For whatever hears the taps on it.</summary>
+    /// <summary>Called when the rabbit is tapped.</summary>
     public void OnPointerClick()
     {
         rabbitAnimator.SetTrigger(toIdleID);
         HopToPosition();
     }
 
-    /// <summary>Sets out for another spot. It does not finish where it was going.</summary>
+    /// <summary>Makes the rabbit hop to another random position, instead of the current one.</summary>
     public void HopToPosition()
     {
         Settle();
-        // However often it is tapped, it goes on by itself once.
+        // Several taps in a row must not schedule several hops.
         nextHops?.Stop();
         Restart(ref hop, Hop());
     }
@@ -81,7 +83,7 @@ public class Seasonal_3DRabbit : Component
         PlayAudio(audioVarriables.eatingClip);
     }
 
-    /// <summary>Nobody hears a rabbit that is out of sight.</summary>
+    /// <summary>Plays a sound if the rabbit is visible.</summary>
     public void PlayAudio(SoundClip? clip)
     {
         if (meshVarriables.bodyMeshRenderer is { IsVisible: true }) audioVarriables.aSource.OrNull()?.PlayOneShot(clip);
@@ -98,7 +100,7 @@ public class Seasonal_3DRabbit : Component
     protected override void OnStarted()
     {
         RandomColor();
-        basePosition = rabbit.LocalPosition;
+        initialPosition = rabbit.LocalPosition;
         var position = RandomPosition();
         Face(position);
         rabbit.Position = position;
@@ -106,7 +108,7 @@ public class Seasonal_3DRabbit : Component
         CallEvery(8, Eating, first: Chance.Range(6, 12f));
     }
 
-    /// <summary>Switched off, it has missed its time to hop, or stopped in the middle of one.</summary>
+    /// <summary>Schedules the next hop, because the coroutines have stopped when the object was deactivated.</summary>
     protected override void OnEnabled()
     {
         if (nextHops is null) return;
@@ -114,7 +116,7 @@ public class Seasonal_3DRabbit : Component
         HopAfter(Chance.Range(5, 10f));
     }
 
-    void Settle() => rabbit.LocalPosition = rabbit.LocalPosition with { Y = basePosition.Y };
+    void Settle() => rabbit.LocalPosition = rabbit.LocalPosition with { Y = initialPosition.Y };
 
     void HopAfter(float seconds) => After(ref nextHops, seconds, HopToPosition);
 
@@ -140,6 +142,6 @@ public class Seasonal_3DRabbit : Component
 
     Vector3 RandomPosition() => Transform.Position.Add(x: Chance.Range(-hoppingRange.X, hoppingRange.Y));
 
-    // It hops along the ground, however high it stands.
+    // Turns around the vertical axis only.
     void Face(Vector3 position) => rabbit.Rotation = Angle.LookRotation((position - rabbit.Position) with { Y = 0 });
 }

@@ -299,7 +299,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     void SettleOnGoal(PointerEvent pointer)
     {
         // Catches up with the last movement of a quick drag, and with hands that another finger has filled in this frame.
-        if (pointer.Delta != default || nearestSnapToCharacter is { } holder && !CanHold(holder)) Follow(pointer);
+        bool areHandsTaken = nearestSnapToCharacter is { } holder && !CanHold(holder);
+        if (pointer.Delta != default || areHandsTaken) Follow(pointer);
         if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindCoveredGoal(pointer);
         // The first step moves the item to its peg, the second attaches it.
         for (int step = 0; step < 2; step++)
@@ -314,9 +315,11 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (ShouldCheckForSnapToCharacter)
             nearestSnapToCharacter = canHoldItemCharacters.Find(other => CanHold(other) && footprint.Covers(GetHandsPosition(other)));
         if (nearestSnapToCharacter is { } holder) MoveToHands(holder, pointer);
-        else if (ShouldCheckForSnapPeg
-            && footprint.FindDropTarget(snapPegs, peg => peg != originalPeg && peg.CanAttach(RequiredSnappable)) is { } coveredPeg)
-            SetTargetPeg(coveredPeg);
+        else if (ShouldCheckForSnapPeg)
+        {
+            var coveredPeg = footprint.FindDropTarget(snapPegs, peg => peg != originalPeg && peg.CanAttach(RequiredSnappable));
+            if (coveredPeg is not null) SetTargetPeg(coveredPeg);
+        }
     }
 
     // Moves the item with the finger, but keeps it in view. Does not move it while the finger misses the drag plane.

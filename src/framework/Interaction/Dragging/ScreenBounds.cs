@@ -21,6 +21,7 @@ public readonly struct ScreenBounds
     readonly ScreenProjection screen;
     readonly float radius;
 
+    /// <summary>Calculates the area that an object covers during a drag.</summary>
     /// <param name="freePosition">Position of the object without snapping, in world space. Null for its current position.</param>
     public ScreenBounds(SceneObject item, Camera camera, PointerEvent pointer, Vector3? freePosition = null)
     {

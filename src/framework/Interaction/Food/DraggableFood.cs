@@ -44,8 +44,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Child that is aligned with the place on which the food is put. Null for the food's origin.</summary>
     public Transform? placeRef;
 
-    /// <summary>Colours of the crumbs from the skin and the pulp.⧉2</summary>
+    /// <summary>Colour of the crumbs from the skin.</summary>
     public Tint skinColor = Tint.White;
+
+    /// <summary>Colour of the crumbs from the pulp.</summary>
     public Tint pulpColor = Tint.White;
 
     /// <summary>Number of bites left.</summary>

@@ -63,6 +63,7 @@ public class WayPathParticleSystem : Component
         emission = 1 / emissionRate;
     }
 
+    /// <summary>Stops emitting particles.</summary>
     /// <param name="clear">Whether to remove the existing particles as well.</param>
     public void Stop(bool clear = false)
     {

@@ -15,8 +15,10 @@ public class StationWithDoor : Station
 
     public AudioSourceAsset? audioSourceAsset;
 
-    /// <summary>Local Euler angles of the open and of the closed door, in degrees.⧉2</summary>
+    /// <summary>Local Euler angles of the open door, in degrees.</summary>
     public Vector3 fullyOpenAngles = new(0, -110, 0);
+
+    /// <summary>Local Euler angles of the closed door, in degrees.</summary>
     public Vector3 fullyClosedAngles;
 
     Coroutine? swingRoutine;

@@ -3,8 +3,10 @@ namespace Mobbi;
 /// <summary>A rectangular area on the ground that agents do not leave. It is centred on its object.</summary>
 public class AgentBounds : Component
 {
-    /// <summary>Size of the area along the x axis and the z axis, in world units.⧉2</summary>
+    /// <summary>Size of the area along the x axis, in world units.</summary>
     public float width = 5;
+
+    /// <summary>Size of the area along the z axis, in world units.</summary>
     public float depth = 5;
 
     public enum EdgeBehavior

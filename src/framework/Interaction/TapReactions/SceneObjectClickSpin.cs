@@ -3,8 +3,10 @@ namespace Mobbi;
 /// <summary>Spins the children of its object when it is tapped. Three quick taps make them spin faster and longer.</summary>
 public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>Rotation speeds of the first child, in degrees per frame. Each following child is slower.⧉2</summary>
+    /// <summary>Rotation speed of the first child, in degrees per frame. Each following child is slower.</summary>
     const float NormalSpeed = 6.5f;
+
+    /// <summary>Rotation speed of the first child during a fast spin, in degrees per frame.</summary>
     const float FastSpeed = 10;
 
     /// <summary>Maximum time between two taps that count as quick, in seconds.</summary>
@@ -12,8 +14,10 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
 
     const int TapsForFastSpin = 3;
 
-    /// <summary>Duration of a spin until the first child stops, in seconds.⧉2</summary>
+    /// <summary>Duration of a spin until the first child stops, in seconds.</summary>
     const float SpinSeconds = 1;
+
+    /// <summary>Duration of a fast spin until the first child stops, in seconds.</summary>
     const float FastSpinSeconds = 1.5f;
 
     /// <summary>Interval at which the following children stop, in seconds.</summary>

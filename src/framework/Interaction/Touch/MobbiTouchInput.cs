@@ -11,10 +11,16 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     /// <summary>Minimum horizontal or vertical length of a swipe, in pixels.</summary>
     public const float SwipeThreshold = 200;
 
-    /// <summary>Initially enabled gestures. At runtime, use the properties of the same names.⧉4</summary>
+    /// <summary>Whether taps are initially detected. At runtime, use <see cref="IsTappable"/>.</summary>
     public bool isTappable = true;
+
+    /// <summary>Whether long presses are initially detected. At runtime, use <see cref="IsLongPressable"/>.</summary>
     public bool isLongPressable = true;
+
+    /// <summary>Whether drags are initially detected. At runtime, use <see cref="IsDraggable"/>.</summary>
     public bool isDraggable = true;
+
+    /// <summary>Whether swipes are initially detected. At runtime, use <see cref="IsSwipeable"/>.</summary>
     public bool isSwipeable;
 
     float pointerDownTime;

@@ -2,25 +2,24 @@ using Quillmark.AgeGate;
 
 namespace Mobbi;
 
-/// <summary>
-/// Asks for the year in which somebody was born, and lets pass whoever is grown up. The third wrong year closes it.
-/// </summary>
+/// <summary>Parental gate that asks for a year of birth, and opens if it is that of an adult. The third wrong year closes it.</summary>
 public class AgeGate : Component
 {
     public const int MINIMUM_AGE = 18;
 
-    /// <summary>Nobody is so old: whoever types such a year is trying his luck.</summary>
+    /// <summary>Years that result in this age or more are rejected as guesses.</summary>
     const int ImpossibleAge = 110;
 
     const int Attempts = 3;
+    const int YearDigits = 4;
 
-    /// <summary>How long a right year is seen before the gate opens, in seconds.</summary>
+    /// <summary>Delay between the correct input and the opening of the gate, in seconds.</summary>
     const float checkDelay = .25f;
 
-    /// <summary>Everything that is shown.</summary>
+    /// <summary>Root object of the user interface.</summary>
     public SceneObject ageGateUI = null!;
 
-    /// <summary>Shaken at a wrong year, as one shakes the head.</summary>
+    /// <summary>The panel, which is shaken after a wrong year.</summary>
     public Transform ageGatePanel = null!;
 
     public UiLabel yearInputText = null!;
@@ -38,6 +37,9 @@ public class AgeGate : Component
     Coroutine? opening;
     Tweener? shaking;
 
+    /// <summary>Opens the gate.</summary>
+    /// <param name="success">Called when an adult year has been entered.</param>
+    /// <param name="failure">Called when the gate is closed without success.</param>
     public bool Show(Action? success = null, Action? failure = null)
     {
         opening?.Stop();
@@ -52,10 +54,10 @@ public class AgeGate : Component
 
     public void AddNumber(int newNumber)
     {
-        if (indexOfYearInput is < 0 or > 3) return;
+        if (indexOfYearInput is < 0 or >= YearDigits) return;
         SetDigit(indexOfYearInput, $"{newNumber}"[0]);
         indexOfYearInput++;
-        if (indexOfYearInput == 4) Check(int.Parse(yearInput));
+        if (indexOfYearInput == YearDigits) Check(int.Parse(yearInput));
     }
 
     public void DeleteNumber()
@@ -70,7 +72,8 @@ public class AgeGate : Component
     public void SetProperties(GateProperties props)
     {
         yearInputText.Colour = props.DashColor;
-        titleText.Colour = instructionText.Colour = props.TextColor;
+        instructionText.Colour = props.TextColor;
+        titleText.Colour = props.TextColor;
         finePrintText.Colour = props.FinePrintColor;
         numberPanelBG.Colour = props.GradientTopColor;
     }
@@ -78,7 +81,7 @@ public class AgeGate : Component
     protected override void OnUpdate()
     {
         if (!ageGateUI.IsActive) return;
-        // Keys and not typed text: asking for text would bring up a tablet's keyboard over the pad.
+        // Text input is not used, because it would open the on-screen keyboard of a tablet.
         foreach (var key in Keyboard.PressedKeys)
             if (key is >= Key.D0 and <= Key.D9) AddNumber(key - Key.D0);
         if (Keyboard.WasTyped(Key.Backspace)) DeleteNumber();
@@ -91,12 +94,14 @@ public class AgeGate : Component
             Restart(ref opening, Open());
             return;
         }
-        if (--attemptsRemaining <= 0) CloseAgeGateWithError();
-        else
+        attemptsRemaining--;
+        if (attemptsRemaining <= 0)
         {
-            shaking?.Finish();
-            shaking = ageGatePanel.Punch(new(150, 0, 0), .5f, vibrato: 10, elasticity: 1).Unscaled().WhenDone(ClearInput);
+            CloseAgeGateWithError();
+            return;
         }
+        shaking?.Finish();
+        shaking = ageGatePanel.Punch(new(150, 0, 0), .5f, vibrato: 10, elasticity: 1).Unscaled().WhenDone(ClearInput);
     }
 
     IEnumerator<Wait> Open()
@@ -105,27 +110,27 @@ public class AgeGate : Component
         Close(onAgeGateSuccess);
     }
 
-    // The callback may open it again at once.
-    void Close(Action? tell)
+    // The callback is invoked last, because it can open the gate again.
+    void Close(Action? callback)
     {
         ageGateUI.IsActive = false;
         opening?.Stop();
         indexOfYearInput = -1;
         onAgeGateSuccess = null;
         onAgeGateFailure = null;
-        tell?.Invoke();
+        callback?.Invoke();
     }
 
     void ClearInput()
     {
-        yearInput = "____";
+        yearInput = new('_', YearDigits);
         indexOfYearInput = 0;
         ShowInput();
     }
 
-    void SetDigit(int at, char sign)
+    void SetDigit(int index, char character)
     {
-        yearInput = $"{yearInput[..at]}{sign}{yearInput[(at + 1)..]}";
+        yearInput = $"{yearInput[..index]}{character}{yearInput[(index + 1)..]}";
         ShowInput();
     }
 

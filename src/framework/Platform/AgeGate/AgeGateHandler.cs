@@ -2,7 +2,7 @@ using Quillmark.Core;
 
 namespace Quillmark.AgeGate;
 
-/// <summary>Keeps one gate for the whole app.</summary>
+/// <summary>Age gate service with a single <see cref="Mobbi.AgeGate"/> for the whole app.</summary>
 public class AgeGateHandler : Singleton<AgeGateHandler>, IAgeGateService
 {
     OnAgeGateClosed? _closeDelegate;
@@ -44,11 +44,11 @@ public class AgeGateHandler : Singleton<AgeGateHandler>, IAgeGateService
         };
     }
 
-    // The next gate may be asked for from within the call.
+    // The field is cleared first, because the callback can request the next gate.
     void ReportResult(string result)
     {
-        var tell = _closeDelegate;
+        var callback = _closeDelegate;
         _closeDelegate = null;
-        tell?.Invoke(result);
+        callback?.Invoke(result);
     }
 }

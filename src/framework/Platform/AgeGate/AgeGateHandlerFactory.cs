@@ -2,8 +2,10 @@ using Quillmark.Core;
 
 namespace Quillmark.AgeGate;
 
+/// <summary>Registers the app's own parental gate as the age gate service.</summary>
 public static class AgeGateHandlerFactory
 {
-    /// <param name="objectName">Not used: the handler names its own object.</param>
+    /// <summary>Registers the service.</summary>
+    /// <param name="objectName">Not used. The handler sets the name of its object itself.</param>
     public static void ConstructService(string objectName) => ServiceContainer.AddService<IAgeGateService>(AgeGateHandler.Instance);
 }

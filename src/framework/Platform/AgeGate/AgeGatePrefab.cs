@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillmark.AgeGate;
 
 /// <summary>
-/// The gate with all that it shows: the question on the left, a number pad on the right. It lies over everything but the console.
+/// Prefab of the parental gate: the question on the left and a number pad on the right, on top of everything except the debug console.
 /// </summary>
 public sealed class AgeGatePrefab : IPrefab
 {
@@ -19,7 +19,7 @@ public sealed class AgeGatePrefab : IPrefab
         canvas.DrawPath(outline, paint);
     });
 
-    // Made of a brick, with a friendly face.
+    // A padlock made of a brick, with a face.
     static readonly Texture padlock = Texture.Draw(264, 264, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
@@ -87,9 +87,9 @@ public sealed class AgeGatePrefab : IPrefab
         gate.yearInputText.IsBold = true;
         gate.finePrintText = Write("Fine print", "ParentGate/pg_safe_information", 22, 70, -462);
 
-        UiLabel Write(string name, string term, float size, float height, float at)
+        UiLabel Write(string name, string term, float size, float height, float y)
         {
-            var label = side.AddLabel(name, "", size, new(450, height), new(0, at), new(.5f, 1));
+            var label = side.AddLabel(name, "", size, new(450, height), new(0, y), new(.5f, 1));
             label.IsBold = true;
             label.ShrinksToFit = true;
             label.Add<LocalisedLabel>(text => text.term = term);

@@ -1,6 +1,6 @@
 namespace Mobbi.Analytics;
 
-/// <summary>What can be told about how the app is used. Events go out under these names.</summary>
+/// <summary>Analytics events. The member names are sent as event names.</summary>
 public enum AnalyticsEventId
 {
     none = 0,

@@ -3,10 +3,10 @@ using Quillmark.Core;
 
 namespace Mobbi.Analytics;
 
-/// <summary>Takes note of how the app is used.</summary>
+/// <summary>Base class for services that record how the app is used.</summary>
 public abstract class AnalyticsService
 {
-    /// <summary>The one of this edition; none before the app has started its services.</summary>
+    /// <summary>The registered service. Null before the app has registered its services.</summary>
     public static AnalyticsService? Current => ServiceContainer.GetService<AnalyticsService>();
 
     public void Send(AnalyticsEventId id) => Send(new AnalyticsEvent(id.ToString()));
@@ -18,11 +18,13 @@ public abstract class AnalyticsService
         Send(item);
     }
 
-    /// <param name="activityName">The name of its <see cref="MobbiIAPProductID"/>.</param>
+    /// <summary>Records that the player has opened an activity.</summary>
+    /// <param name="activityName">Name of its <see cref="MobbiIAPProductID"/>.</param>
     public void ActivityEntered(string activityName) => Send(AnalyticsEventId.pack_entered, "activity_name", activityName);
 
-    /// <inheritdoc cref="ActivityEntered"/>
-    /// <param name="timeSpent">In seconds.</param>
+    /// <summary>Records that the player has left an activity.</summary>
+    /// <param name="activityName">Name of its <see cref="MobbiIAPProductID"/>.</param>
+    /// <param name="timeSpent">Time in the activity, in seconds.</param>
     public void ActivityExited(string activityName, double timeSpent)
     {
         var item = new AnalyticsEvent(nameof(AnalyticsEventId.pack_exited));
@@ -31,7 +33,8 @@ public abstract class AnalyticsService
         Send(item);
     }
 
-    /// <param name="screenName">The name of an <see cref="InAppLocation"/>.</param>
+    /// <summary>Records that a screen has been opened.</summary>
+    /// <param name="screenName">Name of an <see cref="InAppLocation"/>.</param>
     public abstract void LogScreenView(string screenName, string className);
 
     public abstract void Send(AnalyticsEvent item);

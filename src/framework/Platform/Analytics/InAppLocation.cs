@@ -1,6 +1,6 @@
 namespace Mobbi.Analytics;
 
-/// <summary>The screens of the app, under the names by which <see cref="AnalyticsService.LogScreenView"/> knows them.</summary>
+/// <summary>Screens of the app. The member names are passed to <see cref="AnalyticsService.LogScreenView"/>.</summary>
 public enum InAppLocation
 {
     not_set = 0,

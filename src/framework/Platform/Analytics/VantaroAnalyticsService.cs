@@ -7,10 +7,10 @@ using Vantaro.Games.Performance.Telemetry;
 
 namespace Mobbi.Analytics;
 
-/// <summary>Hands events to the telemetry of the platform that the app runs on.</summary>
+/// <summary>Analytics service that sends events to the telemetry of the platform.</summary>
 public class VantaroAnalyticsService : AnalyticsService
 {
-    // Nobody puts these texts into web pages.
+    // The relaxed encoding is safe because the JSON is never embedded in a web page.
     static readonly JsonWriterOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public override void LogScreenView(string screenName, string className)
@@ -40,7 +40,8 @@ public class VantaroAnalyticsService : AnalyticsService
         return new(analyticsEvent.Name, Encoding.UTF8.GetString(text.ToArray()));
     }
 
-    /// <param name="json">Its parameters.</param>
+    /// <summary>Telemetry event with custom parameters.</summary>
+    /// <param name="json">Parameters as a JSON object.</param>
     public class CustomEvent(string name, string json) : InGameEvent(name)
     {
         public override string ToJson() => json;

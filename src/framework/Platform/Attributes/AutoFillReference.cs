@@ -2,10 +2,11 @@ using System.Reflection;
 
 namespace Mobbi;
 
-/// <summary>Tools may fill the field by themselves.</summary>
+/// <summary>Marks a field that editor tools can assign automatically.</summary>
 public class AutoFillReference : MobbiValidationAttribute
 {
-    /// <param name="possiblePaths">Where tools may look. They read it from the declaration.</param>
+    /// <summary>Marks the field.</summary>
+    /// <param name="possiblePaths">Paths at which tools search for the value. They are read from the attribute's declaration.</param>
     public AutoFillReference(params string[] possiblePaths) { }
 
     public override string ErrorMessage => "NotFound";

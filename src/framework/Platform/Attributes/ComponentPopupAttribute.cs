@@ -1,4 +1,4 @@
 namespace Mobbi;
 
-/// <summary>Tools offer the components of the object to choose from.</summary>
+/// <summary>Makes editor tools offer the components of the object as values for the field.</summary>
 public class ComponentPopupAttribute : MobbiDrawableAttribute;

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Mobbi;
 
-/// <summary>The field holds so many things at least.</summary>
+/// <summary>Validates that a collection field has a minimum number of items.</summary>
 public class ContainsAtLeastAttribute(int count) : MobbiValidationAttribute
 {
     string error = "";

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>The field should not be used any more.</summary>
+/// <summary>Marks a field as deprecated in editor tools.</summary>
 public class DeprecatedAttribute(string message) : MobbiDrawableAttribute
 {
     public string Message => message;

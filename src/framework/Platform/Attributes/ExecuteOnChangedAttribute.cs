@@ -1,10 +1,11 @@
 namespace Mobbi;
 
-/// <param name="method">What tools call when the field has been changed.</param>
+/// <summary>Makes editor tools call a method when the field has been changed.</summary>
+/// <param name="method">Name of the method.</param>
 public class ExecuteOnChangedAttribute(string method) : MobbiDrawableAttribute
 {
     public string Method => method;
 
-    /// <summary>Set by tools: it has been changed, and the method not yet called.</summary>
+    /// <summary>Whether the field was changed and the method has not been called yet. Set by editor tools.</summary>
     public bool IsDirty { get; set; }
 }

@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Mobbi;
 
-/// <summary>The field holds something of a type. A neighbour of the wrong component takes its place if that one is right.</summary>
+/// <summary>
+/// Validates that the value of a field has a type, usually an interface. If the field refers to another component of the same object, it is
+/// corrected automatically.
+/// </summary>
 public class IsInterfaceAttribute(Type expectedType) : MobbiValidationAttribute
 {
     string error = "";
@@ -20,9 +23,9 @@ public class IsInterfaceAttribute(Type expectedType) : MobbiValidationAttribute
             return AllowNull;
         }
         if (expectedType.IsInstanceOfType(value)) return true;
-        if (value is Component component && component.Object.Components.FirstOrDefault(expectedType.IsInstanceOfType) is { } right)
+        if (value is Component component && component.Object.Components.FirstOrDefault(expectedType.IsInstanceOfType) is { } replacement)
         {
-            field.SetValue(instance, right);
+            field.SetValue(instance, replacement);
             return true;
         }
         error = Describe(field, instance, $"Must be of TYPE ({expectedType.Name})");

@@ -1,12 +1,13 @@
 namespace Mobbi;
 
-/// <summary>The field is a range within these bounds.</summary>
+/// <summary>Sets the limits of a range field in editor tools.</summary>
 public class MinMaxRangeAttribute : MobbiDrawableAttribute
 {
     public readonly float MinValue;
     public readonly float MaxValue;
 
-    /// <exception cref="ArgumentOutOfRangeException">The range is empty.</exception>
+    /// <summary>Sets the limits.</summary>
+    /// <exception cref="ArgumentOutOfRangeException">The minimum is not less than the maximum.</exception>
     public MinMaxRangeAttribute(float minValue, float maxValue)
     {
         if (!(minValue < maxValue))

@@ -1,5 +1,5 @@
 namespace Mobbi;
 
-/// <summary>Says something about a field to the tools that show and check it.</summary>
+/// <summary>Base class for attributes that tell editor tools how to display or validate a field.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public abstract class MobbiAttribute : Attribute;

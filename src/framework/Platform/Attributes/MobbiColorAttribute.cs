@@ -1,7 +1,7 @@
 namespace Mobbi;
 
-/// <summary>The field is a colour.</summary>
-/// <param name="executeMethod">What tools call when it has been changed.</param>
+/// <summary>Makes editor tools show a field as a colour.</summary>
+/// <param name="executeMethod">Name of the method that is called when the colour has been changed.</param>
 public class MobbiColorAttribute(string executeMethod) : MobbiDrawableAttribute
 {
     public string ExecuteMethod => executeMethod;

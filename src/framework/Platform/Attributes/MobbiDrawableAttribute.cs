@@ -1,4 +1,4 @@
 namespace Mobbi;
 
-/// <summary>Changes how tools show the field.</summary>
+/// <summary>Base class for attributes that change how editor tools display a field.</summary>
 public abstract class MobbiDrawableAttribute : MobbiAttribute;

@@ -2,13 +2,14 @@ using System.Reflection;
 
 namespace Mobbi;
 
-/// <summary>Knows which values are right for the field.</summary>
+/// <summary>Base class for attributes that validate the value of a field.</summary>
 public abstract class MobbiValidationAttribute : MobbiAttribute
 {
-    /// <summary>What the last check has found.</summary>
+    /// <summary>Description of the error that the latest validation has found.</summary>
     public abstract string ErrorMessage { get; }
 
-    /// <param name="instance">Whose field it is.</param>
+    /// <summary>Returns whether the value of the field is valid.</summary>
+    /// <param name="instance">The object with the field.</param>
     public abstract bool Validate(FieldInfo field, object instance);
 
     protected static string Describe(FieldInfo field, object instance, string reason) =>

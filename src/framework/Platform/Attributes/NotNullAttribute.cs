@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Mobbi;
 
-/// <summary>The field holds something, and that has not been destroyed.</summary>
+/// <summary>Validates that a field is neither null nor refers to a destroyed object.</summary>
 public class NotNullAttribute : MobbiValidationAttribute
 {
     string error = "";

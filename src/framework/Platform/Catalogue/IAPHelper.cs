@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Knows which activities have something new that the child has not played yet.</summary>
+/// <summary>Tracks which activities have new content that the player has not opened yet.</summary>
 public static class IAPHelper
 {
-    /// <summary>What is new in <see cref="APP_VERSION"/>.</summary>
+    /// <summary>Activities with new content in <see cref="APP_VERSION"/>.</summary>
     public static readonly MobbiIAPProductID[] UPDATED_PRODUCT_IDS = [MobbiIAPProductID.RaceOn];
 
-    /// <summary>The version of the content. With a higher one, badges come back.</summary>
+    /// <summary>Version of the content. When it changes, the badges for new content appear again.</summary>
     public static readonly string APP_VERSION = "31.0.0";
 
     public static bool HasPlayedUpdatedContent(MobbiIAPProductID id) =>

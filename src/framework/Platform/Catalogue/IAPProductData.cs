@@ -4,7 +4,7 @@ using Quillmark.VideoPlayer;
 
 namespace Mobbi;
 
-/// <summary>All that the menus know about an activity.</summary>
+/// <summary>Data of an activity for the menus.</summary>
 public class IAPProductData : IShared
 {
     public const string ActivityDescriptionsPath = "UI/ActivityDescriptions/";
@@ -12,10 +12,10 @@ public class IAPProductData : IShared
 
     public MobbiIAPProductID iapProductId = MobbiIAPProductID.Invalid;
 
-    /// <summary>The scene that it begins with.</summary>
+    /// <summary>Name of the activity's main scene.</summary>
     public string sceneName = "";
 
-    /// <summary>The bundle that holds its content, if it has to be fetched.</summary>
+    /// <summary>Asset label of the activity's content, if it may have to be downloaded.</summary>
     public string? labelReference;
 
     public bool isRemoteContent;
@@ -24,20 +24,20 @@ public class IAPProductData : IShared
 
     public List<string> whatYouGetList = [];
 
-    /// <summary>Where the panel lies that describes it to parents.</summary>
+    /// <summary>Path of the description panel for parents.</summary>
     public string DescriptionTemplate => ActivityDescriptionsPath + iapProductId;
 
     public string ImagePath => $"{MainMenuIconPath}{iapProductId}.png";
 
-    /// <summary>Its play set has not been built yet, so it cannot be opened.</summary>
+    /// <summary>Whether the activity is not available yet, because its scene does not exist.</summary>
     public bool IsComingSoon => !Scenes.IsRegistered(sceneName);
 
-    /// <summary>It can be played and holds something that the child has not seen yet.</summary>
+    /// <summary>Whether the activity can be played and has new content that the player has not opened yet.</summary>
     public bool HasNewOrUpdatedContent => !IsComingSoon && !IAPHelper.HasPlayedUpdatedContent(iapProductId);
 
     public string Title => Translate("activity_title");
 
-    /// <summary>In one line.</summary>
+    /// <summary>One-line description for parents.</summary>
     public string ShortDescriptionString => Translate("activity_1-liner");
 
     public string DescriptionString => Translate("activity_description");
@@ -48,9 +48,12 @@ public class IAPProductData : IShared
 
     public MobbiIAPProductID GetActivityID() => iapProductId;
 
-    /// <summary>Says first that this is an advertisement.</summary>
-    public void PlayVideo() => ServiceContainer.GetService<IDialogService>()?.ShowAdvertisementOverlay(() =>
-        FullScreenFilm.Play($"PromoVideos/{iapProductId}.mp4", Tint.Black));
+    /// <summary>Plays the promotional video after a notice that it is an advertisement.</summary>
+    public void PlayVideo()
+    {
+        string path = $"PromoVideos/{iapProductId}.mp4";
+        ServiceContainer.GetService<IDialogService>()?.ShowAdvertisementOverlay(() => FullScreenFilm.Play(path, Tint.Black));
+    }
 
     string Count(string term) => Translate(term) is { Length: > 0 } text ? text : "1";
 

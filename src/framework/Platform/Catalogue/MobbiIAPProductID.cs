@@ -1,9 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// The activities. Their names stand in stored preferences, in the terms of texts, in the paths of pictures and films, and in what is
-/// told about the use of the app.
-/// </summary>
+/// <summary>Activities. The member names are part of preference keys, text terms, file paths and analytics events.</summary>
 public enum MobbiIAPProductID
 {
     NumberTrain, WorldAnimals, RescueAdventure, WinterHoliday, UnderTheSea, CreativeBuilding, PlayHouse, ConstructionSite, FoodFun,

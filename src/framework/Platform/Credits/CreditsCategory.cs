@@ -1,5 +1,6 @@
 namespace Mobbi;
 
+/// <summary>Entry of the credits with a translated category, and the names of its contributors.</summary>
 public class CreditsCategory : Component
 {
     public UiLabel categoryField = null!;

@@ -3,12 +3,12 @@ using Mobbi.UI;
 
 namespace Mobbi;
 
-/// <summary>Shows who has made the app. The list is built each time it opens.</summary>
+/// <summary>Page with the credits of the app. The list is created each time the page opens.</summary>
 public class CreditsPanel : BaseSection
 {
     public MobbiCreditData creditsData = null!;
 
-    /// <summary>Has a <see cref="CreditsSection"/>.</summary>
+    /// <summary>Inactive template with a <see cref="CreditsSection"/>.</summary>
     public SceneObject creditsSectionTemplate = null!;
 
     public Transform creditsParent = null!;

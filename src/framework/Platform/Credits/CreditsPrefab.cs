@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>The page of the credits: a title over a list that can be pulled up.</summary>
+/// <summary>Prefab of the credits page: a title above a list that can be scrolled.</summary>
 public sealed class CreditsPrefab : IPrefab
 {
     public MobbiCreditData Data { get; init; } = MobbiCreditData.OfThisEdition;
 
-    /// <summary>Where the page writes its title; it has a place of its own if there is none.</summary>
+    /// <summary>Label for the title of the page. If null, the page adds its own label.</summary>
     public UiLabel? Title { get; init; }
 
     public string Name => "Credits";

@@ -1,10 +1,11 @@
 namespace Mobbi;
 
+/// <summary>Section of the credits with a title and several categories.</summary>
 public class CreditsSection : Component
 {
     public UiLabel titleField = null!;
 
-    /// <summary>Has a <see cref="CreditsCategory"/>.</summary>
+    /// <summary>Inactive template with a <see cref="Mobbi.CreditsCategory"/>.</summary>
     public SceneObject creditsCategoryTemplate = null!;
 
     public void SetData(MobbiCreditData.CreditsSection section)

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Who has made the app.</summary>
+/// <summary>Content of the credits page.</summary>
 public class MobbiCreditData : IShared
 {
     public List<CreditsSection> sections = [];
@@ -20,10 +20,12 @@ public class MobbiCreditData : IShared
         ],
     };
 
-    /// <param name="Title">A term.</param>
+    /// <summary>Section of the credits.</summary>
+    /// <param name="Title">Text term of the title.</param>
     public sealed record CreditsSection(string Title, params IReadOnlyList<CreditsCategory> Categories);
 
-    /// <param name="Category">A term.</param>
-    /// <param name="Credits">Names, the same in all languages.</param>
+    /// <summary>Category within a section.</summary>
+    /// <param name="Category">Text term of the category's name.</param>
+    /// <param name="Credits">Names of the contributors, which are not translated.</param>
     public sealed record CreditsCategory(string Category, string Credits);
 }

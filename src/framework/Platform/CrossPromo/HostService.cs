@@ -3,7 +3,7 @@ using Quillmark.CrossPromoUI;
 
 namespace Mobbi.CrossPromo;
 
-/// <summary>Puts the parents' gate before whatever leads to other apps.</summary>
+/// <summary>Shows the parental gate before links to other apps.</summary>
 public class HostService : Component, IHostAppServices
 {
     public void ShowAgeGate(Action<bool> callback) => NavigationUtils.ShowAgeGateThen(() => callback(true), () => callback(false));

@@ -3,20 +3,23 @@ using Quillmark.CrossPromoUI;
 
 namespace Mobbi.CrossPromo;
 
+/// <summary>Provides the translated texts for the promotion of other apps.</summary>
 public class StandardLocalizationService : IShared, ILocalizationService
 {
-    // Our other apps by the identifiers of their editions, one for each store that has them.
+    // Text terms of our other apps' titles by bundle ID. Each app has one ID per edition.
     static readonly Dictionary<string, string> titles = new();
 
     static StandardLocalizationService()
     {
-        foreach (string app in new[]
-        {
+        string[] apps =
+        [
             "balloonpost", "buttoncircus", "cloudbakery", "lanternstreet", "littleharbour", "mossgarden", "nighttrain", "paperzoo",
             "puddletown", "snailrace", "tinrobots", "woolfarm",
-        })
-            foreach (string edition in new[] { "", ".home", ".school" }) titles[$"quillmark.{app}{edition}"] = $"CrossPromo/title_{app}";
-        // This one has no edition for schools.
+        ];
+        string[] editions = ["", ".home", ".school"];
+        foreach (string app in apps)
+            foreach (string edition in editions) titles[$"quillmark.{app}{edition}"] = $"CrossPromo/title_{app}";
+        // This app has no edition for schools.
         titles.Remove("quillmark.snailrace.school");
     }
 
@@ -28,7 +31,7 @@ public class StandardLocalizationService : IShared, ILocalizationService
         _ => "",
     };
 
-    /// <summary>In the language that is spoken, as far as we know the app.</summary>
+    /// <summary>Returns the title of an app in the current language, or its original name if it is unknown.</summary>
     public string GetLocalizedProductName(IProduct product) =>
         titles.TryGetValue(product.BundleId, out string? term) ? Languages.Translate(term) : product.Name;
 }

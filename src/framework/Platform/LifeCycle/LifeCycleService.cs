@@ -2,12 +2,12 @@ using Quillmark.Core;
 
 namespace Mobbi.LifeCycle;
 
-/// <summary>Tells when the app goes to the background and comes back, whoever notices it first.</summary>
+/// <summary>Raises events when the app moves to the background and returns to the foreground.</summary>
 public class LifeCycleService : Singleton<LifeCycleService>
 {
     public event Action? OnDidEnterBackground, OnWillEnterForeground;
 
-    /// <summary>How the platform speaks to the app.</summary>
+    /// <summary>Called by the platform with the name of a life cycle event.</summary>
     public void OnMessage(string msg)
     {
         switch (msg)

@@ -3,6 +3,7 @@ using Quillmark.Device;
 
 namespace Quillmark.Deeplinks;
 
+/// <summary>Parses the deep links that are passed to the app, and publishes their parameters.</summary>
 public class DeepLinkService : Component, IDeepLinkService
 {
     public event Action<IDeepLink>? OnDeepLink;
@@ -36,12 +37,12 @@ public class DeepLinkService : Component, IDeepLinkService
         Raise(OnDeepLink, Latest);
     }
 
-    /// <exception cref="ArgumentException">It names one of them twice.</exception>
+    /// <exception cref="ArgumentException">A parameter occurs twice.</exception>
     static Dictionary<string, string> ParseParameters(string query)
     {
         var parameters = new Dictionary<string, string>();
-        foreach (string piece in query.Split('&'))
-            switch (piece.Split('='))
+        foreach (string parameter in query.Split('&'))
+            switch (parameter.Split('='))
             {
                 case [var key]:
                     parameters.Add(key, "");

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Deeplinks;
 
-/// <summary>What a link says after its question mark.</summary>
+/// <summary>Query parameters of a deep link.</summary>
 public interface IDeepLink
 {
     IEnumerable<(string Key, string Value)> AllParameters { get; }

@@ -1,10 +1,10 @@
 namespace Quillmark.Deeplinks;
 
-/// <summary>Gets the links with which the system opens the app, or reaches it while it runs.</summary>
+/// <summary>Receives the deep links with which the system starts the app or which it passes to the running app.</summary>
 public interface IDeepLinkService
 {
     event Action<IDeepLink>? OnDeepLink;
 
-    /// <summary>The last link that had parameters.</summary>
+    /// <summary>The latest deep link with parameters, or null.</summary>
     IDeepLink? Latest { get; }
 }

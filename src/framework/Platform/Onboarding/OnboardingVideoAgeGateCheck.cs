@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Mobbi.OnboardingVideo;
 
-/// <summary>Puts the parents' gate before what a button does.</summary>
+/// <summary>Shows the parental gate before the action of a button.</summary>
 public class OnboardingVideoAgeGateCheck : Component
 {
     public event Action? onAgeGateSuccess, onAgeGateError;

@@ -5,7 +5,7 @@ using Quillmark.VideoPlayer;
 
 namespace Mobbi.OnboardingVideo;
 
-/// <summary>Shows newcomers a film, if it is told to, and goes on to the next scene.</summary>
+/// <summary>Plays the onboarding video if required, and loads the next scene.</summary>
 public class OnboardingVideoManager : Component
 {
     public const string PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY = "PlaybackCountSinceLastVideo";
@@ -17,13 +17,15 @@ public class OnboardingVideoManager : Component
 
     public VideoPlaybackServiceBuilder builder = new() { videoPlaybackView = new OnboardingVideoPrefab() };
 
-    /// <summary>The voice speaks English.⧉2</summary>
+    /// <summary>Video with an English voice-over.</summary>
     public SerializablePlayableVideo onboardingVideoVoiceover = new() { assetVideo = "Onboarding/Welcome with voice" };
+
+    /// <summary>Video without a voice, for all other languages.</summary>
     public SerializablePlayableVideo onboardingVideoNoVoiceover = new() { assetVideo = "Onboarding/Welcome" };
 
     public bool forceVideoPlayback;
 
-    /// <summary>Somebody who has seen it may skip it, and so may those who test the app.</summary>
+    /// <summary>Whether the video can be skipped, because it has been viewed before or the app runs in the staging environment.</summary>
     public static bool VideoViewed() => ServiceContainer.GetService<IConfigurationService>()?.DeploymentTarget == "staging"
         || Preferences.GetInt(ONBOARDING_VIDEO_COMPLETE_KEY) == 1;
 

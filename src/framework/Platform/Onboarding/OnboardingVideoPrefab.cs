@@ -2,7 +2,7 @@ using Quillmark.VideoPlayer;
 
 namespace Mobbi.OnboardingVideo;
 
-/// <summary>The usual view, whose skip button is for those who know the film.</summary>
+/// <summary>Video player view whose skip button is hidden at the first playback.</summary>
 public sealed class OnboardingVideoPrefab : VideoPlaybackPrefab
 {
     public override void Build(SceneObject sceneObject)

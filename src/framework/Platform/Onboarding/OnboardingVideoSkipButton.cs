@@ -1,6 +1,6 @@
 namespace Mobbi.OnboardingVideo;
 
-/// <summary>Takes the corner of the skip button away from those who see the film for the first time.</summary>
+/// <summary>Hides the parent of the skip button if the onboarding video has not been viewed before.</summary>
 public class OnboardingVideoSkipButton : Component
 {
     protected override void OnCreated()

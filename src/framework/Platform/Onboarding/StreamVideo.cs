@@ -1,6 +1,6 @@
 using Quillmark.VideoPlayer;
 
-/// <summary>Plays a packaged film as soon as it is ready.</summary>
+/// <summary>Plays a packaged video as soon as it is prepared.</summary>
 public class StreamVideo : Component
 {
     public FilmPlayer videoPlayer = null!;
@@ -9,7 +9,7 @@ public class StreamVideo : Component
 
     public event Action? OnVideoStarted;
 
-    /// <summary>Lets go of the film, and leaves the player as new.</summary>
+    /// <summary>Unloads the video, and resets the player.</summary>
     public void PrepareToDie()
     {
         if (!videoPlayer.IsAlive()) return;

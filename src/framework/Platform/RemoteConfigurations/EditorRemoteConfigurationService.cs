@@ -1,11 +1,12 @@
 namespace Mobbi.RemoteConfigurations;
 
-/// <summary>Asks no server: every switch is on, every number 0.</summary>
+/// <summary>Remote configuration without a server: all booleans are true and all integers 0.</summary>
 public class EditorRemoteConfigurationService : RemoteConfigurationService
 {
     public override object? GetData(string key)
     {
         Log.Info($"[EditorRemoteConfigurationService::GetData] Key == ({key})");
-        return key.Contains("_bool", StringComparison.Ordinal) ? true : key.Contains("_int", StringComparison.Ordinal) ? 0 : null;
+        if (key.Contains("_bool", StringComparison.Ordinal)) return true;
+        return key.Contains("_int", StringComparison.Ordinal) ? 0 : null;
     }
 }

@@ -1,8 +1,9 @@
 namespace Mobbi.RemoteConfigurations;
 
-/// <summary>Answers whether features are switched on, and how.</summary>
+/// <summary>Provides feature flags and other settings that can be changed remotely.</summary>
 public interface IRemoteConfigurationService
 {
-    /// <param name="key">Tells its type by "_bool", "_int" or "_string".</param>
+    /// <summary>Returns the value of a setting, or null.</summary>
+    /// <param name="key">Name of the setting. Its type is part of the name: "_bool", "_int" or "_string".</param>
     object? GetData(string key);
 }

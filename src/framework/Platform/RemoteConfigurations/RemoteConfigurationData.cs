@@ -1,6 +1,6 @@
 namespace Mobbi.RemoteConfigurations;
 
-/// <summary>What counts as long as no server says otherwise.</summary>
+/// <summary>Default values of the remote configuration.</summary>
 public static class RemoteConfigurationData
 {
     public static readonly RemoteConfigurationItem[] DefaultData = [new("enable_onboarding_video_bool", true)];

@@ -1,5 +1,6 @@
 namespace Mobbi.RemoteConfigurations;
 
+/// <summary>Key and value of a remote setting.</summary>
 public class RemoteConfigurationItem(string key, object? data)
 {
     public string Key { get; set; } = key;

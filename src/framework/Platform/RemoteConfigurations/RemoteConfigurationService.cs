@@ -1,5 +1,6 @@
 namespace Mobbi.RemoteConfigurations;
 
+/// <summary>Base class for remote configuration services.</summary>
 public abstract class RemoteConfigurationService : IRemoteConfigurationService
 {
     public abstract object? GetData(string key);

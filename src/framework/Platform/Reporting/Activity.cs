@@ -1,18 +1,18 @@
 namespace Mobbi;
 
-/// <summary>An activity, as parents read about it.</summary>
+/// <summary>Play time report of an activity for the parents.</summary>
 public struct Activity
 {
     public string title;
 
-    /// <summary>Left out in <see cref="BuildUtils.IsBrindle"/>.</summary>
+    /// <summary>Whether the activity is omitted in the <see cref="BuildUtils.IsBrindle"/> edition.</summary>
     public bool hideOnLowEndDevices;
 
     public ActivitySection[] sectionData;
 
-    /// <summary>In minutes.</summary>
+    /// <summary>Total play time in minutes.</summary>
     public float totalTime;
 
-    /// <summary>The minutes of the longest section, to draw the others beside it.</summary>
+    /// <summary>Play time of the longest section in minutes, which determines the scale of the bars.</summary>
     public float normalizedTime;
 }

@@ -1,13 +1,13 @@
 namespace Mobbi;
 
-/// <summary>A part of an activity, as parents read about it.</summary>
+/// <summary>Play time report of a sub-scene for the parents.</summary>
 public struct ActivitySection
 {
-    /// <summary>A term. Play time is stored under it too.</summary>
+    /// <summary>Text term of the section's name. Play time is stored under it.</summary>
     public string title;
 
     public string learningGoal;
 
-    /// <summary>Whole minutes that the child has spent there.</summary>
+    /// <summary>Play time in minutes, rounded up.</summary>
     public float time;
 }

@@ -1,25 +1,28 @@
 namespace Mobbi;
 
-/// <summary>What children practise in each place of each activity. The play sets say so themselves, when they are registered.</summary>
+/// <summary>Lessons of all activities. Each activity registers its own.</summary>
 public static class Lessons
 {
     static readonly Dictionary<string, Lesson[]> all = [];
 
     static Lessons() => World.Resetting += all.Clear;
 
-    /// <summary>For places that <see cref="PlaySet"/> does not register. One that is known already stays as it is.</summary>
-    /// <param name="activity">The name of its scene.</param>
+    /// <summary>
+    /// Adds lessons to an activity. Only needed for scenes that <see cref="PlaySet"/> does not register. Lessons for the same place are
+    /// ignored.
+    /// </summary>
+    /// <param name="activity">Name of the activity's main scene.</param>
     public static void Add(string activity, params IReadOnlyList<Lesson> lessons) =>
         all[activity] = [.. all.GetValueOrDefault(activity, []).Concat(lessons).DistinctBy(static lesson => lesson.Place)];
 
-    /// <summary>Loads the play set's code, if that has not been done.</summary>
+    /// <summary>Returns the lessons of an activity, and loads its code if necessary.</summary>
     public static IReadOnlyList<Lesson> Of(MobbiIAPProductID activity)
     {
         Scenes.ResolveLazy($"{activity}");
         return all.GetValueOrDefault($"{activity}", []);
     }
 
-    /// <summary>A report on those of the activities that have lessons.</summary>
+    /// <summary>Creates a report for all given activities with lessons.</summary>
     public static ReportingData Report(IEnumerable<MobbiIAPProductID> activities) => new()
     {
         activities = [.. activities.Where(static id => Of(id).Count > 0).Select(static id => new Activity
@@ -29,11 +32,11 @@ public static class Lessons
         })],
     };
 
-    /// <summary>Counts play time for a lesson, from when it is started until it is stopped or its scene ends.</summary>
+    /// <summary>Adds a component that measures the play time of a lesson.</summary>
     public static ReportingDataCollector AddPlayClock(this SceneObject sceneObject, Lesson lesson) =>
         sceneObject.Add<ReportingDataCollector>(clock =>
-    {
-        clock.activitySectionId = lesson.Place;
-        clock.activityTitleId = lesson.ActivityTitle;
-    });
+        {
+            clock.activitySectionId = lesson.Place;
+            clock.activityTitleId = lesson.ActivityTitle;
+        });
 }

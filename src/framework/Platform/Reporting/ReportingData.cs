@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>What parents are told about how their child spends its time.</summary>
+/// <summary>Report for the parents about the play time in all activities.</summary>
 public class ReportingData : IShared
 {
     public List<Activity> activities = [];
 
-    /// <summary>Reads how long each section has been played.</summary>
+    /// <summary>Updates the play times from the stored preferences.</summary>
     public void CalculateData()
     {
         for (int i = 0; i < activities.Count; i++)

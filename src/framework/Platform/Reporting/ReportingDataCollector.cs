@@ -2,23 +2,25 @@ using Mobbi.Analytics;
 
 namespace Mobbi;
 
-/// <summary>Measures how long a sub-scene is played.</summary>
+/// <summary>Measures the play time in a sub-scene, and stores it in the preferences.</summary>
 public class ReportingDataCollector : Component
 {
     public const string ReportingKeyPrefix = "reporting.";
 
-    /// <summary>Terms.⧉2</summary>
+    /// <summary>Text term of the sub-scene's name.</summary>
     public string activitySectionId = "";
+
+    /// <summary>Text term of the activity's title.</summary>
     public string activityTitleId = "";
 
-    /// <summary>For an activity that is one place: it counts for as long as its scene is open.</summary>
+    /// <summary>Whether to measure from the start until the scene is closed. For activities without sub-scenes.</summary>
     public bool startsAutomatically;
 
     string englishSceneId = "";
     string englishActivityId = "";
     double? startTime;
 
-    /// <summary>Called again, it goes on from the first time.</summary>
+    /// <summary>Starts the measurement. If it is already running, it continues.</summary>
     public void StartTiming()
     {
         startTime ??= Time.Now;

@@ -2,39 +2,41 @@ using Quillmark.Core;
 
 namespace Quillmark.InAppReview;
 
-/// <summary>Counts how often and how long the app is used.</summary>
+/// <summary>Counts the sessions of the app and measures their duration.</summary>
 public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
 {
-    // Seconds after the start in which a pause ends no session: some systems pause an app while it opens.
+    // Seconds after the start in which a pause does not end the session, because some systems pause an app while it opens.
     const float _sBlockPauseTime = 5;
 
-    const string sessions = PreferenceKeys.SessionCountPrefString;
-    const string seconds = PreferenceKeys.SecondsInAppPrefString;
-    const string sinceRequest = PreferenceKeys.SecondsInAppSinceLastRateRequestPrefString;
-    const string shown = PreferenceKeys.InAppReviewShownAtLeastOncePrefString;
+    const string SessionsKey = PreferenceKeys.SessionCountPrefString;
+    const string SecondsKey = PreferenceKeys.SecondsInAppPrefString;
+    const string SinceRequestKey = PreferenceKeys.SecondsInAppSinceLastRateRequestPrefString;
+    const string ShownKey = PreferenceKeys.InAppReviewShownAtLeastOncePrefString;
 
     float _lastSuspendTime;
     float _awakeTime;
     bool _awakeCalled;
 
-    public virtual int SessionCount => Preferences.GetInt(sessions);
+    public virtual int SessionCount => Preferences.GetInt(SessionsKey);
 
-    /// <summary>In seconds, like all that follow.</summary>
+    /// <summary>Duration of the current session in seconds.</summary>
     public virtual float SessionDuration => Now - _lastSuspendTime;
 
-    public virtual float TimeInApp => Preferences.GetFloat(seconds) + SessionDuration;
+    /// <summary>Total duration of all sessions in seconds.</summary>
+    public virtual float TimeInApp => Preferences.GetFloat(SecondsKey) + SessionDuration;
 
+    /// <summary>Time in the app since the latest request for a review, in seconds. 0 if there was none.</summary>
     public virtual float TimeSinceLastRateReqeustSeconds =>
-        Preferences.GetInt(shown) == 1 ? Preferences.GetFloat(sinceRequest) + SessionDuration : 0;
+        Preferences.GetInt(ShownKey) == 1 ? Preferences.GetFloat(SinceRequestKey) + SessionDuration : 0;
 
     static float Now => (float)Time.UnscaledNow;
 
-    public virtual void ResetTimeInAppSinceLastRateRequest() => Preferences.Set(sinceRequest, 0f);
+    public virtual void ResetTimeInAppSinceLastRateRequest() => Preferences.Set(SinceRequestKey, 0f);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        Preferences.Add(sessions, 1);
+        Preferences.Add(SessionsKey, 1);
         _awakeTime = Now;
         _lastSuspendTime = _awakeTime;
         _awakeCalled = true;
@@ -45,12 +47,12 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
         if (!_awakeCalled || Now - _awakeTime < _sBlockPauseTime) return;
         if (isPaused)
         {
-            Preferences.Add(seconds, SessionDuration);
-            Preferences.Add(sinceRequest, SessionDuration);
+            Preferences.Add(SecondsKey, SessionDuration);
+            Preferences.Add(SinceRequestKey, SessionDuration);
         }
         else
         {
-            Preferences.Add(sessions, 1);
+            Preferences.Add(SessionsKey, 1);
             _lastSuspendTime = Now;
         }
     }

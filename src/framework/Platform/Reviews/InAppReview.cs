@@ -5,7 +5,8 @@ using Quillmark.InAppReview;
 namespace Mobbi.InAppReview;
 
 /// <summary>
-/// Knows when parents may be asked for a review: not on the first day, then every other day, and a year after each third time.
+/// Determines when the parents can be asked for a review: from the second day on, every two days, and after each third request not for a
+/// year.
 /// </summary>
 public class InAppReview : Singleton<InAppReview>, IInAppReviewService
 {
@@ -15,6 +16,7 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
     InAppReviewProperties properties;
     uint requestIdentifierCounter = 1;
 
+    /// <summary>Asks for a review if enough time has passed. Returns the ID of the request, or 0.</summary>
     public virtual uint ShowInAppReview(Action? callback)
     {
         var wait = properties.NextViewTime - DateTime.UtcNow;
@@ -44,7 +46,7 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
     {
         Log.Info($"[InAppReview::TryShowInAppReview] ID = ({id})");
         yield return Wait.Frame;
-        // The store's own sheet is not asked for in this edition.
+        // This edition does not open the review sheet of the store.
         Log.Info("[InAppReview::ShowNativeInAppReview] Showing native InAppReview");
         UpdateAndFlushProperties();
         callback?.Invoke();
@@ -93,8 +95,9 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
         }
     }
 
-    /// <param name="NextViewTime">The earliest moment to ask again.</param>
-    /// <param name="NumViews">How often they have been asked since the last long rest.</param>
+    /// <summary>Stored state of the requests.</summary>
+    /// <param name="NextViewTime">Earliest time of the next request.</param>
+    /// <param name="NumViews">Number of requests since the latest long break.</param>
     record struct InAppReviewProperties(DateTime NextViewTime, int NumViews);
 
     public static class PrefKeys

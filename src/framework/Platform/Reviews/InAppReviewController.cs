@@ -3,7 +3,7 @@ using Quillmark.InAppReview;
 
 namespace Mobbi.InAppReview;
 
-/// <summary>Lets the main menu ask for a review.</summary>
+/// <summary>Requests reviews from the main menu, and cancels a pending request when the menu is closed.</summary>
 public class InAppReviewController : Component
 {
     IInAppReviewService service = null!;
@@ -13,8 +13,13 @@ public class InAppReviewController : Component
 
     protected override void OnCreated()
     {
-        if (ServiceContainer.GetService<IInAppReviewService>() is { } known) service = known;
-        else ServiceContainer.AddService(service = InAppReview.Instance);
+        if (ServiceContainer.GetService<IInAppReviewService>() is { } registered)
+        {
+            service = registered;
+            return;
+        }
+        service = InAppReview.Instance;
+        ServiceContainer.AddService(service);
     }
 
     protected override void OnDestroyed() => service.CancelInAppReview(inAppReviewRequestID);

@@ -1,4 +1,4 @@
-/// <summary>A season as an asset.</summary>
+/// <summary>Asset that holds a season.</summary>
 public class Season : IShared
 {
     public Seasons currentSeason;

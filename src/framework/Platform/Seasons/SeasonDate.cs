@@ -1,9 +1,9 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>A day that comes every year.</summary>
+/// <summary>Day of the year.</summary>
 public struct SeasonDate(int day, int month)
 {
-    /// <summary>A leap year, so that every day has its place.</summary>
+    /// <summary>Year in which dates are compared. A leap year, so that it has every day.</summary>
     public const int YEAR = 2000;
 
     public int day = day;

@@ -1,11 +1,11 @@
 using Quillmark.Vantaro;
 
-/// <summary>Is there in its seasons only. It decides once, when it is created.</summary>
+/// <summary>Activates its object only in some seasons. The season is checked once, when the object is created.</summary>
 public class SeasonalObject : Component
 {
     public List<Seasons> seasonsActive = [];
 
-    /// <summary>Not used: all follow the calendar of <see cref="VantaroSeasonManager"/>.</summary>
+    /// <summary>Not used. The season comes from <see cref="VantaroSeasonManager"/>.</summary>
     public Season? seasonSelector;
 
     public Seasons GetCurrentSeason() => VantaroSeasonManager.currentSeason;

@@ -1,4 +1,4 @@
-/// <summary>The times of the year that the app dresses up for.</summary>
+/// <summary>Seasons for which the app is decorated.</summary>
 public enum Seasons
 {
     Normal = 0,

@@ -1,11 +1,11 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>An activity's icons for the seasons.</summary>
+/// <summary>Asset with the seasonal icons of an activity.</summary>
 public class VantaroCarouselIconSO : IShared
 {
     public List<VantaroCarouselIcon> icons = [];
 
-    /// <summary>The icon for all seasons that have none of their own.</summary>
+    /// <summary>Index of the icon for seasons without an icon of their own.</summary>
     public int normalIconIndex;
 
     public Texture GetIconForSeason(Seasons newSeason)

@@ -1,6 +1,6 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>From when to when a season lasts, both days included.</summary>
+/// <summary>Season with its first and last day, both included.</summary>
 public class VantaroSeason(Seasons contentSeason, SeasonDate startDate, SeasonDate endDate)
 {
     public Seasons ContentSeason => contentSeason;

@@ -1,13 +1,13 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Looks at the calendar once, when the app starts. Scenes that come later keep to what it has found.</summary>
+/// <summary>Determines the current season from the date when the app starts. It does not change while the app is running.</summary>
 public class VantaroSeasonManager : Component
 {
     public static Seasons currentSeason;
 
     static VantaroSeasonManager() => World.Ended += () => currentSeason = Seasons.Normal;
 
-    /// <summary>Not used: the calendar decides.</summary>
+    /// <summary>Not used. The season is determined from the date.</summary>
     public Season? seasonSO;
 
     public VantaroSeasonSO vantaroSeasonLookupSO = VantaroSeasonSO.OfThisEdition;

@@ -1,6 +1,6 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>The seasons of a year. Where two overlap, the one that begins earlier counts.</summary>
+/// <summary>Asset with the seasons of the year. If two seasons overlap, the one that begins earlier in the year is used.</summary>
 public class VantaroSeasonSO : IShared
 {
     public const int YEAR = SeasonDate.YEAR;
@@ -31,7 +31,9 @@ public class VantaroSeasonSO : IShared
         {
             DateTime start = season.StartDate.GetDate();
             DateTime end = season.EndDate.GetDate();
-            if (end < start ? day >= start || day <= end : day >= start && day <= end) return season.ContentSeason;
+            bool spansNewYear = end < start;
+            bool isInSeason = spansNewYear ? day >= start || day <= end : day >= start && day <= end;
+            if (isInSeason) return season.ContentSeason;
         }
         return defaultSeason;
     }

@@ -3,10 +3,10 @@ using Quillmark.Core;
 
 namespace Mobbi.Settings;
 
-/// <summary>Keeps the settings among the stored preferences and nothing in memory, so that everybody always reads the newest.</summary>
+/// <summary>Settings service that reads and writes the stored preferences directly, without a cache.</summary>
 public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsService
 {
-    // What counts until somebody decides otherwise; it also tells the type of each.
+    // Default values, which also determine the type of each setting.
     static readonly Dictionary<string, object> defaults = new()
     {
         [PreferenceKeys.BackgroundMusic] = true,
@@ -21,9 +21,10 @@ public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsSer
 
     public virtual void StoreSetting(string key, object value)
     {
-        if (!defaults.TryGetValue(key, out var known)) Log.Error($"[MobbiSettingsService] Attempting to store unknow setting ({key})");
-        else if (value?.GetType() != known.GetType())
-            throw new ArgumentException($"{key} is a {known.GetType().Name}, not {value ?? "nothing"}.", nameof(value));
+        if (!defaults.TryGetValue(key, out var defaultValue))
+            Log.Error($"[MobbiSettingsService] Attempting to store unknow setting ({key})");
+        else if (value?.GetType() != defaultValue.GetType())
+            throw new ArgumentException($"{key} is a {defaultValue.GetType().Name}, not {value ?? "nothing"}.", nameof(value));
         else if (value is bool isOn) Preferences.Set(key, isOn ? 1 : 0);
         else if (value is int number) Preferences.Set(key, number);
         else Preferences.Set(key, ((TimeSpan)value).ToString("c", CultureInfo.InvariantCulture));
@@ -50,21 +51,21 @@ public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsSer
         var start = (TimeSpan)GetSetting(PreferenceKeys.BedtimeModeStart);
         var end = (TimeSpan)GetSetting(PreferenceKeys.BedtimeModeEnd);
         if (end < start) end += TimeSpan.FromDays(1);
-        // The small hours belong to the night that began yesterday.
+        // Between midnight and the end of bedtime, the bedtime of the previous day applies.
         return IsWithin(now.Date) || IsWithin(now.Date.AddDays(-1));
 
         bool IsWithin(DateTime day) => now >= day + start && now <= day + end;
     }
 
-    static TimeSpan ReadTime(string key, TimeSpan otherwise)
+    static TimeSpan ReadTime(string key, TimeSpan fallback)
     {
         string text = Preferences.GetString(key);
-        if (text == "") return otherwise;
+        if (text == "") return fallback;
         try { return TimeSpan.Parse(text, CultureInfo.InvariantCulture); }
         catch (Exception error) when (error is FormatException or OverflowException)
         {
             Log.Exception(error);
-            return otherwise;
+            return fallback;
         }
     }
 }

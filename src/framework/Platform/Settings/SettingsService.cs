@@ -1,14 +1,17 @@
 namespace Mobbi.Settings;
 
-/// <summary>What parents have settled. Each key has a type of its own: bool, int, or the time of a day.</summary>
+/// <summary>
+/// Settings that the parents can change. The value of each key is a bool, an int or a <see cref="TimeSpan"/> for a time of day.
+/// </summary>
 public interface SettingsService
 {
-    /// <exception cref="ArgumentException">The value is not of the key's type.</exception>
+    /// <summary>Stores a setting.</summary>
+    /// <exception cref="ArgumentException">The value does not have the type of the key.</exception>
     void StoreSetting(string key, object value);
 
-    /// <summary>The stored value, or the key's default.</summary>
+    /// <summary>Returns the stored value, or the default value of the key.</summary>
     object GetSetting(string key);
 
-    /// <summary>Whether it is bedtime now, and somebody wants the app to know.</summary>
+    /// <summary>Whether bedtime mode is switched on and it is bedtime now.</summary>
     bool IsInBedtimeMode();
 }

@@ -2,7 +2,7 @@ using Vantaro.Games;
 
 namespace Quillmark.Vantaro;
 
-/// <summary>Shows the platform's own button, where there is one. A second manager gives way.</summary>
+/// <summary>Shows and hides the access button of the platform, if there is one. Only the first instance stays.</summary>
 public class VantaroButtonManager : Component
 {
     IAccessApi? accessApi;

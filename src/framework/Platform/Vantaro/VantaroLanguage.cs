@@ -3,17 +3,17 @@ using Vantaro.Games;
 
 namespace Quillmark.Vantaro;
 
-/// <summary>Follows the language of the player's profile, unless a parent has chosen one by hand.</summary>
+/// <summary>Sets the app's language to that of the player's profile, unless the parents have selected a language.</summary>
 public class VantaroLanguage : Component
 {
-    /// <summary>The preference that is 1 once somebody has chosen.</summary>
+    /// <summary>Key of the preference that is 1 if the language was selected manually.</summary>
     public const string LanguageManuallySetKey = "LanguageManuallySet";
 
     static VantaroLanguage() => World.Ended += () => OnVantaroLanguageChange = null;
 
     public VantaroLanguageLookup languageLookup = VantaroLanguageLookup.OfThisEdition;
 
-    /// <summary>Raised with the code of the language once the app speaks it.</summary>
+    /// <summary>Raised with the language code after the language has been changed.</summary>
     public static event Action<string>? OnVantaroLanguageChange;
 
     public static void SetLanguageManuallySet(bool isSet)

@@ -1,13 +1,13 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Which of our languages answers to each of the platform's.</summary>
+/// <summary>Maps the language codes of the platform to those of the app.</summary>
 public class VantaroLanguageLookup : IShared
 {
     public string fallbackLanguageCode = "en";
 
     public List<LanguagePair> languageMappings = [];
 
-    /// <summary>Norwegian has several names; Spanish is spoken in two ways.</summary>
+    /// <summary>The default mappings, including the variants of Norwegian, Portuguese, Chinese and Spanish.</summary>
     public static VantaroLanguageLookup OfThisEdition { get; } = new()
     {
         languageMappings =
@@ -17,6 +17,7 @@ public class VantaroLanguageLookup : IShared
         ],
     };
 
+    /// <summary>Returns the app's language code for a code of the platform. Case-insensitive.</summary>
     public string GetVyxCodeFromVantaroCode(string vantaroCode)
     {
         foreach (var pair in languageMappings)
@@ -24,5 +25,6 @@ public class VantaroLanguageLookup : IShared
         return fallbackLanguageCode;
     }
 
+    /// <summary>Language code of the platform with the matching one of the app.</summary>
     public readonly record struct LanguagePair(string vantaroLanguageCode, string vyxLanguageCode);
 }

@@ -2,7 +2,7 @@ using Vantaro.Games;
 
 namespace Quillmark.Vantaro;
 
-/// <summary>Finishes the platform's start when its first picture is gone: from then on the app speaks the player's language.</summary>
+/// <summary>Completes the start of the platform after the launch screen, and sets the app's language.</summary>
 public class VantaroLaunch : Component
 {
     public VantaroLanguage language = null!;

@@ -1,13 +1,13 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>The first picture that players see. It fades, and tells when it is gone.</summary>
+/// <summary>First screen of the app, which fades out and then raises an event.</summary>
 public class VantaroLaunchScreen : Component
 {
     static VantaroLaunchScreen() => World.Ended += () => OnVantaroLaunchScreenAnimationComplete = null;
 
     public UiGroup canvasGroup = null!;
 
-    /// <summary>In seconds.⧉3</summary>
+    // Durations in seconds.
     public float delayBeforeFade = 1;
     public float fadeDuration = 1;
     public float delayAfterFade;

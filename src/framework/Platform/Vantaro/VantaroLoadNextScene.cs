@@ -2,12 +2,12 @@ using Vantaro.Games;
 
 namespace Quillmark.Vantaro;
 
-/// <summary>Goes on to the next scene once the platform has started.</summary>
+/// <summary>Loads the next scene when the platform has started.</summary>
 public class VantaroLoadNextScene : Component
 {
     public string nextSceneName = "";
 
-    /// <summary>Waits until somebody calls <see cref="LoadScene"/>.</summary>
+    /// <summary>Whether to wait for a call of <see cref="LoadScene"/> instead of the start of the platform.</summary>
     public bool ignoreLoginEvent;
 
     bool isLoadingNextScene;
@@ -43,7 +43,7 @@ public class VantaroLoadNextScene : Component
     {
         if (isLoadingNextScene) return;
         var load = Scenes.Load(nextSceneName);
-        // One that fails may be tried again.
+        // After a failure, loading can be tried again.
         isLoadingNextScene = !load.IsDone;
         load.Completed += _ => isLoadingNextScene = false;
     }

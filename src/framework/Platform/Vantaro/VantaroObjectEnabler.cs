@@ -1,6 +1,6 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Shows what belongs to this edition, in scenes that several editions share, and hides what belongs to others.</summary>
+/// <summary>Activates the objects of this edition, and deactivates those of other editions that share the scene.</summary>
 public class VantaroObjectEnabler : Component
 {
     public List<SceneObject> vantaroObjectsToEnable = [];

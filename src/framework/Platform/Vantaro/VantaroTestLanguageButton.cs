@@ -1,6 +1,6 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>For developers: makes the app forget that somebody has chosen a language.</summary>
+/// <summary>Test button that resets the manually selected language.</summary>
 public class VantaroTestLanguageButton : Component
 {
     public void ClearLanguagePref()

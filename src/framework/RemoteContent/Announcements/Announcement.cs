@@ -3,7 +3,8 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <param name="Headlines">By language code, in small letters.</param>
+/// <summary>Announcement for the parents. Announcements are equal if their IDs are.</summary>
+/// <param name="Headlines">Headlines by language code in lower case.</param>
 public sealed record Announcement(Guid Id, IReadOnlyDictionary<string, IHeadline> Headlines, IRemoteIconSet PrimaryImageSet,
     IRemoteIconSet SideImageSet, string RelatedContentId, float Priority) : IAnnouncement
 {

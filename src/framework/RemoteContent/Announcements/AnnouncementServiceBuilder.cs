@@ -4,7 +4,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <summary>The settings of announcements, and the two services that are made to them.</summary>
+/// <summary>Configuration of the announcements. Creates the services for the feed and for its images.</summary>
 public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, IIconDownloadServiceBuilder, IShared
 {
     const ushort MaxRememberedIds = 200;
@@ -15,7 +15,7 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
 
     public string serviceUrl = "";
 
-    /// <summary>Each store has a feed of its own.</summary>
+    /// <summary>Name of the app store. Each store has its own feed.</summary>
     public string storeName = "";
 
     public bool enableEtagCaching = true;
@@ -40,8 +40,8 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
             return $"{serviceUrl}/media/announcements/{storeName}/{hash[..2]}/{hash}.json";
         }
     }
-
-    /// <exception cref="PlatformNotSupportedException">There is no store word.</exception>
+    /// <summary>Returns the announcement service.</summary>
+    /// <exception cref="PlatformNotSupportedException"><see cref="storeName"/> is empty.</exception>
     public IAnnoucementService GetService()
     {
         if (reuseInstances && cachedService is not null) return cachedService;
@@ -52,8 +52,9 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
         endpoint = endpoint.WithConditionalDefault("", static () => Connectivity.IsReachable);
 
         string path = Path.Combine(Files.Folder, "announcementGuids");
-        var seen = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate, FileAccess.ReadWrite), MaxRememberedIds);
-        return cachedService =
-            new SingleSessionRequestDecorator(new AnnouncementsService(endpoint, seen, new VersionFilter(AppInfo.Version), baseLogger));
+        var seenIds = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate, FileAccess.ReadWrite), MaxRememberedIds);
+        var service = new AnnouncementsService(endpoint, seenIds, new VersionFilter(AppInfo.Version), baseLogger);
+        cachedService = new SingleSessionRequestDecorator(service);
+        return cachedService;
     }
 }

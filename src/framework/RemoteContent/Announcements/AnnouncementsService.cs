@@ -4,7 +4,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Reads the feed, and tells new announcements from old ones.</summary>
+/// <summary>Downloads and parses the feed, and separates new announcements from old ones.</summary>
 public sealed class AnnouncementsService(
     IRemoteContentEndpoint announcementsEndpoint, IGuidCollection guidCollection, IAnnouncementFilter filter, ILogger logger)
     : IAnnoucementService
@@ -12,7 +12,7 @@ public sealed class AnnouncementsService(
     public IEnumerator<IAnnouncementCollection?> GetAnnouncements() =>
         announcementsEndpoint.Get().Select<RemoteContent, IAnnouncementCollection>(Read);
 
-    /// <summary>Whether all of it can be read.</summary>
+    /// <summary>Whether a text is a valid feed without any errors.</summary>
     internal static bool IsFeed(string text)
     {
         try
@@ -42,14 +42,14 @@ public sealed class AnnouncementsService(
 
     AnnouncementCollection Convert(SerializedAnnouncementsCollection feed)
     {
-        List<Announcement> all = [.. Present(feed.Announcements).Where(filter.IsMatch).Select(entry => Convert(entry, feed))];
-        if (all.Count == 0) return new([], []);
-        // They count as seen from now on, whether they are ever shown or not.
-        var unseen = guidCollection.GetNewGuidsSet(all.Select(static announcement => announcement.Id));
+        List<Announcement> announcements = [.. Present(feed.Announcements).Where(filter.IsMatch).Select(entry => Convert(entry, feed))];
+        if (announcements.Count == 0) return new([], []);
+        // All announcements count as seen from now on, even if they are never shown.
+        var unseen = guidCollection.GetNewGuidsSet(announcements.Select(static announcement => announcement.Id));
         unseen.Save();
-        var byNews = all.OrderByDescending(static announcement => announcement.Priority)
+        var groups = announcements.OrderByDescending(static announcement => announcement.Priority)
             .ToLookup(announcement => unseen.Contains(announcement.Id));
-        return new([.. byNews[true]], [.. byNews[false]]);
+        return new([.. groups[true]], [.. groups[false]]);
     }
 
     static Announcement Convert(SerializedAnnouncement entry, SerializedAnnouncementsCollection feed)

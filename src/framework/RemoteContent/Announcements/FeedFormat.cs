@@ -2,15 +2,17 @@ using System.Text.Json.Serialization;
 
 namespace Quillmark.Announcements.Serialization;
 
-/// <summary>The feed as the server writes it, with names like "side_image". Anything in it may be missing or null.</summary>
+/// <summary>JSON format of the feed, with property names in snake case. Any property can be missing or null.</summary>
 [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.SnakeCaseLower)]
 [JsonSerializable(typeof(SerializedAnnouncementsCollection))]
 sealed partial class FeedFormat : JsonSerializerContext;
 
+/// <summary>Root object of the feed.</summary>
 public sealed record SerializedAnnouncementsCollection(SerializedAnnouncement?[]? Announcements, SerializedHeadline?[]? Headlines);
 
-/// <param name="Headline">The id of one of the feed's headlines.</param>
-/// <param name="VersionFilter">Empty for all versions of the app.</param>
+/// <summary>Announcement in the feed.</summary>
+/// <param name="Headline">ID of a headline in the feed.</param>
+/// <param name="VersionFilter">App version with which <paramref name="VersionOp"/> compares. Empty for all versions.</param>
 public sealed record SerializedAnnouncement(
     string? Id = null,
     string? Headline = null,
@@ -21,8 +23,11 @@ public sealed record SerializedAnnouncement(
     VersionOperations? VersionOp = null,
     float? Priority = null);
 
+/// <summary>Translated headline in the feed.</summary>
 public sealed record SerializedHeadline(string? Id, string? Color, SerializedLocalizedText?[]? LocalizedTexts);
 
+/// <summary>Text in one language.</summary>
 public sealed record SerializedLocalizedText(string? Language, string? Text);
 
+/// <summary>Address and checksum of an image.</summary>
 public sealed record SerializedImageAsset(string? Url, string? Checksum);

@@ -1,7 +1,8 @@
 namespace Quillmark.Announcements;
 
+/// <summary>Provides the announcements for the parents.</summary>
 public interface IAnnoucementService
 {
-    /// <summary>Ends without a collection if there is no feed that can be read.</summary>
+    /// <summary>Downloads the announcements step by step. The final value is null if there is no valid feed.</summary>
     IEnumerator<IAnnouncementCollection?> GetAnnouncements();
 }

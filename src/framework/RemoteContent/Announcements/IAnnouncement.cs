@@ -3,21 +3,21 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <summary>News for parents.</summary>
+/// <summary>Announcement for the parents.</summary>
 public interface IAnnouncement
 {
     Guid Id { get; }
 
-    /// <summary>For the list of all announcements.</summary>
+    /// <summary>Image for the list of all announcements.</summary>
     IRemoteIconSet PrimaryImageSet { get; }
 
-    /// <summary>For the panel on the title page.</summary>
+    /// <summary>Image for the panel on the landing page.</summary>
     IRemoteIconSet SideImageSet { get; }
 
-    /// <summary>The activity that it is about; empty if it opens nothing.</summary>
+    /// <summary>ID of the activity that the announcement opens. Empty for none.</summary>
     string RelatedContentId { get; }
 
-    /// <summary>The highest come first, and are drawn most often.</summary>
+    /// <summary>Priority. Higher values come first, and are shown more often.</summary>
     float Priority { get; }
 
     bool TryGetHeadline(string languageCode, [NotNullWhen(true)] out IHeadline? headline);

@@ -1,9 +1,9 @@
 namespace Quillmark.Announcements;
 
-/// <summary>What the feed holds for this version of the app, by falling priority.</summary>
+/// <summary>The announcements for this version of the app, sorted by descending priority.</summary>
 public interface IAnnouncementCollection
 {
-    /// <summary>Never fetched before on this device.</summary>
+    /// <summary>Announcements that have not been downloaded on this device before.</summary>
     IReadOnlyList<IAnnouncement> NewAnnouncements { get; }
 
     IReadOnlyList<IAnnouncement> OldAnnouncements { get; }

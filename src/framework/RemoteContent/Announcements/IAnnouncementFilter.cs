@@ -1,5 +1,6 @@
 using Quillmark.Announcements.Serialization;
 
+// Decides which announcements are shown.
 namespace Quillmark.Announcements;
 
 public interface IAnnouncementFilter

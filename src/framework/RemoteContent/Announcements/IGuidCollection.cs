@@ -1,8 +1,8 @@
 namespace Quillmark.Announcements;
 
-/// <summary>The ids of the announcements that this device has fetched.</summary>
+/// <summary>Stored IDs of all announcements that have been downloaded on this device.</summary>
 public interface IGuidCollection
 {
-    /// <summary>Those of them that are not among them yet.</summary>
+    /// <summary>Returns those of the given IDs that are not in the collection yet.</summary>
     INewGuidsSet GetNewGuidsSet(IEnumerable<Guid> guids);
 }

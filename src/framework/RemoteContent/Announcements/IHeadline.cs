@@ -1,9 +1,10 @@
 namespace Quillmark.Announcements;
 
+/// <summary>Headline of an announcement in one language.</summary>
 public interface IHeadline
 {
     string Text { get; }
 
-    /// <summary>As HTML writes it.</summary>
+    /// <summary>HTML colour, such as "#FF0000".</summary>
     string Color { get; }
 }

@@ -1,5 +1,6 @@
 using Quillmark.RemoteServicesToolkit;
 
+// Creates the service that downloads the images of announcements.
 namespace Quillmark.Announcements;
 
 public interface IIconDownloadServiceBuilder

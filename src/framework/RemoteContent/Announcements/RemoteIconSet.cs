@@ -2,7 +2,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <summary>The pictures of announcements come in one size only.</summary>
+/// <summary>Image of an announcement, which has only one size.</summary>
 public sealed record RemoteIconSet(RemoteIcon Icon) : IRemoteIconSet
 {
     public RemoteIcon SmallIcon => Icon;

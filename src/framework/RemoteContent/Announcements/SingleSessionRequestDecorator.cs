@@ -3,7 +3,7 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Announcements;
 
 /// <summary>
-/// All who ask in one run of the app share one request, so what is new stays new for them all. A failed one is forgotten.
+/// Shares a single request for the whole session, so that new announcements stay new for all callers. A failed request is repeated.
 /// </summary>
 public sealed class SingleSessionRequestDecorator(IAnnoucementService decoratee) : IAnnoucementService
 {

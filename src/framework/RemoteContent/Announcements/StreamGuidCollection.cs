@@ -3,21 +3,25 @@ using System.Collections;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Ids in a file that is written as a ring: two bytes say where the next one goes, and sixteen bytes an id follow.</summary>
+/// <summary>
+/// Stores IDs in a file that is used as a ring buffer. A header of two bytes contains the position of the next ID; each ID takes 16 bytes.
+/// </summary>
 /// <param name="streamGetter">Opens the file for reading and writing.</param>
+/// <param name="maxGuids">Capacity of the ring buffer.</param>
 public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGuids) : IGuidCollection
 {
     const int HeaderSize = 2;
-    const int Slot = 16;
+    const int GuidSize = 16;
 
-    readonly long maxLength = Slot * maxGuids;
+    readonly long maxLength = GuidSize * maxGuids;
 
     public INewGuidsSet GetNewGuidsSet(IEnumerable<Guid> guids)
     {
         var seen = new HashSet<Guid>();
         using var file = streamGetter();
-        Span<byte> slot = stackalloc byte[Slot];
-        for (file.Position = HeaderSize; file.ReadAtLeast(slot, Slot, throwOnEndOfStream: false) == Slot;) seen.Add(new(slot));
+        Span<byte> slot = stackalloc byte[GuidSize];
+        file.Position = HeaderSize;
+        while (file.ReadAtLeast(slot, GuidSize, throwOnEndOfStream: false) == GuidSize) seen.Add(new(slot));
         return new NewGuidsSet([.. guids.Except(seen)], this);
     }
 
@@ -29,7 +33,7 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
         {
             file.Position = position;
             file.Write(guid.ToByteArray());
-            position = position + Slot >= maxLength ? HeaderSize : position + Slot;
+            position = position + GuidSize >= maxLength ? HeaderSize : position + GuidSize;
         }
         Span<byte> header = stackalloc byte[HeaderSize];
         BinaryPrimitives.WriteUInt16LittleEndian(header, (ushort)position);
@@ -37,17 +41,18 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
         file.Write(header);
     }
 
-    // Always the start of a slot, whatever has happened to the file.
+    // Returns the position for the next ID. It is always valid, even if the file is damaged.
     long NextSlot(Stream file)
     {
-        if (file.Length < maxLength) return HeaderSize + Math.Max(file.Length - HeaderSize, 0) / Slot * Slot;
+        if (file.Length < maxLength) return HeaderSize + Math.Max(file.Length - HeaderSize, 0) / GuidSize * GuidSize;
         Span<byte> header = stackalloc byte[HeaderSize];
         file.ReadExactly(header);
         int stored = BinaryPrimitives.ReadUInt16LittleEndian(header);
-        return stored % Slot == HeaderSize && stored < maxLength ? stored : HeaderSize;
+        return stored % GuidSize == HeaderSize && stored < maxLength ? stored : HeaderSize;
     }
 
-    /// <param name="guids">In the order of the feed.</param>
+    /// <summary>The new IDs of a request.</summary>
+    /// <param name="guids">The IDs in the order of the feed.</param>
     sealed class NewGuidsSet(List<Guid> guids, StreamGuidCollection collection) : INewGuidsSet
     {
         readonly HashSet<Guid> members = [.. guids];

@@ -2,21 +2,21 @@ using Quillmark.Announcements.Serialization;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Lets pass what is meant for a version of the app. A missing part is less than 0: 1.2 comes before 1.2.0.</summary>
+/// <summary>Accepts announcements for the given app version. A missing component counts as less than 0, so 1.2 is before 1.2.0.</summary>
 public sealed class VersionFilter(string version) : IAnnouncementFilter
 {
     public bool IsMatch(SerializedAnnouncement announcement)
     {
         if (string.IsNullOrEmpty(announcement.VersionFilter)) return true;
-        if (!Version.TryParse(announcement.VersionFilter, out var named) || !Version.TryParse(version, out var own)) return false;
+        if (!Version.TryParse(announcement.VersionFilter, out var required) || !Version.TryParse(version, out var appVersion)) return false;
         return announcement.VersionOp switch
         {
-            VersionOperations.GreaterThanOrEquals => own >= named,
-            VersionOperations.LessThanOrEquals => own <= named,
-            VersionOperations.LessThan => own < named,
-            VersionOperations.GreaterThan => own > named,
-            VersionOperations.NotEquals => own != named,
-            _ => own == named,
+            VersionOperations.GreaterThanOrEquals => appVersion >= required,
+            VersionOperations.LessThanOrEquals => appVersion <= required,
+            VersionOperations.LessThan => appVersion < required,
+            VersionOperations.GreaterThan => appVersion > required,
+            VersionOperations.NotEquals => appVersion != required,
+            _ => appVersion == required,
         };
     }
 }

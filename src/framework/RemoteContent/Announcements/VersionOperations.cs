@@ -1,6 +1,6 @@
 namespace Quillmark.Announcements;
 
-/// <summary>How the app's version must compare with that of an announcement. The feed has the numbers.</summary>
+/// <summary>Comparison between the app version and the version of an announcement. The values are part of the feed format.</summary>
 public enum VersionOperations
 {
     Equals = 0,

@@ -3,14 +3,14 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>The card of one announcement. In the middle of the list its picture grows to fill it.</summary>
+/// <summary>Card of an announcement in a scrollable list. In the centre of the list, its image is enlarged to the whole card.</summary>
 public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 {
     const float FocusThreshold = .9f;
 
     public UiImage image = null!;
 
-    /// <summary>The frame of the picture, anchored as it is out of focus.</summary>
+    /// <summary>Frame of the image, with its anchors for a card out of focus.</summary>
     public UiRect imageArea = null!;
 
     public SceneObject loadingAnimation = null!;
@@ -27,6 +27,7 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 
     public new event Action<bool>? OnFocus;
 
+    /// <summary>Shows an announcement, and starts to download its image.</summary>
     public void SetAnnouncement(IAnnouncement announcement, IHostAppInterface host,
         IIconTextureDownloadService<IRemoteIconSet> iconDownloadService)
     {
@@ -34,7 +35,7 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
         hostAppInterface = host;
         playButton.Object.IsActive = announcement.RelatedContentId != ""
             && host.GetContentStatus(announcement.RelatedContentId) == ContentStatus.Available;
-        // The list may be closed and opened again before the picture has come.
+        // The request is kept, because the list may be closed and opened again before the download is complete.
         pictureRequest = iconDownloadService.GetIconTexture(announcement.PrimaryImageSet, preferSmallerVersion: false);
         OnEnabled();
     }
@@ -42,7 +43,9 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
     public void FocusUpdate(float percent)
     {
         if (percent == lastFocus) return;
-        if (percent >= FocusThreshold != lastFocus >= FocusThreshold) OnFocus?.Invoke(percent >= FocusThreshold);
+        bool hasFocus = percent >= FocusThreshold;
+        bool hadFocus = lastFocus >= FocusThreshold;
+        if (hasFocus != hadFocus) OnFocus?.Invoke(hasFocus);
         lastFocus = percent;
         float progress = Math.Clamp(percent, 0, 1);
         imageArea.AnchorMin = Vector2.Lerp(minAnchor, Vector2.Zero, progress);

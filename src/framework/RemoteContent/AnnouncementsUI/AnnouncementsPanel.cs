@@ -2,7 +2,7 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>All announcements as a row of cards, the new ones first, under the headline of the one in the middle.</summary>
+/// <summary>List of all announcements as a row of cards, new ones first. Shows the headline of the card in the centre.</summary>
 public sealed class AnnouncementsPanel : Component
 {
     public AnnouncementsViewController viewController = null!;
@@ -44,8 +44,8 @@ public sealed class AnnouncementsPanel : Component
 
     void ShowHeadline(IAnnouncement announcement)
     {
-        if (viewController.hostAppInterface.GetHeadline(announcement) is not { } words) return;
-        if (HtmlColour.Read(words.Color) is { } colour) headline.Colour = colour;
-        headline.Text = words.Text;
+        if (viewController.hostAppInterface.GetHeadline(announcement) is not { } text) return;
+        if (HtmlColour.Read(text.Color) is { } colour) headline.Colour = colour;
+        headline.Text = text.Text;
     }
 }

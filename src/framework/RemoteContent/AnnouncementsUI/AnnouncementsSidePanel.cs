@@ -4,7 +4,9 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>One announcement on the title page. It appears when its picture has come and the page is ready, whichever is last.</summary>
+/// <summary>
+/// Panel with one announcement on the landing page. It appears when both the image has been downloaded and the page is ready.
+/// </summary>
 public sealed class AnnouncementsSidePanel : Component
 {
     public AnnouncementsViewController viewController = null!;
@@ -23,7 +25,10 @@ public sealed class AnnouncementsSidePanel : Component
     IAnnouncement? toDisplay;
     bool canDisplay;
 
-    /// <summary>The most important new one with a side picture, or else an old one by chance, the more important the more often.</summary>
+    /// <summary>
+    /// Returns the new announcement with the highest priority, or else a random old one, weighted by priority. Only considers announcements
+    /// with a side image. Null if there is none.
+    /// </summary>
     public static IAnnouncement? ChooseAnnouncement(IAnnouncementCollection all)
     {
         if (all.NewAnnouncements.Where(HasSidePicture).MaxBy(static announcement => announcement.Priority) is { } news) return news;
@@ -32,13 +37,20 @@ public sealed class AnnouncementsSidePanel : Component
         old = [.. old.OrderByDescending(static announcement => announcement.Priority)];
         float drawn = Chance.Value * old.Sum(static announcement => announcement.Priority);
         float sum = 0;
-        return old.FirstOrDefault(announcement => drawn <= (sum += announcement.Priority)) ?? old.LastOrDefault();
+        foreach (var announcement in old)
+        {
+            sum += announcement.Priority;
+            if (drawn <= sum) return announcement;
+        }
+        return old.LastOrDefault();
 
         static bool HasSidePicture(IAnnouncement announcement) => announcement.SideImageSet.Icon.Url != "";
     }
 
     public void Hide() => SetVisible(isActive: false);
 
+    /// <summary>Hides the panel until <see cref="EnableDisplay"/> is called.</summary>
+    /// <param name="shouldGetNew">Whether to choose and load another announcement.</param>
     public void ResetPanel(bool shouldGetNew)
     {
         SetVisible(isActive: Connectivity.IsReachable);
@@ -48,6 +60,7 @@ public sealed class AnnouncementsSidePanel : Component
         Run(PickAndLoad());
     }
 
+    /// <summary>Allows the panel to appear, now or when its image has been downloaded.</summary>
     public void EnableDisplay()
     {
         canDisplay = true;
@@ -92,7 +105,7 @@ public sealed class AnnouncementsSidePanel : Component
             Object.IsActive = false;
             yield break;
         }
-        if (viewController.hostAppInterface.GetHeadline(toDisplay) is { } words) headline.Text = words.Text;
+        if (viewController.hostAppInterface.GetHeadline(toDisplay) is { } text) headline.Text = text.Text;
         Run(LoadPicture(toDisplay.SideImageSet));
     }
 

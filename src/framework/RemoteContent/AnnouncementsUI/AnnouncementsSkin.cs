@@ -1,6 +1,6 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>What an app may change in the looks of announcements.</summary>
+/// <summary>Colours of the announcements that the app can change.</summary>
 public sealed class AnnouncementsSkin : IAnnouncementSkin
 {
     public Tint SidePanelAnnouncementTextColor { get; set; } = Tint.Black;

@@ -2,7 +2,7 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>What both panels of announcements need: the services, the app and the looks.</summary>
+/// <summary>Services and settings that the announcement panels share.</summary>
 public sealed class AnnouncementsViewController : IShared
 {
     public AnnouncementPanelElement announcementPanelElementPrefab = null!;
@@ -13,6 +13,7 @@ public sealed class AnnouncementsViewController : IShared
 
     public AnnouncementsSkin? skin;
 
+    /// <summary>Creates the card of an announcement.</summary>
     public IScrollableListElement CreateAnnouncementElement(IAnnouncement announcement, Transform container)
     {
         var card = announcementPanelElementPrefab.Object.Copy(container, isActive: true).Require<AnnouncementPanelElement>();

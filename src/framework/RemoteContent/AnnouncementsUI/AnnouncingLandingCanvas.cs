@@ -1,8 +1,6 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>
-/// For an app that has a server: fetches an announcement when the title page begins, and shows it once the page is ready.
-/// </summary>
+/// <summary>Landing page canvas that shows announcements. Used if a content server is configured.</summary>
 public sealed class AnnouncingLandingCanvas : LandingCanvas
 {
     public override void Reset() => sidePanel.ResetPanel(shouldGetNew: true);

@@ -1,6 +1,6 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Whether an announcement can open what it is about.</summary>
+/// <summary>Whether the related content of an announcement can be opened.</summary>
 public enum ContentStatus
 {
     Available = 0,

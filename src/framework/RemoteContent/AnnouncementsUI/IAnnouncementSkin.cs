@@ -1,5 +1,6 @@
 namespace Quillmark.AnnouncementsUI;
 
+/// <summary>Colours of the announcements.</summary>
 public interface IAnnouncementSkin
 {
     Tint SidePanelAnnouncementTextColor { get; }

@@ -2,7 +2,7 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>What announcements ask of the app that shows them.</summary>
+/// <summary>Functions of the app that the announcements need.</summary>
 public interface IHostAppInterface
 {
     ContentStatus GetContentStatus(string contentId);

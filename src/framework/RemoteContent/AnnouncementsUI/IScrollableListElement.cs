@@ -1,11 +1,12 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>A card of a <see cref="ScrollableList"/>.</summary>
+/// <summary>Card of a <see cref="ScrollableList"/>.</summary>
 public interface IScrollableListElement
 {
-    /// <summary>It has come to the middle, or has left it.</summary>
+    /// <summary>Raised with true when the card has moved to the centre of the list, and with false when it has left the centre.</summary>
     event Action<bool>? OnFocus;
 
-    /// <param name="percent">1 in the middle, 0 a card's width or more beside it.</param>
+    /// <summary>Called when the list has been scrolled.</summary>
+    /// <param name="percent">Focus of the card: 1 in the centre, 0 if it is at least one card width away.</param>
     void FocusUpdate(float percent);
 }

@@ -1,16 +1,16 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Holds the announcements of the title page, and keeps them hidden. <see cref="AnnouncingLandingCanvas"/> shows them.</summary>
+/// <summary>Landing page canvas that hides the announcements. The derived class <see cref="AnnouncingLandingCanvas"/> shows them.</summary>
 public class LandingCanvas : Component
 {
     public AnnouncementsSidePanel sidePanel = null!;
 
     public void Hide() { }
 
-    /// <summary>The title page begins.</summary>
+    /// <summary>Called when the landing page is opened.</summary>
     public virtual void Reset() { }
 
-    /// <summary>The title page is ready.</summary>
+    /// <summary>Called when the landing page is ready to show an announcement.</summary>
     public virtual void EnableSidePanelDisplay() { }
 
     protected override void OnCreated() => sidePanel.Hide();

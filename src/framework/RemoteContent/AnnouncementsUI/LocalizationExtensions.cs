@@ -2,11 +2,12 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
+/// <summary>Extension methods for the texts of announcements.</summary>
 public static class LocalizationExtensions
 {
     static readonly string[] laguangeCodesFallbacks = ["en", "es-us", "en-gb"];
 
-    /// <summary>In the language that is spoken, or else in one that many read.</summary>
+    /// <summary>Returns the headline in the current language or else in a common one, or null.</summary>
     public static IHeadline? GetHeadline(this IHostAppInterface hostAppInterface, IAnnouncement announcement)
     {
         foreach (string code in laguangeCodesFallbacks.Prepend(hostAppInterface.GetLanguageCode()))

@@ -1,13 +1,13 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Lets a panel pop up at "Display" or "Show", and shrink away at "Hide".</summary>
+/// <summary>Animates the scale of a panel: it grows at the triggers "Display" and "Show", and shrinks at "Hide".</summary>
 public sealed class PanelAnimator : Component
 {
     public const string Display = "Display";
     public const string Show = "Show";
     public const string Hide = "Hide";
 
-    /// <summary>It has shrunk away.</summary>
+    /// <summary>Raised when the panel has been hidden.</summary>
     public event Action? Hidden;
 
     public void SetTrigger(string name)

@@ -1,17 +1,17 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>A row of equal cards that is dragged sideways and comes to rest with one of them in the middle.</summary>
+/// <summary>Horizontal list of cards with equal widths, which always comes to rest with a card in the centre.</summary>
 public sealed class ScrollableList : Component, IDrag, IDragEnd
 {
-    // Seconds in which a card comes to the middle.
+    // Time in which a card moves to the centre, in seconds.
     const float MoveTime = .1f;
 
-    // Cards: what is less far off is there.
-    const float Hair = .001f;
+    // Differences in the focus position below this value are ignored.
+    const float Tolerance = .001f;
 
     public UiRect viewport = null!;
 
-    /// <summary>Holds the cards without gaps. Its left edge is anchored at that of the viewport.</summary>
+    /// <summary>Parent of the cards, which must have no gaps. Its left edge must be anchored to that of the viewport.</summary>
     public UiRect content = null!;
 
     UiRoot scaler = null!;
@@ -32,16 +32,24 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         set => content.AnchoredPosition = content.AnchoredPosition with { X = value };
     }
 
-    /// <summary>Which card is in the middle, also between two; -1 for none.</summary>
-    public float FocusPosition =>
-        CardWidth is > 0 and var width ? Math.Clamp((viewport.Width / 2 - X - width / 2) / width, 0, Count - 1) : -1;
+    /// <summary>Index of the card in the centre, with a fraction between two cards. -1 if the list is empty.</summary>
+    public float FocusPosition
+    {
+        get
+        {
+            float width = CardWidth;
+            return width > 0 ? Math.Clamp((viewport.Width / 2 - X - width / 2) / width, 0, Count - 1) : -1;
+        }
+    }
 
+    /// <summary>Scrolls by a number of cards.</summary>
     public void Move(int steps)
     {
         int index = (int)MathF.Round(FocusPosition) + steps;
         if (!IsAnimating && index >= 0 && index < Count) Focus(index, immediate: false);
     }
 
+    /// <summary>Scrolls to a card.</summary>
     public void Focus(int index, bool immediate)
     {
         float start = X;
@@ -51,18 +59,21 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         else Over(ref move, MoveTime, progress => MoveTo(float.Lerp(start, target, progress)));
     }
 
+    /// <summary>Scrolls to the card that is closest to the centre.</summary>
     public void MoveCurrentToFocus(bool immediate)
     {
         if (FocusPosition >= 0) Focus((int)MathF.Round(FocusPosition), immediate);
     }
 
+    /// <summary>Updates the focus of all cards.</summary>
     public void UpdateFocus()
     {
         float position = FocusPosition;
         for (int i = 0; i < Count; i++)
         {
             float focus = 1 - MathF.Min(MathF.Abs(i - position), 1);
-            focus = focus > 1 - Hair ? 1 : focus < Hair ? 0 : focus;
+            if (focus > 1 - Tolerance) focus = 1;
+            else if (focus < Tolerance) focus = 0;
             content.Transform.Children[i].Object.Get<IScrollableListElement>()?.FocusUpdate(focus);
         }
     }
@@ -70,11 +81,11 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     public void OnDrag(PointerEvent pointer)
     {
         if (IsAnimating || pointer.Delta.X == 0) return;
-        float before = FocusPosition;
+        float previousPosition = FocusPosition;
         X += pointer.Delta.X / scaler.ScaleFactor;
         UpdateFocus();
-        float next = pointer.Delta.X > 0 ? MathF.Floor(before) : MathF.Ceiling(before);
-        if (MathF.Abs(next - before) is > Hair and < .5f) Focus((int)next, immediate: false);
+        float nextPosition = pointer.Delta.X > 0 ? MathF.Floor(previousPosition) : MathF.Ceiling(previousPosition);
+        if (MathF.Abs(nextPosition - previousPosition) is > Tolerance and < .5f) Focus((int)nextPosition, immediate: false);
     }
 
     public void OnDragEnd(PointerEvent pointer) => MoveCurrentToFocus(immediate: false);
@@ -97,7 +108,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         }
     }
 
-    // A list that is switched off while it moves would else stay between two cards.
+    // Centres a card the next time, since the movement may have been interrupted.
     protected override void OnDisabled() => isDirty = true;
 
     void MoveTo(float x)

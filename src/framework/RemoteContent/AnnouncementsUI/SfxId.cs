@@ -1,6 +1,6 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>What announcements sound like.</summary>
+/// <summary>Sound effects of the announcements.</summary>
 public enum SfxId
 {
     SidePanelShow = 0,

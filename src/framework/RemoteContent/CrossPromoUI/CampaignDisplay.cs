@@ -2,7 +2,10 @@ using Quillmark.Crosspromo;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Shows the campaign in some way. It sets itself up once, and begins that anew if it was switched off meanwhile.</summary>
+/// <summary>
+/// Base class for components that show a cross-promotion campaign. If the component is disabled during initialisation, it starts over when
+/// it is enabled again.
+/// </summary>
 public abstract class CampaignDisplay : Component
 {
     public CrossPromoBuilder crosspromoBuilder = null!;
@@ -13,6 +16,7 @@ public abstract class CampaignDisplay : Component
 
     protected IIconDownloadService Icons { get; private set; } = null!;
 
+    /// <summary>Shows the campaign. Called once after it has been loaded.</summary>
     protected abstract IEnumerator<Wait> Show(Campaign campaign);
 
     protected override void OnCreated()

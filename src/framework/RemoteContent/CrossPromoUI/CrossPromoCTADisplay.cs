@@ -3,19 +3,22 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>A small frame in which the icons of other apps slide past, with our logo after every few.</summary>
+/// <summary>Small frame through which the icons of other apps slide, with the company logo between groups of icons.</summary>
 public sealed class CrossPromoCTADisplay : CampaignDisplay
 {
+    /// <summary>Time for which an icon is shown, in seconds.</summary>
     public float timeBetweenIcons = 3;
 
-    /// <summary>Icons between two logos; 0 for all of them.</summary>
+    /// <summary>Number of icons between two logos, or 0 to show all icons before the logo.</summary>
     public int displayGroupSize = 3;
 
-    /// <summary>The one that is seen, and the one that slides in next.⧉2</summary>
+    /// <summary>Slot with the visible icon.</summary>
     public DisplaySlot slotA = null!;
+
+    /// <summary>Slot with the icon that slides in next.</summary>
     public DisplaySlot slotB = null!;
 
-    /// <summary>The frame; a slide is as long as it is wide.</summary>
+    /// <summary>The frame. Its width is the distance of each slide.</summary>
     public UiRect imageParent = null!;
 
     public Texture quillmarkLogo = null!;
@@ -31,7 +34,9 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
 
     protected override void OnEnabled()
     {
-        slotA.moreFromText.Text = slotB.moreFromText.Text = MoreFrom;
+        string moreFrom = MoreFrom;
+        slotB.moreFromText.Text = moreFrom;
+        slotA.moreFromText.Text = moreFrom;
         base.OnEnabled();
         StartCycling();
     }
@@ -44,7 +49,7 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
 
     protected override IEnumerator<Wait> Show(Campaign campaign)
     {
-        var products = campaign.CtaCampaign is { Id: not Campaign.NoId } own ? own.Products : campaign.Products;
+        var products = campaign.CtaCampaign is { Id: not Campaign.NoId } ctaCampaign ? ctaCampaign.Products : campaign.Products;
         List<ITextureDownloadRequest> requests = [.. products.Select(product => Icons.GetIconTexture(product, preferSmallerVersion: true))];
         foreach (var request in requests)
             using (request)
@@ -86,8 +91,10 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         slotB.parent.AnchoredPosition = new((progress - 1) * imageParent.Width, 0);
     }
 
+    /// <summary>Icon or logo in the frame, and whether to show the text "More from" with it.</summary>
     public readonly record struct DisplayData(Texture icon, bool useMoreFromText);
 
+    /// <summary>UI elements of one of the two slots.</summary>
     public sealed record DisplaySlot(UiRect parent, UiImage image, UiLabel moreFromText)
     {
         public void Show(DisplayData data, string moreFrom)

@@ -2,7 +2,7 @@ using Quillmark.Crosspromo;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>All other apps side by side.</summary>
+/// <summary>List of all apps in the campaign.</summary>
 public sealed class CrossPromoPanel : CampaignDisplay
 {
     public CrosspromoProductView productViewPrefab = null!;

@@ -3,7 +3,7 @@ using Quillmark.Device;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>One other app with its icon and name. A tap leads through the parents' gate to its page in the store.</summary>
+/// <summary>Icon and name of another app. A tap opens its store page after the parental gate.</summary>
 public sealed class CrosspromoProductView : Component, ICrosspromoProductView
 {
     public UiLabel title = null!;
@@ -37,10 +37,10 @@ public sealed class CrosspromoProductView : Component, ICrosspromoProductView
 
     public void OpenProductLink()
     {
-        if (product is not { } wanted) return;
+        if (product is not { } currentProduct) return;
         hostAppServices?.ShowAgeGate(hasPassed =>
         {
-            if (hasPassed) ExternalLinks.OpenPage(wanted.Url);
+            if (hasPassed) ExternalLinks.OpenPage(currentProduct.Url);
         });
     }
 
@@ -53,20 +53,20 @@ public sealed class CrosspromoProductView : Component, ICrosspromoProductView
     protected override void OnEnabled()
     {
         if (product is null) return;
-        // The language may have changed.
+        // The language may have been changed while the view was disabled.
         if (initializationDone) UpdateTexts(product);
         else Init(product, iconDownloadService);
     }
 
-    void UpdateTexts(IProduct shown)
+    void UpdateTexts(IProduct product)
     {
-        title.Text = localizationService?.GetLocalizedProductName(shown) ?? shown.Name;
+        title.Text = localizationService?.GetLocalizedProductName(product) ?? product.Name;
         preorderTabText.Text = localizationService?.GetLocalizedText(ILocalizationService.LocalizationKey.Preorder) ?? "";
     }
 
-    IEnumerator<Wait> LoadIcon(IProduct shown)
+    IEnumerator<Wait> LoadIcon(IProduct product)
     {
-        using var request = iconDownloadService.GetIconTexture(shown, preferSmallerVersion: false);
+        using var request = iconDownloadService.GetIconTexture(product, preferSmallerVersion: false);
         if (request.Texture is null) yield return Wait.While(request.MoveNext);
         icon.Texture = request.Texture ?? failToLoadIcon;
         loadingIcon.IsActive = false;

@@ -1,6 +1,6 @@
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Lets the cells of a grid grow where a row is not full.</summary>
+/// <summary>Enlarges the cells of a grid if they do not fill the row.</summary>
 public sealed class GridLayoutResizer : Component
 {
     public UiGrid target = null!;
@@ -23,7 +23,7 @@ public sealed class GridLayoutResizer : Component
         childCount = target.Transform.Children.Count;
         lastWidth = target.Rect.Width;
         var cell = originalCellSize ?? target.Cell;
-        // Any number of such cells would fit.
+        // Without this check, any number of cells would fit.
         if (cell.X + target.Spacing.X <= 0) return;
         float fitting = CountFitting(cell.X, target.Spacing.X, lastWidth);
         int inRow = Math.Min(childCount, (int)fitting);
@@ -31,15 +31,15 @@ public sealed class GridLayoutResizer : Component
         target.Cell = cell * MathF.Max(factor, 1);
     }
 
-    // Whole cells, and the share of one that the rest of the row makes.
-    static float CountFitting(float cell, float spacing, float room)
+    // Returns how many cells fit in a row, including the fraction of a cell for the remaining width.
+    static float CountFitting(float cell, float spacing, float rowWidth)
     {
         float step = cell + spacing;
         int count = 0;
-        for (float rest = room - cell; rest > 0; rest -= step)
+        for (float remainingWidth = rowWidth - cell; remainingWidth > 0; remainingWidth -= step)
         {
             count++;
-            if (step > rest) return count + rest / step;
+            if (step > remainingWidth) return count + remainingWidth / step;
         }
         return count;
     }

@@ -1,8 +1,9 @@
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>What the panel of other apps needs from the app that shows it.</summary>
+/// <summary>Functions of the app that the cross-promotion needs.</summary>
 public interface IHostAppServices
 {
-    /// <param name="callback">Gets whether a grown-up has passed.</param>
+    /// <summary>Shows the parental gate.</summary>
+    /// <param name="callback">Called with true if an adult has passed the gate.</param>
     void ShowAgeGate(Action<bool> callback);
 }

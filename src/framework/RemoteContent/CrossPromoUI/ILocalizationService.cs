@@ -2,7 +2,7 @@ using Quillmark.Crosspromo;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>The texts on the panel of other apps.</summary>
+/// <summary>Provides the translated texts of the cross-promotion.</summary>
 public interface ILocalizationService
 {
     string GetLocalizedText(LocalizationKey key);

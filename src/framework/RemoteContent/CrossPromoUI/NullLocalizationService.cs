@@ -2,7 +2,7 @@ using Quillmark.Crosspromo;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>For an app that speaks only English.</summary>
+/// <summary>Provides English texts for the cross-promotion, without any translations.</summary>
 public sealed class NullLocalizationService : ILocalizationService, IShared
 {
     public string GetLocalizedProductName(IProduct product) => product.Name;

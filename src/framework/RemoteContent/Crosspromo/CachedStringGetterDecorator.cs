@@ -2,7 +2,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Serves what a cache has at once, and asks further for all else.</summary>
+/// <summary>Returns the campaign text from a cache if it is available immediately, or else from the decorated getter.</summary>
 public sealed class CachedStringGetterDecorator(IStringGetter decoratee, IStringGetter.IStringReadCache cache, ILogger logger)
     : IStringGetter
 {

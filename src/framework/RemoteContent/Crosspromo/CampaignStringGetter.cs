@@ -2,14 +2,14 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Asks the server for the whole campaign, and stores what comes with an entity tag.</summary>
+/// <summary>Downloads the campaign from the server. Responses with an entity tag are stored in the cache.</summary>
 public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStringWriteCache? cache, ILogger logger) : IStringGetter
 {
     public IEnumerator<string?> Get() =>
         new Request(Web.Get(campaignUrl, timeOut: WebRequestRemoteContentEndpoint.TimeOut, limit: WebRequestRemoteContentEndpoint.MaxBytes),
             this);
 
-    string Take(WebRequest request)
+    string ProcessResponse(WebRequest request)
     {
         if (request.Error is { } error)
         {
@@ -31,7 +31,7 @@ public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStri
         public override bool MoveNext()
         {
             if (Current is not null) return false;
-            if (request.IsDone) Current = getter.Take(request);
+            if (request.IsDone) Current = getter.ProcessResponse(request);
             return true;
         }
 

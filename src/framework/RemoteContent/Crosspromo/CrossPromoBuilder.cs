@@ -4,7 +4,9 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>The settings for showing other apps, and the two services that are made to them and that all displays share.</summary>
+/// <summary>
+/// Configuration of the cross-promotion. Creates the services for the campaign and for its icons, which all displays share.
+/// </summary>
 public class CrossPromoBuilder : IShared
 {
     static readonly string[] flags = ["ZELT_CROSSPROMO_STORE_GOOGLE", "ZELT_CROSSPROMO_STORE_APPLE", "ZELT_CROSSPROMO_STORE_AMAZON"];
@@ -15,14 +17,14 @@ public class CrossPromoBuilder : IShared
 
     public bool enableEtagCaching = true;
 
-    /// <summary>Shown where the server's campaign cannot be had.⧉3</summary>
+    // Campaigns in JSON format for each store. Used if none can be downloaded.
     public string defaultAppstoreCampaignJson = "";
     public string defaultPlaystoreCampaignJson = "";
     public string defaultAmazonstoreCampaignJson = "";
 
     public string serviceUrl = "";
 
-    /// <summary>The folder of the icons that are packaged with the app.</summary>
+    /// <summary>Folder of the icons that are included in the app.</summary>
     public string resourcesIconRoot = "CrosspromoIcons";
 
     public string iconFilesystemCacheRoot = "IconCacheRoot";
@@ -45,7 +47,7 @@ public class CrossPromoBuilder : IShared
 
     public CrosspromoPlatform CurrentPlatform { get; init; } = CrosspromoPlatform.Unknown;
 
-    /// <summary>To be called before anything is built.</summary>
+    /// <summary>Initialises logging. Must be called before the services are created.</summary>
     public void Init()
     {
         baseLogger = EngineLogger.Tagged(loggingLevel, "CrossPromo");
@@ -77,7 +79,7 @@ public class CrossPromoBuilder : IShared
 
     public virtual ICrosspromoService BuildCrossPromoService()
     {
-        if (cachedCrossPromoService is { } kept) return kept;
+        if (cachedCrossPromoService is { } cachedService) return cachedService;
         var getter = stringGetterFactory(CurrentPlatform.BuildCampaignUrl(serviceUrl, AppInfo.Identifier));
         var service = new CrosspromoService(GetPlatformDefaultJson(), getter, CurrentPlatform, baseLogger.AddTag("CrosspromoService"));
         if (reuseInstances) cachedCrossPromoService = service;
@@ -86,18 +88,19 @@ public class CrossPromoBuilder : IShared
 
     public virtual IIconDownloadService BuildIconDownloadService()
     {
-        if (cachedIconDownloadService is { } kept) return kept;
+        if (cachedIconDownloadService is { } cachedService) return cachedService;
         var downloads = new IconDownloadService(downloadedIconDataCacheFactory(), serviceUrl);
         var service = new IIconDownloadServiceFallbackDecorator(downloads, embeddedIconsReadCacheFactory());
         if (reuseInstances) cachedIconDownloadService = service;
         return service;
     }
 
-    string GetPlatformDefaultJson() =>
-        CurrentPlatform == CrosspromoPlatform.Playstore ? defaultPlaystoreCampaignJson
-        : CurrentPlatform == CrosspromoPlatform.Appstore ? defaultAppstoreCampaignJson
-        : CurrentPlatform == CrosspromoPlatform.Amazonstore ? defaultAmazonstoreCampaignJson
-        : "";
+    string GetPlatformDefaultJson()
+    {
+        if (CurrentPlatform == CrosspromoPlatform.Playstore) return defaultPlaystoreCampaignJson;
+        if (CurrentPlatform == CrosspromoPlatform.Appstore) return defaultAppstoreCampaignJson;
+        return CurrentPlatform == CrosspromoPlatform.Amazonstore ? defaultAmazonstoreCampaignJson : "";
+    }
 
     IStringGetter CreateStringGetter(string url)
     {
@@ -114,7 +117,7 @@ public class CrossPromoBuilder : IShared
         return new ResourcesEngineObjectReadCache<Texture, IProduct>(resourcesIconRoot, product =>
         {
             logger.LogInfo($"Loading icon for {product.BundleId}");
-            // The id comes from the server, and must not lead to another folder.
+            // Slashes are replaced because the ID comes from the server and must not lead to another folder.
             return product.BundleId.Replace('.', '_').Replace('/', '_').Replace('\\', '_');
         }).AddInMemoryEngineLayer();
     }

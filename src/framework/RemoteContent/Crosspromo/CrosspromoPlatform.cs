@@ -4,16 +4,17 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
+/// <summary>App store for which the app is packaged, with the rules for its IDs and addresses.</summary>
 public sealed class CrosspromoPlatform(
     string campaignFlavor, string bundleId, Func<SerializedProduct, string?> bundleSelector,
     Func<SerializedProduct, string> storeUrlBuilder) : ICrosspromoPlatform
 {
-    public static readonly CrosspromoPlatform Playstore =
-        new("playstore", AppInfo.Identifier, static app => app.PlaystoreBundleId, static app => StorePageOf(app.PlaystoreBundleId));
-    public static readonly CrosspromoPlatform Appstore = new("appstore", AppInfo.Identifier, static app => app.AppstoreBundleId,
-            static app => $"{StorePageOf(app.AppstoreAppId)}?mt=8");
-    public static readonly CrosspromoPlatform Amazonstore = new("amazonstore", AppInfo.Identifier, static app => app.AmazonstoreBundleId,
-            static app => StorePageOf(app.AmazonstoreBundleId));
+    public static readonly CrosspromoPlatform Playstore = new("playstore", AppInfo.Identifier,
+        static app => app.PlaystoreBundleId, static app => StorePageOf(app.PlaystoreBundleId));
+    public static readonly CrosspromoPlatform Appstore = new("appstore", AppInfo.Identifier,
+        static app => app.AppstoreBundleId, static app => $"{StorePageOf(app.AppstoreAppId)}?mt=8");
+    public static readonly CrosspromoPlatform Amazonstore = new("amazonstore", AppInfo.Identifier,
+        static app => app.AmazonstoreBundleId, static app => StorePageOf(app.AmazonstoreBundleId));
     public static readonly CrosspromoPlatform Unknown = new("", "", static _ => "", static _ => "");
 
     public string BundleId => bundleId;
@@ -31,7 +32,8 @@ public sealed class CrosspromoPlatform(
 
     public string GetCorrectBundleId(SerializedProduct product) => bundleSelector(product) ?? "";
 
-    public string GetStoreUrl(SerializedProduct product) => product.CustomUrl is { Length: > 0 } custom ? custom : storeUrlBuilder(product);
+    public string GetStoreUrl(SerializedProduct product) =>
+        product.CustomUrl is { Length: > 0 } customUrl ? customUrl : storeUrlBuilder(product);
 
     public override string ToString() => $"[CrosspromoPlatform:{campaignFlavor} - {bundleId}]";
 

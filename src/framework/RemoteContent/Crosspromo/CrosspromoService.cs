@@ -5,7 +5,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Reads the campaign that the server has, or else the one that was packaged, if there is one.</summary>
+/// <summary>Downloads and parses the campaign. If that fails, it uses the default campaign that is included in the app, if any.</summary>
 public sealed class CrosspromoService : ICrosspromoService
 {
     const int SupportedVersion = 1;
@@ -33,7 +33,7 @@ public sealed class CrosspromoService : ICrosspromoService
         return new DoneCampaignRequest(stored);
     }
 
-    /// <summary>Whether it is one, and of a version that we read.</summary>
+    /// <summary>Whether a text is a valid campaign in a supported version.</summary>
     internal static bool IsCampaign(string text)
     {
         try
@@ -59,22 +59,23 @@ public sealed class CrosspromoService : ICrosspromoService
     Campaign? ReadOrDefault(string? text)
     {
         logger.LogInfo($"Deserializing campaign: {text}");
-        var campaign = Read(text, out string? fault);
-        if (fault is not null) logger.LogWarning($"Exception during campaign deserialization, falling back to default campaign: {fault}");
+        var campaign = Read(text, out string? parseError);
+        if (parseError is not null)
+            logger.LogWarning($"Exception during campaign deserialization, falling back to default campaign: {parseError}");
         campaign ??= Read(defaultCampaign, out _);
         if (campaign is not null) logger.LogDebug($"Campaign returned: Id={campaign.Id} Products Count={campaign.Products.Count}");
         return campaign;
     }
 
-    // No text is no fault: whoever failed to fetch it has said so.
-    Campaign? Read(string? text, out string? fault)
+    // A missing text is not reported as an error, because the getter has already logged the reason.
+    Campaign? Read(string? text, out string? parseError)
     {
-        fault = null;
+        parseError = null;
         if (string.IsNullOrEmpty(text)) return null;
         try { return Convert(Parse(text)); }
         catch (Exception error) when (IsFormatError(error))
         {
-            fault = error.Message;
+            parseError = error.Message;
             return null;
         }
     }

@@ -2,10 +2,10 @@ using Quillmark.Crosspromo.Serialization;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>The store that the app is packaged for.</summary>
+/// <summary>App store for which the app is packaged.</summary>
 public interface ICrosspromoPlatform
 {
-    /// <summary>The app's own; it does not advertise itself.</summary>
+    /// <summary>Bundle ID of this app, which is removed from the campaign.</summary>
     string BundleId { get; }
 
     string BuildCampaignUrl(string baseUrl, string bundleId);

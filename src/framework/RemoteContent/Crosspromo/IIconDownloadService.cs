@@ -2,5 +2,5 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Fetches the icons of other apps.</summary>
+/// <summary>Downloads the icons of our other apps.</summary>
 public interface IIconDownloadService : IIconTextureDownloadService<IProduct>;

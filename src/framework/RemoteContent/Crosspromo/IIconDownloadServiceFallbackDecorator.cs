@@ -4,7 +4,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Takes the icon that was packaged with the app where none can be fetched.</summary>
+/// <summary>Uses the icons that are included in the app if an icon cannot be downloaded.</summary>
 public sealed class IIconDownloadServiceFallbackDecorator(
     IIconDownloadService decoratee, IReadCache<Texture, IProduct> embeddedFallbackCache) : IIconDownloadService
 {
@@ -12,7 +12,9 @@ public sealed class IIconDownloadServiceFallbackDecorator(
         new Request(Connectivity.IsReachable ? decoratee.GetIconTexture(product, preferSmallerVersion) : null,
             () => embeddedFallbackCache.TryGet(product, out var icon) ? icon : null);
 
-    /// <param name="download">None without a network.</param>
+    /// <summary>Download of an icon with a fallback.</summary>
+    /// <param name="download">Null if there is no network connection.</param>
+    /// <param name="findPackaged">Returns the icon that is included in the app, or null.</param>
     sealed class Request(ITextureDownloadRequest? download, Func<Texture?> findPackaged) : StepwiseRequest<Texture>, ITextureDownloadRequest
     {
         Texture? packaged = download is null ? findPackaged() : null;

@@ -2,19 +2,19 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Another app of ours.</summary>
+/// <summary>One of our other apps.</summary>
 public interface IProduct : IRemoteIconSet
 {
     string Name { get; }
 
-    /// <summary>By which the store knows it.</summary>
+    /// <summary>ID of the app in the store.</summary>
     string BundleId { get; }
 
     bool InPreorder { get; }
 
-    /// <summary>Its page in the store, as the server says: open it only as a page of the web.</summary>
+    /// <summary>Address of the store page. It comes from the server, so it must only be opened as a web page.</summary>
     string Url { get; }
 
-    /// <summary>The lowest come first.</summary>
+    /// <summary>Position in the list. Lower values come first.</summary>
     int Priority { get; }
 }

@@ -3,7 +3,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 /// <summary>
-/// Keeps one campaign among the preferences, whatever its address. It is served at once only if it was confirmed in this run.
+/// Stores a single campaign in the preferences. It is returned immediately if the server has confirmed it in this session. Otherwise, its
+/// entity tag is checked first.
 /// </summary>
 public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger) : IStringGetter.IStringCache
 {
@@ -20,24 +21,24 @@ public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger)
         return needsToCheckEtag ? CheckEtag(tag, content) : new CachedValueEnumerator<string>(content);
     }
 
-    /// <summary>Only a campaign that can be read: the log-in page of some network comes with a tag too.</summary>
+    /// <summary>Stores a campaign. Other texts are ignored, such as the login page of a public network.</summary>
     public void Save(string etag, string content)
     {
         if (!CrosspromoService.IsCampaign(content)) return;
-        // However early the app is ended, no tag stands beside a campaign that it does not belong to.
+        // The tag is deleted first, so that it never belongs to another campaign if the app is terminated.
         Preferences.Delete(TagKey);
         Preferences.Set(ContentKey, content);
         Preferences.Set(TagKey, etag);
         needsToCheckEtag = false;
     }
 
-    // The server is asked in the first step and not in the call.
+    // As an iterator, this sends the request with the first step and not with the call.
     IEnumerator<string?> CheckEtag(string tag, string content)
     {
         using var head = new WebRequestRemoteContentEndpoint(sourceUrl, logger, headOnly: true).Get();
         while (head.MoveNext()) yield return null;
-        bool holds = head.Current?.ETag == tag;
-        if (holds) needsToCheckEtag = false;
-        yield return holds ? content : "";
+        bool isCurrent = head.Current?.ETag == tag;
+        if (isCurrent) needsToCheckEtag = false;
+        yield return isCurrent ? content : "";
     }
 }

@@ -3,48 +3,48 @@ using Mobbi.Steering;
 namespace Mobbi.Tottle.AI;
 
 /// <summary>
-/// Leads the figure on its object: to something, away from it, along a path, with others, or just about. Whoever chooses its behaviour
-/// steps it once a frame with <see cref="UpdateBehavior"/>.
+/// Base class for agents that move the figure on their object with a steering behaviour: towards a target, away from it, along a path, in a
+/// group, or randomly. The code that sets <see cref="Behavior"/> must call <see cref="UpdateBehavior"/> once per frame.
 /// </summary>
 public abstract class AiAgent : Component
 {
-    /// <summary>Units a second. Walking figures set it.</summary>
+    /// <summary>Maximum speed in units per second. Set by the states of walking figures.</summary>
     public float MaxSpeed = 5;
 
-    /// <summary>How high the ground is.</summary>
+    /// <summary>Y coordinate of the ground.</summary>
     public float GroundY;
 
-    /// <summary>Within this distance a target counts as reached.</summary>
+    /// <summary>Distance from the target at which it counts as reached, in units.</summary>
     public float stoppingDistance = 1;
 
     public SteeringBehavior Behavior = SteeringBehavior.Wander;
 
-    /// <summary>Where <see cref="SteeringBehavior.Seek"/> and <see cref="SteeringBehavior.Arrive"/> lead.</summary>
+    /// <summary>Target of <see cref="SteeringBehavior.Seek"/> and <see cref="SteeringBehavior.Arrive"/>.</summary>
     public Transform? SeekTarget;
 
-    /// <summary>What is farther away frightens nobody.</summary>
+    /// <summary>Maximum distance at which the agent flees from <see cref="FleeTarget"/>, in units.</summary>
     public float FleeDistance = 6;
 
     public Transform? FleeTarget;
 
-    /// <summary>How far it sees others of its group.</summary>
+    /// <summary>Maximum distance at which the agent sees other members of its group, in units.</summary>
     public float InSightDistance = 6;
 
-    /// <summary>How near they may come.</summary>
+    /// <summary>Distance in units below which the agent moves away from another member of its group.</summary>
     public float TooCloseDistance = 2;
 
     public List<AiAgent> flockingGroup = [];
 
     public List<Transform> Path = [];
 
-    /// <summary>Within this distance a point of the path counts as passed.</summary>
+    /// <summary>Distance from a point of the path at which it counts as passed, in units.</summary>
     public float PathThreshold = 1;
 
     public bool LoopPath = true;
 
     protected Vector3 velocity;
 
-    /// <summary>Where it believes that it is.</summary>
+    /// <summary>Position of the agent on the ground. Derived classes update it.</summary>
     protected Vector3 position;
 
     int pathIndex;
@@ -56,26 +56,30 @@ public abstract class AiAgent : Component
         None,
         Seek,
 
-        /// <summary>The same, but slows down in time.</summary>
+        /// <summary>Moves to the target and decelerates before it.</summary>
         Arrive,
         Flee,
         Wander,
 
-        /// <summary>Goes with its group.</summary>
+        /// <summary>Moves together with the group.</summary>
         Flock,
         FollowPath,
     }
 
     public Vector3 Velocity => velocity;
 
-    /// <summary>On the ground, whatever height it is given.</summary>
+    /// <summary>Position of the agent. When set, Y is replaced by the height of the ground.</summary>
     public Vector3 Position
     {
         get => position;
         set => position = value with { Y = GroundY };
     }
 
-    public void ResetVelocityAndPosition(Vector3 velocity, Vector3 position) => (this.velocity, Position) = (velocity, position);
+    public void ResetVelocityAndPosition(Vector3 velocity, Vector3 position)
+    {
+        this.velocity = velocity;
+        Position = position;
+    }
 
     public void AddFlockingTarget(AiAgent agent)
     {
@@ -94,25 +98,25 @@ public abstract class AiAgent : Component
         foreach (var agent in agents) RemoveFlockingTarget(agent);
     }
 
-    /// <summary>Near enough, and not behind its back. Whoever stands still sees all around.</summary>
+    /// <summary>Whether another agent is near enough and not behind this one. An agent that stands still sees in all directions.</summary>
     public bool IsInSight(SteeredAiAgent agent) =>
         Vector3.Distance(position, agent.position) <= InSightDistance && Vector3.Dot(velocity.Normalized(), agent.position - position) >= 0;
 
     public bool IsTooClose(SteeredAiAgent agent) => Vector3.Distance(position, agent.position) < TooCloseDistance;
 
-    /// <summary>Before it leads a figure.</summary>
+    /// <summary>Called before the agent moves a figure.</summary>
     public virtual void Setup() { }
 
-    /// <summary>When somebody else moves the figure again.</summary>
+    /// <summary>Called when the agent no longer moves the figure.</summary>
     public virtual void Teardown() { }
 
     public virtual void UpdateBehavior()
     {
         switch (Behavior)
         {
-            case SteeringBehavior.Seek when SeekTarget is { Position: var target }: Seek(target); break;
-            case SteeringBehavior.Arrive when SeekTarget is { Position: var target }: Arrive(target); break;
-            case SteeringBehavior.Flee when FleeTarget is { Position: var threat }: Flee(SteeringUtils.Threat(threat, position)); break;
+            case SteeringBehavior.Seek when SeekTarget is { } target: Seek(target.Position); break;
+            case SteeringBehavior.Arrive when SeekTarget is { } target: Arrive(target.Position); break;
+            case SteeringBehavior.Flee when FleeTarget is { } threat: Flee(SteeringUtils.Threat(threat.Position, position)); break;
             case SteeringBehavior.Wander: Wander(); break;
             case SteeringBehavior.Flock: Flock(flockingGroup); break;
             case SteeringBehavior.FollowPath: FollowPath(Path); break;
@@ -130,12 +134,12 @@ public abstract class AiAgent : Component
 
     public abstract void Flock(IReadOnlyList<AiAgent> flockingAgents);
 
-    /// <summary>Goes on to the next point when it has come near this one.</summary>
+    /// <summary>Moves towards the current point of a path, and continues with the next point once that is near.</summary>
     public virtual void FollowPath(IReadOnlyList<Transform> path)
     {
         if (path.Count == 0) return;
         int last = path.Count - 1;
-        // On a new path it starts with the first point.
+        // A new path starts with its first point.
         pathIndex = path == currentPath ? Math.Min(pathIndex, last) : 0;
         currentPath = path;
         var point = path[pathIndex].Position;

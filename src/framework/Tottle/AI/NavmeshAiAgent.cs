@@ -1,19 +1,25 @@
 namespace Mobbi.Tottle.AI;
 
-/// <summary>Leads a figure around whatever stands on the walkable ground of its scene.</summary>
+/// <summary>An agent that moves a figure with a <see cref="Walker"/>, around obstacles on the walkable ground of the scene.</summary>
 public class NavmeshAiAgent : AiAgent
 {
-    // How far it strolls at most, and for how many seconds at most it makes for the same place.
+    // Maximum distance of a random walk, in units.
     const float StrollRadius = 5;
+
+    // Maximum time for which the agent keeps the same random target, in seconds.
     const float MaxFocusTime = 3;
 
-    /// <summary>What walks; the one beside it, if the scene names no other.</summary>
+    /// <summary>
+    /// The component that finds paths and moves the figure. Defaults to the one on the same object, which is added if necessary.
+    /// </summary>
     public Walker agent = null!;
 
     MobbiTottle tottle = null!;
 
-    // Seconds that it has made for the same place, which only count while it strolls, and after how many it chooses another.
+    // Time for which the agent has had the same random target, in seconds. Only counts during Wander.
     float elapsedWanderFocusTime;
+
+    // Time after which the agent chooses another random target, in seconds.
     float wanderFocusTimer = .8f;
     Vector3 wanderTarget;
     bool isStrolling;
@@ -39,9 +45,9 @@ public class NavmeshAiAgent : AiAgent
         Transform.Position = position;
     }
 
-    public override void Seek(Vector3 seekPosition) => WalkTo(seekPosition, brakes: false);
+    public override void Seek(Vector3 seekPosition) => WalkTo(seekPosition, slowsDown: false);
 
-    public override void Arrive(Vector3 arrivePosition) => WalkTo(arrivePosition, brakes: true);
+    public override void Arrive(Vector3 arrivePosition) => WalkTo(arrivePosition, slowsDown: true);
 
     public override void Flee(Vector3 fleePosition)
     {
@@ -49,15 +55,17 @@ public class NavmeshAiAgent : AiAgent
         else Seek(2 * Transform.Position - fleePosition);
     }
 
-    /// <summary>Makes for any place nearby, until something else seems better.</summary>
+    /// <summary>Walks to a random position nearby, and chooses another one after a random time.</summary>
     public override void Wander()
     {
         elapsedWanderFocusTime += Time.Delta;
-        bool isOnItsWay = !agent.IsStopped && (agent.HasPath || agent.IsPathPending)
+        bool isWalking = !agent.IsStopped && (agent.HasPath || agent.IsPathPending)
             && Vector3.Distance(tottle.Transform.Position, wanderTarget) >= .1f;
-        if (isOnItsWay && elapsedWanderFocusTime < wanderFocusTimer) return;
-        var somewhere = Transform.Position + Chance.InSphere() * StrollRadius;
-        wanderTarget = WalkArea.Of(Object.Scene) is { } ground ? ground.Nearest(somewhere, StrollRadius) ?? Transform.Position : somewhere;
+        if (isWalking && elapsedWanderFocusTime < wanderFocusTimer) return;
+        var randomPosition = Transform.Position + Chance.InSphere() * StrollRadius;
+        wanderTarget = WalkArea.Of(Object.Scene) is { } ground
+            ? ground.Nearest(randomPosition, StrollRadius) ?? Transform.Position
+            : randomPosition;
         SeekInternal(wanderTarget);
         isStrolling = true;
         elapsedWanderFocusTime = 0;
@@ -66,17 +74,17 @@ public class NavmeshAiAgent : AiAgent
 
     public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
     {
-        var places = Vector3.Zero;
+        var positionSum = Vector3.Zero;
         int count = 0;
         for (int i = 0; i < flockingAgents.Count; i++)
         {
             if (flockingAgents[i].OrNull() is not SteeredAiAgent member || !IsInSight(member)) continue;
             if (IsTooClose(member)) Flee(member.Position);
-            places += member.Position;
+            positionSum += member.Position;
             count++;
         }
         if (count == 0) Wander();
-        else Seek(places / count);
+        else Seek(positionSum / count);
     }
 
     protected override void OnCreated()
@@ -90,18 +98,18 @@ public class NavmeshAiAgent : AiAgent
         agent.IsEnabled = ShouldEnableAgent();
         if (!agent.IsActiveAndEnabled) return;
         if (tottle.IsIdle) tottle.animator.WalkingSpeed = agent.Velocity.Length();
-        // An idle figure may finish its stroll. One that does something else would slide over the ground.
+        // An idle figure may finish its random walk. A figure that does something else must stop, or it would slide over the ground.
         else if (isStrolling && Behavior == SteeringBehavior.None) agent.Reset();
     }
 
-    /// <summary>Whoever is carried or sits does not walk.</summary>
+    /// <summary>Whether the figure can walk, which it cannot in the air or on an attach point.</summary>
     protected virtual bool ShouldEnableAgent() => !tottle.IsInAir && !tottle.IsAttached;
 
-    void WalkTo(Vector3 position, bool brakes)
+    void WalkTo(Vector3 position, bool slowsDown)
     {
         isStrolling = false;
         agent.IsEnabled = true;
-        agent.SlowsDown = brakes;
+        agent.SlowsDown = slowsDown;
         SeekInternal(position);
     }
 

@@ -2,39 +2,40 @@ using Mobbi.Steering;
 
 namespace Mobbi.Tottle.AI;
 
-/// <summary>Moves a figure by steering forces, within a part of the ground and around a few round obstacles.</summary>
+/// <summary>An agent that moves a figure with steering forces, within <see cref="Bounds"/> and around circular obstacles.</summary>
 public class SteeredAiAgent : AiAgent
 {
-    /// <summary>Where it may go; without one it goes anywhere.</summary>
+    /// <summary>Area that the agent must not leave, or null.</summary>
     public AgentBounds? Bounds;
 
     public AgentBounds.EdgeBehavior EdgeBehavior = AgentBounds.EdgeBehavior.Bounce;
 
     public float Mass = 5;
 
-    /// <summary>How quickly it faces a new way.</summary>
+    /// <summary>Rotation speed: the fraction of the remaining angle that the figure turns per second.</summary>
     public float TurnSpeed = 5;
 
     public List<AgentObstacle> obstacles = [];
 
-    /// <summary>The longest force that it steers with in a step.</summary>
+    /// <summary>Maximum steering force in a frame.</summary>
     public float MaxSteeringForce = 5;
 
-    /// <summary>How far ahead it sees obstacles.</summary>
+    /// <summary>Distance at which the agent begins to avoid an obstacle, in units.</summary>
     public float AvoidDistance = 4;
 
-    /// <summary>How far around them it goes.</summary>
+    /// <summary>Additional distance to the radius of an obstacle that the agent keeps, in units.</summary>
     public float AvoidBuffer = 1.5f;
 
-    /// <summary>From here on it slows down to arrive.</summary>
+    /// <summary>Distance from the target at which <see cref="Arrive"/> begins to decelerate, in units.</summary>
     public float ArrivalThreshold = 2;
 
-    /// <summary>It strolls toward a point on a small circle, this far ahead.</summary>
+    /// <summary>Distance between the agent and the centre of the circle on which its <see cref="Wander"/> target lies, in units.</summary>
     public float WanderDistance = 5;
 
+    /// <summary>Radius of the circle on which the <see cref="Wander"/> target lies, in units.</summary>
     public float WanderRadius = .5f;
 
-    /// <summary>Radians within which that point wanders on in a step.</summary>
+    /// <summary>Range of the random angle by which the <see cref="Wander"/> target moves on its circle in a frame, in radians.</summary>
     public float WanderRange = 5;
 
     Vector3 steeringForce;
@@ -97,15 +98,15 @@ public class SteeredAiAgent : AiAgent
 
     public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
     {
-        Vector3 speeds = velocity;
-        Vector3 places = default;
+        Vector3 velocitySum = velocity;
+        Vector3 positionSum = default;
         int count = 0;
         for (int i = 0; i < flockingAgents.Count; i++)
         {
             if (flockingAgents[i].OrNull() is not SteeredAiAgent member || member == this || !IsInSight(member)) continue;
             if (IsTooClose(member)) Flee(member.Position);
-            speeds += member.velocity;
-            places += member.position;
+            velocitySum += member.velocity;
+            positionSum += member.position;
             count++;
         }
         if (count == 0)
@@ -113,23 +114,24 @@ public class SteeredAiAgent : AiAgent
             Wander();
             return;
         }
-        Seek(places / count);
-        steeringForce += speeds / count - velocity;
+        Seek(positionSum / count);
+        steeringForce += velocitySum / count - velocity;
     }
 
     protected override void OnStarted() => Position = Transform.Position;
 
-    /// <summary>Steers around the nearest obstacle if that lies ahead, the more the nearer it is.</summary>
+    /// <summary>Adds a sideways force if the nearest obstacle is ahead. The force increases as the agent gets closer.</summary>
     void Avoid()
     {
         if (GetNearestObstacle() is not { } obstacle) return;
         Vector3 heading = velocity.Normalized();
         Vector3 offset = OffsetTo(obstacle);
-        float ahead = Vector3.Dot(heading, offset);
-        if (ahead <= 0 || ahead >= AvoidDistance || Vector3.Distance(heading * ahead, offset) >= obstacle.radius + AvoidBuffer) return;
+        float distanceAhead = Vector3.Dot(heading, offset);
+        if (distanceAhead <= 0 || distanceAhead >= AvoidDistance) return;
+        if (Vector3.Distance(heading * distanceAhead, offset) >= obstacle.radius + AvoidBuffer) return;
         var force = heading * MaxSpeed;
         SteeringUtils.SetVectorAngle(ref force, force.Angle() + offset.Sign(velocity) * MathF.PI / 2);
-        steeringForce += force * (1 - ahead * ahead / (AvoidDistance * AvoidDistance));
+        steeringForce += force * (1 - distanceAhead * distanceAhead / (AvoidDistance * AvoidDistance));
     }
 
     AgentObstacle? GetNearestObstacle() => DistanceUtils.GetNearest(obstacles, this,
@@ -139,6 +141,6 @@ public class SteeredAiAgent : AiAgent
 
     float DistanceTo(Vector3 point) => (point - position).With(y: 0).Length();
 
-    // The change of velocity that it takes to head there at that speed.
+    // Returns the change of velocity that is necessary to move to a point at a given speed.
     Vector3 ForceToward(Vector3 point, float speed) => (point - position).With(y: 0).Normalized() * speed - velocity;
 }

@@ -5,10 +5,10 @@ using R3;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Lets its figure sink slowly with one balloon, and rise with two.</summary>
+/// <summary>Makes a figure fall slowly while it holds one balloon, and float while it holds two.</summary>
 public class BalloonHoldingBehavior : Component
 {
-    /// <summary>How high above the ground two balloons lift it.</summary>
+    /// <summary>Height above the ground at which the figure floats, in units.</summary>
     public float floatHeight = 1.5f;
 
     readonly ReactiveList<Balloon> heldBalloons = [];
@@ -45,7 +45,7 @@ public class BalloonHoldingBehavior : Component
 
     void HandleCount(int count)
     {
-        // The finger that carries it goes on, and its end counts them again.
+        // If the figure is dragged, the drag continues, and its end evaluates the number of balloons again.
         if (tottle.CurrentState is DraggingState)
         {
             tottle.TrySetState(new DraggingWithBalloonState());

@@ -2,10 +2,10 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>What the states of figures with balloons have in common.</summary>
+/// <summary>Helper methods for the states of figures that hold balloons.</summary>
 static class Balloons
 {
-    /// <summary>Whoever counts the balloons of a figure. Without, it has none as far as anybody knows.</summary>
+    /// <summary>Returns the component that counts the balloons of a figure. Logs an error and returns null if there is none.</summary>
     public static T? HolderOf<T>(MobbiTottle tottle) where T : Component
     {
         var holder = tottle.Get<T>();
@@ -18,17 +18,17 @@ static class Balloons
     public static ITottleState NewDraggingState(this BalloonHoldingBehavior? holder) =>
         holder.Count() > 0 ? new DraggingWithBalloonState() : new DraggingState();
 
-    /// <summary>For those who were about to float but have nothing to float with.</summary>
+    /// <summary>Returns the next state for a figure that cannot float because it has no balloons.</summary>
     public static ITottleState GetDown(MobbiTottle tottle) => tottle.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : new IdleState();
 
-    /// <summary>Looks out of the picture for a moment, full of surprise.</summary>
+    /// <summary>Makes the figure look surprised, towards the camera.</summary>
     public static void Marvel(MobbiTottle tottle)
     {
         tottle.PushExpression(HumanExpression.Surprised, 2, true);
         if (Camera.Main is { } camera) tottle.SetTemporaryObjectOfInterest(camera.Transform, 2, true);
     }
 
-    /// <summary>The rotation that faces the viewer, upright.</summary>
+    /// <summary>Returns the upright rotation with which the figure faces the camera.</summary>
     public static Quaternion RotationToCamera(MobbiTottle tottle) => Camera.Main is { } camera
         ? Angle.LookRotation((camera.Transform.Position - tottle.Transform.Position).With(y: 0)) : MobbiTottle.FacingCamera;
 }

@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>Goes where a finger takes it, and is in no hurry to come down again.</summary>
+/// <summary>State of a figure with balloons that is dragged. When released, it floats or falls slowly.</summary>
 public class DraggingWithBalloonState : DraggingState
 {
     BalloonHoldingBehavior? balloonHolder;

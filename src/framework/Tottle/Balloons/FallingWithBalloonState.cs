@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Sinks to the ground under a balloon.</summary>
+/// <summary>State of a figure that falls slowly to the ground with a balloon.</summary>
 public class FallingWithBalloonState : FallingState
 {
     BalloonHoldingBehavior? balloonHolder;

@@ -1,14 +1,18 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Rises under two balloons, and hovers there.</summary>
+/// <summary>State of a figure that rises with two balloons and then hovers.</summary>
 public class FloatWithBalloonState : AbstractTottleState
 {
-    // Seconds for each unit on the way up, and how far it bobs at the top.
+    // Duration of the ascent, in seconds per unit.
     const float SecondsPerUnit = 1.5f;
-    const float Bob = .1f;
 
-    // How far it stays from the edge of the picture, and from others who float.
+    // Amplitude of the vertical movement while hovering, in units.
+    const float HoverAmplitude = .1f;
+
+    // Minimum distance from the left and right edges of the screen, in units.
     const float ScreenMargin = .5f;
+
+    // Minimum horizontal distance between floating figures, in units.
     const float MinSpacing = .9f;
 
     FloatState state;
@@ -37,15 +41,7 @@ public class FloatWithBalloonState : AbstractTottleState
             return;
         }
         Balloons.Marvel(tottle);
-        // Nearer to the viewer, the picture is less wide.
-        var camera = Camera.For(tottle);
-        floatPoint = camera.ClampToView(
-            startPoint with { Y = tottle.groundLevel + balloonHolder.floatHeight, Z = tottle.DraggingPlane.Depth() }, ScreenMargin);
-        // Others may still be on their way up.
-        List<float> taken = [.. Scenes.FindAll<MobbiTottle>().Select(static one => one.CurrentState).OfType<FloatWithBalloonState>()
-            .Where(other => other != this).Select(static other => other.floatPoint.X)];
-        float sideOffset = MathF.CopySign(MinSpacing, camera.Transform.Position.X - floatPoint.X);
-        while (taken.Exists(x => MathF.Abs(x - floatPoint.X) < MinSpacing)) floatPoint.X += sideOffset;
+        floatPoint = FindFloatPoint(tottle.groundLevel + balloonHolder.floatHeight);
         timeToReachFloatPoint = SecondsPerUnit * Vector3.Distance(startPoint, floatPoint);
         startRotation = tottle.Transform.Rotation;
         targetRotation = Balloons.RotationToCamera(tottle);
@@ -57,7 +53,7 @@ public class FloatWithBalloonState : AbstractTottleState
     {
         if (state == FloatState.Hovering)
         {
-            tottle.Transform.Position = tottle.Transform.Position with { Y = floatPoint.Y + MathF.Sin(currentTIme) * Bob };
+            tottle.Transform.Position = tottle.Transform.Position with { Y = floatPoint.Y + MathF.Sin(currentTIme) * HoverAmplitude };
             currentTIme += deltaTime;
             return;
         }
@@ -79,4 +75,16 @@ public class FloatWithBalloonState : AbstractTottleState
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
 
     protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 1);
+
+    // Returns the nearest point in the drag plane that is on screen and keeps its distance from all figures that float or rise.
+    Vector3 FindFloatPoint(float height)
+    {
+        var camera = Camera.For(tottle);
+        var point = camera.ClampToView(startPoint with { Y = height, Z = tottle.DraggingPlane.Depth() }, ScreenMargin);
+        var others = Scenes.FindAll<MobbiTottle>().Select(static figure => figure.CurrentState).OfType<FloatWithBalloonState>();
+        List<float> occupied = [.. others.Where(other => other != this).Select(static other => other.floatPoint.X)];
+        float step = MathF.CopySign(MinSpacing, camera.Transform.Position.X - point.X);
+        while (occupied.Exists(x => MathF.Abs(x - point.X) < MinSpacing)) point.X += step;
+        return point;
+    }
 }

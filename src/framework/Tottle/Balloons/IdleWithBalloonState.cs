@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Stands or sits about with a balloon.</summary>
+/// <summary>State of a figure that stands or sits idle with a balloon.</summary>
 public class IdleWithBalloonState : IdleState
 {
     BalloonHoldingBehavior? balloonHolder;
@@ -16,7 +16,7 @@ public class IdleWithBalloonState : IdleState
 
     protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue)
     {
-        // The arm with the second balloon stays lower, so that the two have room beside each other.
+        // The arm with the second balloon is raised less, so that the balloons do not overlap.
         LiftArm(eventValue, isHoldingBalloon ? .5f : 1);
         isHoldingBalloon = true;
     }

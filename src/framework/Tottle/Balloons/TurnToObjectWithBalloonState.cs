@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Turns to something and keeps its balloon.</summary>
+/// <summary>State of a figure with a balloon that turns towards an object.</summary>
 public class TurnToObjectWithBalloonState(Transform targetObject) : TurnToObjectState(targetObject)
 {
     BalloonHoldingBehavior? balloonHolder;
@@ -13,7 +13,7 @@ public class TurnToObjectWithBalloonState(Transform targetObject) : TurnToObject
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
 
-    // With two balloons it floats, and whoever counts them sees to that.
+    // With two balloons, the figure floats. The balloon holding behaviour starts that.
     protected override ITottleState? Successor() => balloonHolder.Count() switch
     {
         0 => new IdleState(),

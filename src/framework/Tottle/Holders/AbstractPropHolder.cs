@@ -3,7 +3,9 @@ using Mobbi.Props;
 
 namespace Mobbi.Tottle;
 
-/// <summary>The base of those who know what to do with a thing. A tap on the figure means nothing else as long as it holds that.</summary>
+/// <summary>
+/// Base class for prop holders, which determine what a figure does with a held prop. By default, a tap on the figure has no other effect.
+/// </summary>
 public abstract class AbstractPropHolder : IPropHolderComponent
 {
     protected MobbiTottle tottle { get; private set; } = null!;
@@ -17,7 +19,7 @@ public abstract class AbstractPropHolder : IPropHolderComponent
     public virtual void Init(IAttachable heldObject, MobbiTottle tottle)
     {
         this.tottle = tottle;
-        // A hand can also hold what is no prop. Then this only holds it, and never asks for the prop.
+        // Objects that are not props can only be held. Holders that use the prop do not accept them.
         prop = (heldObject as BaseProp)!;
     }
 

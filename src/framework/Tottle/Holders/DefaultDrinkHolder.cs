@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Takes a sip whenever the figure sits: as soon as it has the drink, when it sits down with it, and at a tap.</summary>
+/// <summary>Makes a seated figure take a sip of its drink: when it gets the drink, when it sits down, and when it is tapped.</summary>
 public class DefaultDrinkHolder : AbstractPropHolder
 {
     bool isDrinking;
@@ -50,7 +50,7 @@ public class DefaultDrinkHolder : AbstractPropHolder
         SetDrinkingState();
     }
 
-    /// <summary>Nobody drinks on foot, and nobody takes the drink away meanwhile.</summary>
+    /// <summary>Starts to drink if the figure is seated. The drink cannot be dragged in the meantime.</summary>
     protected virtual bool SetDrinkingState()
     {
         if (!tottle.IsSitting) return false;
@@ -76,7 +76,7 @@ public class DefaultDrinkHolder : AbstractPropHolder
 
     protected virtual void HandleTottleAttached(IAttachable item, AttachPoint point) => tottle.WhenIdle(DrinkIfHeld);
 
-    // By then somebody may have taken it away.
+    // The drink may have been taken away while the figure was busy.
     void DrinkIfHeld()
     {
         if (isHeld) SetDrinkingState();

@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Takes a bite when somebody taps the food or the figure, until nothing is left.</summary>
+/// <summary>Makes a figure take a bite when the player taps it or its food, until the food is eaten.</summary>
 public class DefaultFoodHolder : AbstractPropHolder
 {
     bool isEating;
@@ -31,7 +31,7 @@ public class DefaultFoodHolder : AbstractPropHolder
 
     protected virtual void HandleFoodTap(ITouchable touchable) => SetEatingState();
 
-    /// <summary>Nobody takes the food away while it is being eaten.</summary>
+    /// <summary>Starts to eat. The food cannot be dragged in the meantime.</summary>
     protected virtual bool SetEatingState()
     {
         isEating = tottle.TrySetState(EatingState);

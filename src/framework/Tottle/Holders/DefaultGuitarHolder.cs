@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Plays as soon as no finger has the guitar any more, until it is taken away.</summary>
+/// <summary>Makes a figure play the guitar as soon as the player has released it, until it is taken away.</summary>
 public class DefaultGuitarHolder : AbstractPropHolder
 {
     bool isHeld;
@@ -30,7 +30,7 @@ public class DefaultGuitarHolder : AbstractPropHolder
     void Play()
     {
         prop.OnDragEnd -= HandleGuitarReleased;
-        // Another finger may have lifted the figure.
+        // Fails if the figure is being dragged.
         if (!tottle.TrySetState(new PlayingGuitarState())) tottle.WhenIdle(PlayIfHeld);
     }
 

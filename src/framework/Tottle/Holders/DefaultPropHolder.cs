@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Just holds it.</summary>
+/// <summary>Holds a prop without using it. Default for props without a special holder.</summary>
 public class DefaultPropHolder : AbstractPropHolder
 {
     public override bool IsIntendedForProp(IAttachable prop) => true;

@@ -2,23 +2,25 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>What a figure does with one kind of thing in its hand.</summary>
+/// <summary>Determines what a figure does with one type of prop in its hand.</summary>
 public interface IPropHolderComponent
 {
     bool IsIntendedForProp(IAttachable prop);
 
     IAttachable? HeldProp { get; set; }
 
-    /// <summary>Gets ready for another thing, or for another hand.</summary>
+    /// <summary>Prepares the holder for a held object and the figure that holds it.</summary>
     void Init(IAttachable heldObject, MobbiTottle tottle);
 
     void HandlePropHeld();
 
     void HandlePropReleased();
 
-    /// <summary>The figure was tapped. True if that was meant for what it holds.</summary>
+    /// <summary>Called when the figure is tapped. Returns whether the holder has handled the tap.</summary>
     bool DidPerformTapReaction();
 
-    /// <summary>One for each thing that is held, so that two of a kind do not get mixed up.</summary>
+    /// <summary>
+    /// Returns a holder for one held object. Holders with state return a copy, so that a figure can hold two props of the same type.
+    /// </summary>
     IPropHolderComponent CreateForProp() => this;
 }

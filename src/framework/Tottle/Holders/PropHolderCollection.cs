@@ -2,7 +2,7 @@ using Mobbi.Props;
 
 namespace Mobbi.Tottle;
 
-/// <summary>What a figure does with the things that it holds now, one for each hand or one for both.</summary>
+/// <summary>The prop holders of a figure: one for each hand, or one for both hands.</summary>
 public class PropHolderCollection
 {
     readonly Dictionary<HoldPosition, IPropHolderComponent> propHolders = [];
@@ -11,27 +11,30 @@ public class PropHolderCollection
 
     public bool Contains(HoldPosition position) => propHolders.ContainsKey(position);
 
-    /// <exception cref="ArgumentException">That hand is full.</exception>
+    /// <summary>Adds the holder of a prop at a free position.</summary>
+    /// <exception cref="ArgumentException">The position is occupied.</exception>
     public void Add(HoldPosition position, IPropHolderComponent holder) => propHolders.Add(position, holder);
 
     public void Remove(HoldPosition position) => propHolders.Remove(position);
 
     public void Clear() => propHolders.Clear();
 
-    /// <exception cref="KeyNotFoundException">That hand is empty.</exception>
+    /// <summary>Notifies the holder at a position that the figure has taken its prop.</summary>
+    /// <exception cref="KeyNotFoundException">The position is empty.</exception>
     public void HandlePropHeld(HoldPosition position) => propHolders[position].HandlePropHeld();
 
-    /// <inheritdoc cref="HandlePropHeld"/>
+    /// <summary>Notifies the holder at a position that the figure has lost its prop.</summary>
+    /// <exception cref="KeyNotFoundException">The position is empty.</exception>
     public void HandlePropReleased(HoldPosition position) => propHolders[position].HandlePropReleased();
 
-    /// <summary>What may need both hands goes into no hand beside a full one, and the other way round.</summary>
+    /// <summary>Whether a prop fits the free hands. Two-handed and one-handed props cannot be held at the same time.</summary>
     public bool CanHoldProp(BaseProp prop)
     {
         if (Contains(HoldPosition.BothHands)) return !prop.CanHoldInPosition(HoldPosition.LeftHand | HoldPosition.RightHand);
         return Count == 0 || !prop.CanHoldInPosition(HoldPosition.BothHands);
     }
 
-    /// <summary>Asks one after the other until one has something to do.</summary>
+    /// <summary>Called when the figure is tapped. Returns whether one of the holders has handled the tap.</summary>
     public bool DidPerformTapReaction()
     {
         foreach (var holder in propHolders.Values)

@@ -2,13 +2,13 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Knows what a figure can do with things.</summary>
+/// <summary>Creates the prop holder for an object that a figure takes into its hand.</summary>
 public class PropHolderFactory
 {
     readonly IPropHolderComponent defaultPropHolder = new DefaultPropHolder();
     readonly List<IPropHolderComponent> propHolders = [];
 
-    /// <summary>Those that come first are asked first.</summary>
+    /// <summary>Registers a prop holder. If several accept a prop, the first one is used.</summary>
     public void AddPropHolderComponent(IPropHolderComponent holder) => propHolders.Add(holder);
 
     public virtual IPropHolderComponent GetHolder(IAttachable heldObject, MobbiTottle tottle)

@@ -1,19 +1,21 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>The base of what takes its time, as a rule that of a movement, and then gives way to the next.</summary>
+/// <summary>
+/// Base class for states that last for a fixed time, usually that of an animation, and are then followed by the next state.
+/// </summary>
 public abstract class AbstractPlayThroughState : AbstractTottleState
 {
-    /// <summary>In seconds; see <see cref="AbstractTottleState.DurationOf"/>.</summary>
+    /// <summary>Duration in seconds. See <see cref="AbstractTottleState.DurationOf"/>.</summary>
     protected float duration;
 
     protected float currentTime;
 
-    /// <summary>Without one it goes on.</summary>
+    /// <summary>The state that follows. If null, this state continues.</summary>
     protected ITottleState? nextState;
 
     protected internal override bool RequiresGround => true;
 
-    // Written like this, it also ends if the duration is not a number.
+    // Negated, so that the state also ends if the duration is NaN.
     protected bool IsOver => !(currentTime < duration);
 
     protected override void HandleUpdate(float deltaTime)

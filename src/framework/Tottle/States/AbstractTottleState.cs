@@ -3,12 +3,12 @@ using Mobbi.Props;
 namespace Mobbi.Tottle.States;
 
 /// <summary>
-/// The base of all that figures do. It hears of touches for as long as it lasts; once it has chosen what comes next, it does nothing more.
-/// Its figure steps it once a frame, so states count their time themselves: a routine would run on when a finger has ended the state.
+/// Base class for the states of a figure. A state receives touch events until it ends, and is not updated any more once it has chosen the
+/// next state. Measure time in <see cref="HandleUpdate"/>, not in coroutines, which would continue after the state has ended.
 /// </summary>
 public abstract class AbstractTottleState : ITottleState
 {
-    /// <summary>What comes next, as soon as that is known.</summary>
+    /// <summary>The next state. Null as long as this state continues.</summary>
     protected ITottleState? returnState;
 
     bool hasEnded;
@@ -19,15 +19,15 @@ public abstract class AbstractTottleState : ITottleState
 
     protected BaseTottleAnimator animator { get; private set; } = null!;
 
-    /// <summary>It takes its figure through the air or along with a finger, and has not arrived yet.</summary>
+    /// <summary>Whether the state moves the figure through the air or along with a drag, and has not finished that.</summary>
     protected internal virtual bool IsUnderWay => false;
 
-    /// <summary>A finger has its figure, or is about to have it.</summary>
+    /// <summary>Whether the figure is being dragged or is about to be.</summary>
     internal bool IsDragState => this is DraggingState || returnState is DraggingState;
 
     /// <summary>
-    /// It is done where one stands or sits, such as a gesture, and moves its figure nowhere. Nobody who is under way begins it: he would
-    /// hang in the air for good.
+    /// Whether the state requires a figure that stands or sits, because it does not move it. Such a state cannot replace one that is under
+    /// way, or the figure would stay in the air.
     /// </summary>
     protected internal virtual bool RequiresGround => false;
 
@@ -56,16 +56,20 @@ public abstract class AbstractTottleState : ITottleState
         }
     }
 
-    /// <summary>Ends it with the next update, also under way.</summary>
+    /// <summary>Ends the state with the next update, even if it is under way.</summary>
     public void ExitWith(ITottleState exitState) => returnState = exitState;
 
-    /// <summary>Whether others may put something in its place. What it has chosen itself always comes.</summary>
-    internal bool CanBeReplacedBy(ITottleState state) => state == returnState || state is not AbstractTottleState { RequiresGround: true }
-        || (returnState is null ? !IsUnderWay : returnState is not (DraggingState or FallingState));
+    /// <summary>Whether another state may replace this one. Always true for the next state that this state has chosen itself.</summary>
+    internal bool CanBeReplacedBy(ITottleState state)
+    {
+        if (state == returnState || state is not AbstractTottleState { RequiresGround: true }) return true;
+        if (returnState is null) return !IsUnderWay;
+        return returnState is not (DraggingState or FallingState);
+    }
 
     public void HandleTouch(PointerEvent? touchData, float value, MobbiTouchInputType touchType)
     {
-        // It may be told of the very touch that has ended it.
+        // The input may still notify the state of the touch that has ended it.
         if (hasEnded) return;
         switch (touchType)
         {
@@ -95,15 +99,15 @@ public abstract class AbstractTottleState : ITottleState
 
     protected virtual void HandleLongPressEnd(PointerEvent? touchData, float pressTime) { }
 
-    /// <summary>The arm that holds it now comes up.</summary>
-    /// <param name="eventValue">The hand that has taken something: a <see cref="HoldPosition"/>.</param>
+    /// <summary>Called when the figure has taken an item. By default, raises the arm that holds it.</summary>
+    /// <param name="eventValue">The hand that holds the item, as a <see cref="HoldPosition"/>.</param>
     protected virtual void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => Hold(eventValue);
 
-    /// <summary>The arm that has held it comes down.</summary>
-    /// <param name="eventValue">The hand that has lost something: a <see cref="HoldPosition"/>.</param>
+    /// <summary>Called when the figure has lost an item. By default, lowers the arm that held it.</summary>
+    /// <param name="eventValue">The hand that held the item, as a <see cref="HoldPosition"/>.</param>
     protected virtual void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
 
-    /// <summary>How long a state of the animator lasts. An unknown one takes no time, so that nobody waits for its end.</summary>
+    /// <summary>Returns the duration of an animator state in seconds. Logs a warning and returns 0 if the state is unknown.</summary>
     protected float DurationOf(int animatorState)
     {
         var info = animator.GetStateInfo(animatorState, 0);
@@ -113,19 +117,19 @@ public abstract class AbstractTottleState : ITottleState
         return 0;
     }
 
-    /// <summary>Lifts the arm whose hand has taken something, or both arms around what is held with both.</summary>
+    /// <summary>Raises the arm that holds an item, or plays the holding animation for a two-handed item.</summary>
     protected void Hold(float hand, float lift = .5f)
     {
         if (!LiftArm(hand, lift)) animator.IsHoldingItem = true;
     }
 
-    /// <summary>Lowers what <see cref="Hold"/> has lifted.</summary>
+    /// <summary>Reverts <see cref="Hold"/>.</summary>
     protected void LetGo(float hand)
     {
         if (!LiftArm(hand, 0)) animator.IsHoldingItem = false;
     }
 
-    /// <returns>False if it takes both hands; those stay as they are.</returns>
+    /// <summary>Moves an arm to a height between 0 (down) and 1 (up). Returns false for <see cref="HoldPosition.BothHands"/>.</summary>
     protected bool LiftArm(float hand, float lift)
     {
         switch ((HoldPosition)(int)hand)
@@ -136,8 +140,10 @@ public abstract class AbstractTottleState : ITottleState
         }
     }
 
-    /// <summary>Lets the figure face its viewer before it idles.</summary>
-    protected static ITottleState TurnToCamera(bool whileHolding) =>
-        Camera.Main is not { Transform: var viewer } ? new IdleState()
-        : whileHolding ? new TurnToObjectWhileHoldingState(viewer) : new TurnToObjectState(viewer);
+    /// <summary>Returns a state that turns the figure to the camera before it becomes idle.</summary>
+    protected static ITottleState TurnToCamera(bool whileHolding)
+    {
+        if (Camera.Main is not { } camera) return new IdleState();
+        return whileHolding ? new TurnToObjectWhileHoldingState(camera.Transform) : new TurnToObjectState(camera.Transform);
+    }
 }

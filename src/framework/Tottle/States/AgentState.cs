@@ -2,7 +2,7 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>The base of those whom an agent leads.</summary>
+/// <summary>Base class for states in which an <see cref="AiAgent"/> moves the figure.</summary>
 public abstract class AgentState(AiAgent agent, bool doRun, Action? doOnComplete, Action? doAlways)
     : WalkingState(doRun, doOnComplete, doAlways)
 {

@@ -1,17 +1,17 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>The bump at the end of a slide: it bounces on its bottom to a place, unless a finger takes it first.</summary>
-/// <param name="curve">The height above the straight way, from 0 to 1, such as <see cref="BounceCurve"/>.</param>
-/// <param name="duration">Seconds.</param>
-/// <param name="doAlways">However it ends.</param>
-/// <param name="doOnComplete">Only if it arrives. It is idle right after this call, so ask for more by
+/// <summary>State in which a figure bounces on its bottom to a position, for instance at the end of a slide.</summary>
+/// <param name="curve">Height above the straight line for a progress from 0 to 1, such as <see cref="BounceCurve"/>.</param>
+/// <param name="duration">Duration in seconds.</param>
+/// <param name="doAlways">Called when the state ends for any reason.</param>
+/// <param name="doOnComplete">Called when the figure has arrived. It becomes idle right afterwards. For further actions, use
 /// <see cref="MobbiTottle.WhenIdle"/>.</param>
 public class BounceOnButtState(Vector3 end, KeyCurve curve, float curveMultiplier = 2, Action? doOnComplete = null,
     float duration = BounceOnButtState.Duration, Action? doAlways = null) : FigOnButtState
 {
     public const float Duration = .75f;
 
-    /// <summary>One large bounce and a small one.</summary>
+    /// <summary>Curve with one large bounce and a small one.</summary>
     public static readonly KeyCurve BounceCurve =
         KeyCurve.Linear((0, 0), (.15f, .3f), (.3f, .4f), (.45f, .3f), (.6f, 0), (.72f, .11f), (.8f, .13f), (.88f, .11f), (1, 0));
 
@@ -32,7 +32,8 @@ public class BounceOnButtState(Vector3 end, KeyCurve curve, float curveMultiplie
         time += deltaTime;
         float progress = time / duration;
         tottle.Transform.Position = progress < 1
-            ? Blend.Lerp(start, end, progress).Add(y: curve.Evaluate(progress) * curveMultiplier) : end;
+            ? Blend.Lerp(start, end, progress).Add(y: curve.Evaluate(progress) * curveMultiplier)
+            : end;
         if (progress >= 1) returnState = new IdleState();
     }
 

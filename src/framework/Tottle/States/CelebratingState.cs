@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Cheers, with whatever it has in one hand.</summary>
+/// <summary>State that plays the celebration animation, standing or sitting.</summary>
 public class CelebratingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter() =>

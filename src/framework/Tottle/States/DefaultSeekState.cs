@@ -1,7 +1,7 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Walks straight to something, for figures without an agent.</summary>
-/// <param name="cancelCondition">Once it holds, the figure gives up and turns to its viewer.</param>
+/// <summary>State in which a figure walks straight to a target. Used for figures without an <see cref="AI.AiAgent"/>.</summary>
+/// <param name="cancelCondition">Checked every frame. Once it returns true, the figure stops and turns to the camera.</param>
 /// <inheritdoc cref="WalkingState"/>
 public class DefaultSeekState(Transform seekTarget, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
     Action? doAlways = null, Func<bool>? cancelCondition = null) : WalkingState(doRun, doOnComplete, doAlways)

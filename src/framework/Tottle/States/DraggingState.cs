@@ -2,34 +2,34 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>
-/// Goes where a finger takes it: walks along the ground, hangs in the air, and is pulled onto points that have room for it.
-/// </summary>
+/// <summary>State of a figure that is being dragged: it walks along the ground, hangs in the air, and snaps onto attach points.</summary>
 public class DraggingState : AbstractTottleState
 {
     const float maxWalkSpeed = 2;
     const float rotationSmoothTime = .08f;
     const float velocityMeasureTimeInterval = .05f;
 
-    // Squared distance on the ground at which it has arrived at a point.
-    const float Arrived = .02f;
+    // Squared horizontal distance at which the figure attaches to a point.
+    const float SquaredAttachDistance = .02f;
 
-    // How far inside the edge of the picture it stays: let go beyond that, no finger could reach it again.
+    // Minimum distance from the left and right edges of the screen, in units. Further out, the player could not reach the figure again.
     const float ScreenMargin = .5f;
 
-    // How softly points pull it in, unless they say so themselves: seconds, and the share of the turn in a frame.
-    const float PullTime = .05f;
-    const float PullTurnFactor = .08f;
+    // Default smoothing time of the movement onto an attach point, in seconds.
+    const float SnapSmoothTime = .05f;
 
-    /// <summary>Where the finger wants it.</summary>
+    // Default fraction of the remaining rotation onto an attach point for each frame.
+    const float SnapTurnFactor = .08f;
+
+    /// <summary>Position to which the pointer drags the figure.</summary>
     protected Vector3 dragPosition;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Velocity of the drag, in units per second.</summary>
     protected Vector3 dragVelocity;
 
     protected Vector3 positionVelocity;
 
-    /// <summary>How it is turned in this frame.</summary>
+    /// <summary>Rotation of the figure in the current frame.</summary>
     protected Quaternion transformRotation = Quaternion.Identity;
 
     protected Camera? mainCam;
@@ -41,20 +41,24 @@ public class DraggingState : AbstractTottleState
     float dragDir;
     float rotationVelocity;
 
-    /// <summary>It keeps its place under the finger. Otherwise its foot jumps there.</summary>
+    /// <summary>Whether the figure keeps its offset from the pointer. Otherwise, its feet are moved to the pointer.</summary>
     protected virtual bool KeepsGrabOffset => true;
 
     protected internal override bool IsUnderWay => true;
 
-    /// <summary>Where a finger has it. One that points past the plane leaves it where it was.</summary>
-    public Vector3 PositionUnder(PointerEvent pointer) =>
-        mainCam is { } camera && tottle.DraggingPlane.PointUnder(pointer, camera) is { } point
-            ? camera.ClampToView(point + dragOffset, ScreenMargin, tottle.groundLevel) : dragPosition;
+    /// <summary>
+    /// Returns the position to which a pointer drags the figure. If the pointer is beside the plane, that is the previous position.
+    /// </summary>
+    public Vector3 PositionUnder(PointerEvent pointer)
+    {
+        if (mainCam is not { } camera || tottle.DraggingPlane.PointUnder(pointer, camera) is not { } point) return dragPosition;
+        return camera.ClampToView(point + dragOffset, ScreenMargin, tottle.groundLevel);
+    }
 
     protected override void HandleEnter()
     {
         animator.IsDragged = true;
-        // Nobody sits on a finger.
+        // A dragged figure only sits while it is attached to a seat.
         if (!tottle.IsAttached) animator.IsSitting = false;
         tottle.head.ResetNeckRotations();
         tottle.head.CanLookAround = false;
@@ -73,7 +77,7 @@ public class DraggingState : AbstractTottleState
     {
         if (input.TouchData is not { } pointer)
         {
-            // The finger is gone, and no event has said so.
+            // The pointer was released without an event.
             HandleDragEnd(null);
             return;
         }
@@ -85,10 +89,10 @@ public class DraggingState : AbstractTottleState
             prevDragPosition = dragPosition;
             time -= velocityMeasureTimeInterval;
         }
-        var near = mainCam.IsAlive()
+        var nearestPoint = mainCam.IsAlive()
             ? DistanceUtils.GetNearestAttachPointByScreenDistance(dragPosition, tottle.attachPoints, mainCam, checkSnapDistance: true)
             : null;
-        if (near is not null && near.CanAttach(tottle)) UpdateAttachToPoint(near);
+        if (nearestPoint is not null && nearestPoint.CanAttach(tottle)) UpdateAttachToPoint(nearestPoint);
         else if (dragVelocity.LengthSquared() > 0) UpdateWithDragVelocity();
         else UpdateWithZeroDragVelocity();
     }
@@ -108,13 +112,13 @@ public class DraggingState : AbstractTottleState
         }
         FinishDrag(touchData);
         tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
-        // It may have lost its seat under a resting finger, and the finger may have brought it up or down in this very frame.
+        // The animator may be outdated, because the figure may have been detached without a movement, and moved in the current frame.
         animator.IsSitting = false;
         animator.IsInAir = tottle.IsInAir || !IsLow;
         returnState = animator.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : TurnToCamera(animator.IsHoldingItem);
     }
 
-    /// <summary>Hangs from the finger.</summary>
+    /// <summary>Updates the animation and rotation of a figure that hangs from the pointer.</summary>
     protected virtual void UpdateInAir()
     {
         transformRotation = tottle.GetInAirDragRotation();
@@ -124,11 +128,11 @@ public class DraggingState : AbstractTottleState
         tottle.head.CanLookAround = true;
     }
 
-    /// <summary>Walks to the left or to the right.</summary>
+    /// <summary>Updates the animation and rotation of a figure that walks to the left or right.</summary>
     protected virtual void UpdateOnGround()
     {
         dragPosition.Y = tottle.groundLevel;
-        // A slow drag does not turn it round.
+        // Slow drags do not turn the figure round.
         if (MathF.Abs(dragVelocity.X) > .5f) dragDir = dragVelocity.X >= 0 ? 1 : -1;
         dragRotation = Angle.LookRotation(new(dragDir, 0, 0));
         transformRotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, dragRotation, ref rotationVelocity,
@@ -154,15 +158,15 @@ public class DraggingState : AbstractTottleState
         animator.IsSitting = attachedTo.shouldTriggerSit;
     }
 
-    /// <summary>Comes nearer to a point, and at last onto it.</summary>
+    /// <summary>Moves the figure towards an attach point, and attaches it once it is near enough.</summary>
     protected virtual void UpdateAttachToPoint(AttachPoint ap)
     {
-        // It may still be on another point.
+        // Leave the previous point first.
         if (tottle.AttachPoint.OrNull() is { } last && last != ap) last.Detach(tottle);
         animator.WalkingSpeed = 0;
         var body = tottle.Transform;
         var target = ap.Transform;
-        if ((body.Position - target.Position).With(y: 0).LengthSquared() <= Arrived)
+        if ((body.Position - target.Position).With(y: 0).LengthSquared() <= SquaredAttachDistance)
         {
             ap.Attach(tottle);
             positionVelocity = Vector3.Zero;
@@ -171,9 +175,10 @@ public class DraggingState : AbstractTottleState
             return;
         }
         UpdateAnimatorWhileDraggingUnattached();
-        var (seconds, angle) = ap.shouldOverrideSnapSpeed ? (1 - ap.snapSpeed, 1 - ap.snapSpeed) : (PullTime, PullTurnFactor);
-        SetPose(Smooth.Damp(body.Position, target.Position.Add(y: ap.snapHeight), ref positionVelocity, seconds),
-            Blend.Lerp(body.Rotation, target.Rotation, angle));
+        float smoothTime = ap.shouldOverrideSnapSpeed ? 1 - ap.snapSpeed : SnapSmoothTime;
+        float turnFactor = ap.shouldOverrideSnapSpeed ? 1 - ap.snapSpeed : SnapTurnFactor;
+        SetPose(Smooth.Damp(body.Position, target.Position.Add(y: ap.snapHeight), ref positionVelocity, smoothTime),
+            Blend.Lerp(body.Rotation, target.Rotation, turnFactor));
     }
 
     protected virtual void UpdateWithDragVelocity()
@@ -195,24 +200,26 @@ public class DraggingState : AbstractTottleState
     {
         if (!tottle.IsAttached) return;
         tottle.Detach();
-        // Its speed is measured anew from here.
+        // Restart the measurement of the velocity.
         time = 0;
         prevDragPosition = dragPosition;
         dragVelocity = Vector3.Zero;
         tottle.head.ResetNeckRotations();
     }
 
+    /// <summary>Whether the figure is dragged so low that it walks on the ground.</summary>
     protected bool IsLow => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
 
-    /// <summary>A quick finger lets go before it has been followed at all. Dropped from just above the ground, one stands.</summary>
+    /// <summary>
+    /// Updates the position for the end of the drag, because the pointer has moved since the last frame. Near the ground, the figure is put
+    /// down.
+    /// </summary>
     protected void FinishDrag(PointerEvent? pointer)
     {
         if (pointer is not null) dragPosition = PositionUnder(pointer);
-        // One that was caught in a jump, however low, comes down where fingers carry it, and not in whatever it was jumping into.
-        else if (dragPosition.Y > tottle.groundLevel + MobbiTottle.MinAirHeight && mainCam.IsAlive()
-            && mainCam.ToScreen(dragPosition) is var seen)
-            dragPosition = GeometryClasses.FindPlaneAndRayIntersectionPoint(tottle.DraggingPlane, mainCam.RayThrough(new(seen.X, seen.Y)))
-                ?? dragPosition;
+        // Without a pointer, the figure was caught in a jump. It must land in its drag plane, not at the target of the jump.
+        else if (dragPosition.Y > tottle.groundLevel + MobbiTottle.MinAirHeight && mainCam.IsAlive())
+            dragPosition = ProjectToDraggingPlane(dragPosition, mainCam);
         if (IsLow) dragPosition.Y = tottle.groundLevel;
     }
 
@@ -220,5 +227,12 @@ public class DraggingState : AbstractTottleState
     {
         (position, rotation) = tottle.ModifyDragPositionAndRotation(position, rotation);
         tottle.Transform.SetPose(position, rotation);
+    }
+
+    // Returns the point in the drag plane that appears at the same position on the screen.
+    Vector3 ProjectToDraggingPlane(Vector3 position, Camera camera)
+    {
+        var screenPosition = camera.ToScreen(position).AsVector2();
+        return GeometryClasses.FindPlaneAndRayIntersectionPoint(tottle.DraggingPlane, camera.RayThrough(screenPosition)) ?? position;
     }
 }

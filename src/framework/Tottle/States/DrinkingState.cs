@@ -2,8 +2,8 @@ using Mobbi.Props;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>Takes a sip of what it holds.</summary>
-/// <param name="handleDrinkConsumed">Called when it ends, whatever has ended it.</param>
+/// <summary>State in which a figure takes a sip of a drink.</summary>
+/// <param name="handleDrinkConsumed">Called when the state ends for any reason.</param>
 public class DrinkingState(ITottleState? nextState, Drink drink, Action<Drink> handleDrinkConsumed) : MealState(nextState)
 {
     protected override int Force => drink.slurpForce;

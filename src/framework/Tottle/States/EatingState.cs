@@ -2,8 +2,8 @@ using Mobbi.Props;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>Takes a bite of what it holds.</summary>
-/// <param name="handleFoodEaten">Called when it ends, whatever has ended it.</param>
+/// <summary>State in which a figure takes a bite of its food.</summary>
+/// <param name="handleFoodEaten">Called when the state ends for any reason.</param>
 public class EatingState(ITottleState? nextState, Food food, Action<Food> handleFoodEaten) : MealState(nextState)
 {
     protected override int Force => food.biteForce;

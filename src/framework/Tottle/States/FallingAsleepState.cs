@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Yawns, and nods off.</summary>
+/// <summary>State in which a figure yawns and falls asleep.</summary>
 public class FallingAsleepState(SleepingState? sleep = null) : MovementState(fallingAsleepStateId, sleepId, sleep ?? new SleepingState())
 {
     static readonly int fallingAsleepStateId = Animator.Hash("FallingAsleep");

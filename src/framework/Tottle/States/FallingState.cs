@@ -1,12 +1,12 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Drops to the ground and turns meanwhile.</summary>
-/// <param name="targetRotation">How it is turned in the end, if the way is long enough.</param>
+/// <summary>State in which a figure falls to the ground and rotates towards a target rotation.</summary>
+/// <param name="targetRotation">Final rotation. Only reached if the fall is long enough.</param>
 public class FallingState(Quaternion targetRotation) : AbstractTottleState
 {
     const float smoothRotationRate = .5f;
 
-    /// <summary>Units a second, each second.</summary>
+    /// <summary>Vertical acceleration, in units per second squared.</summary>
     protected float g = -30;
 
     float yVelocity;
@@ -29,7 +29,7 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
         tottle.Transform.SetPose(position,
             GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, targetRotation, ref rotationVelocity, smoothRotationRate));
         if (!isDown) return;
-        // It may have fallen from a seat.
+        // The figure may have fallen from a seat.
         animator.IsSitting = false;
         animator.IsInAir = false;
         HandleGroundHit();

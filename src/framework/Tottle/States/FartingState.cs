@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Breaks wind, and blushes.</summary>
+/// <summary>State in which a figure farts and blushes.</summary>
 public class FartingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter()

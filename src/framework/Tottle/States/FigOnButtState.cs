@@ -2,10 +2,11 @@ using Mobbi.Props;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>Sits on its bottom and throws up the arms that hold nothing.</summary>
+/// <summary>State in which a figure sits on its bottom and raises the arms that hold nothing.</summary>
 public class FigOnButtState : AbstractTottleState
 {
-    const float Up = .8f;
+    // Height of the raised arms, from 0 (down) to 1 (up).
+    const float RaisedArmHeight = .8f;
 
     protected override void HandleEnter()
     {
@@ -13,7 +14,7 @@ public class FigOnButtState : AbstractTottleState
         tottle.head.CanLookAround = false;
         animator.IsIdle = true;
         animator.IsSitting = true;
-        LiftFreeArms(Up);
+        LiftFreeArms(RaisedArmHeight);
     }
 
     protected override void HandleUpdate(float deltaTime) { }
@@ -31,17 +32,17 @@ public class FigOnButtState : AbstractTottleState
 
     protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue)
     {
-        // For what takes both hands the arms come down.
+        // Both arms are needed to hold a two-handed item.
         if ((HoldPosition)(int)eventValue == HoldPosition.BothHands) LiftFreeArms(0);
         base.HandleItemDraggedOn(touchData, eventValue);
     }
 
     protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue)
     {
-        if (LiftArm(eventValue, Up)) return;
+        if (LiftArm(eventValue, RaisedArmHeight)) return;
         animator.IsHoldingItem = false;
-        LiftArm((float)HoldPosition.LeftHand, Up);
-        LiftArm((float)HoldPosition.RightHand, Up);
+        LiftArm((float)HoldPosition.LeftHand, RaisedArmHeight);
+        LiftArm((float)HoldPosition.RightHand, RaisedArmHeight);
     }
 
     void LiftFreeArms(float lift)

@@ -2,27 +2,29 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>Gets away from something until it is far enough.</summary>
+/// <summary>State in which a figure moves away from a target until it is at a safe distance.</summary>
 /// <inheritdoc cref="WalkingState"/>
 public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance = 1, bool doRun = false, Action? doOnComplete = null,
     Action? doAlways = null) : AgentState(agent, doRun, doOnComplete, doAlways)
 {
-    /// <summary>It gets no nearer to the edge of the picture: beside that no finger could reach it.</summary>
+    /// <summary>
+    /// Minimum distance from the left and right edges of the screen, in units. Further out, the player could not reach the figure.
+    /// </summary>
     const float ScreenMargin = .5f;
 
-    /// <summary>Where the threat is, on the ground.</summary>
+    /// <summary>Position of the threat on the ground.</summary>
     public Vector3 Target => fleeTarget.Position with { Y = tottle.groundLevel };
 
     bool IsSafe => Vector3.Distance(Target, tottle.Transform.Position) >= safeDistance || IsCornered;
 
-    // At the edge, with the threat on the other side.
+    // Whether the figure is at the edge of the screen, with the threat on the other side.
     bool IsCornered
     {
         get
         {
             var position = tottle.Transform.Position;
-            float back = Camera.For(tottle).ClampToView(position, ScreenMargin).X - position.X;
-            return back * (Target.X - position.X) > 0;
+            float offsetToScreen = Camera.For(tottle).ClampToView(position, ScreenMargin).X - position.X;
+            return offsetToScreen * (Target.X - position.X) > 0;
         }
     }
 

@@ -1,15 +1,18 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Glides after the finger, head first, but never straight up or down.</summary>
+/// <summary>State of a flying figure that is being dragged: it glides towards the pointer, head first, within a range of angles.</summary>
 public class FlyingDraggingState : DraggingState
 {
-    // Within this distance of the finger, it does not turn toward it.
+    // Distance from the pointer, in units, below which the figure does not turn towards it.
     const float minDragPositionDistance = .42f;
 
+    // Smoothing time of the movement towards the pointer, in seconds.
     const float GlideTime = .22f;
+
+    // Fraction of the remaining rotation for each frame.
     const float TurnFactor = .08f;
 
-    /// <summary>How far from straight up it may fly: at least, and at most, in degrees.</summary>
+    /// <summary>Minimum (X) and maximum (Y) angle between the flight direction and straight up, in degrees.</summary>
     protected Vector2 minMaxAngle = new(40, 130);
 
     protected override void UpdateInAir()
@@ -33,7 +36,7 @@ public class FlyingDraggingState : DraggingState
         SetPose(Smooth.Damp(body.Position, dragPosition, ref positionVelocity, GlideTime), Blend.Lerp(body.Rotation, rotation, TurnFactor));
     }
 
-    // When the finger stops, it glides on until it is there.
+    // When the pointer stops, the figure glides on until it has arrived there.
     protected override void UpdateWithZeroDragVelocity() => UpdateWithDragVelocity();
 
     protected override void HandleDragEnd(PointerEvent? touchData)
@@ -52,10 +55,10 @@ public class FlyingDraggingState : DraggingState
 
     Vector3 LimitTilt(Vector3 direction)
     {
-        float fromUp = Angle.Between(direction, Vector3.UnitY);
-        float limit = Math.Clamp(fromUp, minMaxAngle.X, minMaxAngle.Y);
-        if (fromUp == limit) return direction;
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(limit));
+        float angleFromUp = Angle.Between(direction, Vector3.UnitY);
+        float clampedAngle = Math.Clamp(angleFromUp, minMaxAngle.X, minMaxAngle.Y);
+        if (angleFromUp == clampedAngle) return direction;
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(clampedAngle));
         return new(direction.X >= 0 ? sin : -sin, cos, 0);
     }
 }

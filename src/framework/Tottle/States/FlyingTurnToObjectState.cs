@@ -1,6 +1,8 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Turns to something, in the air too, and drifts to where it was let go meanwhile.</summary>
+/// <summary>
+/// State in which a flying figure turns towards an object, on the ground or in the air, and glides to the position where it was released.
+/// </summary>
 public class FlyingTurnToObjectState : TurnToObjectState
 {
     const float DriftTime = .3f;
@@ -9,7 +11,8 @@ public class FlyingTurnToObjectState : TurnToObjectState
     readonly Vector3 targetPosition;
     Vector3 positionVelocity;
 
-    /// <param name="positionVelocity">How it drifts already.</param>
+    /// <summary>Creates the state with the position to which the figure glides.</summary>
+    /// <param name="positionVelocity">Initial velocity, in units per second.</param>
     /// <param name="doAlways">Not used.</param>
     public FlyingTurnToObjectState(Transform targetObject, Vector3 targetPosition, Vector3 positionVelocity, Action? doOnComplete = null,
         Action? doAlways = null) : base(targetObject, doOnComplete)

@@ -2,10 +2,11 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>Walks from one point of its agent's path to the next, to the last one or for ever.</summary>
+/// <summary>State in which a figure walks along the path of its <see cref="AiAgent"/>, once or in a loop.</summary>
 public class FollowPathState : AgentState
 {
-    /// <param name="stoppingDistance">The agent keeps it, and the next one, whether the figure ever sets out or not.</param>
+    /// <param name="stoppingDistance">Applied to the agent immediately, even if the state is never entered. The same goes for the loop
+    /// setting.</param>
     /// <inheritdoc cref="WalkingState"/>
     public FollowPathState(AiAgent agent, float stoppingDistance, bool loopPath, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null) : base(agent, doRun, doOnComplete, doAlways)
@@ -23,7 +24,8 @@ public class FollowPathState : AgentState
     protected override void HandleUpdate(float deltaTime)
     {
         agent.UpdateBehavior();
-        if (agent.Path is not [.., var last] || !agent.LoopPath && IsWithin(agent.stoppingDistance, last.Position)) Complete();
+        bool hasPath = agent.Path is [.., _];
+        if (!hasPath || !agent.LoopPath && IsWithin(agent.stoppingDistance, agent.Path[^1].Position)) Complete();
     }
 
     protected override void HandleExit()

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Throws its arms about in a fright.</summary>
+/// <summary>State in which a frightened figure waves its arms.</summary>
 public class FreakingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter() => Play(AnimationId.FreakState, animator.Freak);

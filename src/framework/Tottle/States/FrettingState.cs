@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Worries, with whatever it has in one hand.</summary>
+/// <summary>State that plays the worrying animation, standing or sitting.</summary>
 public class FrettingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter() =>

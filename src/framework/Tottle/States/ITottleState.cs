@@ -1,12 +1,11 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>What a figure is doing. Each object serves for one stay: whoever goes there again makes a new one.</summary>
+/// <summary>A state of a figure. Instances cannot be reused: create a new one each time.</summary>
 public interface ITottleState
 {
     void Enter(MobbiTottle tottle, MobbiTouchInput input, BaseTottleAnimator animator);
 
-    /// <summary>Once a frame.</summary>
-    /// <returns>What comes next, or none to go on.</returns>
+    /// <summary>Called once per frame. Returns the next state, or null to continue.</summary>
     ITottleState? Update(float deltaTime);
 
     void Exit();

@@ -2,19 +2,19 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>Stands or sits about, and has time for whatever comes.</summary>
+/// <summary>State of a figure that stands or sits idle, ready for any task.</summary>
 public class IdleState : AbstractTottleState
 {
     protected internal override bool RequiresGround => true;
 
-    /// <summary>Moves its feet as if it walked so fast, while it makes room for others.</summary>
+    /// <summary>Plays the walk animation at a speed in units per second, while the figure moves aside for others.</summary>
     internal void AnimateSteps(float speed) => animator.WalkingSpeed = WalkingState.PaceAt(speed);
 
     protected override void HandleEnter()
     {
         animator.IsIdle = true;
         animator.IsSitting = tottle.AttachPoint.OrNull() is { shouldTriggerSit: true };
-        // Whatever it has done in the air, it is down now.
+        // The previous state may have left the animator in the air.
         if (!tottle.IsInAir) animator.IsInAir = false;
         tottle.head.CanLookAround = true;
         tottle.OnAttached += HandleTottleAttached;

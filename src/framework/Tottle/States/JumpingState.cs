@@ -1,31 +1,35 @@
 namespace Mobbi.Tottle.States;
 
 /// <summary>
-/// Crouches, and then flies in an arc to where the target was when it made up its mind. In the step in which it takes off it leaves its
-/// seat.
+/// State in which a figure crouches and then jumps in an arc to a target. The position of the target is determined when the state is
+/// created. The figure leaves its seat when it takes off.
 /// </summary>
-/// <param name="duration">Seconds in the air.</param>
-/// <param name="curve">The height above the straight way, from 0 to 1.</param>
-/// <param name="doOnComplete">Only if it arrives.</param>
-/// <param name="doAlways">However it ends.</param>
+/// <param name="duration">Duration of the flight in seconds, without the crouch.</param>
+/// <param name="curve">Height above the straight line for a progress from 0 to 1.</param>
+/// <param name="doOnComplete">Called when the figure has arrived at the target.</param>
+/// <param name="doAlways">Called when the state ends for any reason.</param>
 public class JumpingState(Transform target, float duration, KeyCurve curve, float curveMultiplier = 1, Action? doOnComplete = null,
     Action? doAlways = null) : AbstractTottleState
 {
-    // The share of the movement in which it crouches.
+    // Fraction of the jump animation in which the figure crouches.
     const float CrouchFraction = .2f;
 
     readonly float duration = RequirePositive(duration);
     readonly Vector3 targetPosition = target.Position;
-    Vector3? takeOff;
+    Vector3? takeOffPosition;
     float time;
+
+    // Delay before the take-off, in seconds.
     float startTime;
     bool didComplete;
 
-    protected internal override bool IsUnderWay => takeOff is not null;
+    protected internal override bool IsUnderWay => takeOffPosition is not null;
 
-    /// <exception cref="ArgumentOutOfRangeException">The jump would take no time.</exception>
+    /// <summary>Returns a duration unchanged.</summary>
+    /// <exception cref="ArgumentOutOfRangeException">The duration is not positive.</exception>
     internal static float RequirePositive(float duration) => duration <= 0
-        ? throw new ArgumentOutOfRangeException(nameof(duration), "Duration cannot be less than or equal to zero") : duration;
+        ? throw new ArgumentOutOfRangeException(nameof(duration), "Duration cannot be less than or equal to zero")
+        : duration;
 
     protected override void HandleEnter()
     {
@@ -39,16 +43,17 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
     {
         time += deltaTime;
         if (time < startTime) return;
-        if (takeOff is not { } start)
+        if (takeOffPosition is not { } start)
         {
             tottle.Detach();
-            takeOff = start = tottle.Transform.Position;
+            start = tottle.Transform.Position;
+            takeOffPosition = start;
         }
-        float flown = (time - startTime) / duration;
-        if (flown < 1)
+        float progress = (time - startTime) / duration;
+        if (progress < 1)
         {
-            tottle.Transform.Position = Blend.Lerp(start, targetPosition, Easing.Quadratic.Out(flown))
-                .Add(y: curve.Evaluate(flown) * curveMultiplier);
+            tottle.Transform.Position = Blend.Lerp(start, targetPosition, Easing.Quadratic.Out(progress))
+                .Add(y: curve.Evaluate(progress) * curveMultiplier);
             return;
         }
         tottle.Transform.Position = targetPosition;

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Lands on its bottom.</summary>
+/// <summary>State in which a figure lands on its bottom after a fall. Followed by <see cref="StandUpState"/>.</summary>
 public class LandingState() : OneShotState(new StandUpState())
 {
     protected override void HandleEnter()

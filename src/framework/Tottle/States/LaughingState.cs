@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Laughs out loud.</summary>
+/// <summary>State that plays the laughing animation.</summary>
 public class LaughingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter() => Play(AnimationId.HappyState, animator.Laugh);

@@ -1,16 +1,16 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>The base of eating and drinking: crumbs or drops fly now and then, and no finger interrupts it.</summary>
+/// <summary>Base class for eating and drinking. Emits crumbs or drops at intervals. The figure cannot be dragged in the meantime.</summary>
 public abstract class MealState : AbstractPlayThroughState
 {
-    // Frames between two mouthfuls.
+    // Number of frames between two bites.
     const int BiteInterval = 25;
 
     int biteCounter;
 
     protected MealState(ITottleState? nextState) => this.nextState = nextState;
 
-    /// <summary>How far the crumbs fly.</summary>
+    /// <summary>Force with which crumbs or drops are emitted.</summary>
     protected abstract int Force { get; }
 
     protected override void HandleUpdate(float deltaTime)
@@ -19,6 +19,9 @@ public abstract class MealState : AbstractPlayThroughState
         base.HandleUpdate(deltaTime);
     }
 
+    /// <summary>Starts the meal with its colours and animation.</summary>
+    /// <param name="movement">Hash of the animator state that determines the duration.</param>
+    /// <param name="start">Triggers the animation.</param>
     protected void Begin(Tint color1, Tint color2, int movement, Action start)
     {
         tottle.head.SetFoodColors(color1, color2);

@@ -1,15 +1,15 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Plays one movement of the figure's animator, tells when that has ended, and goes on.</summary>
-/// <param name="movement">The state of the animator that it lasts as long as, by its number: see <see cref="Animator.Hash"/>.</param>
-/// <param name="trigger">What starts it.</param>
-/// <param name="doOnComplete">Only if it was played to its end.</param>
-/// <param name="doAlways">However it ends.</param>
+/// <summary>State that triggers an animation, and calls back when it has ended.</summary>
+/// <param name="movement">Hash of the animator state that determines the duration. See <see cref="Animator.Hash"/>.</param>
+/// <param name="trigger">Hash of the trigger that starts the animation.</param>
+/// <param name="doOnComplete">Called when the animation has been played to its end.</param>
+/// <param name="doAlways">Called when the state ends for any reason.</param>
 /// <example when="Meets people and animals" seen="TrainSetGo/TrainWash"/>
 public class MovementState(int movement, int trigger, ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
     : OneShotState(nextState)
 {
-    /// <summary>The same by their names.</summary>
+    /// <summary>Creates the state with the names of an animator state and a trigger instead of their hashes.</summary>
     public MovementState(string movement, string trigger, ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
         : this(Animator.Hash(movement), Animator.Hash(trigger), nextState, doOnComplete, doAlways) { }
 

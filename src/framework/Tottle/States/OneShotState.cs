@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>The base of what plays one movement, from which a finger may take the figure away.</summary>
+/// <summary>Base class for states that play one animation, which a drag can interrupt.</summary>
 public abstract class OneShotState : AbstractPlayThroughState
 {
     protected OneShotState(ITottleState? nextState) => this.nextState = nextState;
@@ -9,8 +9,9 @@ public abstract class OneShotState : AbstractPlayThroughState
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
 
-    /// <param name="movement">The state of the animator that it lasts as long as.</param>
-    /// <param name="start">Asks the animator for it.</param>
+    /// <summary>Starts the animation.</summary>
+    /// <param name="movement">Hash of the animator state that determines the duration.</param>
+    /// <param name="start">Triggers the animation.</param>
     protected void Play(int movement, Action start)
     {
         duration = DurationOf(movement);

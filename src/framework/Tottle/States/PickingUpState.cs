@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Bends down and picks something up.</summary>
+/// <summary>State in which a figure bends down and picks something up.</summary>
 public class PickingUpState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter() => Play(AnimationId.PickUpState, animator.PickUp);

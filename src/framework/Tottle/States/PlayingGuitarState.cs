@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Plays until somebody takes the guitar away. No finger interrupts it.</summary>
+/// <summary>State in which a figure plays the guitar until it is taken away. The figure cannot be dragged in the meantime.</summary>
 public class PlayingGuitarState : AbstractTottleState
 {
     protected internal override bool RequiresGround => true;

@@ -2,14 +2,14 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>Goes to something, also when that moves.</summary>
+/// <summary>State in which an <see cref="AiAgent"/> moves a figure to a target, which may move.</summary>
 public class SeekState : AgentState
 {
     readonly Transform seekTarget;
     readonly Func<bool>? cancelCondition;
 
-    /// <param name="stoppingDistance">The agent keeps it, whether the figure ever sets out or not.</param>
-    /// <param name="cancelCondition">Once it holds, the figure gives up.</param>
+    /// <param name="stoppingDistance">Applied to the agent immediately, even if the state is never entered.</param>
+    /// <param name="cancelCondition">Checked every frame. Once it returns true, the figure stops.</param>
     /// <inheritdoc cref="WalkingState"/>
     public SeekState(Transform seekTarget, AiAgent agent, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null, Func<bool>? cancelCondition = null) : base(agent, doRun, doOnComplete, doAlways)

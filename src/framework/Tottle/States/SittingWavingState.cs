@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Waves from where it sits.</summary>
+/// <summary>State in which a seated figure waves.</summary>
 public class SittingWavingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter() => Play(AnimationId.SittingWavingState, animator.Wave);

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Sleeps until a finger taps it or takes it away.</summary>
+/// <summary>State of a figure that sleeps until it is tapped or dragged.</summary>
 public class SleepingState : AbstractTottleState
 {
     static readonly int isSleepingId = Animator.Hash("IsSleeping");

@@ -2,10 +2,10 @@ using Mobbi.Paths;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>Slides down a path with its arms up.</summary>
-/// <param name="duration">Seconds, more than none.</param>
-/// <param name="doOnComplete">Only at the end of the path.</param>
-/// <param name="doAlways">However it ends.</param>
+/// <summary>State in which a figure slides along a path with raised arms.</summary>
+/// <param name="duration">Duration in seconds. Must be positive.</param>
+/// <param name="doOnComplete">Called when the figure has arrived at the end of the path.</param>
+/// <param name="doAlways">Called when the state ends for any reason.</param>
 public class SlideAlongPathState(WayPath path, float duration, Action? doOnComplete = null, Action? doAlways = null) : FigOnButtState
 {
     float currentTime;
@@ -14,7 +14,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
 
     protected internal override bool IsUnderWay => true;
 
-    /// <summary>Keeps whoever slides upright.</summary>
+    /// <summary>A path follower that keeps the figure upright.</summary>
     public class SlidePathFollower : PathFollowerController
     {
         protected override void SetRotation(Vector3 rot) => pathFollower.LookAt(rot with { Y = pathFollower.Position.Y });
@@ -45,7 +45,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
     protected override void HandleExit()
     {
         base.HandleExit();
-        // It is only gone at the end of the frame, and would move the figure once more until then.
+        // The component is only removed at the end of the frame, and would move the figure once more.
         follower.IsEnabled = false;
         follower.Remove();
         if (didComplete) doOnComplete?.Invoke();

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Gets up again, and then turns to its viewer.</summary>
+/// <summary>State in which a figure stands up and then turns to the camera.</summary>
 public class StandUpState() : OneShotState(null)
 {
     protected override void HandleEnter()

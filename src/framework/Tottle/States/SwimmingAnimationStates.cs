@@ -1,19 +1,19 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>What figures do in the water.</summary>
+/// <summary>States of figures in the water.</summary>
 public class SwimmingAnimationStates : Component
 {
     public static readonly int IsSwimming = Animator.Hash("IsSwimming");
     public static readonly int isInAir = Animator.Hash("IsInAir");
 
-    /// <summary>Treads water and turns to its viewer.</summary>
+    /// <summary>State of an idle figure that treads water and turns to the camera.</summary>
     public class SwimmingIdleState : IdleState
     {
         const float smoothRotationRate = .5f;
 
         float rotationVelocity;
 
-        // Whoever falls into the water swims at once.
+        // A figure that falls into the water swims immediately.
         protected internal override bool RequiresGround => false;
 
         protected override void HandleEnter()
@@ -63,12 +63,15 @@ public class SwimmingAnimationStates : Component
     }
 
     /// <summary>
-    /// The base of waving, laughing and splashing in the water: the head stays free, and the figure says how it is carried away.
+    /// Base class for states that play one animation in the water, such as waving. The figure can look around in the meantime.
     /// </summary>
     public abstract class SwimmingOneShotState(ITottleState? nextState) : OneShotState(nextState)
     {
         protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
 
+        /// <summary>Starts the animation.</summary>
+        /// <param name="movement">Hash of the animator state that determines the duration.</param>
+        /// <param name="start">Triggers the animation.</param>
         protected void PlayInWater(int movement, Action start)
         {
             duration = DurationOf(movement);

@@ -1,11 +1,11 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Leans back and flings what it holds.</summary>
-/// <param name="letGo">Called when that leaves the hands, unless a finger has taken the figure before.</param>
+/// <summary>State in which a figure throws the item that it holds.</summary>
+/// <param name="letGo">Called when the item leaves the hands. Not called if the figure is dragged before that.</param>
 public class ThrowingState(ITottleState? nextState, Action? letGo = null)
     : MovementState(AnimationId.ThrowState, AnimationId.ThrowTrigger, nextState)
 {
-    /// <summary>Seconds until then.</summary>
+    /// <summary>Delay before the item leaves the hands, in seconds.</summary>
     public const float Release = .4f;
 
     bool hasLetGo;

@@ -1,13 +1,17 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Turns to something with a little hop. Whoever looks there already, or nearly, just idles.</summary>
+/// <summary>
+/// State in which a figure turns towards an object with a small hop. Ends immediately if the figure nearly faces it already.
+/// </summary>
 public class TurnToObjectState(Transform targetObject, Action? doOnComplete = null) : AbstractPlayThroughState
 {
-    // The hop leaves the ground after the pause.
+    // Duration of the rotation, in seconds.
     const float turnDuration = .3f;
+
+    // Delay before the rotation, in seconds, because the hop leaves the ground later.
     const float pauseDuration = .25f;
 
-    // Degrees: by less than that it does not turn.
+    /// <summary>Angle to the object, in degrees, below which the figure does not turn.</summary>
     protected const float AngleTolerance = 30;
 
     protected Quaternion startRotation = Quaternion.Identity;
@@ -15,10 +19,12 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
 
     bool didComplete;
 
-    // Along the ground.
+    // Horizontal offset from the figure to the object. Zero if the object was destroyed.
     Vector3 OffsetToTarget => (targetObject.IsAlive() ? targetObject.Position - tottle.Transform.Position : default).With(y: 0);
 
-    /// <summary>Degrees from where it looks to where it should; none if that is straight above or below.</summary>
+    /// <summary>
+    /// Horizontal angle between the figure's forward direction and the object, in degrees. 0 if the object is directly above or below.
+    /// </summary>
     protected float AngleToTarget => Angle.Between(tottle.Transform.Forward.With(y: 0), OffsetToTarget);
 
     protected override void HandleEnter()
@@ -37,8 +43,8 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
 
     protected override void HandleUpdate(float deltaTime)
     {
-        float angle = currentTime - pauseDuration;
-        if (angle is > 0 and < turnDuration) Turn(angle / turnDuration);
+        float turnTime = currentTime - pauseDuration;
+        if (turnTime is > 0 and < turnDuration) Turn(turnTime / turnDuration);
         Go(deltaTime);
     }
 
@@ -49,17 +55,20 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
-    /// <summary>What comes when it looks there.</summary>
+    /// <summary>Returns the next state, which is entered when the turn is complete.</summary>
     protected virtual ITottleState? Successor() => new IdleState();
 
+    /// <summary>Sets the start and target rotation.</summary>
     protected void Aim()
     {
         startRotation = tottle.Transform.Rotation;
         targetRotation = Angle.LookRotation(OffsetToTarget);
     }
 
+    /// <summary>Interpolates the rotation for a progress from 0 to 1.</summary>
     protected void Turn(float progress) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress);
 
+    /// <summary>Advances the time and completes the state at its end.</summary>
     protected void Go(float deltaTime)
     {
         currentTime += deltaTime;

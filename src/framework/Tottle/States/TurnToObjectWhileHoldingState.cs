@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Turns to something without a hop, so that nothing is dropped.</summary>
+/// <summary>State in which a figure that holds an item turns towards an object, without a hop.</summary>
 public class TurnToObjectWhileHoldingState(Transform targetObject, Action? doOnComplete = null)
     : TurnToObjectState(targetObject, doOnComplete)
 {

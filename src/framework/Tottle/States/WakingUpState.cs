@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Starts up from a nap, and stretches.</summary>
+/// <summary>State in which a figure wakes up and stretches.</summary>
 public class WakingUpState() : MovementState(wakingUpStateId, wakeUpId, new IdleState())
 {
     static readonly int wakingUpStateId = Animator.Hash("WakingUp");

@@ -1,26 +1,29 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>The base of all who walk by themselves until something is so, or a finger takes them away.</summary>
-/// <param name="doOnComplete">Only if it has got what it wanted.</param>
-/// <param name="doAlways">However it ends.</param>
+/// <summary>Base class for states in which a figure walks until a condition is met or it is dragged.</summary>
+/// <param name="doOnComplete">Called when the condition is met, for instance on arrival.</param>
+/// <param name="doAlways">Called when the state ends for any reason.</param>
 public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doAlways) : AbstractTottleState
 {
+    // In units per second.
     const float WalkSpeed = 2;
     const float RunSpeed = 5;
 
-    // The shortest stopping distance: no figure comes to stand exactly on a point.
+    // Minimum stopping distance in units, because figures never stop exactly at a point.
     const float MinStoppingDistance = .05f;
 
     protected readonly float speed = doRun ? RunSpeed : WalkSpeed;
 
     bool didComplete;
 
-    /// <summary>How fast its feet go, at so many units a second.</summary>
+    /// <summary>Returns the speed of the walk animation for a speed in units per second.</summary>
     internal static float PaceAt(float speed) => speed * .5f;
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
-    /// <summary>As seen from above: no figure gets up to what hangs in the air.</summary>
+    /// <summary>
+    /// Whether the horizontal distance to a position is at most the given one. Height is ignored, because the target may be in the air.
+    /// </summary>
     protected bool IsWithin(float distance, Vector3 position) =>
         (tottle.Transform.Position - position).With(y: 0).Length() <= MathF.Max(distance, MinStoppingDistance);
 

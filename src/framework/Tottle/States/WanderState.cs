@@ -2,8 +2,8 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>Strolls about for a while.</summary>
-/// <param name="wanderDuration">Seconds.</param>
+/// <summary>State in which an <see cref="AiAgent"/> moves a figure to random positions for a while.</summary>
+/// <param name="wanderDuration">Duration in seconds.</param>
 /// <inheritdoc cref="WalkingState"/>
 public class WanderState(AiAgent agent, float wanderDuration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null)
     : AgentState(agent, doRun, doOnComplete, doAlways)

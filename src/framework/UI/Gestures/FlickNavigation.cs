@@ -30,8 +30,10 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public List<UiRect> panels = [];
 
-    /// <summary>Visible fraction of the neighbouring panels on narrow screens (minimum) and on wide screens (maximum).⧉2</summary>
+    /// <summary>Visible fraction of the neighbouring panels on narrow screens.</summary>
     public float peekAmountMin = .2f;
+
+    /// <summary>Visible fraction of the neighbouring panels on wide screens.</summary>
     public float peekAmountMax = .6f;
 
     /// <summary>Minimum distance of a drag, in canvas units. A shorter drag counts as a tap.</summary>
@@ -189,14 +191,19 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         int target = currentTargetPos;
         float startX = FirstX;
         float endX = -spacing * target;
-        float duration = shiftValue == 0 ? SettleDuration : MathF.Abs((endX - startX) / (speed == 0 ? DefaultSpeed : speed));
+        if (speed == 0) speed = DefaultSpeed;
+        float duration = shiftValue == 0 ? SettleDuration : MathF.Abs((endX - startX) / speed);
         yield return Over(duration, t => FirstX = Blend.Lerp(startX, endX, Ease.OutQuad.Evaluate(t)));
         FinishGlide(target);
     }
 
     /// <summary>Returns the object in front of the carousel at a screen position in pixels, or null if there is none.</summary>
-    public SceneObject? PointerOverUIObject(Vector2 position) =>
-        Pointers.HitsAt(position) is [var hit, ..] && hit.Object != uiBackGround && !IsChildOfBox(hit.Object.Transform) ? hit.Object : null;
+    public SceneObject? PointerOverUIObject(Vector2 position)
+    {
+        if (Pointers.HitsAt(position) is not [var hit, ..]) return null;
+        bool isPartOfCarousel = hit.Object == uiBackGround || IsChildOfBox(hit.Object.Transform);
+        return isPartOfCarousel ? null : hit.Object;
+    }
 
     public bool IsChildOfBox(Transform transform) =>
         panels.Exists(panel => panel.Transform == transform || transform.IsDescendantOf(panel.Transform));

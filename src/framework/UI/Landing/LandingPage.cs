@@ -171,7 +171,7 @@ public class LandingPage : Component
 
         public Vector2 TargetPosition => target;
 
-        /// <summary>In degrees per second.</summary>
+        /// <summary>Rotation speed in degrees per second.</summary>
         public float RotationSpeed => speed;
 
         public void Update(float deltaTime) => rect.Transform.Rotate(z: speed * deltaTime);

@@ -11,13 +11,19 @@ public class CanvasSizeAdjuster : Component
 
     public UiRoot canvasScaler = null!;
 
-    /// <summary>Reference height of the canvas on small, medium and big screens, in canvas units.⧉3</summary>
+    /// <summary>Reference height of the canvas on small screens, in canvas units.</summary>
     public int smallScreenCanvasHeight = 1000;
+
+    /// <summary>Reference height of the canvas on medium screens, in canvas units.</summary>
     public int mediumScreenCanvasHeight = 1536;
+
+    /// <summary>Reference height of the canvas on big screens, in canvas units.</summary>
     public int bigScreenCanvasHeight = 2048;
 
-    /// <summary>Maximum physical height of a small and of a medium screen, in inches.⧉2</summary>
+    /// <summary>Maximum physical height of a small screen, in inches.</summary>
     public float smallScreenMaxHeight = 3;
+
+    /// <summary>Maximum physical height of a medium screen, in inches.</summary>
     public float mediumScreenMaxHeight = 6.5f;
 
     internal int HeightFor(float pixels, float dpi)

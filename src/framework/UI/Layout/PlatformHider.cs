@@ -3,12 +3,15 @@ namespace Mobbi.UI;
 /// <summary>Hides its object on selected platforms. On the current platform, nothing is hidden.</summary>
 public class PlatformHider : Component
 {
-    /// <summary>Whether to hide the object when it is created, when it is started, and each time it is enabled.⧉3</summary>
+    /// <summary>Whether to hide the object when it is created.</summary>
     public bool autoHideInAwake = true;
+
+    /// <summary>Whether to hide the object when it is started.</summary>
     public bool autoHideInStart;
+
+    /// <summary>Whether to hide the object each time it is enabled.</summary>
     public bool autoHideInEnable;
 
-    /// <summary>Platforms on which the object is hidden.⧉4</summary>
     public bool hideOnVantaro;
     public bool hideOnCorvel;
     public bool hideOnBrindle;

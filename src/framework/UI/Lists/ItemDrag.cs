@@ -132,8 +132,9 @@ sealed class ItemDrag
             _fakeElement.Object.DestroyNow();
         }
         else Cancel();
-        if (listBelow is not null && (listBelow.maxItems < 1 || IsFull(listBelow) && !listBelow.IsDisplacable))
-            listBelow.Raise(ItemEvent.DroppedWithMaxItems, CreateEvent(listBelow));
+        if (listBelow is null) return;
+        bool hasNoRoom = listBelow.maxItems < 1 || IsFull(listBelow) && !listBelow.IsDisplacable;
+        if (hasNoRoom) listBelow.Raise(ItemEvent.DroppedWithMaxItems, CreateEvent(listBelow));
     }
 
     void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
@@ -207,14 +208,17 @@ sealed class ItemDrag
     bool IsFull(ZeltReorderableList list)
     {
         var content = list.Content.Transform;
-        return content.Children.Count - (_fakeElement.Transform.Parent == content ? 1 : 0) >= list.maxItems;
+        bool containsPlaceholder = _fakeElement.Transform.Parent == content;
+        int count = content.Children.Count - (containsPlaceholder ? 1 : 0);
+        return count >= list.maxItems;
     }
 
     void ApplySizes()
     {
         var size = sizeBeforeDrag;
         if (_currentReorderableListRaycasted is { IsDropable: true, EqualizeSizesOnDrag: true } list
-            && list.Content.Transform.Children is [var first, ..] && first.Object.Get<UiRect>() is { } model) size = model.Size;
+            && list.Content.Transform.Children is [var first, ..] && first.Object.Get<UiRect>() is { } firstItem)
+            size = firstItem.Size;
         Resize(_draggingObject, size);
         Resize(_fakeElement, size);
     }

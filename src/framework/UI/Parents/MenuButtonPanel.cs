@@ -10,8 +10,10 @@ public class MenuButtonPanel : Component
     /// <summary>Tabs in their displayed order. The first one is selected initially.</summary>
     public MenuTab[] tabs = [];
 
-    /// <summary>Images that change to the colours of the selected tab.⧉2</summary>
+    /// <summary>Images that change to the header colour of the selected tab.</summary>
     public UiImage[] headerImages = [];
+
+    /// <summary>Images that change to the panel colour of the selected tab.</summary>
     public UiImage[] buttonPanelBGs = [];
 
     Coroutine? headerTint;

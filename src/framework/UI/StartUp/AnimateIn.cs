@@ -6,7 +6,7 @@ public class AnimateIn : Component
     /// <summary>Initial scale, as a fraction of the final scale.</summary>
     public float animateFrom = .67f;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Duration of the animation, in seconds.</summary>
     public float duration = .3f;
 
     /// <summary>Amount of overshoot, as the parameter of a back easing. 0 for none.</summary>

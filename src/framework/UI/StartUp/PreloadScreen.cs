@@ -5,9 +5,13 @@ public class PreloadScreen : Component
 {
     public static readonly string SceneName = "SCN_00_Preload";
 
-    /// <summary>Names of the splash scenes for each platform. The current platform uses the last one.⧉3</summary>
+    /// <summary>Name of the splash scene to load. Set to <see cref="vantaroSplashName"/> at the start.</summary>
     public string splashScreenName = "SCN_00_Splash_01_KiroMobbi";
+
+    /// <summary>Name of the splash scene for the Corvel edition. Not used on the current platform.</summary>
     public string corvelSplashName = "SCN_SplashCorvel";
+
+    /// <summary>Name of the splash scene for the current platform.</summary>
     public string vantaroSplashName = "SCN_SplashVantaro";
 
     protected override void OnStarted()

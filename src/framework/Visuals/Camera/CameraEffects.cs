@@ -1,46 +1,48 @@
 namespace Mobbi;
 
 /// <summary>
-/// The rig that a scene's camera hangs on. It shakes the camera, brings it close to something for a moment, and lets it go back to rest.
-/// Whatever begins last has the camera.
+/// A camera rig with temporary effects: shakes the camera, or moves it close to a position, and then returns it to its rest position. A new
+/// effect replaces the current one.
 /// </summary>
 public class CameraEffects : Component
 {
-    // Units from its place of rest at which the camera has arrived.
+    // Distance from the rest position at which the camera counts as being at rest, in units.
     const float RestDistance = .01f;
 
-    // Degrees to the side at which it looks straight ahead again.
+    // Angle to the forward direction of the rig at which the camera counts as being at rest, in degrees.
     const float RestAngle = .001f;
 
     static CameraEffects? newest;
 
-    /// <summary>The camera, a child of the rig.</summary>
+    /// <summary>Transform of the camera, a child of the rig.</summary>
     public Transform camTransform = null!;
 
     public float shakeMagnitude = 1;
 
     public Vector3 shakeDir = Vector3.UnitY;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration of a shake, in seconds.</summary>
     public float shakeDuration = 2;
 
-    /// <summary>How far the camera is away along <see cref="shakeDir"/>, over a shake from 0 to 1.</summary>
+    /// <summary>Offset of the camera along <see cref="shakeDir"/>, for a progress from 0 to 1.</summary>
     public KeyCurve verticalShakeCurve = new((0, 0), (.04f, -.42f), (.11f, .3f), (.18f, -.2f), (.26f, .13f), (.34f, -.08f), (.43f, .04f),
         (.55f, 0));
 
-    /// <summary>How far it is pushed back meanwhile.</summary>
+    /// <summary>Backward offset of the camera during a shake, for a progress from 0 to 1.</summary>
     public KeyCurve zPosShakeCurve = new((0, 0), (.07f, .5f), (.3f, .16f), (.6f, 0));
 
-    /// <summary>Seconds to come close, or back.</summary>
+    /// <summary>Default smoothing time for moving the camera to a position and back, in seconds.</summary>
     public float defaultZoomSmoothTime = .5f;
 
-    // A shake, a look at something or the way back; and a move of the place of rest, which goes on beside them.
+    // The current shake, zoom or return to the rest position.
     Coroutine? effect;
+
+    // The current change of the rest position, which is independent of the effects.
     Coroutine? offsetChange;
     Vector3 zoomCamPositionVelocity;
     float zoomCamRotationVelocity;
 
-    // Where the camera rests.
+    // Rest position of the camera in the local space of the rig.
     Vector3 cameraOffset
     {
         get;
@@ -51,9 +53,10 @@ public class CameraEffects : Component
         }
     }
 
-    /// <summary>Those of the main camera: each world of its own has its own.</summary>
+    /// <summary>Effects of the current scene's main camera. Falls back to the rig that was created last, or null.</summary>
     public static CameraEffects? Instance => Scenes.Current?.MainCamera?.GetAbove<CameraEffects>() ?? newest;
 
+    /// <summary>Whether the camera is at its rest position and faces forward.</summary>
     public bool IsAtRest => Vector3.DistanceSquared(camTransform.LocalPosition, cameraOffset) <= RestDistance * RestDistance
         && Angle.Between(camTransform.Forward, Transform.Forward) <= RestAngle;
 
@@ -62,7 +65,10 @@ public class CameraEffects : Component
     public void ShakeCamera(float magnitudeMultiplier, float zoomEffectMultiplier) =>
         Restart(ref effect, ShakeCamCoroutine(magnitudeMultiplier, zoomEffectMultiplier));
 
-    /// <summary>Looks at something from so many units away, for so many seconds. The camera nods, but never turns aside.</summary>
+    /// <summary>
+    /// Moves the camera to a distance in units from a position for a duration in seconds, then returns it. The camera only tilts
+    /// vertically.
+    /// </summary>
     public void ZoomFocus(Vector3 lookAtPos, float distance, float duration) =>
         ZoomFocus(lookAtPos, distance, duration, defaultZoomSmoothTime);
 
@@ -74,23 +80,23 @@ public class CameraEffects : Component
     public void ZoomFocus(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime) =>
         Restart(ref effect, ZoomFocusCoroutine(lookAtPos, distance, duration, smoothTime, resetSmoothTime));
 
-    /// <summary>Brings the camera back to where it rests.</summary>
+    /// <summary>Returns the camera to its rest position.</summary>
     public virtual void ResetCamera() => ResetCamera(defaultZoomSmoothTime);
 
     /// <inheritdoc cref="ResetCamera()"/>
     public void ResetCamera(float smoothTime) => Restart(ref effect, ComeToRest(smoothTime));
 
-    /// <summary>The same for a routine that waits until the camera is there.</summary>
+    /// <summary>Coroutine that returns the camera to its rest position and waits until it has arrived.</summary>
     public IEnumerator<Wait> ResetCameraCoroutine(float smoothTime)
     {
         yield return Restart(ref effect, ComeToRest(smoothTime));
     }
 
-    /// <summary>Moves the place where the camera rests.</summary>
+    /// <summary>Changes the rest position of the camera gradually. The duration is in seconds.</summary>
     public void SetCameraOffset(Vector3 targetOffset, float duration) =>
         Restart(ref offsetChange, SetCameraOffsetCoroutine(targetOffset, duration));
 
-    /// <summary>Takes back <see cref="SetCameraOffset"/>, also halfway, and brings the camera to rest.</summary>
+    /// <summary>Resets the rest position to that of the rig, cancels a change in progress, and returns the camera.</summary>
     public void ResetCameraOffset()
     {
         offsetChange?.Stop();
@@ -98,7 +104,8 @@ public class CameraEffects : Component
         ResetCamera();
     }
 
-    /// <summary>Puts the camera between the rig and another place, once: 0 is the rig, 1 the other place.</summary>
+    /// <summary>Places the camera between the rig and a transform, for this frame only.</summary>
+    /// <param name="t">Interpolation factor from 0 (the rig) to 1 (the transform).</param>
     public void OverrideCameraCoordinates(Transform refTransform, float t)
     {
         if (t >= 1) camTransform.SetPose(refTransform.Position, refTransform.Rotation);
@@ -139,7 +146,8 @@ public class CameraEffects : Component
         var lookDir = (lookAtPos - Transform.Position) with { X = 0 };
         var position = lookAtPos - lookDir.Normalized() * distance;
         var rotation = Angle.LookRotation(lookDir);
-        // Not by shares of the time: each step goes on from where the last one has left the camera, and the way back takes the last frame.
+        // Not an Over tween, because the smoothing continues from the camera's current position, and the return begins without an extra
+        // frame.
         for (float time = 0; time < duration; time += Time.Delta)
         {
             camTransform.SetPose(Smooth.Damp(camTransform.Position, position, ref zoomCamPositionVelocity, smoothTime),
@@ -163,7 +171,10 @@ public class CameraEffects : Component
     IEnumerator<Wait> SetCameraOffsetCoroutine(Vector3 targetOffset, float duration)
     {
         var start = cameraOffset;
-        yield return Over(duration,
-            progress => camTransform.LocalPosition = cameraOffset = Blend.Lerp(start, targetOffset, Easing.Quadratic.InOut(progress)));
+        yield return Over(duration, progress =>
+        {
+            cameraOffset = Blend.Lerp(start, targetOffset, Easing.Quadratic.InOut(progress));
+            camTransform.LocalPosition = cameraOffset;
+        });
     }
 }

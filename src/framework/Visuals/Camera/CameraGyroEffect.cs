@@ -1,21 +1,23 @@
 namespace Mobbi;
 
-/// <summary>Sways the camera with the device, around the middle of what it shows. A touch holds it still.</summary>
+/// <summary>
+/// Moves the camera slightly when the device is tilted, with the camera always facing a pivot. Paused while the screen is touched.
+/// </summary>
 public class CameraGyroEffect : Component
 {
     public Transform camWrapper = null!;
     public Transform camPivot = null!;
 
-    /// <summary>How far it sways, in units: half of it to each side, a quarter up and down.</summary>
+    /// <summary>Range of the movement in units. The camera moves by half of X to each side and by a quarter of Y up and down.</summary>
     public Vector2 gyroEffectExtent = new(2, 1);
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Smoothing time in seconds.</summary>
     public float smoothTime = .1f;
 
     Vector3 smoothAcceleration = Accelerometer.Gravity;
     Vector3 smoothAccVelocity;
 
-    // After the view has moved.
+    // Runs after other code has moved the camera.
     protected override void OnLateUpdate()
     {
         if (Pointers.Fingers.Count == 0 && !Keyboard.IsAnyDown)

@@ -1,55 +1,60 @@
 namespace Mobbi;
 
 /// <summary>
-/// A mark beside the picture, where people come from and go to. It stays beside it when the window changes its shape, and whoever waits
-/// there goes along.
+/// A marker beside the screen where characters enter or leave the scene. When the window size changes, it moves together with the
+/// characters that wait there.
 /// </summary>
 public sealed class OffscreenMarker : Component
 {
+    /// <summary>Maximum distance from the marker at which a character waits there, in units.</summary>
     const float SamePlaceDistance = .1f;
 
-    Vector3 place;
+    Vector3 referencePosition;
     float distanceBeyond;
     bool isRight;
     bool isStale;
 
-    /// <param name="beyond">Units from the edge of the picture.</param>
-    /// <param name="position">How high and how deep; by default as the mark is.</param>
+    /// <summary>Places a marker beyond the left edge of the screen.</summary>
+    /// <param name="beyond">Distance from the edge, in units.</param>
+    /// <param name="position">Position that determines height and depth. Defaults to the marker's own.</param>
     public static void PlaceLeft(Transform mark, float beyond, Vector3? position = null) => Place(mark, beyond, position, isRight: false);
 
+    /// <summary>Places a marker beyond the right edge of the screen.</summary>
     /// <inheritdoc cref="PlaceLeft"/>
     public static void PlaceRight(Transform mark, float beyond, Vector3? position = null) => Place(mark, beyond, position, isRight: true);
 
     static void Place(Transform mark, float beyond, Vector3? position, bool isRight)
     {
-        var it = mark.Object.GetOrAdd<OffscreenMarker>();
-        it.place = position ?? mark.Position;
-        it.distanceBeyond = beyond;
-        it.isRight = isRight;
-        mark.Position = it.FindPlace();
+        var marker = mark.Object.GetOrAdd<OffscreenMarker>();
+        marker.referencePosition = position ?? mark.Position;
+        marker.distanceBeyond = beyond;
+        marker.isRight = isRight;
+        mark.Position = marker.FindPosition();
     }
 
     protected override void OnEnabled() => Screen.Resized += MarkStale;
 
     protected override void OnDisabled() => Screen.Resized -= MarkStale;
 
-    // The camera has to step back first.
+    // Waits for the late update, because the camera adapts to the new window size first.
     protected override void OnLateUpdate()
     {
         if (!isStale) return;
         isStale = false;
-        var offset = FindPlace() - Transform.Position;
-        foreach (var repositionable in Object.Scene.FindAll<IRepositionable>())
-            if (Vector3.Distance(repositionable.Transform.Position,
-                Transform.Position) < SamePlaceDistance) repositionable.Transform.Position += offset;
+        var offset = FindPosition() - Transform.Position;
+        foreach (var figure in Object.Scene.FindAll<IRepositionable>())
+        {
+            bool waitsHere = Vector3.Distance(figure.Transform.Position, Transform.Position) < SamePlaceDistance;
+            if (waitsHere) figure.Transform.Position += offset;
+        }
         Transform.Position += offset;
     }
 
     void MarkStale() => isStale = true;
 
-    Vector3 FindPlace()
+    Vector3 FindPosition()
     {
         var camera = Camera.For(this);
-        return isRight ? camera.RightEdge(place, distanceBeyond) : camera.LeftEdge(place, distanceBeyond);
+        return isRight ? camera.RightEdge(referencePosition, distanceBeyond) : camera.LeftEdge(referencePosition, distanceBeyond);
     }
 }

@@ -1,13 +1,13 @@
 namespace Mobbi;
 
-/// <summary>Confetti from the left, the top and the right edge of the picture, for those who have done it.</summary>
+/// <summary>Emits confetti from the left, top and right edges of the screen, for instance when the player has completed a task.</summary>
 /// <example when="Wins" seen="DoctorDoctor/Heartbeat"/>
 public class CelebrationConfetti : Component
 {
-    // Units beyond the edges.
+    // Distance of the emitters from the edges of the screen, in units.
     const float EdgeOffset = .5f;
 
-    /// <summary>Has a component that knows whether its scene is shown.</summary>
+    /// <summary>Object with an <see cref="IActiveSceneCheck"/> that determines whether the scene is shown.</summary>
     public SceneObject? activeSceneCheckObject;
 
     public ParticleSystem confettiLeft = null!;
@@ -21,7 +21,7 @@ public class CelebrationConfetti : Component
 
     ParticleSystem[] All => [confettiLeft, confettiCenter, confettiRight];
 
-    /// <summary>Nothing happens while another scene is shown.</summary>
+    /// <summary>Emits confetti. Has no effect while another scene is shown.</summary>
     public virtual void RevealConfetti()
     {
         if (!isActiveScene) return;
@@ -32,7 +32,9 @@ public class CelebrationConfetti : Component
         }
     }
 
-    /// <summary>The view has arrived: now the edges are known, and stay.</summary>
+    /// <summary>
+    /// Called when the camera has arrived at the scene. Places the emitters at the edges of the screen, on the first call only.
+    /// </summary>
     public void HandleOnTransitionComplete()
     {
         if (isConfettiPositionSet || Camera.Main is not { } camera) return;
@@ -42,7 +44,7 @@ public class CelebrationConfetti : Component
         confettiRight.Transform.Position = camera.RightEdge(confettiRight.Transform.Position, EdgeOffset);
     }
 
-    /// <summary>The view leaves: what still flies is gone.</summary>
+    /// <summary>Called when the camera leaves the scene. Removes the remaining confetti.</summary>
     public void HandleOnTransitionAway()
     {
         foreach (var system in All)

@@ -1,28 +1,34 @@
 namespace Mobbi;
 
 /// <summary>
-/// Crosses the picture now and then, from beyond one edge to beyond the other, while its sub-scene is shown. It answers to touches.
+/// Moves its object across the screen from time to time, from beyond one edge to beyond the other, while its sub-scene is shown. Derived
+/// classes define what happens on a tap.
 /// </summary>
 public class ScreenCrosser : Component, IPointerDown
 {
-    // With each time that it stays away, it is likelier to come.
+    // Increase of the probability each time the object does not appear.
     const float ChanceIncrement = .1f;
 
-    /// <summary>Seconds.⧉2</summary>
+    /// <summary>Duration of a crossing, in seconds.</summary>
     public float timeToMoveAcrossScreen = 10;
+
+    /// <summary>Interval at which the object may appear, in seconds.</summary>
     public float timeBetweenAppearances = 10;
 
+    /// <summary>Probability that the object appears at the end of an interval, from 0 to 1.</summary>
     public float chanceToAppear = .5f;
 
     public Direction direction;
 
     public TransitionData? transitionData;
 
-    /// <summary>How far beyond the edges it begins and ends.</summary>
+    /// <summary>Distance from the edges of the screen at which a crossing begins and ends, in units.</summary>
     public float overshootAmount = 6;
 
-    /// <summary>Its way, beyond both edges.⧉2</summary>
+    /// <summary>Position where the current crossing begins.</summary>
     protected Vector3 startPosition;
+
+    /// <summary>Position where the current crossing ends.</summary>
     protected Vector3 endPosition;
 
     float originalChanceToAppear;
@@ -33,7 +39,7 @@ public class ScreenCrosser : Component, IPointerDown
 
     public bool isMoving { get; protected set; }
 
-    /// <summary>Where it goes now.</summary>
+    /// <summary>Direction of the current crossing, either left or right.</summary>
     public Direction currentDirection { get; private set; }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer) => OnTapped();
@@ -47,7 +53,7 @@ public class ScreenCrosser : Component, IPointerDown
         Object.IsActive = false;
     }
 
-    // Whatever has hidden it, its move has ended.
+    // Deactivating the object stops the coroutine that moves it.
     protected override void OnDisabled() => isMoving = false;
 
     protected override void OnDestroyed()
@@ -56,11 +62,11 @@ public class ScreenCrosser : Component, IPointerDown
         if (system is not null) system.SceneChangeCompleted -= OnSceneChange;
     }
 
-    /// <returns>False if this is not the time to appear.</returns>
+    /// <summary>Prepares a crossing and activates the object. Returns false if the object cannot appear now.</summary>
     protected virtual bool SetUp()
     {
         if (!IsThisScene() || Camera.Main is not { } camera) return false;
-        currentDirection = direction != Direction.RANDOM ? direction : Chance.Value < .5f ? Direction.LEFT : Direction.RIGHT;
+        currentDirection = direction != Direction.RANDOM ? direction : RandomDirection();
         Vector3 left = camera.LeftEdge(Transform.Position, beyond: overshootAmount);
         Vector3 right = camera.RightEdge(Transform.Position, beyond: overshootAmount);
         (startPosition, endPosition) = currentDirection == Direction.RIGHT ? (left, right) : (right, left);
@@ -79,7 +85,7 @@ public class ScreenCrosser : Component, IPointerDown
 
     protected virtual bool IsThisScene() => transitionData.OrNull()?.IsActiveScene ?? false;
 
-    /// <summary>The view has arrived somewhere.</summary>
+    /// <summary>Called when the camera has arrived at a sub-scene.</summary>
     protected virtual void OnSceneChange()
     {
         if (!IsThisScene()) Object.IsActive = false;
@@ -97,4 +103,6 @@ public class ScreenCrosser : Component, IPointerDown
             Run(MoveRoutine());
         }
     }
+
+    static Direction RandomDirection() => Chance.Value < .5f ? Direction.LEFT : Direction.RIGHT;
 }

@@ -1,18 +1,19 @@
 namespace Mobbi;
 
 /// <summary>
-/// Crosses the picture now and then while a scene is the active one, and tells when it begins, when it ends and when it is tapped.
+/// Moves its object across the screen from time to time while a scene is active. Raises events when a crossing begins and ends, and on
+/// taps.
 /// </summary>
 /// <example when="Watches the scenery" seen="FireRescue/WakeUp">Passers-by: derive from `ScreenCrosser2022`</example>
 public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 {
-    // Units beyond the edges at which it begins and ends.
+    // Distance from the edges of the screen at which a crossing begins and ends, in units.
     const float Overshoot = 4;
 
-    // With each time that it stays away, it is likelier to come.
+    // Increase of the probability each time the object does not appear.
     const float ChanceIncrement = .1f;
 
-    /// <summary>Its loop is heard while cameras see this.</summary>
+    /// <summary>Renderer that determines when <see cref="loopAudio"/> is played: while it is visible to a camera.</summary>
     public Renderer? visibiltyRenderer;
 
     public SoundSource? loopAudio;
@@ -20,13 +21,16 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     public SoundClip[] tapClips = [];
 
-    /// <summary>Knows whether its scene is the active one.</summary>
+    /// <summary>An <see cref="IActiveSceneCheck"/> that determines whether the scene is active.</summary>
     public Component? activeSceneCheckObject;
 
+    /// <summary>Initial probability that the object appears at the end of an interval, from 0 to 1.</summary>
     public float baseChanceOfAppearance = .2f;
 
-    /// <summary>Seconds.⧉2</summary>
+    /// <summary>Interval at which the object may appear, in seconds.</summary>
     public float appearanceCheckTime = 10;
+
+    /// <summary>Duration of a crossing, in seconds.</summary>
     public float timeToCrossScreen = 10;
 
     public CameoDirection direction;
@@ -56,7 +60,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         OnTap?.Invoke(this);
     }
 
-    /// <summary>How it goes, from beyond one edge to beyond the other. It must end in <see cref="Leave"/>.</summary>
+    /// <summary>Coroutine that moves the object across the screen. Overrides must call <see cref="Leave"/> at the end.</summary>
     protected virtual IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
     {
         yield return Over(timeToCrossScreen, progress => Transform.Position = Blend.Lerp(start, end, progress));
@@ -83,7 +87,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         Object.IsActive = false;
     }
 
-    // Where a parent was hidden, it would come back in the middle of its way, with nobody to move it.
+    // If a parent was deactivated, the object must not reappear in the middle of the screen, because its coroutine has stopped.
     protected override void OnDisabled() => Object.IsActive = false;
 
     protected override void OnDestroyed()
@@ -116,11 +120,20 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         Run(Cross(start, end));
     }
 
-    CameoDirection GetNextDirection() => direction switch
+    CameoDirection GetNextDirection()
     {
-        CameoDirection.Random => Chance.Value <= .5f ? CameoDirection.RightToLeft : CameoDirection.LeftToRight,
-        CameoDirection.Yoyo => previousDirection = previousDirection == CameoDirection.RightToLeft ? CameoDirection.LeftToRight
-            : CameoDirection.RightToLeft,
-        _ => direction,
-    };
+        switch (direction)
+        {
+            case CameoDirection.Random:
+                return Chance.Value <= .5f ? CameoDirection.RightToLeft : CameoDirection.LeftToRight;
+
+            case CameoDirection.Yoyo:
+                bool wasRightToLeft = previousDirection == CameoDirection.RightToLeft;
+                previousDirection = wasRightToLeft ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
+                return previousDirection;
+
+            default:
+                return direction;
+        }
+    }
 }

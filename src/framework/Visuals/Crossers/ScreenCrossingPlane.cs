@@ -1,20 +1,22 @@
 namespace Mobbi;
 
-/// <summary>A plane that puffs smoke when it is touched, or loops the loop.</summary>
+/// <summary>A plane that crosses the screen. When tapped, it emits smoke or flies a loop.</summary>
 public class ScreenCrossingPlane : ScreenCrosser
 {
+    /// <summary>Volume of the sound effects, from 0 to 1.</summary>
     const float Loudness = .5f;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration of a loop, in seconds.</summary>
     public float loopTime = 1;
 
-    /// <summary>The second one is the height where it flies; 0 leaves it where it is.</summary>
+    /// <summary>Y is the height at which the plane flies. 0 keeps the current height. X is not used.</summary>
     public Vector2 heightRange;
 
     public ParticleSystem[] smokePuffs = [];
 
     public Transform? smokePuffParent;
 
+    /// <summary>Probability that a tap emits smoke. Otherwise, the plane flies a loop.</summary>
     public float chanceOfSmokePuff = .5f;
 
     public SoundSource? oneShotAudio;

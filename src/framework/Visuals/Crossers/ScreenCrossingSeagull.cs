@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>A gull that squawks when it is touched, and bounces or lets something drop.</summary>
+/// <summary>A seagull that crosses the screen. When tapped, it squawks and bounces or poops.</summary>
 public class ScreenCrossingSeagull : ScreenCrosser
 {
     const float ChanceToPoop = .4f;
 
-    // Seconds after which a movement that has not begun by then is called off.
+    // Time after which an unused animator trigger is reset, in seconds.
     const float TriggerTime = .2f;
 
     static readonly int BounceAnimation = Animator.Hash("Bounce");
@@ -16,7 +16,7 @@ public class ScreenCrossingSeagull : ScreenCrosser
 
     public ParticleSystem? poopParticles;
 
-    /// <summary>Answers to "Bounce" and "WagTail".</summary>
+    /// <summary>Must have the triggers "Bounce" and "WagTail".</summary>
     public Animator animator = null!;
 
     public SoundClip[] squawkSounds = [];

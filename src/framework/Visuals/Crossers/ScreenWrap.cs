@@ -1,16 +1,16 @@
 namespace Mobbi;
 
-/// <summary>What drifts out of the picture at one edge comes in at the opposite one, as fast and as far away as it was.</summary>
+/// <summary>Moves an object that leaves the screen to the opposite edge. Its velocity and depth stay the same.</summary>
 /// <example when="Watches the scenery" seen="AlienWorlds/Gravity">`thing.Add&lt;ScreenWrap&gt;()`</example>
 public class ScreenWrap : Component
 {
-    /// <summary>How far beyond an edge it changes sides, and comes in beyond the other: a share of the picture.</summary>
+    /// <summary>Distance from the edge at which the object changes sides, as a fraction of the screen size.</summary>
     public float boundaryBuffer = .05f;
 
-    /// <summary>Off, it may leave for good: in a hand or on a peg.</summary>
+    /// <summary>Whether the object changes sides. Disable this while it is held or attached.</summary>
     public bool IsWorldWrapping { get; set; } = true;
 
-    /// <summary>In the frame in which it changes sides. Nobody should catch it then.</summary>
+    /// <summary>Whether the object changes sides in the current frame. It should not be caught then.</summary>
     public bool IsSwitchingScreenSides { get; private set; }
 
     protected override void OnUpdate()
@@ -20,30 +20,33 @@ public class ScreenWrap : Component
         var position = camera.ToViewport(Transform.Position);
         if (position.Z <= 0 || OppositePosition(position.AsVector2()) is not { } point) return;
         var plane = DragPlane.Through(Transform.Position);
-        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(point * Screen.Size)) is not { } place) return;
+        var newPosition = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(point * Screen.Size));
+        if (newPosition is null) return;
         var body = this.Get<PhysicsBody>();
-        var speed = body?.Velocity ?? default;
-        Transform.Position = place;
-        // A body that is put somewhere starts from rest there, unless it is told how fast it is.
-        body?.Velocity = speed;
+        var velocity = body?.Velocity ?? default;
+        Transform.Position = newPosition.Value;
+        // Setting the position has reset the body's velocity.
+        body?.Velocity = velocity;
         IsSwitchingScreenSides = true;
     }
 
     /// <summary>
-    /// Where it comes in, in shares of the picture from the lower left; none if it is still here, or has to stay out there.
+    /// Returns the position on the opposite side, in viewport coordinates from 0 to 1, or null if the object does not change sides.
     /// </summary>
     protected virtual Vector2? OppositePosition(Vector2 position)
     {
-        float across = WrapAxis(position.X);
-        float up = WrapAxis(position.Y);
-        return across != position.X ? position with { X = across } : up != position.Y ? position with { Y = up } : null;
+        float x = WrapAxis(position.X);
+        if (x != position.X) return position with { X = x };
+        float y = WrapAxis(position.Y);
+        return y != position.Y ? position with { Y = y } : null;
     }
 
-    /// <summary>The same for one direction.</summary>
+    /// <summary>Returns the opposite coordinate on one axis, or the same one if the object is not beyond an edge.</summary>
     protected float WrapAxis(float progress)
     {
-        // A little nearer than the border, or it would be sent back.
-        float outside = .98f * boundaryBuffer;
-        return progress > 1 + boundaryBuffer ? -outside : progress < -boundaryBuffer ? 1 + outside : progress;
+        // Slightly closer to the screen than the limit. Otherwise, the object would be sent back immediately.
+        float offset = .98f * boundaryBuffer;
+        if (progress > 1 + boundaryBuffer) return -offset;
+        return progress < -boundaryBuffer ? 1 + offset : progress;
     }
 }

@@ -1,26 +1,26 @@
 namespace Mobbi;
 
-/// <summary>A bit of food that flies off, tumbles and shrinks. Only the larger ones show some skin.</summary>
+/// <summary>A piece of food that flies away, rotates and shrinks. Only large pieces show their skin.</summary>
 public class EatingParticle : Component
 {
     public Renderer skinRenderer = null!;
     public Renderer pulpRenderer = null!;
 
-    /// <summary>Gravity, in units a second squared: below zero the bit falls.</summary>
+    /// <summary>Vertical acceleration, in units per second squared.</summary>
     public float g = -20;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Lifetime in seconds.</summary>
     public float lifeTime = 2;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Rotation speed in degrees per second.</summary>
     public float rotSpeed = 360;
 
-    /// <summary>The size of a bit, over a random number from 0 to 1.</summary>
+    /// <summary>Scale of a piece for a random number from 0 to 1.</summary>
     public KeyCurve scaleCurve = new((0, .25f), (1, .75f));
 
     Coroutine? flight;
 
-    /// <summary>A flight that is going on is forgotten.</summary>
+    /// <summary>Restarts the particle at a position, with an initial velocity.</summary>
     public void Spawn(Vector3 spawnPos, Vector3 force, float scaleMultiplier) =>
         Restart(ref flight, FlyOffCoroutine(spawnPos, force, scaleMultiplier));
 
@@ -30,7 +30,11 @@ public class EatingParticle : Component
         pulpRenderer.Properties.Set(Surface.Colour, pulpColor);
     }
 
-    public void Hide() => skinRenderer.IsEnabled = pulpRenderer.IsEnabled = false;
+    public void Hide()
+    {
+        pulpRenderer.IsEnabled = false;
+        skinRenderer.IsEnabled = false;
+    }
 
     IEnumerator<Wait> FlyOffCoroutine(Vector3 spawnPos, Vector3 velocity, float scaleMultiplier)
     {

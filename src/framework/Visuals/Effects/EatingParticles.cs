@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Throws bits of food out of a mouth, forward and up.</summary>
+/// <summary>Emits pieces of food from a mouth, forwards and upwards.</summary>
 public class EatingParticles : Component
 {
     public SceneObject eatingParticlePrefab = null!;
@@ -14,7 +14,7 @@ public class EatingParticles : Component
 
     public void BursTen() => Burst(10, force);
 
-    /// <summary>There are only so many bits: the first ones are thrown again if it takes more.</summary>
+    /// <summary>Emits a number of pieces. If the pool is too small, the first ones are reused.</summary>
     public void Burst(int amount, float forceMagnitude)
     {
         for (int i = 0; i < amount && eatingParticles.Length > 0; i++)
@@ -42,7 +42,7 @@ public class EatingParticles : Component
         }
     }
 
-    // Bits live in the scene, and would stay behind.
+    // The pieces are not children of this object.
     protected override void OnDestroyed()
     {
         foreach (var bit in eatingParticles)

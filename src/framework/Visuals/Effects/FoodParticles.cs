@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A puff of crumbs in the colours of what is eaten.</summary>
+/// <summary>Emits crumbs in the colours of the food that is eaten.</summary>
 public class FoodParticles : Component
 {
     ParticleSystem particles = null!;

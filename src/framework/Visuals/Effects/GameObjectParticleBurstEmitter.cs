@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Lets whole objects out, one after the other: bubbles, drops and the like. They end by themselves.</summary>
+/// <summary>Creates copies of a prefab one after the other, such as bubbles or drops. The copies must remove themselves.</summary>
 public class GameObjectParticleBurstEmitter : Component
 {
     public SceneObject particlePrefab = null!;
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Interval between two copies, in seconds.</summary>
     public float emissionDelay = .2f;
 
     public void BurstEmit(int amount) => Run(Emit(amount));

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Sounds when drops or crumbs hit its object.</summary>
+/// <summary>Plays a sound when particles hit its object.</summary>
 public class ParticleCollisionAudioHandler : Component, IParticleHit
 {
     public SoundSource? aSource;

@@ -1,56 +1,56 @@
 namespace Mobbi;
 
 /// <summary>
-/// Sucks something up into the sky: it is shaken, and then flies off to the upper right, spinning and faster the higher it is. In the end
-/// it is gone.
+/// Effect in which an object is sucked up into the sky: it shakes, flies off to the upper right with increasing speed and rotation, and is
+/// destroyed.
 /// </summary>
-/// <example><code>Run(new SkyPull { GoneAbove = 20 }.Take(skater.Transform));</code></example>
+/// <example><code>Run(new SuckUpEffect { MaxHeight = 20 }.Take(skater.Transform));</code></example>
 /// <example when="Watches the scenery" seen="CreativeBuilding/Free">`Run(new SuckUpEffect().Take(thing.Transform))`</example>
 public sealed record SuckUpEffect
 {
-    /// <summary>Degrees that it turns to and fro while it is shaken.</summary>
+    /// <summary>Maximum angle of the rotation while the object shakes, in degrees.</summary>
     const float ShakeAngle = 3;
 
     static readonly Vector3 acceleration = new(1, 20, 0);
 
-    /// <summary>How it is shaken, over a time from 0 to 1; it need not be.</summary>
+    /// <summary>Rotation while the object shakes, for a progress from 0 to 1. Null for no rotation.</summary>
     public KeyCurve? Shake { get; init; } = BrickCurves.Swing;
 
-    /// <summary>Seconds of that, by chance between the two.</summary>
-    public (float Least, float Most) ShakeTime { get; init; } = (.2f, .3f);
+    /// <summary>Minimum and maximum duration of the shaking, in seconds.</summary>
+    public (float Min, float Max) ShakeTime { get; init; } = (.2f, .3f);
 
-    /// <summary>Units a second that it rises meanwhile.</summary>
+    /// <summary>Rising speed while the object shakes, in units per second.</summary>
     public float RiseSpeed { get; init; } = 2;
 
-    /// <summary>It is gone from this height on, or as soon as nobody sees it.</summary>
+    /// <summary>Height at which the object is destroyed. It is also destroyed as soon as it is not visible.</summary>
     public float MaxHeight { get; init; } = 10;
 
-    /// <summary>The steps of it, for a routine. Nobody else may move the thing from then on.</summary>
+    /// <summary>Coroutine that runs the effect. The object must not be moved by other code.</summary>
     public IEnumerator<Wait> Take(Transform target)
     {
         var renderer = target.IsAlive() ? target.Object.GetBelow<Renderer>() : null;
         bool IsSeen() => target.IsAlive() && renderer is null or { IsVisible: true };
 
         var velocity = new Vector3(0, RiseSpeed, 0);
-        var standing = target.IsAlive() ? target.Rotation : default;
-        yield return Wait.Over(Chance.Range(ShakeTime.Least, ShakeTime.Most), progress =>
+        var initialRotation = target.IsAlive() ? target.Rotation : default;
+        yield return Wait.Over(Chance.Range(ShakeTime.Min, ShakeTime.Max), progress =>
         {
-            target.Rotation = standing * RotationAboutZ((Shake?.Evaluate(progress) ?? 0) * ShakeAngle);
+            target.Rotation = initialRotation * RotationAboutZ((Shake?.Evaluate(progress) ?? 0) * ShakeAngle);
             target.Position += velocity * Time.Delta;
         }, asLongAs: IsSeen);
-        float spin = 0;
-        float spinning = Chance.Range(180, 720f) * (Chance.Happens(.5f) ? 1 : -1);
+        float spinSpeed = 0;
+        float spinAcceleration = Chance.Range(180, 720f) * (Chance.Happens(.5f) ? 1 : -1);
         while (IsSeen() && target.Position.Y < MaxHeight)
         {
             velocity += acceleration * ((MathF.Abs(target.Position.Y) + 1) * Time.Delta);
             target.Position += velocity * Time.Delta;
-            spin += spinning * Time.Delta;
-            target.Rotation *= RotationAboutZ(spin * Time.Delta);
+            spinSpeed += spinAcceleration * Time.Delta;
+            target.Rotation *= RotationAboutZ(spinSpeed * Time.Delta);
             yield return Wait.Frame;
         }
         if (target.IsAlive()) target.Object.Destroy();
     }
 
-    // The way the hands of a clock go, as the viewer sees it.
+    // Positive angles are clockwise on the screen.
     static Quaternion RotationAboutZ(float degrees) => Quaternion.CreateFromAxisAngle(-Vector3.UnitZ, float.DegreesToRadians(degrees));
 }

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Lets an animal flick its ears now and then.</summary>
+/// <summary>Base class for the ears of an animal, which flick at random intervals.</summary>
 public abstract class AbstractAnimalEars : Component
 {
     static readonly int left = Animator.Hash("DoEarFlick_L");
@@ -16,6 +16,7 @@ public abstract class AbstractAnimalEars : Component
         if (doesRight) animator?.SetTrigger(right);
     }
 
+    /// <summary>Chooses the ears for the next flick at random.</summary>
     protected abstract (bool Left, bool Right) Pick();
 
     protected override void OnCreated() => animator = this.Get<Animator>();

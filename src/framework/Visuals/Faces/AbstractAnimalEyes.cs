@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Lets an animal blink, and shuts its eyes for longer when asked.</summary>
+/// <summary>Base class for the eyes of an animal, which blink at random intervals and can be closed.</summary>
 public abstract class AbstractAnimalEyes : Component
 {
     static readonly int open = Animator.Hash("EyesOpen");
@@ -12,7 +12,7 @@ public abstract class AbstractAnimalEyes : Component
 
     public void OpenEyes() => animator?.SetBool(open, true);
 
-    /// <summary>They stay shut until <see cref="OpenEyes"/>.</summary>
+    /// <summary>Closes the eyes until <see cref="OpenEyes"/> is called.</summary>
     public void CloseEyes() => animator?.SetBool(open, false);
 
     public void BlinkEyes() => animator?.SetTrigger(blink);

@@ -1,19 +1,21 @@
 namespace Mobbi;
 
 /// <summary>
-/// Turns the neck of a character toward what it looks at, after animation has moved everything else: it looks around by itself, unless
-/// something interests it.
+/// Base class for the head of a character. Turns the neck towards a random position, or towards an object of interest, after the animation
+/// has been applied.
 /// </summary>
 public abstract class AbstractCharacterHead : Component, IHeadController
 {
-    /// <summary>From the head, which faces its z axis, down to the base of the neck. Usually there is one.</summary>
+    /// <summary>Neck bones, from the head, which faces along its z axis, down to the base of the neck. Usually only one.</summary>
     public Transform[] neckSegments = [];
 
-    /// <summary>Seconds that the neck takes when it looks around, and when it looks at something.⧉2</summary>
+    /// <summary>Smoothing time of the neck while the character looks around, in seconds.</summary>
     public float lookAroundSmoothTime = .65f;
+
+    /// <summary>Smoothing time of the neck while the character looks at <see cref="ObjectOfInterest"/>, in seconds.</summary>
     public float lookAtTargetSmoothTime = .2f;
 
-    /// <summary>Degrees to each side.</summary>
+    /// <summary>Maximum angle of the head to each side, in degrees.</summary>
     public float lookRangeMaxAngle = 45;
 
     readonly Attention attention;
@@ -23,14 +25,14 @@ public abstract class AbstractCharacterHead : Component, IHeadController
 
     protected AbstractCharacterHead() => attention = new(this);
 
-    /// <summary>Stays until somebody clears it.</summary>
+    /// <summary>The object that the character looks at, or null.</summary>
     public Transform? ObjectOfInterest
     {
         get => attention.ObjectOfInterest;
         set => attention.ObjectOfInterest = value;
     }
 
-    /// <summary>Switched off, the neck drifts back to its pose and then stays there.</summary>
+    /// <summary>Whether the neck turns. If false, it returns to its rest pose.</summary>
     public virtual bool CanLookAround { get; set; } = true;
 
     /// <inheritdoc cref="Attention.RangeMin"/>
@@ -58,13 +60,15 @@ public abstract class AbstractCharacterHead : Component, IHeadController
     /// <inheritdoc cref="Attention.LookAround"/>
     public void LookAround() => attention.LookAround();
 
-    /// <summary>Puts the neck back into its pose at once, for jumps, turns and other moments when nobody should see it swing.</summary>
+    /// <summary>Moves the neck to its rest pose immediately, without easing. Use this when the character jumps or turns.</summary>
     public void ResetNeckRotations()
     {
-        if (neck?.Reset() != true)
-            Log.Warning($"[{Title}::ResetNeckRotations] Called at bad time ({(neck is null ? "there is no neck yet" : "a bone is gone")})");
+        if (neck?.Reset() == true) return;
+        string reason = neck is null ? "there is no neck yet" : "a bone is gone";
+        Log.Warning($"[{Title}::ResetNeckRotations] Called at bad time ({reason})");
     }
 
+    /// <summary>Name of the class in log messages.</summary>
     private protected abstract string Title { get; }
 
     protected override void OnCreated() => neck = neckSegments.Length > 0 ? new(Transform, neckSegments) : null;
@@ -80,11 +84,12 @@ public abstract class AbstractCharacterHead : Component, IHeadController
         bool isBack = wasFarOff;
         wasFarOff = body is { IsFarOff: true };
         if (neck is null || wasFarOff) return;
-        // The body may have turned meanwhile, and the head is not to swing after it.
+        // The body may have turned while the character was far off screen. The head must not swing after it.
         if (isBack) neck.Reset();
         else neck.Rest();
         var target = ObjectOfInterest.OrNull();
         var position = target is null ? attention.Place : neck.ClampToFront(target.Position);
-        neck.Follow(CanLookAround ? position : null, lookRangeMaxAngle, target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime);
+        float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
+        neck.Follow(CanLookAround ? position : null, lookRangeMaxAngle, smoothTime);
     }
 }

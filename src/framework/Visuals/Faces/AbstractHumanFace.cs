@@ -1,32 +1,34 @@
 namespace Mobbi;
 
 /// <summary>
-/// A printed face that blinks and shows expressions for a while: the newest on top of those that were asked for before, and when none is
-/// left, its usual one.
+/// Base class for faces that blink and show expressions for a limited time. Expressions are on a stack: when the top one ends, the previous
+/// one is shown again, and finally <see cref="DefaultExpression"/>.
 /// </summary>
 public abstract class AbstractHumanFace : Component
 {
     readonly record struct ExpressionData(Vector3 Expression, float Duration);
 
-    // Seconds for which the eyes are shut.
+    // Duration of a blink, in seconds.
     const float blinkDelay = .15f;
 
     readonly Stack<ExpressionData> expressionStack = new();
     Vector3 defaultExpression = HumanExpression.Smiling;
     FaceSelector? faceSelector;
 
-    // Until the newest expression has had its time; and for the next blink.
+    // Removes the top expression when its time is over.
     Coroutine? showing;
     Coroutine? blinking;
     bool isShut;
 
-    /// <summary>The same faces with open and with shut eyes.⧉2</summary>
+    /// <summary>Texture with all expressions, with open eyes.</summary>
     public Texture? eyesOpenTexture;
+
+    /// <summary>Texture with all expressions, with closed eyes.</summary>
     public Texture? eyesClosedTexture;
 
     public Renderer faceRenderer = null!;
 
-    /// <summary>Its place says which face shows; see <see cref="HumanExpression"/>.</summary>
+    /// <summary>Transform whose local position selects the expression. See <see cref="HumanExpression"/>.</summary>
     public Transform faceExpressionTracker = null!;
 
     public Vector3 DefaultExpression
@@ -39,8 +41,9 @@ public abstract class AbstractHumanFace : Component
         }
     }
 
-    /// <param name="humanExpression">One of <see cref="HumanExpression"/>.</param>
-    /// <param name="overwriteAllPrevious">Forgets what was asked for before, in place of coming back to it.</param>
+    /// <summary>Shows an expression for a duration in seconds.</summary>
+    /// <param name="humanExpression">One of the values of <see cref="HumanExpression"/>.</param>
+    /// <param name="overwriteAllPrevious">Whether previous expressions are removed instead of shown again afterwards.</param>
     public void PushExpression(Vector3 humanExpression, float duration, bool overwriteAllPrevious)
     {
         if (overwriteAllPrevious) expressionStack.Clear();
@@ -48,9 +51,7 @@ public abstract class AbstractHumanFace : Component
         Restart(ref showing, OverrideExpressionRoutine(duration));
     }
 
-    /// <summary>
-    /// Shows one in place of all that was asked for, until somebody asks for another. When that has had its time, the usual one follows.
-    /// </summary>
+    /// <summary>Replaces all expressions by one without a time limit. The next expression replaces it.</summary>
     public void SetExpression(Vector3 expression)
     {
         showing?.Stop();
@@ -58,7 +59,7 @@ public abstract class AbstractHumanFace : Component
         expressionStack.Push(new(expression, 0));
     }
 
-    /// <summary>Ends the newest expression now. The one below it has its whole time again.</summary>
+    /// <summary>Removes the top expression. The previous one is shown for its full duration.</summary>
     public void PopExpression()
     {
         showing?.Stop();
@@ -80,7 +81,7 @@ public abstract class AbstractHumanFace : Component
         After(blinkDelay, () => Shut(false));
     }
 
-    /// <param name="offset">Of the face in its picture.</param>
+    /// <summary>Applies the offset of the current expression in the face texture.</summary>
     protected abstract void Show(Vector2 offset);
 
     protected override void OnCreated() => faceSelector = new(faceExpressionTracker);
@@ -88,7 +89,7 @@ public abstract class AbstractHumanFace : Component
     protected override void OnEnabled()
     {
         DefaultExpression = defaultExpression;
-        // Whatever was asked for while it slept has its time now.
+        // Expressions that were added while the object was inactive start now.
         if (expressionStack.TryPeek(out var top)) Restart(ref showing, OverrideExpressionRoutine(top.Duration));
         Restart(ref blinking, RandomIntervals.Repeat(2, 4, BlinkEyes));
     }
@@ -105,7 +106,7 @@ public abstract class AbstractHumanFace : Component
         if (faceSelector?.Read() is { } offset) Show(offset);
     }
 
-    // Waits, and then ends the newest expression.
+    // Removes the top expression after a delay in seconds.
     IEnumerator<Wait> OverrideExpressionRoutine(float duration)
     {
         yield return Wait.Seconds(duration);

@@ -1,22 +1,23 @@
 namespace Mobbi;
 
 /// <summary>
-/// What a character looks at: something that interests it, else any place before it, a new one every few seconds, and now and then the
-/// camera.
+/// Determines where a character looks: at an object of interest, or at random positions in front of it and sometimes at the camera.
 /// </summary>
 public sealed class Attention(Component owner)
 {
-    /// <summary>The cosine of the angle between the way ahead and the viewer: below it, the character is seen from the side.</summary>
+    /// <summary>Cosine of the angle between a character's forward direction and the camera below which it is seen from the side.</summary>
     const float SidewaysThreshold = .7f;
 
     Transform? target;
 
-    // To the next place that it looks at, and until something interests it no longer.
+    // Chooses random positions.
     Coroutine? wandering;
+
+    // Removes a temporary object of interest.
     Coroutine? passing;
     bool isTemporary;
 
-    /// <summary>What interests it, until somebody sets another or none.</summary>
+    /// <summary>The object that the character looks at. Null if it looks around.</summary>
     public Transform? ObjectOfInterest
     {
         get => target;
@@ -27,39 +28,45 @@ public sealed class Attention(Component owner)
         }
     }
 
-    /// <summary>The place that it has picked for itself.</summary>
+    /// <summary>Random position that the character looks at if it has no object of interest, in world space.</summary>
     public Vector3 Place { get; private set; }
 
-    /// <summary>Corners of the box of such places: to the character's right, above it and ahead of it, in units.</summary>
+    /// <summary>
+    /// Minimum of the range for random positions, relative to the character: X to its right, Y upwards, Z forwards, in units.
+    /// </summary>
     public Vector3 RangeMin { get; set; } = new(-10, 0, 1.5f);
 
-    /// <inheritdoc cref="RangeMin"/>
+    /// <summary>Maximum of the range for random positions. See <see cref="RangeMin"/>.</summary>
     public Vector3 RangeMax { get; set; } = new(10, 3, 6);
 
-    /// <summary>Seconds for which it looks at a place.</summary>
+    /// <summary>Minimum time for which the character looks at a random position, in seconds.</summary>
     public float IntervalMin { get; set; } = 2.5f;
 
-    /// <inheritdoc cref="IntervalMin"/>
+    /// <summary>Maximum time for which the character looks at a random position, in seconds.</summary>
     public float IntervalMax { get; set; } = 4.5f;
 
-    /// <summary>Nothing interests it any longer; it picks a new place at once.</summary>
+    /// <summary>Removes the object of interest, and chooses a new random position immediately.</summary>
     public void LookAround()
     {
         ObjectOfInterest = null;
         owner.Restart(ref wandering, Wander());
     }
 
-    /// <summary>The character has been switched on. What should have interested it only for a while does so no longer.</summary>
+    /// <summary>Starts to choose random positions. Called when the character is enabled. Removes a temporary object of interest.</summary>
     public void Begin()
     {
         if (isTemporary) ObjectOfInterest = null;
         owner.Restart(ref wandering, Wander());
     }
 
+    /// <summary>Stops choosing random positions. Called when the character is disabled.</summary>
     public void End() => wandering?.Stop();
 
-    /// <summary>Looks at something for a while, then around again. A newer one of these takes over.</summary>
-    /// <param name="overrideCurrent">Otherwise what interests it already goes first.</param>
+    /// <summary>
+    /// Looks at an object for a duration in seconds, then around again. Replaces an earlier temporary object of interest.
+    /// </summary>
+    /// <param name="overrideCurrent">Whether to replace the current object of interest. Otherwise, the call has no effect if there is
+    /// one.</param>
     public void LookAtFor(Transform target, float seconds, bool overrideCurrent)
     {
         if (this.target.IsAlive() && !overrideCurrent) return;
@@ -70,27 +77,38 @@ public sealed class Attention(Component owner)
 
     IEnumerator<Wait> Wander()
     {
-        for (bool wasCamera = false; ;)
+        bool wasCamera = false;
+        while (true)
         {
-            var camera = Chance.Range(0, 5) == 0 && !wasCamera ? Camera.Main : null;
+            bool choosesCamera = Chance.Range(0, 5) == 0 && !wasCamera;
+            var camera = choosesCamera ? Camera.Main : null;
             wasCamera = camera is not null;
-            Place = camera?.Transform.Position ?? PickPlace();
+            Place = camera?.Transform.Position ?? RandomPosition();
             yield return Wait.Seconds(Chance.Range(IntervalMin, IntervalMax));
         }
     }
 
-    Vector3 PickPlace()
+    Vector3 RandomPosition()
     {
-        float ahead = Chance.Range(RangeMin.Z, RangeMax.Z);
+        float forwardOffset = Chance.Range(RangeMin.Z, RangeMax.Z);
         float sideOffset = Chance.Range(RangeMin.X, RangeMax.X);
-        float up = Chance.Range(RangeMin.Y, RangeMax.Y);
+        float height = Chance.Range(RangeMin.Y, RangeMax.Y);
         var body = owner.Transform;
-        // Seen from the side, it glances toward the viewer. From wherever it is seen, it does not show the back of its head.
-        if (Camera.Main is { } camera && (camera.Transform.Position - body.Position).Normalized() is var viewer
-            && (Vector3.Dot(body.Forward, viewer) < SidewaysThreshold
-            || Vector3.Dot(body.Forward * ahead + body.Right * sideOffset, viewer) < 0))
-            sideOffset = Math.Clamp(MathF.CopySign(sideOffset, Vector3.Dot(body.Right, viewer)),
-                MathF.Min(RangeMin.X, RangeMax.X), MathF.Max(RangeMin.X, RangeMax.X));
-        return body.Position + body.Forward * ahead + body.Right * sideOffset + Vector3.UnitY * up;
+        if (Camera.Main is { } camera && FacesAway(camera.Transform.Position, forwardOffset, sideOffset, out float cameraSide))
+        {
+            float towardsCamera = MathF.CopySign(sideOffset, cameraSide);
+            sideOffset = Math.Clamp(towardsCamera, MathF.Min(RangeMin.X, RangeMax.X), MathF.Max(RangeMin.X, RangeMax.X));
+        }
+        return body.Position + body.Forward * forwardOffset + body.Right * sideOffset + Vector3.UnitY * height;
+    }
+
+    // Whether the character is seen from the side, or would show the back of its head when it looks in a direction.
+    bool FacesAway(Vector3 cameraPosition, float forwardOffset, float sideOffset, out float cameraSide)
+    {
+        var body = owner.Transform;
+        var toCamera = (cameraPosition - body.Position).Normalized();
+        cameraSide = Vector3.Dot(body.Right, toCamera);
+        return Vector3.Dot(body.Forward, toCamera) < SidewaysThreshold
+            || Vector3.Dot(body.Forward * forwardOffset + body.Right * sideOffset, toCamera) < 0;
     }
 }

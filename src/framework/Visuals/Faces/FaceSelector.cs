@@ -1,40 +1,46 @@
 namespace Mobbi;
 
 /// <summary>
-/// A little mark whose place says which printed face shows. Animations slide it from face to face, so only where it rests on one does it
-/// count.
+/// Reads the expression of a face from the local position of a marker, which animations move. Positions between two expressions are
+/// ignored.
 /// </summary>
 public sealed class FaceSelector(Transform mark)
 {
-    // The size of a face, as shares of its picture.
+    // Size of an expression, as a fraction of the face texture.
     const float ColumnWidth = .25f;
     const float RowHeight = .125f;
 
-    // How far beside a face, as such a share, the mark still lies on it.
+    // Maximum distance between the marker and an expression, as a fraction of the face texture.
     const float Tolerance = 1e-4f;
 
-    // The square of the units that it moves in a frame when it rests.
-    const float Rest = 1e-10f;
+    // Squared distance that the marker may move in a frame to count as resting.
+    const float MaxSquaredMovement = 1e-10f;
 
     Vector3 lastPosition = mark.LocalPosition;
 
-    /// <summary>Once a frame, after animation.</summary>
-    /// <returns>The offset of the face in its picture; none while the mark moves or lies between two faces.</returns>
+    /// <summary>
+    /// Returns the offset of the current expression in the face texture. Null while the marker moves or is between two expressions. Must be
+    /// called once per frame, after the animation.
+    /// </summary>
     public Vector2? Read()
     {
-        var now = mark.LocalPosition;
-        bool rests = Vector3.DistanceSquared(now, lastPosition) < Rest;
-        lastPosition = now;
-        if (!rests) return null;
-        Vector2 offset = new(-100 * now.X, 100 * now.Y);
+        var position = mark.LocalPosition;
+        bool isResting = Vector3.DistanceSquared(position, lastPosition) < MaxSquaredMovement;
+        lastPosition = position;
+        if (!isResting) return null;
+        Vector2 offset = new(-100 * position.X, 100 * position.Y);
         return IsOn(offset.X, ColumnWidth) && IsOn(offset.Y, RowHeight) ? offset : null;
     }
 
-    /// <summary>Puts it on a face; see <see cref="HumanExpression"/>.</summary>
+    /// <summary>Moves the marker to an expression. See <see cref="HumanExpression"/>.</summary>
     public void SetPosition(Vector3 position) => mark.LocalPosition = position;
 
-    /// <summary>Puts it there as if it had been there before.</summary>
-    public void Settle(Vector3 position) => mark.LocalPosition = lastPosition = position;
+    /// <summary>Moves the marker to an expression and applies it immediately.</summary>
+    public void Settle(Vector3 position)
+    {
+        lastPosition = position;
+        mark.LocalPosition = position;
+    }
 
     static bool IsOn(float offset, float grid)
     {

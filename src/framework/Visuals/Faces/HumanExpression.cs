@@ -1,8 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// The printed faces, as places of the little mark that a face reads. They are four to a row: a step along x is the next one in the row, a
-/// step down along y the next row.
+/// Expressions of faces, as local positions of the marker that selects them. The face texture has four columns and eight rows.
 /// </summary>
 public static class HumanExpression
 {
@@ -39,6 +38,6 @@ public static class HumanExpression
     public static readonly Vector3 Yawning = At(2, 7);
     public static readonly Vector3 Sick = At(3, 7);
 
-    /// <summary>The place of a face, counted from the upper left.</summary>
+    /// <summary>Returns the marker position for a column and a row of the face texture, counted from 0 at the upper left.</summary>
     public static Vector3 At(int column, int row) => new(-.0025f * column, .0075f - .00125f * row, 0);
 }

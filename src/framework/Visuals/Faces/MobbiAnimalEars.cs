@@ -1,8 +1,14 @@
 namespace Mobbi;
 
-/// <summary>The ears of an older animal: the left one 30 times in a hundred, the right one 42 times, both 28 times.</summary>
+/// <summary>
+/// Ears of an animal of the older activities. Flicks the left ear with 30 % probability, the right ear with 42 % and both with 28 %.
+/// </summary>
 public class MobbiAnimalEars : AbstractAnimalEars
 {
-    protected override (bool Left, bool Right) Pick() =>
-        Chance.Value < .3f ? (true, false) : Chance.Value < .6f ? (false, true) : (true, true);
+    protected override (bool Left, bool Right) Pick()
+    {
+        if (Chance.Value < .3f) return (true, false);
+        // Draws a second random number.
+        return Chance.Value < .6f ? (false, true) : (true, true);
+    }
 }

@@ -1,4 +1,4 @@
 namespace Mobbi;
 
-/// <summary>The eyes of an older animal.</summary>
+/// <summary>Eyes of an animal of the older activities.</summary>
 public class MobbiAnimalEyes : AbstractAnimalEyes;

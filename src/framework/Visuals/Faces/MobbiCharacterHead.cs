@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>The head of an older character.</summary>
+/// <summary>Head of a character of the older activities.</summary>
 public class MobbiCharacterHead : AbstractCharacterHead
 {
-    /// <summary>For characters that eat: they colour the bits and let them fly.</summary>
+    /// <summary>Emits pieces of food while the character eats. Null for characters that do not eat.</summary>
     public EatingParticles? eatingParticles;
 
     private protected override string Title => nameof(MobbiCharacterHead);

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>The face of an older character.</summary>
+/// <summary>Face of a character of the older activities.</summary>
 public class MobbiHumanFace : AbstractHumanFace
 {
     protected override void Show(Vector2 offset) => faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);

@@ -1,25 +1,27 @@
 namespace Mobbi;
 
 /// <summary>
-/// A chain of neck bones that turns toward a place: the head all the way, within limits, and each bone further down half as much as the one
-/// above it. Every bone gets there softly.
+/// A chain of neck bones that turns smoothly towards a position. The head turns completely, within limits, and each bone below it half as
+/// much as the one above.
 /// </summary>
-/// <param name="body">Whose fast turns the neck follows without any softness.</param>
-/// <param name="bones">From the head, which faces its z axis, down to the base of the neck.</param>
+/// <param name="body">The character's body. The neck follows its fast rotations without smoothing.</param>
+/// <param name="bones">Neck bones, from the head, which faces along its z axis, down to the base of the neck.</param>
 public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
 {
-    // Degrees that a head tips up or down at most.
+    // Maximum angle of the head up or down, in degrees.
     const float MaxTilt = 50;
 
-    // With a body that turns more degrees in a frame, the neck goes along stiffly.
+    // Rotation of the body in a frame, in degrees, from which the neck follows without smoothing.
     const float FastTurnAngle = 10;
 
-    // Seconds in which the neck loses its softness.
+    // Time in which the smoothing decreases, in seconds.
     const float StiffenTime = .2f;
 
     readonly Quaternion[] restRotations = [.. bones.Select(static bone => bone.LocalRotation)];
     readonly Quaternion[] current = [.. bones.Select(static bone => bone.Rotation)];
     readonly Quaternion[] target = new Quaternion[bones.Count];
+
+    // Local rotations at the end of the last frame.
     readonly Quaternion[] shownRotations = new Quaternion[bones.Count];
 
     readonly float[] velocities = new float[bones.Count];
@@ -27,23 +29,20 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     float smoothTime;
     float smoothTimeVelocity;
 
-    /// <summary>Puts the bones back to how they were made, for necks that no animation moves.</summary>
+    /// <summary>Resets all bones to their rest pose. For necks that are not animated.</summary>
     public void Rest()
     {
         for (int i = 0; i < restRotations.Length; i++) bones[i].LocalRotation = restRotations[i];
     }
 
-    /// <summary>
-    /// The same for those bones only that nobody has moved since they were turned here: the others go on from their animation.
-    /// </summary>
+    /// <summary>Resets the bones that have not been animated since the last frame to their rest pose.</summary>
     public void ResetIdleBones()
     {
         for (int i = 0; i < restRotations.Length; i++)
             if (bones[i].LocalRotation == shownRotations[i]) bones[i].LocalRotation = restRotations[i];
     }
 
-    /// <summary>Back to how it was made, at once and without any swing left.</summary>
-    /// <returns>False if a bone is missing: those behind it stay as they are.</returns>
+    /// <summary>Moves all bones to their rest pose immediately and stops their movement. Returns false if a bone was destroyed.</summary>
     public bool Reset()
     {
         for (int i = 0; i < restRotations.Length; i++)
@@ -56,7 +55,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         return true;
     }
 
-    /// <summary>What is behind the face is looked at sideways, not over the shoulder.</summary>
+    /// <summary>Returns a position that is not behind the head: positions behind it are moved to its side.</summary>
     public Vector3 ClampToFront(Vector3 position)
     {
         var eyes = bones[0].Position;
@@ -65,57 +64,64 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         return depth < 0 ? position - ahead * depth : position;
     }
 
-    /// <summary>Once a frame, after animation.</summary>
-    /// <param name="position">Where to look; none lets the neck go back to its pose.</param>
-    /// <param name="maxAngle">Degrees to each side.</param>
-    /// <param name="seconds">How softly.</param>
-    /// <param name="isSudden">Changes the softness at once, also to less.</param>
-    /// <returns>How many degrees the bone that had the longest way was away from its aim.</returns>
+    /// <summary>Turns the neck towards a position. Must be called once per frame, after the animation.</summary>
+    /// <param name="position">Target position in world space. Null returns the neck to its animated pose.</param>
+    /// <param name="maxAngle">Maximum angle to each side, in degrees.</param>
+    /// <param name="seconds">Smoothing time in seconds.</param>
+    /// <param name="isSudden">Whether the smoothing time is applied immediately. Otherwise, it decreases gradually.</param>
+    /// <returns>The largest remaining angle between a bone and its target, in degrees, before the movement.</returns>
     public float Follow(Vector3? position, float maxAngle, float seconds, bool isSudden = false)
     {
         for (int i = 0; i < target.Length; i++) target[i] = bones[i].Rotation;
         if (position is { } point)
         {
-            var look = RotationToward(point, maxAngle);
-            float progress = 1;
-            for (int i = 0; i < target.Length; i++, progress /= 2) target[i] = Blend.Lerp(target[i], look, progress);
+            var headRotation = RotationToward(point, maxAngle);
+            float weight = 1;
+            for (int i = 0; i < target.Length; i++)
+            {
+                target[i] = Blend.Lerp(target[i], headRotation, weight);
+                weight /= 2;
+            }
         }
-        float angle = MathF.Abs(Angle.Difference(yaw, yaw = body.Angles.Y));
-        float wanted = position is null || angle > FastTurnAngle ? 0 : seconds;
-        if (wanted > smoothTime || isSudden)
+        float previousYaw = yaw;
+        yaw = body.Angles.Y;
+        float bodyTurn = MathF.Abs(Angle.Difference(previousYaw, yaw));
+        float targetSmoothTime = position is null || bodyTurn > FastTurnAngle ? 0 : seconds;
+        if (targetSmoothTime > smoothTime || isSudden)
         {
-            smoothTime = wanted;
+            smoothTime = targetSmoothTime;
             smoothTimeVelocity = 0;
         }
-        else smoothTime = Smooth.Damp(smoothTime, wanted, ref smoothTimeVelocity, StiffenTime);
+        else smoothTime = Smooth.Damp(smoothTime, targetSmoothTime, ref smoothTimeVelocity, StiffenTime);
         return Turn();
     }
 
-    /// <summary>How the head is turned when it looks at a place.</summary>
+    /// <summary>Returns the rotation of the head when it looks at a position.</summary>
     public Quaternion RotationToward(Vector3 position, float maxAngle)
     {
         var root = bones[^1];
         Vector3 offset = position - root.Position;
-        Vector3 flat = offset with { Y = 0 };
-        Vector3 ahead = root.Forward with { Y = 0 };
-        float sideOffset = Angle.Between(ahead, flat);
-        float tilt = MathF.Min(Angle.Between(flat, offset), MaxTilt);
-        if (Vector3.Cross(ahead, flat).Y < 0) sideOffset = -sideOffset;
-        var rotation = root.Rotation * Angle.Euler(0, Math.Clamp(sideOffset, -maxAngle, maxAngle), 0);
-        var axis = Vector3.Cross(flat, offset).Normalized();
+        Vector3 horizontalOffset = offset with { Y = 0 };
+        Vector3 forward = root.Forward with { Y = 0 };
+        float yawAngle = Angle.Between(forward, horizontalOffset);
+        float tilt = MathF.Min(Angle.Between(horizontalOffset, offset), MaxTilt);
+        if (Vector3.Cross(forward, horizontalOffset).Y < 0) yawAngle = -yawAngle;
+        var rotation = root.Rotation * Angle.Euler(0, Math.Clamp(yawAngle, -maxAngle, maxAngle), 0);
+        var axis = Vector3.Cross(horizontalOffset, offset).Normalized();
         return axis == Vector3.Zero ? rotation : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * rotation;
     }
 
-    // From the base up: a bone takes those above it along.
+    // From the base to the head, because each bone moves the ones above it.
     float Turn()
     {
-        float longest = 0;
+        float maxRemainingAngle = 0;
         for (int i = target.Length - 1; i >= 0; i--)
         {
-            longest = MathF.Max(longest, Angle.Between(current[i], target[i]));
-            bones[i].Rotation = current[i] = GeometryClasses.SmoothDampRotation(current[i], target[i], ref velocities[i], smoothTime);
+            maxRemainingAngle = MathF.Max(maxRemainingAngle, Angle.Between(current[i], target[i]));
+            current[i] = GeometryClasses.SmoothDampRotation(current[i], target[i], ref velocities[i], smoothTime);
+            bones[i].Rotation = current[i];
         }
         for (int i = 0; i < shownRotations.Length; i++) shownRotations[i] = bones[i].LocalRotation;
-        return longest;
+        return maxRemainingAngle;
     }
 }

@@ -1,9 +1,11 @@
 namespace Mobbi;
 
-/// <summary>What living things do again and again, but never quite regularly.</summary>
+/// <summary>Coroutines that repeat an action at random intervals.</summary>
 static class RandomIntervals
 {
-    /// <param name="min">Seconds from one time to the next, at least.</param>
+    /// <summary>Calls an action repeatedly, forever.</summary>
+    /// <param name="min">Minimum interval in seconds.</param>
+    /// <param name="max">Maximum interval in seconds.</param>
     public static IEnumerator<Wait> Repeat(float min, float max, Action action)
     {
         while (true)

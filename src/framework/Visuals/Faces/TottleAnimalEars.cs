@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle;
 
-/// <summary>The ears of an animal among the small figures: one or the other 30 times in a hundred each, both 40 times.</summary>
+/// <summary>Ears of an animal figure. Flicks one ear with 30 % probability each and both with 40 %.</summary>
 public class TottleAnimalEars : AbstractAnimalEars
 {
     protected override (bool Left, bool Right) Pick() => Chance.Value switch

@@ -1,4 +1,4 @@
 namespace Mobbi.Tottle;
 
-/// <summary>The face of an animal among the small figures: its eyes.</summary>
+/// <summary>Eyes of an animal figure.</summary>
 public class TottleAnimalFace : AbstractAnimalEyes;

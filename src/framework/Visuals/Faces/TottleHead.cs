@@ -1,9 +1,9 @@
 namespace Mobbi.Tottle;
 
-/// <summary>The head of a small figure. It eats too.</summary>
+/// <summary>Head of a figure. Emits crumbs while the figure eats.</summary>
 public class TottleHead : AbstractCharacterHead
 {
-    /// <summary>Flies from its mouth. Without it the figure eats cleanly.</summary>
+    /// <summary>Emits crumbs from the mouth. If null, no crumbs are emitted.</summary>
     public FoodParticles? foodParticles;
 
     public Transform HeadTransform => neckSegments[0];

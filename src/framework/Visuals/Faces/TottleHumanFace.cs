@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle;
 
-/// <summary>The face of a small figure, printed on moulded plastic.</summary>
+/// <summary>Face of a human figure, with a <see cref="KiroPlasticMaterial"/>.</summary>
 public class TottleHumanFace : AbstractHumanFace
 {
     KiroPlasticMaterial plasticMaterial = null!;

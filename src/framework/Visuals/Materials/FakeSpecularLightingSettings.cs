@@ -1,14 +1,18 @@
 namespace Mobbi;
 
-/// <summary>Lets everything gleam in one light of its own, wherever the sun is.</summary>
+/// <summary>Sets the light that causes specular highlights in the scene. It is independent of the sun.</summary>
 public class FakeSpecularLightingSettings : Component
 {
-    /// <summary>Where the light is, seen from all things.⧉3</summary>
+    /// <summary>X component of the direction from objects towards the light.</summary>
     public float XLightDirection;
+
+    /// <summary>Y component of the direction from objects towards the light.</summary>
     public float YLightDirection = .146f;
+
+    /// <summary>Z component of the direction from objects towards the light.</summary>
     public float ZLightDirection = .052f;
 
-    /// <summary>Middle grey is as bright as the sun.</summary>
+    /// <summary>Colour and intensity of the light. Medium grey has the intensity of the sun.</summary>
     public Tint LightColor = new(.5f, .5f, .5f);
 
     public Vector4 LightDirection { get; private set; }

@@ -1,11 +1,12 @@
 namespace Mobbi;
 
 /// <summary>
-/// Paints the sky behind a camera in two colours: one holds from straight above down to a height, the other from a lower height down to the
-/// ground. Heights run from 0 above over 1 at the horizon to 2 below.
+/// Draws a sky with a gradient between two colours behind a camera. Positions in the gradient range from 0 (top) to 2 (bottom), with the
+/// horizon at 1.
 /// </summary>
 public class GradientSkyboxMaterial : Component
 {
+    /// <summary>Minimum distance between the two ends of the gradient.</summary>
     const float MinGap = .001f;
 
     PaintMaterial? skyMat;
@@ -16,40 +17,52 @@ public class GradientSkyboxMaterial : Component
     public Tint TopColor
     {
         get => topColor;
-        set => SetProperty(SkyProperties.TopColour, topColor = value);
+        set
+        {
+            topColor = value;
+            SetProperty(SkyProperties.TopColour, value);
+        }
     }
 
     public Tint BottomColor
     {
         get => bottomColor;
-        set => SetProperty(SkyProperties.BottomColour, bottomColor = value);
+        set
+        {
+            bottomColor = value;
+            SetProperty(SkyProperties.BottomColour, value);
+        }
     }
 
-    /// <summary>Always above the height where the other colour begins.</summary>
+    /// <summary>
+    /// Position where the gradient begins, below the pure top colour. Always above <see cref="BottomColorStartPosition"/>.
+    /// </summary>
     public float TopColorEndPosition
     {
         get => endAndStartPositions.X;
         set
         {
             value = Math.Clamp(value, 0, 2);
-            float low = endAndStartPositions.Y;
-            SetProperty(SkyProperties.EndTop, endAndStartPositions.X = value < low ? value : low - MinGap);
+            float end = endAndStartPositions.Y;
+            endAndStartPositions.X = value < end ? value : end - MinGap;
+            SetProperty(SkyProperties.EndTop, endAndStartPositions.X);
         }
     }
 
-    /// <summary>Always below the height where the other colour ends.</summary>
+    /// <summary>Position where the gradient ends, above the pure bottom colour. Always below <see cref="TopColorEndPosition"/>.</summary>
     public float BottomColorStartPosition
     {
         get => endAndStartPositions.Y;
         set
         {
             value = Math.Clamp(value, 0, 2);
-            float height = endAndStartPositions.X;
-            SetProperty(SkyProperties.StartBottom, endAndStartPositions.Y = value > height ? value : height + MinGap);
+            float start = endAndStartPositions.X;
+            endAndStartPositions.Y = value > start ? value : start + MinGap;
+            SetProperty(SkyProperties.StartBottom, endAndStartPositions.Y);
         }
     }
 
-    /// <summary>Made when it is first asked for. From then on the camera shows it.</summary>
+    /// <summary>Material of the sky. Created and assigned to the camera on first access.</summary>
     public PaintMaterial SkyMaterial
     {
         get
@@ -88,7 +101,7 @@ public class GradientSkyboxMaterial : Component
 
     protected override void OnCreated() => UpdatAlleMaterialProperties();
 
-    // What is set earlier is written at the start.
+    // Values that are set before the component is created are applied in OnCreated.
     void SetProperty(PropertyId id, Tint value)
     {
         if (IsCreated) SkyMaterial.Properties.Set(id, value);

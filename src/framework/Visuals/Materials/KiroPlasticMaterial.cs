@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Gives a renderer the look of moulded plastic, and is the way to recolour a thing, to swap what is printed on it and to step through
-/// printed faces. Things that show the same pictures share a material; all else belongs to each of them, and they are drawn together.
+/// Gives a renderer a plastic material, and controls its colour, decal and gloss. Components with the same textures share a <see
+/// cref="PaintMaterial"/>, so that they are drawn in one batch. All other properties are set on the renderer.
 /// </summary>
 public class KiroPlasticMaterial : Component
 {
@@ -20,7 +20,7 @@ public class KiroPlasticMaterial : Component
     static readonly PropertyId bakeMultiplierId = "_BakeMultiplier";
     static readonly PropertyId shadingDepthId = "_Depth";
 
-    /// <summary>The renderer that it paints; the one on its own object, if the scene names no other.</summary>
+    /// <summary>The renderer to which the material is applied. Defaults to the one on the same object.</summary>
     public Renderer renderer = null!;
 
     Tint? color;
@@ -41,7 +41,7 @@ public class KiroPlasticMaterial : Component
     Vector3 specLight2Direction = new(0, .66f, .28f);
     MaterialPreset preset = MaterialPreset.ShinyPlasticRound;
 
-    /// <summary>By itself a toy keeps the colour that it was designed in.</summary>
+    /// <summary>Colour of the plastic. Defaults to the colour of the model.</summary>
     public Tint Color
     {
         get => color ?? Tint.White;
@@ -52,67 +52,103 @@ public class KiroPlasticMaterial : Component
         }
     }
 
-    /// <summary>What is printed on it.</summary>
+    /// <summary>Texture that is printed on the surface, or null.</summary>
     public Texture? Decal
     {
         get => decal;
         set => SetTexture(ref decal, value);
     }
 
-    /// <summary>The size of the part of the picture that shows, as shares.</summary>
+    /// <summary>Size of the visible part of the decal, as a fraction of the texture.</summary>
     public Vector2 DecalTiling
     {
         get => decalTiling;
-        set => SetProperty(Surface.DecalScale, decalTiling = value);
+        set
+        {
+            decalTiling = value;
+            SetProperty(Surface.DecalScale, value);
+        }
     }
 
-    /// <summary>The lower left corner of the part of the picture that shows.</summary>
+    /// <summary>Lower left corner of the visible part of the decal, as a fraction of the texture.</summary>
     public Vector2 DecalOffset
     {
         get => decalOffset;
-        set => SetProperty(Surface.DecalOffset, decalOffset = value);
+        set
+        {
+            decalOffset = value;
+            SetProperty(Surface.DecalOffset, value);
+        }
     }
 
     public Tint SpecularColor
     {
         get => specularColor;
-        set => SetProperty(Surface.SpecularColour, specularColor = value);
+        set
+        {
+            specularColor = value;
+            SetProperty(Surface.SpecularColour, value);
+        }
     }
 
     public float Smoothness
     {
         get => smoothness;
-        set => SetProperty(Surface.Smoothness, smoothness = value);
+        set
+        {
+            smoothness = value;
+            SetProperty(Surface.Smoothness, value);
+        }
     }
 
     public float Width
     {
         get => width;
-        set => SetProperty(widthId, width = value);
+        set
+        {
+            width = value;
+            SetProperty(widthId, value);
+        }
     }
 
     public Tint SpecularColor2
     {
         get => specularColor2;
-        set => SetProperty(Surface.SheenColour, specularColor2 = value);
+        set
+        {
+            specularColor2 = value;
+            SetProperty(Surface.SheenColour, value);
+        }
     }
 
     public float Smoothness2
     {
         get => smoothness2;
-        set => SetProperty(smoothness2Id, smoothness2 = value);
+        set
+        {
+            smoothness2 = value;
+            SetProperty(smoothness2Id, value);
+        }
     }
 
     public float Width2
     {
         get => width2;
-        set => SetProperty(width2Id, width2 = value);
+        set
+        {
+            width2 = value;
+            SetProperty(width2Id, value);
+        }
     }
 
     public Vector3 SpecularLight2Direction
     {
         get => specLight2Direction;
-        set => SetProperty(specLight2DirId, new Vector4(specLight2Direction = value, 0));
+        set
+        {
+            specLight2Direction = value;
+            SetProperty(specLight2DirId, new Vector4(value, 0));
+        }
     }
 
     public Texture? BumpMap
@@ -124,7 +160,11 @@ public class KiroPlasticMaterial : Component
     public float BumpAmount
     {
         get => bumpAmount;
-        set => SetProperty(bumpAmountId, bumpAmount = value);
+        set
+        {
+            bumpAmount = value;
+            SetProperty(bumpAmountId, value);
+        }
     }
 
     public Texture? ShadowMap
@@ -136,16 +176,26 @@ public class KiroPlasticMaterial : Component
     public float BakeMultiplier
     {
         get => bakeMultiplier;
-        set => SetProperty(bakeMultiplierId, bakeMultiplier = value);
+        set
+        {
+            bakeMultiplier = value;
+            SetProperty(bakeMultiplierId, value);
+        }
     }
 
     public float ShadingDepth
     {
         get => shadingDepth;
-        set => SetProperty(shadingDepthId, shadingDepth = value);
+        set
+        {
+            shadingDepth = value;
+            SetProperty(shadingDepthId, value);
+        }
     }
 
-    /// <summary>A ready look. At the start its gloss replaces what the scene has set one by one.</summary>
+    /// <summary>
+    /// Predefined set of gloss properties. When the component is created, it overrides properties that were set individually.
+    /// </summary>
     public MaterialPreset Preset
     {
         get => preset;
@@ -156,15 +206,16 @@ public class KiroPlasticMaterial : Component
         }
     }
 
-    /// <summary>Things with the same ones share a material.</summary>
+    /// <summary>Textures that determine which components share a material.</summary>
     internal (Texture? Decal, Texture? Bumps, Texture? Shadows) Textures => (decal, bumpMap, shadowMap);
 
-    // What is set earlier waits for the start.
+    // Values that are set before the component is created are applied in OnCreated.
     bool IsReady => IsCreated && renderer.IsAlive();
 
-    /// <summary>Paints with a given material, which <see cref="PlasticMaterialManager"/> does not count.</summary>
+    /// <summary>Assigns a material directly, without registering it in the <see cref="PlasticMaterialManager"/>.</summary>
     public void SetSharedMaterial(PaintMaterial? m) => renderer.SharedMaterial = m;
 
+    /// <summary>Returns a copy of all properties except the textures.</summary>
     public KiroPlasticMaterialClone Clone() => new()
     {
         Color = Color, DecalTiling = DecalTiling, DecalOffset = DecalOffset, SpecularColor = SpecularColor, Smoothness = Smoothness,
@@ -173,6 +224,7 @@ public class KiroPlasticMaterial : Component
         ShadingDepth = ShadingDepth,
     };
 
+    /// <summary>Applies a copy of the properties that was created by <see cref="Clone"/>.</summary>
     public void SetFromClone(KiroPlasticMaterialClone clone)
     {
         BakeMultiplier = clone.BakeMultiplier;
@@ -195,7 +247,7 @@ public class KiroPlasticMaterial : Component
         renderer = renderer.OrNull() ?? this.Get<Renderer>()
             ?? throw new NullReferenceException("[KiroPlasticMaterial::Init] Renderer is null");
         color ??= renderer is ModelRenderer toy ? toy.Colour : Tint.White;
-        // This writes all values too.
+        // Also writes all properties to the renderer.
         PlasticMaterialManager.AddMaterial(this);
         HandlePresetChanged();
     }
@@ -220,7 +272,7 @@ public class KiroPlasticMaterial : Component
 
     void SetTexture(ref Texture? field, Texture? texture)
     {
-        // Its shared material is found by its pictures: it leaves that of the old ones and joins that of the new ones.
+        // Shared materials are registered by their textures. Unregister the old ones, then register the new ones.
         bool isCounted = IsCreated && renderer is not null;
         if (isCounted) PlasticMaterialManager.RemoveMaterial(this);
         field = texture;
@@ -229,16 +281,20 @@ public class KiroPlasticMaterial : Component
 
     void SetProperty(PropertyId id, float value)
     {
-        if (IsReady && !(renderer.Properties.Has(id) && MathF.Abs(renderer.Properties.Number(id) - value) <= FloatTolerance))
-            renderer.Properties.Set(id, value);
+        if (!IsReady) return;
+        var properties = renderer.Properties;
+        // Values that were never set must be written, even if they are zero.
+        bool isUnchanged = properties.Has(id) && MathF.Abs(properties.Number(id) - value) <= FloatTolerance;
+        if (!isUnchanged) properties.Set(id, value);
     }
 
     void SetProperty(PropertyId id, Vector2 value) => SetProperty(id, new Vector4(value, 0, 0));
 
-    // A value that was never set has to be written, also if it is zero.
     void SetProperty(PropertyId id, Vector4 value)
     {
-        if (IsReady && !(renderer.Properties.Has(id) && Vector4.DistanceSquared(renderer.Properties.Vector(id), value) < SquaredTolerance))
-            renderer.Properties.Set(id, value);
+        if (!IsReady) return;
+        var properties = renderer.Properties;
+        bool isUnchanged = properties.Has(id) && Vector4.DistanceSquared(properties.Vector(id), value) < SquaredTolerance;
+        if (!isUnchanged) properties.Set(id, value);
     }
 }

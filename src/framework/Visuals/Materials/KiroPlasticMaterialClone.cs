@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>All that a thing of moulded plastic has for itself and does not share, to be put back later.</summary>
+/// <summary>Copy of the properties of a <see cref="KiroPlasticMaterial"/>, except its textures. Used to restore them later.</summary>
 public record struct KiroPlasticMaterialClone
 {
     public Tint Color { get; set; }

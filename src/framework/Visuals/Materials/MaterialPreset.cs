@@ -1,8 +1,19 @@
 namespace Mobbi;
 
-/// <summary>Ready looks of moulded things. They set gloss and, for faces, the part of the picture that shows.</summary>
+/// <summary>
+/// Predefined materials for plastic and rubber parts. A preset determines the gloss and, for faces, the visible part of the decal.
+/// </summary>
 public enum MaterialPreset
 {
-    None, ShinyPlasticRound, ShinyPlasticBoxy, SatinRubber, TottleFace, TottleHands, TottleTorso, TottleHair, TottleArms, TottleLegs,
-        TottleHips,
+    None,
+    ShinyPlasticRound,
+    ShinyPlasticBoxy,
+    SatinRubber,
+    TottleFace,
+    TottleHands,
+    TottleTorso,
+    TottleHair,
+    TottleArms,
+    TottleLegs,
+    TottleHips,
 }

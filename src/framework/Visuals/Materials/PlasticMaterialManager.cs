@@ -2,7 +2,10 @@ using MaterialKey = (Toybox.Texture? Decal, Toybox.Texture? Bumps, Toybox.Textur
 
 namespace Mobbi;
 
-/// <summary>One material for all things of moulded plastic that show the same pictures. It goes with the last of them.</summary>
+/// <summary>
+/// Provides a shared material for all <see cref="KiroPlasticMaterial"/> components with the same textures. The material is removed together
+/// with the last of them.
+/// </summary>
 public static class PlasticMaterialManager
 {
     static readonly Dictionary<MaterialKey, MaterialData> materials = [];
@@ -13,12 +16,14 @@ public static class PlasticMaterialManager
     {
         public PaintMaterial Material { get; } = new();
 
-        /// <summary>How many things use it.</summary>
+        /// <summary>Number of components that use the material.</summary>
         public int Count { get; internal set; }
     }
 
+    /// <summary>Number of shared materials.</summary>
     internal static int Count => materials.Count;
 
+    /// <summary>Returns the shared material for a set of textures. Creates it if necessary.</summary>
     public static MaterialData GetSharedMaterialData(MaterialKey pictures)
     {
         if (materials.TryGetValue(pictures, out var known)) return known;
@@ -27,9 +32,11 @@ public static class PlasticMaterialManager
         properties.Set(Surface.Decal, pictures.Decal);
         properties.Set(KiroPlasticMaterial.bumpMapId, pictures.Bumps);
         properties.Set(KiroPlasticMaterial.shadowMapId, pictures.Shadows);
-        return materials[pictures] = data;
+        materials[pictures] = data;
+        return data;
     }
 
+    /// <summary>Assigns the shared material for the component's textures.</summary>
     public static void AddMaterial(KiroPlasticMaterial plastic)
     {
         var values = plastic.Clone();
@@ -39,10 +46,15 @@ public static class PlasticMaterialManager
         plastic.SetFromClone(values);
     }
 
+    /// <summary>Unregisters a component from its shared material.</summary>
     public static void RemoveMaterial(KiroPlasticMaterial plastic)
     {
         if (!materials.TryGetValue(plastic.Textures, out var data))
+        {
             ColorLog.Warn($"Attempting to remove a material not added to cache ({plastic.Name})", ColorLog.Color.Orange);
-        else if (--data.Count == 0) materials.Remove(plastic.Textures);
+            return;
+        }
+        data.Count--;
+        if (data.Count == 0) materials.Remove(plastic.Textures);
     }
 }

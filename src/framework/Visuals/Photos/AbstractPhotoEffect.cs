@@ -1,60 +1,62 @@
 namespace Mobbi;
 
 /// <summary>
-/// Photos that a child takes: a flash, and a framed picture that flies out of the camera with a spin. All of them leave some seconds after
-/// the last one was taken, or when they are touched or swiped away.
+/// Base class for effects in which the player takes photos: the screen flashes, and a framed photo flies out of the camera. All photos
+/// leave the screen a few seconds after the last one was taken, or when they are tapped or swiped away.
 /// </summary>
 public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 {
-    // Seconds of a flash.
+    // Duration of the flash, in seconds.
     const float FlashTime = 1;
 
-    // Seconds in which a picture flies to the middle.
+    // Duration of the flight to the centre of the screen, in seconds.
     const float FlyTime = .5f;
 
-    // Seconds without a new photo after which all pictures leave.
+    // Time after the last photo until all photos leave, in seconds.
     const float ShowTime = 3.5f;
 
-    // Seconds in which each of them leaves.
+    // Duration of the flight off the screen, in seconds.
     const float ClearTime = 1;
 
-    // Seconds between two that leave by themselves.
+    // Interval between photos that leave by themselves, in seconds.
     const float LeaveInterval = .2f;
 
-    // Seconds between the first two that are swiped away. The others follow ever faster.
+    // Interval between the first two photos that are swiped away, in seconds. It decreases with each photo.
     const float SwipeInterval = .1f;
 
-    // A finger that goes further, as a share of the screen's height, has swiped.
+    // Minimum length of a swipe, as a fraction of the screen height. Shorter drags count as taps.
     const float SwipeLength = .05f;
 
-    // Where pictures are shown, and how far off they leave, as shares of the canvas's height.
+    // Height at which photos are shown, as a fraction of the canvas height.
     const float Height = .6f;
+
+    // Distance that photos fly when they leave, as a fraction of the canvas height.
     const float ExitDistance = 1.5f;
 
-    // The share of its size with which a picture sets out.
+    // Scale of a photo at the start of its flight.
     const float StartScale = .15f;
 
-    // How much further than usual a swipe sends it.
+    // Factor for the distance of photos that are swiped away.
     const float SwipeSpeed = 1.5f;
 
-    /// <summary>The template of a framed picture.</summary>
+    /// <summary>Prefab of a framed photo.</summary>
     public SceneObject framedPicturePrefab = null!;
 
-    /// <summary>How many are shown at once; then the oldest is used again.</summary>
+    /// <summary>Maximum number of photos on the screen. After that, the oldest one is reused.</summary>
     public int picturePoolSize = 5;
 
-    /// <summary>White, over everything.</summary>
+    /// <summary>White image that covers the screen.</summary>
     public UiImage flashImage = null!;
 
     public UiRoot canvasScaler = null!;
 
     UiRect[] pictures = [];
 
-    // The flight of each picture, in or out.
+    // Current animation of each photo.
     Coroutine?[] animations = [];
     Coroutine? clearing;
 
-    /// <summary>Photos taken so far.</summary>
+    /// <summary>Number of photos that have been taken.</summary>
     protected int counter { get; private set; }
 
     float CanvasHeight => canvasScaler.Rect.Height;
@@ -71,31 +73,35 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     protected void TakePicture()
     {
         counter++;
-        // Each tap takes a photo. A flash for each would bleach the picture, and flicker.
+        // Every tap takes a photo, but several flashes at once would flicker.
         if (!flashImage.Object.IsActive) Run(Flash());
         int slot = counter % picturePoolSize;
         Restart(ref animations[slot], AnimateNextFramedImage(slot));
         Clear(ShowTime);
     }
 
-    /// <summary>All pictures leave, one after the other, in the place of what was planned for them.</summary>
-    /// <param name="swipe">The way that a finger sends them; none lets them drift off to the left.</param>
+    /// <summary>Makes all photos leave one after the other. Replaces a previous call that is still waiting or in progress.</summary>
+    /// <param name="swipe">Direction in which the player has swiped. If null, the photos drift to the left.</param>
+    /// <param name="delay">Delay in seconds.</param>
     protected void Clear(float delay = 0, Vector2? swipe = null) =>
         Restart(ref clearing, ClearPicturesCoroutine(delay, swipe ?? -Vector2.UnitX, easeIn: swipe is null));
 
-    /// <summary>Lets the next picture fly in, the oldest one if all are in use; see <see cref="FlyIn"/>.</summary>
+    /// <summary>
+    /// Coroutine that shows the next photo, usually with <see cref="FlyIn"/>. If all slots are in use, it replaces the oldest photo.
+    /// </summary>
     protected abstract IEnumerator<Wait> AnimateNextFramedImage(int slot);
 
-    /// <summary>A picture has been made from the template.</summary>
+    /// <summary>Called when a photo was created from the prefab.</summary>
     protected virtual void HandleMade(int slot, SceneObject picture) { }
 
-    /// <summary>A picture begins to leave.</summary>
+    /// <summary>Called when a photo begins to leave.</summary>
     protected abstract void HandleClearing();
 
-    /// <summary>A picture is seen no longer.</summary>
+    /// <summary>Called when a photo was hidden.</summary>
     protected virtual void HandleHidden(int slot) { }
 
-    /// <param name="from">The place in the world that the picture flies from.</param>
+    /// <summary>Coroutine in which a photo flies from a position to the centre of the screen.</summary>
+    /// <param name="from">Initial position in world space.</param>
     protected IEnumerator<Wait> FlyIn(int slot, Vector3 from)
     {
         if (Camera.Main is not { } camera) yield break;
@@ -104,13 +110,13 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         picture.Transform.MoveToFront();
         var start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler, camera);
         var end = CanvasHeight * new Vector2(camera.Aspect / 2, Height);
-        float startTurn = (Chance.Value < .5f ? -360 : 360) * Chance.Range(2, 3f);
-        float endTurn = Chance.Range(-10, 10f);
+        float startAngle = (Chance.Value < .5f ? -360 : 360) * Chance.Range(2, 3f);
+        float endAngle = Chance.Range(-10, 10f);
         yield return Over(FlyTime, progress =>
         {
-            float way = Easing.Quadratic.Out(progress);
-            picture.AnchoredPosition = Vector2.Lerp(start, end, way);
-            picture.Transform.LocalAngles = new(0, 0, float.Lerp(startTurn, endTurn, way));
+            float easedProgress = Easing.Quadratic.Out(progress);
+            picture.AnchoredPosition = Vector2.Lerp(start, end, easedProgress);
+            picture.Transform.LocalAngles = new(0, 0, float.Lerp(startAngle, endAngle, easedProgress));
             picture.Transform.LocalScale = new(float.Lerp(StartScale, 1, Easing.Quadratic.In(progress)));
         });
     }
@@ -123,15 +129,16 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         {
             var picture = framedPicturePrefab.Copy(Transform, isActive: false);
             pictures[i] = picture.GetOrAdd<UiRect>();
-            // Places are counted from the lower left corner.
-            pictures[i].AnchorMin = pictures[i].AnchorMax = Vector2.Zero;
+            // Positions are relative to the lower left corner.
+            pictures[i].AnchorMax = Vector2.Zero;
+            pictures[i].AnchorMin = Vector2.Zero;
             HandleMade(i, picture);
         }
         flashImage.ReceivesTouches = false;
         flashImage.Object.IsActive = false;
     }
 
-    // Its routines have ended, and would have taken the pictures away.
+    // The coroutines that would hide the photos have stopped.
     protected override void OnDisabled()
     {
         flashImage.OrNull()?.Object.IsActive = false;
@@ -155,12 +162,12 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     IEnumerator<Wait> ClearPicturesCoroutine(float delay, Vector2 clearDir, bool easeIn)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
-        for (int visited = 0; visited < picturePoolSize; visited++)
+        for (int i = 0; i < picturePoolSize; i++)
         {
-            int slot = Utils.Mod(counter - visited, picturePoolSize);
+            int slot = Utils.Mod(counter - i, picturePoolSize);
             if (!pictures[slot].Object.IsActive) continue;
             Restart(ref animations[slot], ClearImageCoroutine(slot, clearDir, easeIn));
-            yield return Wait.Seconds(easeIn ? LeaveInterval : SwipeInterval / (visited + 1));
+            yield return Wait.Seconds(easeIn ? LeaveInterval : SwipeInterval / (i + 1));
         }
     }
 
@@ -168,15 +175,15 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     {
         var picture = pictures[slot];
         Vector2 start = picture.AnchoredPosition;
-        Vector2 direction = clearDir.Normalized() * (CanvasHeight * ExitDistance);
-        float startTurn = picture.Transform.LocalAngles.Z;
-        float angle = 360 * Chance.Range(-1, 1f);
+        Vector2 path = clearDir.Normalized() * (CanvasHeight * ExitDistance);
+        float startAngle = picture.Transform.LocalAngles.Z;
+        float rotation = 360 * Chance.Range(-1, 1f);
         HandleClearing();
         yield return Over(ClearTime, progress =>
         {
-            float gone = easeIn ? Easing.Cubic.In(progress) : SwipeSpeed * progress;
-            picture.AnchoredPosition = start + direction * gone;
-            picture.Transform.LocalAngles = new(0, 0, startTurn + angle * gone);
+            float easedProgress = easeIn ? Easing.Cubic.In(progress) : SwipeSpeed * progress;
+            picture.AnchoredPosition = start + path * easedProgress;
+            picture.Transform.LocalAngles = new(0, 0, startAngle + rotation * easedProgress);
         });
         Hide(slot);
     }

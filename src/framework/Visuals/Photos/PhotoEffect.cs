@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Shows pictures that have been prepared, one after the other.</summary>
+/// <summary>Photo effect that shows prepared images in sequence.</summary>
 public class PhotoEffect : AbstractPhotoEffect
 {
     public Texture[] photos = [];
 
-    /// <summary>The toy that takes them.</summary>
+    /// <summary>Transform of the toy camera, from which the photos fly.</summary>
     public Transform mobbiCameraTransform = null!;
 
     public SoundClip? takingPhotoAudioCLip;
@@ -35,9 +35,9 @@ public class PhotoEffect : AbstractPhotoEffect
         return FlyIn(slot, mobbiCameraTransform.Position);
     }
 
-    // The last image below the template shows the photo; the frame itself may be an image too.
-    protected override void HandleMade(int slot, SceneObject picture) => framedImages[slot] =
-        picture.GetAllBelow<UiImage>(inactive: true)[^1];
+    // The last image in the prefab shows the photo. Other images belong to the frame.
+    protected override void HandleMade(int slot, SceneObject picture) =>
+        framedImages[slot] = picture.GetAllBelow<UiImage>(inactive: true)[^1];
 
     protected override void HandleClearing() => aSource.OrNull()?.PlayOneShot(clearPhotosClip);
 }

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Shows the picture that play has chosen.</summary>
+/// <summary>Photo effect that shows the image selected by <see cref="photoChoice"/>.</summary>
 public class PhotoEffectImageSelection : PhotoEffect
 {
-    /// <summary>Its place among <see cref="PhotoEffect.photos"/>, set before each photo.</summary>
+    /// <summary>Index of the next image in <see cref="PhotoEffect.photos"/>.</summary>
     public int photoChoice;
 
     protected override IEnumerator<Wait> AnimateNextFramedImage(int slot) => Show(slot, photos[photoChoice]);

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>A framed picture of what a camera has seen.</summary>
+/// <summary>A framed photo that shows the image of a camera.</summary>
 public class RenderTexturePhoto : Component
 {
     public UiImage photoImage = null!;
 
-    /// <summary>Of the frame; the one on its own object, if the scene names no other.</summary>
+    /// <summary>Layout of the frame. Defaults to the one on the same object.</summary>
     public UiRect? rect;
 
     UiRect Rect => rect ??= Object.GetOrAdd<UiRect>();
@@ -24,6 +24,6 @@ public class RenderTexturePhoto : Component
 
     public void SetAsLastSibling() => Rect.Transform.MoveToFront();
 
-    /// <summary>Lets go of its picture.</summary>
+    /// <summary>Removes the texture.</summary>
     public void Dispose() => SetTexture(null);
 }

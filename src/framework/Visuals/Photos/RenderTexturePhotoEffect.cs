@@ -1,13 +1,13 @@
 namespace Mobbi;
 
-/// <summary>Takes real photos: each shows what one of its cameras sees at that moment.</summary>
+/// <summary>Photo effect that shows the current image of a camera.</summary>
 public class RenderTexturePhotoEffect : AbstractPhotoEffect
 {
-    /// <summary>Each with a render texture of its own. They take turns.</summary>
+    /// <summary>Cameras that take the photos, by turns. Each needs a render texture of its own.</summary>
     public Camera[] snapCameras = [];
 
     readonly Dictionary<int, RenderTexturePhoto> photos = [];
-    Vector3 from;
+    Vector3 startPosition;
     int cameraIndex;
 
     public RenderTexturePhotoEffect() => picturePoolSize = 3;
@@ -15,36 +15,37 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     /// <summary>Raised for each photo that begins to leave.</summary>
     public event Action? OnPhotosCleared;
 
-    /// <summary>What a camera sees now, kept for good.</summary>
+    /// <summary>Renders the current image of a camera and returns it as a new texture.</summary>
     public static Texture GetRenderTextureImage(Camera camera)
     {
         camera.Draw();
         return camera.Target.Read();
     }
 
-    /// <param name="cameraPosition">The place in the world that the photo flies from.</param>
+    /// <summary>Takes a photo with the next camera.</summary>
+    /// <param name="cameraPosition">Position in world space from which the photo flies.</param>
     public void TakePhoto(Vector3 cameraPosition)
     {
-        from = cameraPosition;
+        startPosition = cameraPosition;
         TakePicture();
     }
 
-    /// <inheritdoc cref="TakePhoto(Vector3)"/>
+    /// <summary>Takes a photo with the camera at the given index. An invalid index selects the first camera.</summary>
     public void TakePhoto(Vector3 cameraPosition, int cameraIndex)
     {
         this.cameraIndex = cameraIndex >= 0 && cameraIndex < snapCameras.Length ? cameraIndex : 0;
         TakePhoto(cameraPosition);
     }
 
-    /// <inheritdoc cref="TakePhoto(Vector3)"/>
+    /// <summary>Takes a photo with one of the <see cref="snapCameras"/>.</summary>
     public void TakePhoto(Vector3 cameraPosition, Camera camera) => TakePhoto(cameraPosition, Array.IndexOf(snapCameras, camera));
 
     public void ClearPhotos() => Clear();
 
     protected override IEnumerator<Wait> AnimateNextFramedImage(int slot)
     {
-        // The next photo may be asked for before this one flies.
-        var start = from;
+        // The next photo may be requested before this one flies.
+        var start = startPosition;
         var camera = snapCameras[cameraIndex];
         cameraIndex = (cameraIndex + 1) % snapCameras.Length;
         yield return Wait.FrameEnd;

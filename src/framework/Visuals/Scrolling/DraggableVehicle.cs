@@ -1,20 +1,25 @@
 namespace Mobbi;
 
 /// <summary>
-/// A vehicle that keeps its place in the picture while the road passes it. A finger leads it between the lanes, and play drives it to spots
-/// of its own, which may move.
+/// Base class for vehicles that stay on the screen while the scenery scrolls past. The player drags the vehicle between the lanes, and
+/// scripts can drive it to a target.
 /// </summary>
 /// <example when="Rides and drives" seen="SchoolDays/Bus">Derive from `DraggableVehicle`</example>
 public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDragEnd
 {
-    // Seconds in which it catches up with a finger: it takes longer up the picture.
+    // Smoothing time for dragging the vehicle up the screen, in seconds.
     const float UpTime = .5f;
+
+    // Smoothing time for all other drags, in seconds.
     const float DownTime = .325f;
 
     static readonly int isDragged = Animator.Hash("isDragged");
     static readonly int dragDirection = Animator.Hash("dragDirection");
 
-    /// <summary>Has the bool "isDragged", and the number "dragDirection": how far the finger is ahead.</summary>
+    /// <summary>
+    /// Must have the parameters "isDragged" (boolean) and "dragDirection" (number), the horizontal distance from the vehicle to its drag
+    /// target.
+    /// </summary>
     public Animator animator = null!;
 
     public SpinningWheels wheels = null!;
@@ -22,16 +27,16 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     PointerEvent? touchEventData;
     Coroutine? driving;
 
-    /// <summary>Whether it is on its way to a spot of <see cref="DriveTo"/>.</summary>
+    /// <summary>Whether the vehicle drives to a target of <see cref="DriveTo"/>.</summary>
     public bool IsAutoDriving => driving is { IsRunning: true };
 
-    /// <summary>Where fingers can take it; its height does not count.</summary>
+    /// <summary>Minimum position to which the vehicle can be dragged. Y is ignored.</summary>
     protected Vector3 MinPosition { get; private set; }
 
-    /// <inheritdoc cref="MinPosition"/>
+    /// <summary>Maximum position to which the vehicle can be dragged. Y is ignored.</summary>
     protected Vector3 MaxPosition { get; private set; }
 
-    /// <summary>Whether it follows a finger now.</summary>
+    /// <summary>Whether the player can currently drag the vehicle.</summary>
     protected virtual bool IsSteerable => !IsAutoDriving;
 
     public void SetBounds(float minX, float maxX, float minZ, float maxZ)
@@ -40,7 +45,8 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         MaxPosition = new(maxX, 0, maxZ);
     }
 
-    /// <summary>Drives there in a straight line, turning as the spot is turned. The last call counts.</summary>
+    /// <summary>Drives in a straight line to a target, which may move, and takes over its rotation. Replaces the previous call.</summary>
+    /// <param name="seconds">Duration in seconds.</param>
     public void DriveTo(Transform target, float seconds, Action? onComplete = null)
     {
         var position = Transform.Position;
@@ -79,16 +85,17 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
 
     protected override void OnDisabled() => LetGo();
 
-    /// <param name="count">2 is a double click.</param>
+    /// <summary>Called when the vehicle is clicked.</summary>
+    /// <param name="count">Number of successive clicks: 2 is a double click.</param>
     protected abstract void HandleClick(int count);
 
-    /// <summary>The spot nearest to a point that a finger may take it to.</summary>
+    /// <summary>Returns the nearest position to which the vehicle can be dragged.</summary>
     protected virtual Vector3 ClampToReach(Vector3 point) => Vector3.Clamp(point, MinPosition, MaxPosition);
 
-    /// <summary>Puts the vehicle somewhere. Vehicles override it to change where they drive.</summary>
+    /// <summary>Moves the vehicle to a position. Override this to change how the vehicle drives.</summary>
     protected virtual void MoveTo(Vector3 position) => Transform.Position = position;
 
-    /// <summary>As if the finger had left it.</summary>
+    /// <summary>Ends the current drag.</summary>
     protected void LetGo()
     {
         touchEventData = null;
@@ -100,19 +107,19 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     IEnumerator<Wait> Follow(PointerEvent pointer)
     {
         Vector3 velocity = default;
-        // Wherever the finger has taken hold of it, high up or low, it keeps that place under the finger.
-        var hold = DragPlane.GrabPoint(pointer, Transform.Position, Object.Scene.MainCamera) ?? Transform.Position;
-        Plane held = new(Vector3.UnitY, -hold.Y);
-        var grip = Transform.Position - hold;
+        // Drag in the horizontal plane through the point that was touched, so that it stays under the pointer.
+        var grabPoint = DragPlane.GrabPoint(pointer, Transform.Position, Object.Scene.MainCamera) ?? Transform.Position;
+        Plane grabPlane = new(Vector3.UnitY, -grabPoint.Y);
+        var offset = Transform.Position - grabPoint;
         animator.SetBool(isDragged, true);
-        // Taken on its way to a spot, it follows as soon as it is there.
+        // If the vehicle drives to a target, the drag begins when it has arrived.
         yield return Wait.Until(() => IsSteerable || pointer != touchEventData);
         while (pointer == touchEventData && IsSteerable)
         {
             if (Object.Scene.MainCamera is { } camera
-                && GeometryClasses.FindPlaneAndRayIntersectionPoint(held, camera.RayThrough(pointer.Position)) is { } point)
+                && GeometryClasses.FindPlaneAndRayIntersectionPoint(grabPlane, camera.RayThrough(pointer.Position)) is { } point)
             {
-                var target = ClampToReach(point + grip) with { Y = Transform.Position.Y };
+                var target = ClampToReach(point + offset) with { Y = Transform.Position.Y };
                 Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, pointer.Delta.Y > 0 ? UpTime : DownTime);
                 animator.SetFloat(dragDirection, target.X - Transform.Position.X);
             }

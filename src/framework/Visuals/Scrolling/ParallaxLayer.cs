@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// One ring of tiles that scrolls past a vehicle, at a share of its speed. The tiles hang on it: see <see cref="ScrollingTiles"/>.
+/// A layer of scenery that scrolls past a vehicle endlessly, at a fraction of its speed. The layer consists of tiles that are its children.
+/// See <see cref="ScrollingTiles"/>.
 /// </summary>
 /// <example when="Watches the scenery" seen="FamilyCamping/Canoes">
 /// `ParallaxLayer` for one layer, `ParallaxingController` for five; `layer.AddTiles`, `tile.AddOptional`, `tile.AddOneOf`
@@ -10,12 +11,13 @@ public class ParallaxLayer : Component
 {
     public ParallaxingElement[] backgrounds = [];
 
+    /// <summary>Width of a tile in units.</summary>
     public float spriteWidth = 19.2f;
 
-    /// <summary>The share of the vehicle's speed: less for what is far away.</summary>
+    /// <summary>Speed of the layer as a fraction of the vehicle's speed. Lower for distant layers.</summary>
     public float paralaxSpeed = 1;
 
-    /// <summary>Of the vehicle, in units a second to the right; the row goes the other way.</summary>
+    /// <summary>Speed of the vehicle to the right, in units per second. The tiles move to the left.</summary>
     public virtual float Speed { get; set; }
 
     protected override void OnStarted()

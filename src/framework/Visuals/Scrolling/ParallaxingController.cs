@@ -1,40 +1,45 @@
 namespace Mobbi;
 
 /// <summary>
-/// Lets the scenery scroll by without end while its sub-scene is shown: each layer is a ring of three tiles, and nearer ones are faster.
+/// Scrolls the scenery endlessly while its sub-scene is shown. The scenery consists of five layers with three tiles each. Near layers are
+/// faster.
 /// </summary>
 public class ParallaxingController : Component
 {
+    /// <summary>Height of the tiles in the most distant layer, in units.</summary>
     const float DistantHeight = 5;
 
     IActiveSceneCheck? activeSceneCheck;
     (ParallaxingElement[] Tiles, float Speed)[] layers = [];
 
-    /// <summary>Where the scenery goes.</summary>
+    /// <summary>Direction in which the scenery moves.</summary>
     public enum Direction { Left, Right, Null }
 
     public Direction direction;
 
-    /// <summary>Knows whether its sub-scene is shown.</summary>
+    /// <summary>An <see cref="IActiveSceneCheck"/> that determines whether the sub-scene is shown.</summary>
     public Component? activeSceneCheckObject;
 
     /// <summary>
-    /// Multiplies the speed of all layers, and turns them round below zero. Without, <see cref="ParallaxingSpeed"/> does.
+    /// Factor for the speed of all layers. Negative values reverse the direction. If null, <see cref="ParallaxingSpeed"/> applies.
     /// </summary>
     public float? ownSpeed;
 
     public Elements elements = new();
 
-    /// <summary>While its sub-scene is shown.</summary>
+    /// <summary>Whether the scenery scrolls. By default, that is while its sub-scene is shown.</summary>
     protected virtual bool IsScrolling => activeSceneCheck is { IsActiveScene: true };
 
-    /// <summary>For each layer what it hangs on, and its three tiles from left to right.</summary>
+    /// <summary>The parent of each layer, and its tiles from left to right.</summary>
     public sealed class Elements
     {
-        /// <summary>Units a second for each unit that a layer is nearer than the deepest place.</summary>
+        /// <summary>Speed in units per second for each unit by which a layer is nearer than <see cref="MaxZDepth"/>.</summary>
         public float GeneralParallaxMultiplier = .06f;
 
+        /// <summary>Width of a tile in units.</summary>
         public float ElementSpriteWidth = 15;
+
+        /// <summary>Local z coordinate of a layer that does not move.</summary>
         public float MaxZDepth = 30;
 
         public Transform? DistantBackgroundLayer;
@@ -50,7 +55,7 @@ public class ParallaxingController : Component
         public ParallaxingElement[] ForegroundElements = [];
     }
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Returns the speed of a layer in units per second, which depends on its depth. Does not change anything.</summary>
     public float SetParallaxingSpeed(Transform? layer)
     {
         if (direction == Direction.Null || layer is null) return 0;
@@ -63,7 +68,7 @@ public class ParallaxingController : Component
     public void MoveElements(ParallaxingElement[] elements, float speed) =>
         ScrollingTiles.Move(elements, Time.Delta * speed * (ownSpeed ?? ParallaxingSpeed.SceneMultiplier));
 
-    /// <summary>Tiles that have gone too far join the other end of their ring.</summary>
+    /// <summary>Moves tiles that have left the screen to the other end of their layer.</summary>
     public void RepositionElements(ParallaxingElement[] elements) => ScrollingTiles.Wrap(elements, this.elements.ElementSpriteWidth);
 
     public void ShowRandomElements(Transform[] randomElements) => ParallaxingElement.Redraw(randomElements);
@@ -85,7 +90,7 @@ public class ParallaxingController : Component
         {
             var tile = elements.DistantBackgroundElements[i];
             tile.Transform.LocalPosition = new((i - 1.5f) * width, 0, 0);
-            // It only measures the tile; what is seen hangs on it.
+            // The sprite only defines the size of the tile. The visible objects are its children.
             if (tile.Get<SpriteRenderer>() is not { } measure) continue;
             measure.Size = new(width, DistantHeight);
             measure.IsEnabled = false;

@@ -1,16 +1,20 @@
 namespace Mobbi;
 
-/// <summary>A tile that scrolls by. Each time it comes round, it shows other things.</summary>
+/// <summary>
+/// A tile of scrolling scenery. Shows a random selection of its objects each time it moves to the other end of its layer.
+/// </summary>
 public class ParallaxingElement : Component
 {
-    /// <summary>Each is there or not; one with <see cref="SceneryVariants"/> also changes its looks.</summary>
+    /// <summary>Objects that are shown at random. If one has <see cref="SceneryVariants"/>, its appearance changes too.</summary>
     public Transform[] randomElements = [];
 
-    /// <summary>The chance that each of them is there.</summary>
+    /// <summary>Probability that an object is shown, from 0 to 1.</summary>
     public float chanceToShow = .65f;
 
+    /// <summary>Chooses the visible objects again.</summary>
     public void Redraw() => Redraw(randomElements, chanceToShow);
 
+    /// <summary>Chooses the visible objects at random.</summary>
     public static void Redraw(Transform[] randomElements, float chanceToShow = .65f)
     {
         foreach (var target in randomElements)

@@ -1,10 +1,10 @@
 namespace Mobbi;
 
-/// <summary>One speed for all that scrolls by.</summary>
+/// <summary>Speed factor for the scrolling scenery of all scenes.</summary>
 public static class ParallaxingSpeed
 {
     static ParallaxingSpeed() => World.Ended += () => SceneMultiplier = 1;
 
-    /// <summary>0 stops everything.</summary>
+    /// <summary>Default speed factor of <see cref="ParallaxingController"/>. 0 stops the scenery.</summary>
     public static float SceneMultiplier { get; set; } = 1;
 }

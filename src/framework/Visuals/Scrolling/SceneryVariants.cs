@@ -1,13 +1,14 @@
 namespace Mobbi;
 
-/// <summary>A spot on a scrolling tile that shows one of several things, and another one each time.</summary>
+/// <summary>Shows one of several objects on a tile of scrolling scenery.</summary>
 public class SceneryVariants : Component
 {
     public SceneObject[] randomObjects = [];
 
-    /// <summary>Whether the spot always shows something.</summary>
+    /// <summary>Whether one of the objects is always visible.</summary>
     public bool overrideEnabled;
 
+    /// <summary>Shows a random object other than the current one.</summary>
     public void ShowAnother()
     {
         if (randomObjects.Length == 0) return;

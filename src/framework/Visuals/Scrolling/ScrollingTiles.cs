@@ -1,11 +1,13 @@
 namespace Mobbi;
 
 /// <summary>
-/// Tiles side by side around the origin of what they hang on, in order from left to right, that scroll without end either way.
+/// Extension methods for endlessly scrolling tiles, which lie side by side, from left to right, around the origin of their layer.
 /// </summary>
 public static class ScrollingTiles
 {
-    /// <param name="furnish">Puts the scenery on a tile, around its middle; it is told which tile it is.</param>
+    /// <summary>Adds tiles to a layer and returns them.</summary>
+    /// <param name="furnish">Adds the scenery to a tile, around its centre. Receives the tile and its index.</param>
+    /// <param name="width">Width of a tile in units.</param>
     public static ParallaxingElement[] AddTiles(this SceneObject layer, float width, Action<ParallaxingElement, int> furnish,
         int count = 3) =>
     [
@@ -17,14 +19,15 @@ public static class ScrollingTiles
         }),
     ];
 
-    /// <summary>Hangs a thing on the tile, with its local place, that is there on about two rounds of three.</summary>
+    /// <summary>Adds an object to a tile that is shown at random, usually in two of three cases. Its local position is kept.</summary>
     public static void AddOptional(this ParallaxingElement tile, SceneObject sceneObject)
     {
         sceneObject.Transform.SetParent(tile.Transform, keepWorld: false);
         tile.randomElements = [.. tile.randomElements, sceneObject.Transform];
     }
 
-    /// <summary>Hangs things on the tile, with their local places, of which one is seen at a time.</summary>
+    /// <summary>Adds several objects to a tile, of which only one is shown at a time. Their local positions are kept.</summary>
+    /// <param name="mayBeEmpty">Whether there may be no object at all.</param>
     public static void AddOneOf(this ParallaxingElement tile, bool mayBeEmpty, params SceneObject[] things)
     {
         var spot = tile.Object.AddChild("One of several").Add<SceneryVariants>();
@@ -38,19 +41,19 @@ public static class ScrollingTiles
         tile.AddOptional(spot.Object);
     }
 
-    public static void Move(ParallaxingElement[] tiles, float way)
+    public static void Move(ParallaxingElement[] tiles, float distance)
     {
-        foreach (var tile in tiles) tile.Transform.LocalPosition = tile.Transform.LocalPosition.Add(x: way);
+        foreach (var tile in tiles) tile.Transform.LocalPosition = tile.Transform.LocalPosition.Add(x: distance);
     }
 
-    /// <summary>Tiles that have gone too far join the other end of their ring, and show other things.</summary>
+    /// <summary>Moves tiles that have left the screen to the other end of their layer, and changes their objects.</summary>
     public static void Wrap(ParallaxingElement[] tiles, float width)
     {
-        float end = tiles.Length * width / 2;
+        float maxDistance = tiles.Length * width / 2;
         for (int i = 0; i < tiles.Length; i++)
         {
             float x = tiles[i].Transform.LocalPosition.X;
-            if (MathF.Abs(x) <= end) continue;
+            if (MathF.Abs(x) <= maxDistance) continue;
             int side = MathF.Sign(x);
             var neighbour = tiles[Utils.Mod(i + side, tiles.Length)].Transform;
             tiles[i].Transform.LocalPosition = neighbour.LocalPosition.Add(x: -side * width);

@@ -1,10 +1,10 @@
 namespace Mobbi;
 
-/// <summary>Turns wheels by as much as the vehicle has driven, forward or back.</summary>
+/// <summary>Rotates wheels by the distance that a vehicle has moved, forwards or backwards.</summary>
 /// <example when="Rides and drives" seen="SchoolDays/Bus"/>
 public class SpinningWheels : Component
 {
-    /// <summary>The vehicle; the object itself if there is none.</summary>
+    /// <summary>Transform of the vehicle. Defaults to this object.</summary>
     public Transform relativeTransform = null!;
 
     public Transform[] wheelTransforms = [];
@@ -32,7 +32,8 @@ public class SpinningWheels : Component
         var offset = relativeTransform.Position - prevPos;
         if (offset.LengthSquared() < 1e-10f) return;
         prevPos += offset;
-        float angle = Vector3.Dot(offset, relativeTransform.DirectionToWorld(vehicleForwardOrientation)) / wheelCircumference * MathF.Tau;
+        float distance = Vector3.Dot(offset, relativeTransform.DirectionToWorld(vehicleForwardOrientation));
+        float angle = distance / wheelCircumference * MathF.Tau;
         var roll = Quaternion.CreateFromAxisAngle(Vector3.Normalize(wheelAxisLocalOrientation), angle);
         foreach (var wheel in wheelTransforms) wheel.LocalRotation = Quaternion.Normalize(wheel.LocalRotation * roll);
     }

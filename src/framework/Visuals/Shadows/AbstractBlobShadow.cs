@@ -1,34 +1,41 @@
 namespace Mobbi;
 
-/// <summary>A blot on the ground below somebody. It fades and changes its size as he rises.</summary>
+/// <summary>
+/// Base class for blob shadows on the ground below an object. The shadow fades and changes its size when the object rises.
+/// </summary>
 public abstract class AbstractBlobShadow : Component
 {
-    /// <summary>Who throws the shadow.</summary>
+    /// <summary>The object that casts the shadow.</summary>
     public Transform? refPositionTransform;
 
     public Tint shadowColor = Tint.White;
 
-    /// <summary>How far he rises until it is gone, in units.</summary>
+    /// <summary>Height of the object above the ground at which the shadow is invisible, in units.</summary>
     public float cutOffHeight = 1;
 
-    /// <summary>Its size when he is up there, and when he stands.⧉2</summary>
+    /// <summary>Size of the shadow when the object is at <see cref="cutOffHeight"/>.</summary>
     public float minSize;
+
+    /// <summary>Size of the shadow when the object is on the ground.</summary>
     public float maxSize = 1;
 
-    /// <summary>The height of the ground, and how high he stands above it.⧉2</summary>
+    /// <summary>Y coordinate of the ground.</summary>
     public float yPosition;
+
+    /// <summary>Height of the object's origin when it is on the ground, in units.</summary>
     public float casterYOffset;
 
     Tint clearColor;
-    Renderer? look;
+    Renderer? renderer;
 
     public void SetReferencePositionTransform(Transform? transform) => refPositionTransform = transform;
 
-    protected abstract Vector3 ScaleAt(float progress);
+    /// <summary>Returns the local scale for a size of the shadow.</summary>
+    protected abstract Vector3 ScaleAt(float size);
 
     protected override void OnStarted()
     {
-        look = this.Get<Renderer>();
+        renderer = this.Get<Renderer>();
         clearColor = shadowColor.WithAlpha(0);
     }
 
@@ -36,9 +43,9 @@ public abstract class AbstractBlobShadow : Component
     {
         if (!refPositionTransform.IsAlive()) return;
         var caster = refPositionTransform.Position;
-        float risen = Math.Clamp((caster.Y - (yPosition + casterYOffset)) / cutOffHeight, 0, 1);
-        look?.Properties.Set(Surface.Colour, Tint.Lerp(shadowColor, clearColor, risen));
-        Transform.LocalScale = ScaleAt(maxSize + risen * (minSize - maxSize));
+        float heightFraction = Math.Clamp((caster.Y - (yPosition + casterYOffset)) / cutOffHeight, 0, 1);
+        renderer?.Properties.Set(Surface.Colour, Tint.Lerp(shadowColor, clearColor, heightFraction));
+        Transform.LocalScale = ScaleAt(maxSize + heightFraction * (minSize - maxSize));
         Transform.Position = caster.With(y: yPosition);
     }
 }

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>A shadow that keeps the shape that it was given.</summary>
+/// <summary>A blob shadow that keeps its proportions.</summary>
 public class ScaledShadow : AbstractBlobShadow
 {
     Vector3 originalScale;
 
-    protected override Vector3 ScaleAt(float progress) => originalScale * progress;
+    protected override Vector3 ScaleAt(float size) => originalScale * size;
 
     protected override void OnStarted()
     {

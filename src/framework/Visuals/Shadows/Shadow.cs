@@ -1,16 +1,18 @@
 namespace Mobbi;
 
-/// <summary>A round shadow, which may keep its own rotation in the world.</summary>
+/// <summary>A round blob shadow, optionally with a fixed rotation in world space.</summary>
 public class Shadow : AbstractBlobShadow
 {
     public bool fixedWorldRotation;
 
-    /// <summary>Degrees. By itself it lies flat.</summary>
+    /// <summary>
+    /// Rotation in world space if <see cref="fixedWorldRotation"/> is set, in degrees. By default, the shadow is horizontal.
+    /// </summary>
     public Vector3 fixedWorldAngles = new(90, 0, 0);
 
     Quaternion fixedRotation = Quaternion.Identity;
 
-    protected override Vector3 ScaleAt(float progress) => new(progress);
+    protected override Vector3 ScaleAt(float size) => new(size);
 
     protected override void OnStarted()
     {

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// A sun or a cloud that answers fingers. When it has been switched off, or the app has lost the window, it is as if nobody had touched it.
+/// Base class for suns and clouds that react to touches. Reactions end when the object is deactivated or the app loses focus.
 /// </summary>
 public abstract class AbstractSkyTouchable : Component
 {
@@ -22,6 +22,6 @@ public abstract class AbstractSkyTouchable : Component
         Rest();
     }
 
-    /// <summary>Its routines have stopped. What they would have ended later ends here.</summary>
+    /// <summary>Restores the initial state. Called when the coroutines that would do so have stopped.</summary>
     protected abstract void Rest();
 }

@@ -1,31 +1,36 @@
 namespace Mobbi;
 
 /// <summary>
-/// A sun that rides along with the camera. Tapped, it spins and wobbles; tapped again and again, it does so harder; held, it goes on.
+/// Base class for suns that follow the camera. A tap makes the sun spin and wobble, several taps in a row make it spin faster, and a long
+/// press continues the spin.
 /// </summary>
 public abstract class AbstractSun2022 : AbstractSkyTouchable
 {
-    // More quick taps than these spin it harder.
+    // Number of taps in a row after which the sun spins faster.
     const int MultiSpinCount = 2;
 
-    // Degrees a second, usually and harder.
+    // Rotation speed in degrees per second.
     const float BaseRotationAmount = 180;
+
+    // Rotation speed after several taps, in degrees per second.
     const float MultiSpinRotationAmount = 240;
 
-    // Seconds, usually and harder.
+    // Duration of a spin, in seconds.
     const float SpinTime = 3;
+
+    // Duration of a spin after several taps, in seconds.
     const float MultiSpinTime = 5;
 
-    // Seconds that it would take for a whole turn when it runs out.
+    // Duration of a full turn at the end of a spin, in seconds.
     const float SpinDownTime = 4.5f;
 
-    // Seconds of a wobble.
+    // Duration of a wobble, in seconds.
     const float WobbleTime = 3.5f;
 
-    // Seconds without a tap after which they are counted anew.
+    // Time without a tap after which the counting of taps restarts, in seconds.
     const float tapResetDelay = 1.5f;
 
-    /// <summary>How much it grows over a wobble from 0 to 1, as a share of what this sun grows at most.</summary>
+    /// <summary>Change of the scale during a wobble, for a progress from 0 to 1, as a fraction of <see cref="WobbleStrength"/>.</summary>
     public KeyCurve wobbleCurve = new((0, 0), (.1f, .5f), (.22f, -.3f), (.34f, .2f), (.47f, -.13f), (.6f, .08f), (.74f, -.04f),
         (.88f, .02f), (1, 0));
 
@@ -33,7 +38,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     Vector3 baseRotation;
     Vector3 baseScale;
-    CameraFollower? ride;
+    CameraFollower? cameraFollower;
     Coroutine? spinning;
     Coroutine? wobbling;
     Coroutine? tapReset;
@@ -42,13 +47,13 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunSpin);
 
-    /// <summary>What turns.</summary>
+    /// <summary>The transform that rotates.</summary>
     protected abstract Transform Spinner { get; }
 
-    /// <summary>How much it grows: with the first two taps, and with more.</summary>
+    /// <summary>Amplitude of the wobble after one or two taps, and after more taps in a row.</summary>
     protected abstract (float Usual, float Strong) WobbleStrength { get; }
 
-    /// <summary>Where it stays whatever the camera does; its own height if there is none.</summary>
+    /// <summary>Y coordinate of the sun, which is independent of the camera. If null, the initial one is used.</summary>
     protected float? Height { get; set; }
 
     public override void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
@@ -73,27 +78,28 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     public void StartRotation()
     {
-        bool isStrong = ++tapCount > MultiSpinCount;
+        tapCount++;
+        bool isStrong = tapCount > MultiSpinCount;
         Restart(ref spinning, isStrong ? Spin(MultiSpinRotationAmount, MultiSpinTime) : Spin(BaseRotationAmount, SpinTime));
         Restart(ref wobbling, Wobble(isStrong ? WobbleStrength.Strong : WobbleStrength.Usual));
         After(ref tapReset, tapResetDelay, () => tapCount = 0);
     }
 
-    /// <summary>Each spin begins.</summary>
+    /// <summary>Called when a spin begins.</summary>
     protected virtual void HandleSpin() { }
 
     protected override void OnStarted()
     {
         baseRotation = Spinner.LocalAngles;
         baseScale = Transform.LocalScale;
-        ride = new(Transform, Height ?? Transform.Position.Y);
+        cameraFollower = new(Transform, Height ?? Transform.Position.Y);
     }
 
-    protected override void OnLateUpdate() => ride?.Follow();
+    protected override void OnLateUpdate() => cameraFollower?.Follow();
 
     protected override void Rest()
     {
-        if (ride is null) return;
+        if (cameraFollower is null) return;
         Transform.LocalScale = baseScale;
         tapCount = 0;
         isLongPress = false;
@@ -104,12 +110,13 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         do
         {
             HandleSpin();
-            float from = Spinner.LocalAngles.Z;
-            yield return Over(duration, progress => TurnTo(from + speed * duration * progress));
+            float startAngle = Spinner.LocalAngles.Z;
+            yield return Over(duration, progress => TurnTo(startAngle + speed * duration * progress));
         }
         while (isLongPress);
-        float start = Spinner.LocalAngles.Z;
-        yield return Over((1 - start / 360) * SpinDownTime, progress => TurnTo(Blend.Lerp(start, 360, Easing.Quadratic.Out(progress))));
+        float angle = Spinner.LocalAngles.Z;
+        float spinDownDuration = (1 - angle / 360) * SpinDownTime;
+        yield return Over(spinDownDuration, progress => TurnTo(Blend.Lerp(angle, 360, Easing.Quadratic.Out(progress))));
     }
 
     void TurnTo(float angle) => Spinner.LocalAngles = baseRotation with { Z = angle };
@@ -119,9 +126,11 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         do
         {
             audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.SunSpin);
-            yield return Over(WobbleTime,
-                progress => Transform.LocalScale = baseScale
-                + new Vector3(wobbleCurve.Evaluate(Easing.Quadratic.Out(progress)) * strength));
+            yield return Over(WobbleTime, progress =>
+            {
+                float scaleChange = wobbleCurve.Evaluate(Easing.Quadratic.Out(progress)) * strength;
+                Transform.LocalScale = baseScale + new Vector3(scaleChange);
+            });
         }
         while (isLongPress);
     }

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Lets a thing of the sky ride along with the camera, as if it were endlessly far away, at a height of its own.</summary>
+/// <summary>Moves an object in the sky along with the camera, as if it were infinitely far away, at a fixed height.</summary>
 sealed class CameraFollower(Transform rider, float height)
 {
     readonly Transform? mainCam = Camera.Main?.Transform;

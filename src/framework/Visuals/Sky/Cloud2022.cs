@@ -1,29 +1,29 @@
 namespace Mobbi;
 
-/// <summary>A cloud that drifts across the scene, round and round. A tap lets it rain for a while, another one ends that.</summary>
+/// <summary>A cloud that drifts across the scene in a loop. A tap starts the rain for a while, another one stops it.</summary>
 public class Cloud2022 : AbstractSkyTouchable
 {
-    // Drops a second.
+    // Number of drops per second.
     const float BaseRateOverTime = 7.5f;
 
-    // Seconds of a wobble.
+    // Duration of a wobble, in seconds.
     const float WobbleTime = .65f;
 
-    // Seconds of rain.
+    // Duration of the rain, in seconds.
     const float toggleOffDelay = 8;
 
-    /// <summary>How much it grows over a wobble from 0 to 1.</summary>
+    /// <summary>Change of the scale during a wobble, for a progress from 0 to 1.</summary>
     public KeyCurve wobbleCurve = new((0, 0), (.15f, .16f), (.4f, -.08f), (.65f, .04f), (1, 0));
 
     public ParticleSystem? rainParticleSystem;
 
-    /// <summary>Units a second along x.</summary>
+    /// <summary>Horizontal speed in units per second. Negative values move the cloud to the left.</summary>
     public float cloudSpeed = -.3f;
 
-    /// <summary>Where it leaves the scene, and comes in again on the other side.</summary>
+    /// <summary>Minimum (X) and maximum (Y) x coordinate. At one end, the cloud moves to the other one.</summary>
     public Vector2 xMinMax = new(-75, 75);
 
-    /// <summary>What it answers; <see cref="MobbiTouchInputType.TouchBegin"/> is at once.</summary>
+    /// <summary>Type of touch that starts and stops the rain. <see cref="MobbiTouchInputType.TouchBegin"/> reacts immediately.</summary>
     public MobbiTouchInputType answersTo = MobbiTouchInputType.Tap;
 
     public AudioVarriables audioVarriables;
@@ -51,8 +51,10 @@ public class Cloud2022 : AbstractSkyTouchable
         else timeout?.Stop();
     }
 
+    /// <summary>Applies the current state to the particle system.</summary>
     public void SetRainfallParticleSystem() => rainParticleSystem.OrNull()?.Rate = isRainActive ? BaseRateOverTime : 0;
 
+    /// <summary>Moves the cloud to the other side if it has left the scene.</summary>
     public void LoopCloud()
     {
         float x = Transform.Position.X;

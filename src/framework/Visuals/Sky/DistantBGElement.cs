@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Something far away: it keeps its distance to the camera, and its own height.</summary>
+/// <summary>A distant object in the background that keeps its horizontal distance from the camera.</summary>
 public class DistantBGElement : Component
 {
     public float xOffset;

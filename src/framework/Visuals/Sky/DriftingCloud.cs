@@ -1,23 +1,25 @@
 namespace Mobbi;
 
 /// <summary>
-/// A distant cloud that drifts, and comes in again on the other side when it has left the picture. It rains when it is touched.
+/// A distant cloud that drifts and re-enters on the other side after leaving the screen. A touch starts or stops the rain.
 /// </summary>
 public class DriftingCloud : DistantBGElement, IPointerDown
 {
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed in units per second.</summary>
     public float driftSpeed;
 
-    /// <summary>Its size over a wobble from 0 to 1.</summary>
+    /// <summary>Scale during a wobble, for a progress from 0 to 1.</summary>
     public KeyCurve tapWobbleCurve = new((0, 1), (.12f, 1.14f), (.3f, .92f), (.5f, 1.05f), (.72f, .98f), (1, 1));
 
-    /// <summary>Seconds.⧉2</summary>
+    /// <summary>Duration of a wobble, in seconds.</summary>
     public float tapWobbleDuration = 1;
+
+    /// <summary>Duration of the rain, in seconds.</summary>
     public float rainDuration = 6;
 
     public ParticleSystem particleSystem = null!;
 
-    /// <summary>Drops a second.</summary>
+    /// <summary>Number of drops per second.</summary>
     public float rainEmissionRate = 30;
 
     public SoundClip? tapClip;
@@ -25,7 +27,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     float animatedXOffset;
     Vector3 defaultScale;
     SoundSource? aSource;
-    Renderer? look;
+    Renderer? renderer;
     Coroutine? wobbling;
     Coroutine? drying;
 
@@ -50,13 +52,13 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     {
         defaultScale = Transform.LocalScale;
         aSource = this.Get<SoundSource>();
-        look = this.Get<Renderer>();
-        if (look is not null) look.BecameInvisible += Reenter;
+        renderer = this.Get<Renderer>();
+        if (renderer is not null) renderer.BecameInvisible += Reenter;
     }
 
     protected override void OnUpdate() => animatedXOffset += driftSpeed * Time.Delta;
 
-    // Its routines have stopped, so what they would have ended later ends here.
+    // The coroutines that would stop the rain and the wobble have stopped.
     protected override void OnDisabled()
     {
         SetRain(false);
@@ -65,10 +67,10 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     protected override void OnDestroyed()
     {
-        if (look is not null) look.BecameInvisible -= Reenter;
+        if (renderer is not null) renderer.BecameInvisible -= Reenter;
     }
 
-    // As far from the camera as before, on the other side.
+    // Mirrors the offset from the camera.
     void Reenter() => animatedXOffset = -(animatedXOffset + 2 * xOffset);
 
     void SetRain(bool isRaining)

@@ -1,17 +1,18 @@
 namespace Mobbi;
 
 /// <summary>
-/// One sky for a whole activity: a picture behind, suns and clouds, and a cover before them. The cover closes as the child swipes on;
-/// behind it the sky becomes that of the next sub-scene, and the cover fades away.
+/// The sky of a whole activity: a background image, sun and clouds, and a cover image in front of them. While the player swipes to another
+/// sub-scene, the cover becomes opaque. Behind it, the sky changes, and then the cover fades out.
 /// </summary>
 public class GlobalSky : Component
+// Part of the name of objects with an <see cref="Interactive_Sun"/>.
 {
     const string SunGroup = "Sun_Group";
 
-    // How fast the cover fades, as a share a second.
+    // Factor for the speed at which the cover fades out.
     const float FadeSpeed = 1.25f;
 
-    // How many times faster than the view goes its way the cover closes.
+    // Speed at which the cover becomes opaque, relative to the progress of the swipe.
     const float CoverSpeedFactor = 5;
 
     public Transform cameraRef = null!;
@@ -19,20 +20,21 @@ public class GlobalSky : Component
     public SpriteRenderer coverSky = null!;
     public SpriteRenderer backgroundSky = null!;
 
-    /// <summary>Groups with an <see cref="Interactive_Sun"/>, whose names say so, and objects with a <see cref="RainCloud"/>.</summary>
+    /// <summary>Objects in the sky: suns, which have "Sun_Group" in their names, and clouds with a <see cref="RainCloud"/>.</summary>
     public SceneObject[] skyElements = [];
 
-    /// <summary>Seconds before the sky changes.</summary>
+    /// <summary>Delay before the sky changes, in seconds.</summary>
     public float fadeDelay = .25f;
 
-    /// <summary>Seconds in which the cover fades.</summary>
+    /// <summary>Duration of the cover's fade-out, in seconds, before the speed factor is applied.</summary>
     public float fadeTime = 1;
 
-    /// <summary>One for each sub-scene.</summary>
+    /// <summary>Background image for each sub-scene.</summary>
     public Texture?[] skySceneBackgrounds = [];
-
-    /// <summary>For each sub-scene, which elements are there. Where nothing is said, none is.⧉8</summary>
+    /// <summary>Whether each of the <see cref="skyElements"/> is visible in the first sub-scene. Missing values mean false.</summary>
     public bool[] skyElementsToggle_Scene0 = [];
+
+    // The same for the other sub-scenes.
     public bool[] skyElementsToggle_Scene1 = [];
     public bool[] skyElementsToggle_Scene2 = [];
     public bool[] skyElementsToggle_Scene3 = [];
@@ -41,25 +43,29 @@ public class GlobalSky : Component
     public bool[] skyElementsToggle_Scene6 = [];
     public bool[] skyElementsToggle_Scene7 = [];
 
-    /// <summary>The usual place of each element, from the middle of the sky.</summary>
+    /// <summary>Default local position of each of the <see cref="skyElements"/>.</summary>
     public Vector3[] defaultPositions = [];
 
-    /// <summary>For each sub-scene, if there are other places.</summary>
+    /// <summary>Optional positions for each sub-scene that replace the default ones.</summary>
     public SkyElementsOffset[] skyElementsOffset = [];
 
     Coroutine? changing;
     bool[][] skyElementsToggle = [];
+
+    // Distance between the camera and the sky, in units.
     float skyCameraOffset = 25.32f;
+
+    // Whether the cover follows the player's swipes. False while it fades out.
     bool transition;
 
     public static GlobalSky? Instance { get; private set; }
 
-    /// <summary>How far the cover is closed, as far as the child's swipes are concerned.</summary>
+    /// <summary>Opacity of the cover, from 0 to 1.</summary>
     public float currentColorAlpha { get; private set; }
 
     static int CurrentIndex => TransitionSystem.Instance.OrNull()?.currentTransitionIndex ?? 0;
 
-    /// <summary>Changes the sky to that of the current sub-scene. Called on each arrival.</summary>
+    /// <summary>Changes the sky to that of the current sub-scene. Called when the camera has arrived there.</summary>
     public void SkySetUp()
     {
         transition = false;
@@ -67,13 +73,13 @@ public class GlobalSky : Component
         Restart(ref changing, FadeDelay());
     }
 
-    /// <summary>The view has moved.</summary>
+    /// <summary>Called when the camera has moved between two sub-scenes. Updates the opacity of the cover.</summary>
     public void UpdateSkyTransition(TransitionData transitionData)
     {
         if (TransitionSystem.Instance.OrNull() is not { } system) return;
-        float way = system.floatTransitionValue - system.currentTransitionIndex;
-        if (system.floatTransitionValue < system.dragInitTransitionValue) way = -way;
-        currentColorAlpha = Math.Clamp(CoverSpeedFactor * way, 0, 1);
+        float progress = system.floatTransitionValue - system.currentTransitionIndex;
+        if (system.floatTransitionValue < system.dragInitTransitionValue) progress = -progress;
+        currentColorAlpha = Math.Clamp(CoverSpeedFactor * progress, 0, 1);
         if (transition) SetAlpha(currentColorAlpha);
     }
 
@@ -89,7 +95,9 @@ public class GlobalSky : Component
 
     protected override void OnStarted()
     {
-        coverSky.Texture = backgroundSky.Texture = CurrentBackground;
+        var background = CurrentBackground;
+        backgroundSky.Texture = background;
+        coverSky.Texture = background;
         SkySetUp();
     }
 
@@ -98,14 +106,14 @@ public class GlobalSky : Component
         if (Instance == this) Instance = null;
     }
 
-    // After the view has moved.
+    // Runs after other code has moved the camera.
     protected override void OnLateUpdate() => Transform.Position = cameraRef.Position.Add(z: skyCameraOffset);
 
     Texture? CurrentBackground => skySceneBackgrounds.ElementAtOrDefault(CurrentIndex);
 
     static bool IsSun(SceneObject element) => element.Name.Contains(SunGroup, StringComparison.Ordinal);
 
-    // Behind the cover the sky becomes that of this place.
+    // Changes the sky behind the opaque cover, and then fades out the cover.
     IEnumerator<Wait> FadeDelay()
     {
         yield return Wait.Seconds(fadeDelay);
@@ -116,10 +124,14 @@ public class GlobalSky : Component
         yield return Wait.For(FadeAlpha());
     }
 
-    // The cover clears, and shows the same picture from then on.
+    // Fades out the cover, and then gives it the new background image.
     IEnumerator<Wait> FadeAlpha()
     {
-        yield return Over(fadeTime / FadeSpeed, progress => SetAlpha(currentColorAlpha = 1 - progress * fadeTime));
+        yield return Over(fadeTime / FadeSpeed, progress =>
+        {
+            currentColorAlpha = 1 - progress * fadeTime;
+            SetAlpha(currentColorAlpha);
+        });
         transition = true;
         coverSky.Texture = CurrentBackground;
     }
@@ -143,18 +155,18 @@ public class GlobalSky : Component
 
     Vector3 PositionOf(int index)
     {
-        var target = skyElementsOffset.ElementAtOrDefault(CurrentIndex) is { reposition: true } other
-            ? other.newPosition.ElementAtOrDefault(index)
-            : default;
-        return target.LengthSquared() < 1e-10f ? defaultPositions.ElementAtOrDefault(index) : target;
+        var offsets = skyElementsOffset.ElementAtOrDefault(CurrentIndex);
+        var position = offsets is { reposition: true } ? offsets.newPosition.ElementAtOrDefault(index) : default;
+        return position.LengthSquared() < 1e-10f ? defaultPositions.ElementAtOrDefault(index) : position;
     }
 
-    /// <summary>Where the things of the sky are in one sub-scene, if not at their usual places.</summary>
+    /// <summary>Positions of the <see cref="skyElements"/> in one sub-scene.</summary>
     public sealed class SkyElementsOffset
     {
+        /// <summary>Whether the positions replace the default ones.</summary>
         public bool reposition;
 
-        /// <summary>One for each; zero stands for its usual place.</summary>
+        /// <summary>Local position of each element. Zero means the default position.</summary>
         public Vector3[] newPosition = new Vector3[3];
     }
 }

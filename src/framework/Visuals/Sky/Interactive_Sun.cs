@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// A sun that turns when it is clicked, and much faster with the third quick click. Held while it does that, it keeps on turning.
+/// A sun that rotates when it is clicked, and much faster after three quick clicks. If it is held down then, it continues to rotate.
 /// </summary>
 public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClick
 {
@@ -9,37 +9,41 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     static readonly int singleClick = Animator.Hash("singleClick");
     static readonly int fast = Animator.Hash("multiSpin");
 
-    // Seconds from one sound to the next, at least.
+    // Minimum interval between two sounds, in seconds.
     const float audioDelay = .5f;
 
-    /// <summary>What is seen of the sun: <see cref="GlobalSky"/> switches it on and off.</summary>
+    /// <summary>Renderers of the sun. <see cref="GlobalSky"/> enables and disables them.</summary>
     public Renderer[] sunSprites = [];
 
     public SoundSource? aSource;
 
     public SoundClip? aClip;
 
-    /// <summary>Answers to "Spin", and knows "singleClick" and "multiSpin".</summary>
+    /// <summary>Must have the trigger "Spin" and the boolean parameters "singleClick" and "multiSpin".</summary>
     public Animator? animator;
 
-    /// <summary>Seconds that a finger stays down until it keeps the sun turning.</summary>
+    /// <summary>Time that the sun must be held down to continue rotating, in seconds.</summary>
     public float holdingTimer = 1;
 
-    /// <summary>The speed that a click gives it.</summary>
+    /// <summary>Speed after a click. Multiplied by <see cref="spinMultiplier"/> to get degrees per second.</summary>
     public float maxSpeed = 10;
 
-    /// <summary>Degrees a second for each unit of speed, and how much speed it loses in a second.</summary>
+    /// <summary>Factor from speed to degrees per second. Also the loss of speed per second.</summary>
     public float spinMultiplier = 4;
 
-    /// <summary>Seconds without a click after which they are counted anew.</summary>
+    /// <summary>Maximum interval between quick clicks, in seconds.</summary>
     public float clickReset = .4f;
 
-    /// <summary>Seconds from the last quick click until "multiSpin" is taken back.</summary>
+    /// <summary>Delay before "multiSpin" is reset after the last quick click, in seconds.</summary>
     public float multiSpinDelay = 2.5f;
 
-    // Until a finger has been down for long enough, until clicks are counted anew, and until the fast spin is over.
+    // Detects that the sun is held down.
     Coroutine? heldTimer;
+
+    // Detects the end of a series of clicks.
     Coroutine? clickTimer;
+
+    // Ends the fast rotation.
     Coroutine? calming;
     float rotationSpeed;
     int clickCount;
@@ -95,7 +99,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
 
-    // Its routines have stopped, so what they would have ended later ends here.
+    // The coroutines that would reset the state have stopped.
     protected override void OnDisabled()
     {
         audioReady = true;

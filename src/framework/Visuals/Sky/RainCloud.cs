@@ -1,53 +1,58 @@
 namespace Mobbi;
 
 /// <summary>
-/// A cloud that drifts about its place. Pressed, it is squeezed; let go, it rains for a while, or snows where it is cold. Let go again, it
+/// A cloud that drifts around its position. It is squeezed while the player presses it. When released, it rains or snows for a while, or
 /// stops.
 /// </summary>
 public class RainCloud : Component, IPointerDown, IPointerUp
+// Number of drops in the pool.
 {
     const int PoolSize = 30;
 
-    // Units from which a move takes longer, the longer it is.
+    // Minimum distance, in units, at which a movement takes longer than usual.
     const float LongMoveDistance = 1.5f;
 
-    // Seconds from one drop to the next.
+    // Interval between two drops, in seconds.
     const float dropSpawnTime = .05f;
 
-    // Seconds from one sound to the next, at least.
+    // Minimum interval between two sounds, in seconds.
     const float audioDelay = .5f;
 
     static readonly int heldHash = Animator.Hash("Held");
 
-    /// <summary>The colour of rain, until <see cref="SetColorTint"/> sets another.</summary>
+    /// <summary>Default colour of the drops. See <see cref="SetColorTint"/>.</summary>
     public static readonly Tint DefaultDropColor = Utils.ColorFromHex("CAF0FA");
 
     public Renderer cloudSprite = null!;
 
-    /// <summary>What the drops hang on; a place within the cloud if there is none.</summary>
+    /// <summary>Parent of the drops. Defaults to a new child of the cloud.</summary>
     public Transform rainDrops = null!;
 
-    /// <summary>Knows "Held".</summary>
+    /// <summary>Must have the boolean parameter "Held".</summary>
     public Animator? animator;
 
-    /// <summary>The template of a drop, with <see cref="RainDrops"/>.</summary>
-    public SceneObject rainDrop = null!;
+    /// <summary>Prefab of a drop, with a <see cref="RainDrops"/> component.</summary>
 
-    /// <summary>The model of a rain drop, and of a snowflake.⧉2</summary>
+    public SceneObject rainDrop = null!;
+    /// <summary>Model of a raindrop.</summary>
     public Model? rainDropSrpiteMesh;
+
+    /// <summary>Model of a snowflake.</summary>
     public Model? snowflakeSrpiteMesh;
 
-    /// <summary>Seconds for a move.</summary>
+    /// <summary>Duration of a movement, in seconds.</summary>
     public float driftSpeed = 11.5f;
 
-    /// <summary>How far it strays from its place, to each side.⧉2</summary>
+    /// <summary>Maximum horizontal distance from the cloud's position, in units.</summary>
     public float driftRangeX = 1.75f;
+
+    /// <summary>Maximum vertical distance from the cloud's position, in units.</summary>
     public float driftRangeY = .1f;
 
-    /// <summary>Seconds of rain.</summary>
+    /// <summary>Duration of the rain, in seconds.</summary>
     public float stopRainDelay = 8;
 
-    /// <summary>The sub-scene where it snows.</summary>
+    /// <summary>Index of the sub-scene where it snows. -1 for none.</summary>
     public float snowScene = -1;
 
     public SoundSource? aSource;
@@ -69,6 +74,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     bool audioReady = true;
     bool isReady;
 
+    /// <summary>Whether it rains or snows.</summary>
     public bool isPlaying { get; private set; }
 
     /// <inheritdoc cref="isPlaying"/>
@@ -89,7 +95,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         ToggleParticles();
     }
 
-    /// <summary>Makes the place where it is now its own, and drifts about it. Called whenever somebody has put it elsewhere.</summary>
+    /// <summary>Makes the cloud drift around its current position. Must be called when the cloud was moved.</summary>
     public void EnableCloud()
     {
         var home = Transform.LocalPosition;
@@ -98,14 +104,14 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         minY = home.Y - driftRangeY;
         maxY = home.Y + driftRangeY;
         zDepth = home.Z;
-        bool snows = Scenes.Active.Name != UI.MainMenu.SceneName && TransitionSystem.Instance.OrNull() is { } system
-            && system.currentTransitionIndex == snowScene;
+        bool isInActivity = Scenes.Active.Name != UI.MainMenu.SceneName;
+        bool snows = isInActivity && TransitionSystem.Instance.OrNull() is { } system && system.currentTransitionIndex == snowScene;
         dropModel = snows ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
         foreach (var drop in rainDrops.Children) ApplyModel(drop.Object);
         Restart(ref drifting, Drift());
     }
 
-    /// <summary>Begins to rain, or stops.</summary>
+    /// <summary>Starts or stops the rain.</summary>
     public void ToggleParticles()
     {
         isPlaying = !isPlaying;
@@ -122,9 +128,10 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         dropColor = raindDropTint;
     }
 
+    /// <summary>Removes all drops from the pool.</summary>
     public void ClearDrops() => particlePool.Clear();
 
-    /// <returns>None while all are falling.</returns>
+    /// <summary>Activates a drop from the pool and returns it. Null if all drops are falling.</summary>
     public RainDrops? GetDrop()
     {
         if (!particlePool.TryDequeue(out var drop)) return null;
@@ -134,6 +141,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         return drop;
     }
 
+    /// <summary>Deactivates a drop and returns it to the pool.</summary>
     public void ReleaseDrop(RainDrops drop)
     {
         drop.Completed -= ReleaseDrop;
@@ -179,18 +187,22 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         {
             var start = Transform.LocalPosition;
             float changeX = Chance.Range(-driftRangeX, driftRangeX);
-            float length = MathF.Abs(changeX) > LongMoveDistance ? MathF.Abs(changeX) : 1;
-            var end = new Vector3(ReflectIntoRange(start.X, changeX, minX, maxX),
-                ReflectIntoRange(start.Y, Chance.Range(-driftRangeY, driftRangeY), minY, maxY), zDepth);
-            // A long one does not get there: the next one begins first.
-            Over(ref moving, driftSpeed * length, progress => Transform.LocalPosition = Blend.Lerp(start, end, progress));
+            float changeY = Chance.Range(-driftRangeY, driftRangeY);
+            var end = new Vector3(ReflectIntoRange(start.X, changeX, minX, maxX), ReflectIntoRange(start.Y, changeY, minY, maxY), zDepth);
+            float durationFactor = MathF.Abs(changeX) > LongMoveDistance ? MathF.Abs(changeX) : 1;
+            // The next movement replaces a long one before its end.
+            Over(ref moving, driftSpeed * durationFactor, progress => Transform.LocalPosition = Blend.Lerp(start, end, progress));
             yield return driftTime;
         }
     }
 
-    // A change that would lead it out of its range is turned round.
-    static float ReflectIntoRange(float from, float change, float low, float height) =>
-        from + change < low ? from + MathF.Abs(change) : from + change > height ? from - MathF.Abs(change) : from + change;
+    // Applies a change to a value. If the result is out of range, the change is applied in the opposite direction.
+    static float ReflectIntoRange(float value, float change, float min, float max)
+    {
+        if (value + change < min) return value + MathF.Abs(change);
+        if (value + change > max) return value - MathF.Abs(change);
+        return value + change;
+    }
 
     IEnumerator<Wait> Rain()
     {

@@ -1,24 +1,24 @@
 namespace Mobbi;
 
-/// <summary>A drop or a snowflake that falls out of a cloud and fades on its way.</summary>
+/// <summary>A raindrop or snowflake that falls from a cloud and fades out.</summary>
 public class RainDrops : Component
 {
-    // How much smaller it gets in a second.
+    // Decrease of the scale per second.
     const float ShrinkSpeed = .5f;
 
     Renderer dropSprite = null!;
     float gravity;
 
-    /// <summary>It has fallen out of the picture.</summary>
+    /// <summary>Raised when the drop has reached <see cref="destoryDropPoint"/>.</summary>
     public event Action<RainDrops>? Completed;
 
-    /// <summary>Whether it shrinks as it falls. It does so from its first fading on.</summary>
+    /// <summary>Whether the drop shrinks while it falls. Set when it begins to fade.</summary>
     public bool scale;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration of the fade-out, in seconds.</summary>
     public float fadeTime = 1;
 
-    /// <summary>The height in the world where it ends.</summary>
+    /// <summary>Y coordinate in world space where the drop ends.</summary>
     public float destoryDropPoint = -2;
 
     public void SetColor(Tint color)
@@ -29,6 +29,7 @@ public class RainDrops : Component
 
     public void SetAlpha(float alpha) => dropSprite.Properties.Set(Surface.Alpha, MathF.Max(alpha, 0));
 
+    /// <summary>Starts to fade out and shrink the drop.</summary>
     public void FadeDelay()
     {
         scale = true;

@@ -1,38 +1,42 @@
 namespace Mobbi;
 
-/// <summary>The sky of one sub-scene: it comes and goes with the view.</summary>
+/// <summary>The sky of a sub-scene, which is shown and hidden together with it.</summary>
 public class Sky : Component
 {
     readonly List<Renderer> renderers = [];
-    readonly List<(Halo Shine, float Strength)> shines = [];
+    readonly List<(Halo Halo, float Strength)> halos = [];
     bool renderersEnabled = true;
 
-    /// <summary>The average colour of the sky.</summary>
+    /// <summary>Average colour of the sky.</summary>
     public Tint avgColor = new(.5f, .5f, .5f);
 
-    /// <summary>All that hangs there; if nothing is said, whatever lies below its object.</summary>
+    /// <summary>Objects that belong to the sky, including their children. Defaults to this object.</summary>
     public List<SceneObject> skyGraphicComponents = [];
 
     public bool RenderersEnabled
     {
         get => renderersEnabled;
-        set => SetRenderersEnabled(renderersEnabled = value);
+        set
+        {
+            renderersEnabled = value;
+            SetRenderersEnabled(value);
+        }
     }
 
     public void SetRenderersEnabled(bool b)
     {
         foreach (var renderer in renderers) renderer.IsEnabled = b;
-        foreach (var (shine, _) in shines) shine.IsEnabled = b;
+        foreach (var (halo, _) in halos) halo.IsEnabled = b;
     }
 
-    /// <summary>Fades all of it together; what was half clear stays so.</summary>
+    /// <summary>Sets the opacity of the whole sky. Partly transparent objects keep their relative opacity.</summary>
     public void SetAlpha(float alpha)
     {
         foreach (var renderer in renderers) renderer.Properties.Set(Surface.Alpha, alpha);
-        foreach (var (shine, strength) in shines) shine.Strength = strength * alpha;
+        foreach (var (halo, strength) in halos) halo.Strength = strength * alpha;
     }
 
-    /// <summary>Puts it before the camera.</summary>
+    /// <summary>Centres the sky horizontally in front of the camera.</summary>
     public void UpdatePosition()
     {
         if (Camera.Main is { } camera) Transform.Position = Transform.Position.With(x: camera.Transform.Position.X);
@@ -41,14 +45,14 @@ public class Sky : Component
     protected override void OnCreated()
     {
         renderers.Clear();
-        shines.Clear();
+        halos.Clear();
         if (skyGraphicComponents.Count == 0) skyGraphicComponents.Add(Object);
         foreach (var sceneObject in skyGraphicComponents)
         {
             sceneObject.GetAllBelow(renderers, inactive: true);
-            foreach (var shine in sceneObject.GetAllBelow<Halo>(inactive: true)) shines.Add((shine, shine.Strength));
+            foreach (var halo in sceneObject.GetAllBelow<Halo>(inactive: true)) halos.Add((halo, halo.Strength));
         }
-        // The view may have been told where it is before there was anything to hide.
+        // RenderersEnabled may have been set before the renderers were known.
         RenderersEnabled = renderersEnabled;
     }
 }

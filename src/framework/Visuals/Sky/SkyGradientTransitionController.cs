@@ -1,13 +1,13 @@
 namespace Mobbi;
 
-/// <summary>Lets the two colours of the sky become those of the sub-scene that the view moves to.</summary>
+/// <summary>Blends the gradient of the sky between sub-scenes while the camera moves from one to the other.</summary>
 public class SkyGradientTransitionController : Component
 {
     public TransitionSystem transitionSystem = null!;
 
     public GradientSkyboxMaterial skyMaterial = null!;
 
-    /// <summary>One for each sub-scene.</summary>
+    /// <summary>Colours of the sky for each sub-scene.</summary>
     public SkyGradient[] skyColorsInSceneOrder = [];
 
     Tint startColorTop = Tint.White;
@@ -19,7 +19,8 @@ public class SkyGradientTransitionController : Component
 
     public void HandleTransitionStart(int sceneIndex)
     {
-        (startColorTop, startColorBottom) = (skyMaterial.TopColor, skyMaterial.BottomColor);
+        startColorTop = skyMaterial.TopColor;
+        startColorBottom = skyMaterial.BottomColor;
         (endColorTop, endColorBottom) = skyColorsInSceneOrder[sceneIndex];
     }
 

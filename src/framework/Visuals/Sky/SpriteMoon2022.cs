@@ -1,19 +1,19 @@
 namespace Mobbi;
 
-/// <summary>A moon that rides along with the camera and bounces when it is tapped.</summary>
+/// <summary>A moon that follows the camera and bounces when tapped.</summary>
 public class SpriteMoon2022 : AbstractTappable
 {
-    // Seconds.
+    // Time after a tap during which further taps are ignored, in seconds.
     const float AnimationDuration = 2.4f;
 
     static readonly int bounceTrigger = Animator.Hash("Bounce");
 
-    /// <summary>Answers to "Bounce".</summary>
+    /// <summary>Must have the trigger "Bounce".</summary>
     public Animator? animator;
 
     public AudioVarriables audioVarriables;
 
-    CameraFollower ride = null!;
+    CameraFollower cameraFollower = null!;
     bool isAnimating;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? MoonClip);
@@ -27,12 +27,12 @@ public class SpriteMoon2022 : AbstractTappable
         After(AnimationDuration, () => isAnimating = false);
     }
 
-    protected override void OnStarted() => ride = new(Transform, Transform.Position.Y);
+    protected override void OnStarted() => cameraFollower = new(Transform, Transform.Position.Y);
 
-    // Routines end when it is switched off: it would never answer again.
+    // The coroutine that would reset the flag has stopped.
     protected override void OnDisabled() => isAnimating = false;
 
-    protected override void OnLateUpdate() => ride.Follow();
+    protected override void OnLateUpdate() => cameraFollower.Follow();
 
     protected override void OnFocus(bool hasFocus)
     {

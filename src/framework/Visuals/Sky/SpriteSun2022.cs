@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A painted sun, whose rays spin.</summary>
+/// <summary>A sun made of sprites, with rays that spin.</summary>
 public class SpriteSun2022 : AbstractSun2022
 {
     public Transform raysTransform = null!;

@@ -1,16 +1,16 @@
 namespace Mobbi;
 
-/// <summary>A painted sun that rides along with the camera; its rays move for as long as its sound lasts.</summary>
+/// <summary>A sun made of sprites that follows the camera. When tapped, its rays are animated for the duration of its sound.</summary>
 public class SpriteSun2022_2 : AbstractSkyTouchable
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
 
-    /// <summary>Moves while "IsAnimating" is set.</summary>
+    /// <summary>Must have the boolean parameter "IsAnimating".</summary>
     public Animator raysAnimator = null!;
 
     public AudioVarriables audioVarriables;
 
-    CameraFollower ride = null!;
+    CameraFollower cameraFollower = null!;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunClip);
 
@@ -19,7 +19,7 @@ public class SpriteSun2022_2 : AbstractSkyTouchable
         if (eventType == MobbiTouchInputType.Tap) StartAnimation();
     }
 
-    /// <summary>Nothing happens while it still moves.</summary>
+    /// <summary>Plays the animation and the sound. Has no effect while the animation is playing.</summary>
     public void StartAnimation()
     {
         if (raysAnimator.GetBool(sunAnimatingId)) return;
@@ -28,9 +28,9 @@ public class SpriteSun2022_2 : AbstractSkyTouchable
         After((float)(audioVarriables.SunClip?.Seconds ?? 0), Rest);
     }
 
-    protected override void OnStarted() => ride = new(Transform, Transform.Position.Y);
+    protected override void OnStarted() => cameraFollower = new(Transform, Transform.Position.Y);
 
-    protected override void OnLateUpdate() => ride.Follow();
+    protected override void OnLateUpdate() => cameraFollower.Follow();
 
     protected override void Rest() => raysAnimator.OrNull()?.SetBool(sunAnimatingId, false);
 }

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>A moulded sun, whose rays spin.</summary>
+/// <summary>A sun with a 3D model that spins.</summary>
 public class Sun2022 : AbstractSun2022
 {
     static readonly int pulseID = Animator.Hash("Pulse");
 
-    /// <summary>Answers to "Pulse".</summary>
+    /// <summary>Must have the trigger "Pulse".</summary>
     public Animator? animator;
 
     public Transform sunTransform = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Takes all that is far away along with the camera.</summary>
+/// <summary>Moves distant objects in the background along with the camera.</summary>
 public class SunAndCloudsController : Component
 {
     public Transform camWrapperTransform = null!;

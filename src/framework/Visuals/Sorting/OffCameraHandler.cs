@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Tells when no camera sees its renderer any longer.</summary>
+/// <summary>Raises an event when the renderer on its object is no longer visible to any camera.</summary>
 public class OffCameraHandler : Component
 {
     Renderer? watched;
 
-    /// <summary>Gets the outermost object that it belongs to.</summary>
+    /// <summary>Raised with the root object of the renderer.</summary>
     public event Action<SceneObject>? OnOffCamera;
 
     protected override void OnEnabled()

@@ -1,4 +1,4 @@
 namespace Mobbi.Deprecated.Orrin;
 
-/// <summary>The same by the name that older scenes use.</summary>
+/// <summary>Alias of <see cref="Mobbi.SortingController"/> for older scenes.</summary>
 public class SortingController : Mobbi.SortingController;

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Gives a renderer its place among the things that are drawn over each other.</summary>
+/// <summary>Sets the sorting layer and the sorting order of a renderer.</summary>
 public class SortingController : Component
 {
-    /// <summary>The one on its own object, if the scene names no other.</summary>
+    /// <summary>Defaults to the renderer on the same object.</summary>
     public Renderer? renderer;
 
     string sortingLayer = SortingLayers.Default;

@@ -1,22 +1,25 @@
 namespace Mobbi;
 
-/// <summary>A hose from where it is fixed to the nozzle that somebody carries. Its middle sags, and follows a little late.</summary>
+/// <summary>
+/// Draws a hose between an anchor and this object, for instance a nozzle. The middle of the hose sags and follows with a delay.
+/// </summary>
 public class BezierHose : Component
 {
-    /// <summary>Units in a frame by which nothing is carried.</summary>
+    /// <summary>Movement within a frame, in units, from which the hose counts as teleported.</summary>
     const float TeleportDistance = 1;
 
     public Transform hoseAnchor = null!;
 
-    /// <summary>Points of the line from the anchor to the middle, and on to the end.</summary>
+    /// <summary>Number of points in each half of the hose.</summary>
     public int bezierQuality = 15;
 
+    /// <summary>Width of the hose in units.</summary>
     public float width = .12f;
 
-    /// <summary>How large its bends are: below 1 for one that is only a few units long.</summary>
+    /// <summary>Factor for the size of the curves. Use less than 1 for a short hose.</summary>
     public float bend = 1;
 
-    /// <summary>How far it swings out, and the seconds that it takes to follow.</summary>
+    /// <summary>Size of the curves, and smoothing time of the middle of the hose in seconds.</summary>
     public float hoseElasticity = .5f;
 
     readonly BezierPoint[] bezierPoints = [new(), new(), new()];
@@ -24,7 +27,7 @@ public class BezierHose : Component
     LineRenderer lineRenderer = null!;
     Vector3 hoseVelocity;
 
-    /// <summary>Lays it straight.</summary>
+    /// <summary>Places the hose in a straight line.</summary>
     public virtual void Initialize()
     {
         Vector3 from = hoseAnchor.Position;
@@ -35,29 +38,31 @@ public class BezierHose : Component
         Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
     }
 
+    /// <summary>Calculates the shape of the hose and applies it to the line renderer.</summary>
     public void UpdateLineRenderer()
     {
         Vector3 from = hoseAnchor.Position;
         Vector3 to = Transform.Position;
-        Vector3 grip = Transform.Forward * bend;
+        Vector3 endTangent = Transform.Forward * bend;
         BezierPoint start = bezierPoints[0];
-        BezierPoint belly = bezierPoints[1];
+        BezierPoint middle = bezierPoints[1];
         BezierPoint end = bezierPoints[2];
-        // Whatever it belongs to has been put elsewhere as a whole, and it would be seen all the way there.
-        Vector3 startStep = from - start.Position;
-        Vector3 endStep = to - end.Position;
-        if (MathF.Min(startStep.Length(), endStep.Length()) > TeleportDistance) belly.Position += (startStep + endStep) / 2;
+        // If both ends were teleported, move the middle with them. Otherwise, it would be seen moving to its new position.
+        Vector3 startMovement = from - start.Position;
+        Vector3 endMovement = to - end.Position;
+        bool wasTeleported = MathF.Min(startMovement.Length(), endMovement.Length()) > TeleportDistance;
+        if (wasTeleported) middle.Position += (startMovement + endMovement) / 2;
         start.Position = from;
         start.RightTangent = from + hoseAnchor.Forward * (5 * hoseElasticity * bend);
 
-        var rest = (from + to - grip) / 2 + new Vector3(0, 2 * hoseElasticity * bend, 0);
-        var along = (to - grip - from - Vector3.UnitZ * bend) * (.5f * hoseElasticity * bend);
-        belly.Position = Smooth.Damp(belly.Position, rest, ref hoseVelocity, hoseElasticity);
-        belly.LeftTangent = belly.Position - along;
-        belly.RightTangent = belly.Position + along;
+        var middleTarget = (from + to - endTangent) / 2 + new Vector3(0, 2 * hoseElasticity * bend, 0);
+        var middleTangent = (to - endTangent - from - Vector3.UnitZ * bend) * (.5f * hoseElasticity * bend);
+        middle.Position = Smooth.Damp(middle.Position, middleTarget, ref hoseVelocity, hoseElasticity);
+        middle.LeftTangent = middle.Position - middleTangent;
+        middle.RightTangent = middle.Position + middleTangent;
 
         end.Position = to;
-        end.LeftTangent = to - grip;
+        end.LeftTangent = to - endTangent;
         Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
         lineRenderer.SetPoints(hoseLinePoints);
     }

@@ -1,13 +1,15 @@
 namespace Mobbi;
 
-/// <summary>Several columns of soap bubbles that rise and bob together. How fast they do so changes softly.</summary>
+/// <summary>Several columns of soap bubbles that rise and move up and down together, with smooth changes of speed.</summary>
 public class MobbiSuds : Component
 {
     const float BobSpeedMultiplier = .67f;
     const float RaiseSpeedMultiplier = .1f;
 
-    // Seconds.
+    // Smoothing time for decreasing the rising speed, in seconds.
     const float RaiseChangeTime = .3f;
+
+    // Smoothing time for decreasing the speed of the vertical movement, in seconds.
     const float BobChangeTime = .75f;
 
     public MobbiSudsEmitter[] sudsEmitters = [];
@@ -23,6 +25,7 @@ public class MobbiSuds : Component
 
     public bool IsRunning { get; private set; }
 
+    /// <summary>Creates the bubbles. Must be called before <see cref="StartSuds"/>.</summary>
     public void Init() => EachSubemitter(static emitter => emitter.Init());
 
     public void StartSuds(float raiseSpeed, float wobbleSpeed)
@@ -37,14 +40,17 @@ public class MobbiSuds : Component
         }
     }
 
-    /// <param name="disposeSuds">Whether the bubbles go too. Then it takes <see cref="Init"/> to begin again.</param>
+    /// <summary>Stops emitting bubbles.</summary>
+    /// <param name="disposeSuds">
+    /// Whether the bubbles are removed immediately. <see cref="Init"/> must be called before the next start.
+    /// </param>
     public void StopSuds(bool disposeSuds)
     {
         IsRunning = false;
         EachSubemitter(emitter => emitter.StopEmitting(disposeSuds));
     }
 
-    /// <summary>A higher speed counts at once, a lower one is reached bit by bit.</summary>
+    /// <summary>Sets the speed at which the bubbles rise. Higher speeds are applied immediately, lower ones gradually.</summary>
     public void SetSudsRaisingSpeed(float speed)
     {
         speed *= RaiseSpeedMultiplier;
@@ -56,7 +62,9 @@ public class MobbiSuds : Component
         targetRaiseSpeed = speed;
     }
 
-    /// <inheritdoc cref="SetSudsRaisingSpeed"/>
+    /// <summary>
+    /// Sets the speed at which the columns move up and down. Higher speeds are applied immediately, lower ones gradually.
+    /// </summary>
     public void SetSudsBobbingSpeed(float speed)
     {
         speed *= BobSpeedMultiplier;
@@ -68,6 +76,7 @@ public class MobbiSuds : Component
         targetBobSpeed = speed;
     }
 
+    /// <summary>Calls an action for each column of bubbles.</summary>
     public void EachSubemitter(Action<MobbiSudsEmitter> action)
     {
         foreach (var emitter in sudsEmitters) action(emitter);

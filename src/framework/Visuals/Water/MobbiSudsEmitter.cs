@@ -1,42 +1,46 @@
 namespace Mobbi;
 
-/// <summary>A column of soap bubbles.</summary>
+/// <summary>A column of rising soap bubbles.</summary>
 public class MobbiSudsEmitter : Component
 {
     public int particlePoolSize = 10;
 
-    /// <summary>The sprite that all bubbles are copied from.</summary>
+    /// <summary>Prefab of a bubble, with a <see cref="SpriteRenderer"/>.</summary>
     public SceneObject sudParticlePrefab = null!;
 
     public Texture[] sudSprites = [];
 
-    /// <summary>Units from left to right in which bubbles begin.</summary>
+    /// <summary>Width of the area where bubbles begin, in units.</summary>
     public float emissionBaseWidth = .2f;
 
-    /// <summary>Units that a bubble rises until it is gone.</summary>
+    /// <summary>Height at which a bubble disappears, in units.</summary>
     public float maxHeight = .5f;
 
-    /// <summary>Units that all bubbles rise until another one begins.</summary>
+    /// <summary>Distance that the bubbles rise before the next one begins, in units.</summary>
     public float spacing = .1f;
 
-    /// <summary>Units by which the column goes up and down.</summary>
+    /// <summary>Height of the column's movement up and down, in units.</summary>
     public float bobHeight = .2f;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Maximum lifetime of a bubble, in seconds.</summary>
     public float lifeTime = 5;
 
     readonly List<SudParticle> particles = [];
     Coroutine? bobbing;
+    // Distance that the bubbles have risen since the last one began, in units.
     float raiseSum;
+
+    // Index of the next bubble.
     int pointer;
     bool isEmitting;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed at which the bubbles rise, in units per second.</summary>
     public float RaiseSpeed { get; set; }
 
-    /// <summary>How often a second it goes up, or down.</summary>
+    /// <summary>Number of upward or downward movements of the column per second.</summary>
     public float BobSpeed { get; set; } = 1;
 
+    /// <summary>Creates the bubbles.</summary>
     public void Init()
     {
         Clear();
@@ -54,14 +58,16 @@ public class MobbiSudsEmitter : Component
 
     public void StartEmitting() => isEmitting = true;
 
-    /// <param name="disposeSuds">Whether the bubbles go too.</param>
+    /// <summary>Stops emitting bubbles.</summary>
+    /// <param name="disposeSuds">Whether the bubbles are removed immediately.</param>
     public void StopEmitting(bool disposeSuds)
     {
         isEmitting = false;
         if (disposeSuds) Clear();
     }
 
-    /// <summary>Goes up and down for as long as it emits, after so many seconds in which it comes to its place.</summary>
+    /// <summary>Moves the column up and down until it stops emitting.</summary>
+    /// <param name="delay">Time in which the column moves to its initial height, in seconds.</param>
     public void Bob(float delay) => Restart(ref bobbing, BobRoutine(delay));
 
     protected override void OnUpdate()
@@ -72,15 +78,15 @@ public class MobbiSudsEmitter : Component
             Log.Warning("No particles in MobbiSudsEmitter! Did you Init()?");
             return;
         }
-        float way = RaiseSpeed * Time.Delta;
+        float distance = RaiseSpeed * Time.Delta;
         foreach (var bubble in particles)
         {
             if (!bubble.Enabled) continue;
-            bubble.Rise(way);
+            bubble.Rise(distance);
             bubble.Age += Time.Delta;
             if (bubble.Age > lifeTime || bubble.Height > maxHeight) bubble.Enabled = false;
         }
-        raiseSum += way;
+        raiseSum += distance;
         if (raiseSum <= spacing) return;
         particles[pointer].Begin(Chance.Range(-emissionBaseWidth, emissionBaseWidth) / 2);
         pointer = (pointer + 1) % particles.Count;
@@ -91,11 +97,13 @@ public class MobbiSudsEmitter : Component
     {
         float startY = Transform.LocalPosition.Y;
         yield return Over(delay, progress => SetHeight(startY * (1 - Easing.Quadratic.InOut(progress))));
-        // Up to 1 it rises, up to 2 it sinks, at a speed that may change at any time.
-        for (float beat = 0; isEmitting; beat = (beat + BobSpeed * Time.Delta) % 2)
+        // The speed may change at any time, so that a tween is not possible. Phases up to 1 move upwards, phases up to 2 downwards.
+        float phase = 0;
+        while (isEmitting)
         {
-            SetHeight(bobHeight * Easing.Quadratic.InOut(beat <= 1 ? beat : 2 - beat));
+            SetHeight(bobHeight * Easing.Quadratic.InOut(phase <= 1 ? phase : 2 - phase));
             yield return Wait.Frame;
+            phase = (phase + BobSpeed * Time.Delta) % 2;
         }
     }
 
@@ -111,7 +119,7 @@ public class MobbiSudsEmitter : Component
     {
         readonly Vector3 raiseVector = new(Chance.Range(-.3f, .3f), 1, .1f);
 
-        /// <summary>Seconds.</summary>
+        /// <summary>Time since the bubble began, in seconds.</summary>
         public float Age { get; set; }
 
         public float Height => rend.Transform.LocalPosition.Y;
@@ -129,7 +137,7 @@ public class MobbiSudsEmitter : Component
             Enabled = true;
         }
 
-        public void Rise(float way) => rend.Transform.LocalPosition += raiseVector * way;
+        public void Rise(float distance) => rend.Transform.LocalPosition += raiseVector * distance;
 
         public void Destroy()
         {

@@ -1,71 +1,73 @@
 namespace Mobbi.VyxWater;
 
 /// <summary>
-/// Water seen from the side. Its surface is a row of springs: a long wave rolls along it, all of it bobs, and whatever splashes sends
-/// ripples to both sides. Unseen, it stands still.
+/// Water that is seen from the side. Its surface is a row of springs: a long wave moves along it, the whole surface moves up and down, and
+/// splashes cause ripples to both sides. Not simulated while it is invisible.
 /// </summary>
 public class ProceduralWater : Component
 {
-    // Speeds of a splash, in units a second: drops fly from the slow one on, and highest with the fast one.
+    // Minimum speed of a splash that emits drops, in units per second.
     const float SlowSplashSpeed = 5;
+
+    // Speed of a splash with the largest drops, in units per second.
     const float FastSplashSpeed = 40;
 
-    // Seconds by which the surface moves in a frame at most.
+    // Maximum time by which the surface advances in a frame, in seconds.
     const float MaxTimeStep = .0167f;
 
-    // Seconds after which ripples run a little less far.
+    // Interval at which the range of ripples decreases after a splash, in seconds.
     const float fluidFadeOutPause = .5f;
 
     static readonly int splash = Animator.Hash("Splash");
 
-    /// <summary>Width and height. The width grows to whole segments.</summary>
+    /// <summary>Width and height of the water, in units. The width is rounded up to whole segments.</summary>
     public Vector2 waterSize = new(100, 10);
 
-    /// <summary>Units by which it reaches beyond its width on both sides.</summary>
+    /// <summary>Additional width on both sides, in units.</summary>
     public float extraEdge = 25;
 
-    /// <summary>Units between two points of the surface.</summary>
+    /// <summary>Distance between two points of the surface, in units.</summary>
     public float widthSegSpacing = 1;
 
-    /// <summary>Height of the band that moves with the surface.</summary>
+    /// <summary>Height of the upper part of the mesh, which moves with the surface, in units.</summary>
     public float waterEdgeHeight = 1;
 
-    /// <summary>How strongly the surface is drawn to its wave.</summary>
+    /// <summary>Strength of the force that pulls the surface towards the long wave.</summary>
     public float waterStiffness = 1;
 
-    /// <summary>The share of its speed that it loses in each physics step.</summary>
+    /// <summary>Fraction of its velocity that the surface loses in each physics step.</summary>
     public float damping = .025f;
 
-    /// <summary>The share of a splash's speed that goes into the surface.</summary>
+    /// <summary>Factor from the speed of a splash to the velocity of the surface.</summary>
     public float splashMultiplier = .5f;
 
-    /// <summary>The share of the difference in height that each point hands on to its neighbours.</summary>
+    /// <summary>Fraction of the height difference that each point passes on to its neighbours.</summary>
     public float spread = .5f;
 
-    /// <summary>How far ripples run right after a splash.</summary>
+    /// <summary>Number of passes in which ripples spread in each physics step, right after a splash.</summary>
     public int fluidityIterations = 4;
 
-    /// <summary>The height of the wave that always rolls.</summary>
+    /// <summary>Height of the long wave, in units.</summary>
     public float idleWaveHeight = .5f;
 
-    /// <summary>Half its length, in units.</summary>
+    /// <summary>Half the length of the long wave, in units.</summary>
     public float idleWaveLength = 10;
 
-    /// <summary>Units that it rolls in a second.</summary>
+    /// <summary>Speed of the long wave, in units per second.</summary>
     public float waveSpeed = 1;
 
     public PaintMaterial? waterEdgeMaterial;
 
-    /// <summary>Paints the stencil mask: a hole in the shape of the water, through which others may show.</summary>
+    /// <summary>Material of the stencil mask in the shape of the water. Objects behind the water can be visible within the mask.</summary>
     public PaintMaterial? stencilMaskMaterial;
 
-    /// <summary>Answers to "Splash", and is unseen otherwise.</summary>
+    /// <summary>Prefab of a splash. Its animator must have the trigger "Splash", and show nothing otherwise.</summary>
     public SceneObject? splashPrefab;
 
     public int splashPoolSize;
 
     Coroutine? calming;
-    MeshRenderer? look;
+    MeshRenderer? renderer;
     DynamicMesh waterMesh = new();
     float[] velocities = [];
     float[] accelerations = [];
@@ -79,22 +81,22 @@ public class ProceduralWater : Component
     int dynamicFluidityIterations = 1;
     int splashAnimatorsPointer;
 
-    /// <summary>The x of the picture's left and right edge, as they were at the start.</summary>
+    /// <summary>X coordinate of the left edge of the screen, when the water was started.</summary>
     public float LeftBoundingPoint { get; set; }
 
-    /// <inheritdoc cref="LeftBoundingPoint"/>
+    /// <summary>X coordinate of the right edge of the screen, when the water was started.</summary>
     public float RightBoundingPoint { get; set; }
 
-    /// <summary>How many segments its width has.</summary>
+    /// <summary>Number of segments of the surface.</summary>
     public int WidthSegments { get; private set; }
 
-    /// <summary>Points in one wave.</summary>
+    /// <summary>Number of segments of the long wave.</summary>
     public int WaveSegments => waveHeights.Length;
 
-    /// <summary>The surface over all its points, as they are drawn.</summary>
+    /// <summary>Vertices of the mesh, beginning with the surface from left to right.</summary>
     internal IReadOnlyList<Vector3> Surface => waterMesh.Vertices;
 
-    /// <summary>Builds the water. It happens once.</summary>
+    /// <summary>Creates the mesh. Has no effect if it already exists.</summary>
     public void InitWater()
     {
         if (WidthSegments > 0) return;
@@ -116,27 +118,32 @@ public class ProceduralWater : Component
         for (int k = 1; k < WidthSegments; k++) ypositions[k] = waveHeights[k % waveSegments];
     }
 
-    /// <param name="velocity">Upward ones throw the surface up, all others push it down.</param>
+    /// <summary>Causes ripples and, if the velocity is high enough, emits drops.</summary>
+    /// <param name="velocity">Velocity of the object that enters or leaves the water. If Y is negative, the surface is pushed down,
+    /// otherwise up.</param>
+    /// <param name="pos">Position in world space.</param>
     public void Splash(Vector3 pos, Vector2 velocity)
     {
         float speed = velocity.Length();
         if (speed > SlowSplashSpeed && splashAnimators.Length > 0)
         {
             var drops = splashAnimators[splashAnimatorsPointer];
-            // The animator may sit on a part of it.
-            var whole = drops.Transform.Root;
-            whole.Position = pos;
-            whole.LocalScale = new(1 + 2 * Utils.Normalize(speed, SlowSplashSpeed, FastSplashSpeed));
+            // The animator may be on a child of the prefab.
+            var root = drops.Transform.Root;
+            root.Position = pos;
+            root.LocalScale = new(1 + 2 * Utils.Normalize(speed, SlowSplashSpeed, FastSplashSpeed));
             drops.SetTrigger(splash);
             splashAnimatorsPointer = (splashAnimatorsPointer + 1) % splashAnimators.Length;
         }
-        int at = (int)MathF.Floor((pos.X - Transform.Position.X + waterSize.X / 2) / widthSegSpacing);
-        if (at < 1 || at >= WidthSegments) return;
-        velocities[at] = velocities[at + 1] = (velocity.Y >= 0 ? speed : -speed) * splashMultiplier;
+        int index = (int)MathF.Floor((pos.X - Transform.Position.X + waterSize.X / 2) / widthSegSpacing);
+        if (index < 1 || index >= WidthSegments) return;
+        float surfaceVelocity = (velocity.Y >= 0 ? speed : -speed) * splashMultiplier;
+        velocities[index] = surfaceVelocity;
+        velocities[index + 1] = surfaceVelocity;
         Restart(ref calming, FadeOutFluidity());
     }
 
-    /// <summary>Works out the long wave where it is now.</summary>
+    /// <summary>Calculates the heights of the long wave at its current position.</summary>
     public void UpdateWaveHeights()
     {
         float x = wavePos;
@@ -148,7 +155,8 @@ public class ProceduralWater : Component
         }
     }
 
-    /// <summary>The height of the long wave, 0 to twice its half length along it.</summary>
+    /// <summary>Returns the height of the long wave.</summary>
+    /// <param name="x">Position within the wave, from 0 to twice <see cref="idleWaveLength"/>.</param>
     public float GetTargetHeight(float x) => x <= idleWaveLength
         ? Tween.QuadInOut(x, 0, idleWaveHeight, idleWaveLength)
         : Tween.QuadInOut(x - idleWaveLength, idleWaveHeight, -idleWaveHeight, idleWaveLength);
@@ -172,12 +180,12 @@ public class ProceduralWater : Component
         return drops.RequireBelow<Animator>();
     }
 
-    // The routine that would have calmed the ripples has ended.
+    // The coroutine that would reduce the range of the ripples has stopped.
     protected override void OnDisabled() => dynamicFluidityIterations = 0;
 
     protected override void OnPhysicsStep()
     {
-        if (look is not { IsVisible: true }) return;
+        if (renderer is not { IsVisible: true }) return;
         wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(2 * idleWaveLength);
         UpdateWaveHeights();
         for (int k = 0; k < velocities.Length; k++)
@@ -188,15 +196,17 @@ public class ProceduralWater : Component
         for (int pass = 0; pass < dynamicFluidityIterations; pass++)
             for (int k = 1; k < WidthSegments; k++)
             {
-                velocities[k - 1] += leftDeltas[k] = spread * (ypositions[k] - ypositions[k - 1]);
-                velocities[k + 1] += rightDeltas[k] = spread * (ypositions[k] - ypositions[k + 1]);
+                leftDeltas[k] = spread * (ypositions[k] - ypositions[k - 1]);
+                velocities[k - 1] += leftDeltas[k];
+                rightDeltas[k] = spread * (ypositions[k] - ypositions[k + 1]);
+                velocities[k + 1] += rightDeltas[k];
             }
     }
 
     protected override void OnUpdate()
     {
-        if (look is not { IsVisible: true }) return;
-        // All of it bobs slowly, a little below its place.
+        if (renderer is not { IsVisible: true }) return;
+        // The whole surface moves slowly up and down, slightly below its position.
         float waveHeight = MathF.Sin((float)(Time.Now - started)) * idleWaveHeight * .5f - .25f;
         float step = MathF.Min(Time.Delta, MaxTimeStep);
         float half = waterEdgeHeight / 2;
@@ -213,14 +223,14 @@ public class ProceduralWater : Component
         waterMesh.Upload();
     }
 
-    // Ripples run far at first, and ever less far.
+    // Reduces the range of the ripples gradually after a splash.
     IEnumerator<Wait> FadeOutFluidity()
     {
         for (dynamicFluidityIterations = fluidityIterations; dynamicFluidityIterations > 0; dynamicFluidityIterations--)
             yield return Wait.Seconds(fluidFadeOutPause);
     }
 
-    // Three rows of points: the surface, the lower edge of its band, and the ground.
+    // Creates three rows of vertices: the surface, the lower edge of the moving part, and the ground.
     void BuildMesh()
     {
         waterMesh = new();
@@ -241,9 +251,9 @@ public class ProceduralWater : Component
                 j + 1 + row, j + 1 + 2 * row, j + 2 * row]);
         waterMesh.Upload();
 
-        look = Object.GetOrAdd<MeshRenderer>();
-        look.Mesh = waterMesh;
-        look.SharedMaterial = waterEdgeMaterial ?? look.SharedMaterial;
+        renderer = Object.GetOrAdd<MeshRenderer>();
+        renderer.Mesh = waterMesh;
+        renderer.SharedMaterial = waterEdgeMaterial ?? renderer.SharedMaterial;
         var mask = new SceneObject("WaterMaskGO", Transform) { Layer = Object.Layer }.Add<MeshRenderer>();
         mask.Mesh = waterMesh;
         mask.SharedMaterial = stencilMaskMaterial;

@@ -1,19 +1,20 @@
 namespace Mobbi;
 
-/// <summary>Splashes once whenever it is switched on, and then switches itself off.</summary>
+/// <summary>Plays a splash animation when its object is activated, and then deactivates the object.</summary>
 public class Splash : Component
 {
-    // The share of the movement after which nothing of it is left.
+    // Progress of the animation at which nothing is visible any more.
     const float End = .98f;
 
     static readonly int splash = Animator.Hash("Splash");
 
-    /// <summary>Answers to "Splash"; its own, if the scene names no other.</summary>
+    /// <summary>Must have the trigger and the state "Splash". Defaults to the first animator on the object or its children.</summary>
     public Animator animator = null!;
 
+    /// <summary>Coroutine that deactivates the object at the end of the animation.</summary>
     public IEnumerator<Wait> WaitForAnimationEnd()
     {
-        // It takes the trigger at the end of this frame or of the next one.
+        // The animator handles the trigger at the end of this frame or of the next one.
         yield return Wait.Frame;
         yield return Wait.Frame;
         while (animator.IsInState(splash) && animator.Progress() < End) yield return Wait.Frame;

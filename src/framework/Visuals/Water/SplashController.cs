@@ -1,19 +1,21 @@
 namespace Mobbi;
 
-/// <summary>The splashes of a scene, used in turn, and what splashes sound like.</summary>
+/// <summary>Provides the splashes of a scene from a pool, and their sounds.</summary>
 public class SplashController : Component
 {
     static readonly WorldSingleton<SplashController> instances = new();
 
-    /// <summary>The <see cref="Splash"/> that all are copied from.</summary>
+    /// <summary>Prefab with a <see cref="Splash"/>.</summary>
     public SceneObject splashPrefab = null!;
 
     public int SplashesPoolSize = 5;
 
+    /// <summary>Sounds of splashes that have no sounds of their own.</summary>
     public SoundClip[]? genericSplashClips;
 
     int pointer;
 
+    /// <summary>The current instance, or null.</summary>
     public static SplashController Instance => instances.Current!;
 
     public Splash[] Splashes { get; private set; } = [];
@@ -23,7 +25,8 @@ public class SplashController : Component
     /// <inheritdoc cref="DoSplash"/>
     public void SplashAt(Vector3 splashPos, float magnitude) => DoSplash(splashPos, magnitude);
 
-    /// <param name="magnitude">The size of the splash.</param>
+    /// <summary>Shows a splash. If all are in use, the oldest one is replaced.</summary>
+    /// <param name="magnitude">Scale of the splash.</param>
     public virtual void DoSplash(Vector3 splashPos, float magnitude)
     {
         if (Splashes.Length == 0) return;
@@ -39,9 +42,11 @@ public class SplashController : Component
         instances.Add(this);
         Splashes = new Splash[SplashesPoolSize];
         for (int i = 0; i < SplashesPoolSize; i++)
-            Splashes[i] = splashPrefab.Copy(Transform, splashPrefab.Transform.Position, Angle.Euler(0, Chance.Range(0, 360f), 0),
-                isActive: false)
-                .Require<Splash>();
+        {
+            var rotation = Angle.Euler(0, Chance.Range(0, 360f), 0);
+            var splash = splashPrefab.Copy(Transform, splashPrefab.Transform.Position, rotation, isActive: false);
+            Splashes[i] = splash.Require<Splash>();
+        }
     }
 
     protected override void OnDestroyed() => instances.Remove(this);

@@ -1,62 +1,68 @@
 namespace Mobbi;
 
-/// <summary>Lets whatever moves fast enough splash as it falls into the water, and as it comes out again.</summary>
+/// <summary>Causes splashes when its object enters or leaves the water fast enough.</summary>
 public class Splasher : Component
 {
+    /// <summary>Y coordinate of the water surface.</summary>
     public float waterLevel;
 
-    /// <summary>Units a second: slower ones do not splash.</summary>
+    /// <summary>Minimum speed for a splash, in units per second.</summary>
     public float minSplashVelocity = 4;
 
-    /// <summary>How much larger than usual its splashes are.</summary>
+    /// <summary>Factor for the size of the splashes.</summary>
     public float smlashMagnitudeMultiplier = 1;
 
-    /// <summary>Their size at least, and at most.⧉2</summary>
+    /// <summary>Minimum scale of a splash.</summary>
     public float minSplashMagnitude = .2f;
+
+    /// <summary>Maximum scale of a splash.</summary>
     public float maxSplashMagnitude = 1;
 
-    /// <summary>It splashes also as it leaves the water.</summary>
+    /// <summary>Whether the object also causes a splash when it leaves the water.</summary>
     public bool splashUp = true;
 
-    /// <summary>It is heard as it leaves the water.</summary>
+    /// <summary>Whether a sound is played when the object leaves the water.</summary>
     public bool playSplashUpAudio = true;
 
-    /// <summary>Its own sounds; without any, those of all splashes.⧉2</summary>
+    /// <summary>Sounds for entering the water. If empty, those of the <see cref="SplashController"/> are used.</summary>
     public SoundClip[] splashDownClips = [];
+
+    /// <summary>Sounds for leaving the water. If empty, those of the <see cref="SplashController"/> are used.</summary>
     public SoundClip[] splashUpClips = [];
 
     public SoundSource? aSource;
 
-    /// <summary>The size of a splash for each unit a second.</summary>
+    /// <summary>Factor from the speed in units per second to the scale of a splash.</summary>
     public float splashArbitraryMultiplier = .05f;
 
-    /// <summary>The share of that on the way out.</summary>
+    /// <summary>Additional factor for the scale of splashes when the object leaves the water.</summary>
     public float upwardsSplashArbitraryMultiplier = .5f;
 
     Vector3 prevPos;
 
-    /// <summary>How fast it went through the surface the last time.</summary>
+    /// <summary>Speed at which the object last crossed the surface, in units per second.</summary>
     public float velocity { get; private set; }
 
     protected override void OnEnabled() => prevPos = Transform.Position;
 
     protected override void OnLateUpdate()
     {
-        var now = Transform.Position;
-        if (now.Y < waterLevel && prevPos.Y >= waterLevel) Cross(now, 1, splashDownClips, isHeard: true);
-        else if (splashUp && now.Y > waterLevel && prevPos.Y <= waterLevel)
-            Cross(now, upwardsSplashArbitraryMultiplier, splashUpClips, playSplashUpAudio);
-        prevPos = now;
+        var position = Transform.Position;
+        bool entersWater = position.Y < waterLevel && prevPos.Y >= waterLevel;
+        bool leavesWater = position.Y > waterLevel && prevPos.Y <= waterLevel;
+        if (entersWater) Cross(position, 1, splashDownClips, isHeard: true);
+        else if (splashUp && leavesWater) Cross(position, upwardsSplashArbitraryMultiplier, splashUpClips, playSplashUpAudio);
+        prevPos = position;
     }
 
-    void Cross(Vector3 now, float progress, SoundClip[] clips, bool isHeard)
+    void Cross(Vector3 position, float sizeFactor, SoundClip[] clips, bool isHeard)
     {
         if (Time.Delta == 0) return;
-        velocity = Vector3.Distance(now, prevPos) / Time.Delta;
+        velocity = Vector3.Distance(position, prevPos) / Time.Delta;
         if (velocity <= minSplashVelocity || SplashController.Instance.OrNull() is not { } splashes) return;
-        float size = velocity * smlashMagnitudeMultiplier * splashArbitraryMultiplier * progress;
-        splashes.DoSplash(Vector3.Lerp(prevPos, now, (waterLevel - prevPos.Y) / (now.Y - prevPos.Y)),
-            Math.Clamp(size, minSplashMagnitude, maxSplashMagnitude));
+        float size = velocity * smlashMagnitudeMultiplier * splashArbitraryMultiplier * sizeFactor;
+        var surfacePoint = Vector3.Lerp(prevPos, position, (waterLevel - prevPos.Y) / (position.Y - prevPos.Y));
+        splashes.DoSplash(surfacePoint, Math.Clamp(size, minSplashMagnitude, maxSplashMagnitude));
         if (isHeard) aSource.OrNull()?.PlayOneShot(clips.Length > 0 ? Chance.Pick(clips) : splashes.RandomSplashClip);
     }
 }

@@ -1,23 +1,23 @@
 namespace Mobbi;
 
-/// <summary>Puffs of steam that rise from wherever the surface of a thing faces up: pots, ovens, warm food.</summary>
+/// <summary>Emits steam from random points of a model whose surface faces up, for instance a pot, an oven or warm food.</summary>
 public class Steam : Component
 {
-    // How often it looks for a place that faces up, before it takes the best one.
+    // Number of random vertices that are tested before all vertices are tested in order.
     const int MaxAttempts = 40;
 
-    /// <summary>The shape whose points let steam out.</summary>
+    /// <summary>Model from whose vertices the steam rises.</summary>
     public Model? spawnMesh;
 
-    /// <summary>Puffs a second.</summary>
+    /// <summary>Number of particles per second.</summary>
     public float rate = 5;
 
     public int poolSize = 10;
 
-    /// <summary>Whether puffs stay behind when the thing moves on.</summary>
+    /// <summary>Whether particles stay where they are when the object moves.</summary>
     public bool worldSpace = true;
 
-    /// <summary>The <see cref="SteamParticle"/> that all are copied from.</summary>
+    /// <summary>Prefab with a <see cref="SteamParticle"/>.</summary>
     public SceneObject steamParticlePrefab = null!;
 
     Coroutine? puffing;
@@ -29,17 +29,19 @@ public class Steam : Component
 
     public void StartSteam() => Restart(ref puffing, Puff());
 
-    /// <summary>Puffs that are in the air go on rising.</summary>
+    /// <summary>Stops emitting steam. Existing particles continue to rise.</summary>
     public void StopSteam() => puffing?.Stop();
 
-    /// <summary>Five times as much at first, and within a second as much as usual.</summary>
+    /// <summary>Starts to emit steam, initially at five times the usual rate. The rate returns to normal within a second.</summary>
     public void Burst()
     {
         Over(ref easing, 1, progress => tweenedRate = rate * (5 - 4 * Easing.Quadratic.In(progress)));
         StartSteam();
     }
 
-    /// <summary>In the world. Some things have no such point: then it is the one that faces up most.</summary>
+    /// <summary>
+    /// Returns a random vertex whose normal points upwards, in world space. If there is none, returns the one whose normal points up most.
+    /// </summary>
     public Vector3 GetRandomPointOnMeshWithNormalPointingUpIsh()
     {
         var best = verts[0];
@@ -73,7 +75,7 @@ public class Steam : Component
         tweenedRate = rate;
     }
 
-    // Puffs of its own that live in the scene would stay behind.
+    // Particles in world space are not children of this object.
     protected override void OnDestroyed()
     {
         foreach (var puff in steamParticles)
@@ -82,7 +84,7 @@ public class Steam : Component
 
     IEnumerator<Wait> Puff()
     {
-        // Asked before its start, it does not know yet where steam comes out.
+        // The vertices are unknown until the component has started.
         if (verts.Length == 0) yield return Wait.Until(() => verts.Length > 0);
         while (true)
         {

@@ -1,23 +1,23 @@
 namespace Mobbi;
 
-/// <summary>A puff that rises, swells, twists and fades.</summary>
+/// <summary>A particle of steam that rises, grows, rotates and fades out.</summary>
 public class SteamParticle : Component
 {
-    // Units that it rises.
+    // Distance that the particle rises, in units.
     const float RaiseHeight = .8f;
 
-    // Seconds in which it does so.
+    // Duration of the movement, in seconds.
     const float RaiseTime = 1.7777779f;
 
-    // Degrees a second.
+    // Rotation speed in degrees per second.
     const float TwistSpeed = 275;
 
     static readonly Vector3 scaleChange = new(0, .2f, 0);
 
-    /// <summary>What moves, below this object, and what is seen of it.</summary>
+    /// <summary>The transform that is animated, a child of this object.</summary>
     public Transform particleTransform = null!;
 
-    /// <inheritdoc cref="particleTransform"/>
+    /// <summary>The renderer of the particle.</summary>
     public Renderer particleRenderer = null!;
 
     public Tint color = Tint.White;
@@ -26,7 +26,7 @@ public class SteamParticle : Component
 
     public void SetRendererActive(bool isActive) => particleRenderer.IsEnabled = isActive;
 
-    /// <summary>A flight that is going on is forgotten.</summary>
+    /// <summary>Restarts the animation.</summary>
     public void AnimateUp()
     {
         SetRendererActive(true);

@@ -1,6 +1,9 @@
 namespace Mobbi.VyxWater;
 
-/// <summary>Lets water splash where a finger touches its surface or its front. The scene binds both to what is touched there.</summary>
+/// <summary>
+/// Causes splashes where the player touches the surface or the front of the water. The scene connects the handlers to the touchable
+/// objects.
+/// </summary>
 public class TapWaterSplasher : Component
 {
     public float tapSplashMagnitude = 1;
@@ -9,12 +12,13 @@ public class TapWaterSplasher : Component
 
     public ProceduralWater proceduralWater = null!;
 
-    /// <summary>Units a second that a touch pushes with.</summary>
+    /// <summary>Speed with which a touch pushes the water, in units per second.</summary>
     public float waterFaceSplashVelocityMultiplier = 10;
 
     Plane waterSurfPlane;
     Plane waterFacePlane;
 
+    /// <summary>Called when the player touches the surface of the water.</summary>
     public void OnSurfPointerDown(PointerEvent eventData)
     {
         if (PointUnder(waterSurfPlane, eventData) is not { } position) return;
@@ -22,7 +26,7 @@ public class TapWaterSplasher : Component
         Push(position, 1 - position.Z / 5);
     }
 
-    /// <summary>The nearer to the surface, the harder.</summary>
+    /// <summary>Called when the player touches the front of the water. The push is stronger near the surface.</summary>
     public void OnFacePointerDown(PointerEvent eventData)
     {
         if (PointUnder(waterFacePlane, eventData) is not { } position) return;
@@ -47,9 +51,11 @@ public class TapWaterSplasher : Component
 
     void Push(Vector3 position, float strength) => proceduralWater.Splash(position, new(0, -strength * waterFaceSplashVelocityMultiplier));
 
-    // A finger beside the water has no place there.
-    static Vector3? PointUnder(Plane plane, PointerEvent pointer) =>
-        Camera.Main is { } camera
-        && GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position)) is var position
-            && position != Vector3.Zero ? position : null;
+    // Returns the point on a plane under the pointer, or null if there is none.
+    static Vector3? PointUnder(Plane plane, PointerEvent pointer)
+    {
+        if (Camera.Main is not { } camera) return null;
+        var point = GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position));
+        return point != Vector3.Zero ? point : null;
+    }
 }

@@ -1,8 +1,9 @@
 namespace Mobbi.Effects;
 
-/// <summary>Rings that spread around a swimmer, one after the other, for as long as its object is switched on.</summary>
+/// <summary>Rings that spread around a swimmer one after the other while the object is active.</summary>
 public sealed class WaterCircleRipple : Component
 {
+    /// <summary>Duration of a ring, in seconds.</summary>
     const float Duration = 3.5f;
 
     public SpriteRenderer[] ripples = [];

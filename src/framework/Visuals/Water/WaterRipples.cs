@@ -1,6 +1,6 @@
 namespace Mobbi.Effects;
 
-/// <summary>Ripples that follow a swimmer along the surface.</summary>
+/// <summary>Ripples on the water that follow a swimmer.</summary>
 public class WaterRipples : Component
 {
     public Transform? target;
@@ -11,7 +11,8 @@ public class WaterRipples : Component
 
     public void SetState(bool isActive) => waterRipple.Object.IsActive = isActive;
 
-    /// <param name="rate">Rings a second.</param>
+    /// <summary>Sets the emission rate.</summary>
+    /// <param name="rate">Number of rings per second.</param>
     public void SetParticleSystemEmission(float rate) => waterRipple.Rate = rate;
 
     protected override void OnLateUpdate()

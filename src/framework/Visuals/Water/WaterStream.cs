@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// A jet of water: drops that fly one behind the other, drawn as one line. It ends where it hits something, and tells what that is. Its
-/// owner lets it move, once a frame.
+/// A jet of water. Simulates drops that fly one behind the other, and draws them as a line. The jet ends where it hits an object, and
+/// raises an event. Its owner must call <see cref="UpdateStream"/> once per frame.
 /// </summary>
 public class WaterStream : Component
 {
@@ -10,10 +10,10 @@ public class WaterStream : Component
 
     const int MaxDrops = 64;
 
-    // How far the first drop has to be away before others follow it.
+    // Distance of the first drop from the nozzle, in units, from which others follow.
     const float MinProjectileGap = .4f;
 
-    // Seconds in which it fades once it is shut off. Behind a nozzle that was moved quickly, it would hang in the air like a rod.
+    // Duration of the fade-out after the water was turned off, in seconds. Without it, the jet would be left hanging in the air.
     const float FadeTime = .25f;
 
     readonly Vector3[] line = new Vector3[MaxDrops + 2];
@@ -24,26 +24,27 @@ public class WaterStream : Component
     WaterState state;
 
     /// <summary>
-    /// Units a second, multiplied by <see cref="flowSpeedMultiplier"/>. It is also the speed at which the picture runs along.
+    /// Speed of the water in units per second, before <see cref="flowSpeedMultiplier"/> is applied. Also the speed of the texture.
     /// </summary>
     public float flowSpeed = 2;
 
     public float flowSpeedMultiplier = 3;
 
+    /// <summary>Acceleration of the drops, in units per second squared.</summary>
     public float gravity = 9.81f;
 
-    /// <summary>Seconds that a drop flies.</summary>
+    /// <summary>Lifetime of a drop, in seconds.</summary>
     public float maxLifeTime = .75f;
 
-    /// <summary>Bits of spray a second, where it hits.</summary>
+    /// <summary>Number of particles per second where the water hits an object.</summary>
     public float splashParticleEmission = 10;
 
-    /// <summary>One bit for each layer that it can hit.</summary>
+    /// <summary>Layers that the water can hit, as a bit mask.</summary>
     public uint waterCollisionMask = uint.MaxValue;
 
     public ParticleSystem[] hitParticleSystems = [];
 
-    /// <summary>Raised for as long as it hits something.</summary>
+    /// <summary>Raised in each frame in which the water hits an object.</summary>
     public event Action<Transform>? OnStreamHit;
 
     struct WaterProjectile
@@ -55,22 +56,24 @@ public class WaterStream : Component
 
     public bool IsActive => state == WaterState.Active;
 
-    /// <summary>The drop that is nearest to the nozzle; none if no water flies.</summary>
+    /// <summary>The drop that is nearest to the nozzle. Null if there is no water.</summary>
     protected (Vector3 Position, Vector3 Velocity)? NewestDrop =>
         projectiles.Count > 0 ? (projectiles[0].position, projectiles[0].velocity) : null;
 
     public void SetFlowSpeedMultiplier(float multiplier) => flowSpeedMultiplier = multiplier;
 
-    /// <summary>Drops that are in the air fly on.</summary>
+    /// <summary>Turns the water on or off. Existing drops continue to fly.</summary>
     public virtual void SetActive(bool active) => state = active ? WaterState.Active : WaterState.Stopping;
 
+    /// <summary>Turns the water off and removes all drops.</summary>
     public void StopImmediately()
     {
         state = WaterState.Stopping;
         projectiles.Clear();
     }
 
-    /// <param name="startPosition">The nozzle: it spouts along its z axis.</param>
+    /// <summary>Advances the jet by one frame.</summary>
+    /// <param name="startPosition">The nozzle. The water flows along its z axis.</param>
     public void UpdateStream(Transform startPosition)
     {
         Emit(startPosition);
@@ -84,13 +87,20 @@ public class WaterStream : Component
 
     void Emit(Transform nozzle)
     {
-        var from = nozzle.Position;
-        if (IsActive && (projectiles.Count == 0
-            || projectiles.Count < MaxDrops && Vector3.Distance(projectiles.Last.position, from) > MinProjectileGap))
-            projectiles.Unshift(new() { position = from, velocity = nozzle.DirectionToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier)) });
+        if (IsActive && HasRoomForDrop(nozzle.Position))
+        {
+            var velocity = nozzle.DirectionToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier));
+            projectiles.Unshift(new() { position = nozzle.Position, velocity = velocity });
+        }
         if (state != WaterState.Stopping || projectiles.Count > 0) return;
         state = WaterState.Idle;
         waterOffset = 0;
+    }
+
+    bool HasRoomForDrop(Vector3 position)
+    {
+        if (projectiles.Count == 0) return true;
+        return projectiles.Count < MaxDrops && Vector3.Distance(projectiles.Last.position, position) > MinProjectileGap;
     }
 
     void Move()
@@ -107,7 +117,7 @@ public class WaterStream : Component
         waterOffset = 0;
     }
 
-    // Behind a drop that is too old, and behind whatever it hits, there is no water.
+    // Removes all drops behind one that is too old or that hits an object. Returns the hit, or null.
     RayHit? TrimAtHit()
     {
         for (int i = 0; i < projectiles.Count; i++)
@@ -133,23 +143,23 @@ public class WaterStream : Component
             waterRenderer.Material.Properties.Set(Surface.TextureOffset, waterOffset);
             line[count++] = nozzle.Position;
         }
-        float since = 0;
+        float previousAge = 0;
         for (int i = 0; i < projectiles.Count; i++)
         {
             var drop = projectiles[i];
-            if (count > 0 && IsTorn(line[count - 1], drop, drop.aliveTime - since))
+            if (count > 0 && IsTorn(line[count - 1], drop, drop.aliveTime - previousAge))
             {
                 end = null;
                 break;
             }
             line[count++] = drop.position;
-            since = drop.aliveTime;
+            previousAge = drop.aliveTime;
         }
         if (end is { } point) line[count++] = point;
         waterRenderer.SetPoints(line.AsSpan(0, count));
     }
 
-    // A nozzle that is flung about leaves drops behind, and no jet from one of its places to the next.
+    // Whether a drop is too far from the previous point of the line, which happens when the nozzle is moved quickly. The line ends there.
     static bool IsTorn(Vector3 previous, in WaterProjectile drop, float seconds) =>
         Vector3.Distance(previous, drop.position) > MinProjectileGap + 2 * seconds * drop.velocity.Length();
 

@@ -1,34 +1,37 @@
 namespace Mobbi.PobblesBoat;
 
 /// <summary>
-/// Blobs that grow and shrink before a camera of their own, whose picture shimmers like water. Its left and right edge fit together.
+/// Renders an animated water texture: blobs grow and shrink in front of a separate camera. The left and right edges of the texture fit
+/// together.
 /// </summary>
 public class WaterSurfaceEffect : Component
 {
-    // The share of its life in which a blob grows. Then it shrinks.
+    // Fraction of its lifetime in which a blob grows. Afterwards, it shrinks.
     const float Growing = .333f;
 
-    /// <summary>Flat, with a render texture.</summary>
+    /// <summary>Orthographic camera with a render texture.</summary>
     public Camera renderTextureCamera = null!;
 
+    /// <summary>Prefab of a blob.</summary>
     public SceneObject metaBallPrefab = null!;
 
-    /// <summary>Blobs a second.</summary>
+    /// <summary>Number of blobs per second.</summary>
     public float spawnRate = 10;
 
-    /// <summary>Seconds that each of them lives.</summary>
+    /// <summary>Lifetime of a blob, in seconds.</summary>
     public float lifeTime = 5;
 
-    /// <summary>Begins with the water in full motion.</summary>
+    /// <summary>Whether the effect begins with blobs of different ages.</summary>
     public bool prewarm = true;
 
+    /// <summary>Speed factor of the effect.</summary>
     public float timeScale = 1;
 
     public int maxParticles = 200;
 
     SceneObject[] metaBalls = [];
 
-    // One for each blob.
+    // Animation of each blob.
     Coroutine?[] lives = [];
     Vector2 camSize;
     Vector3 localMin;
@@ -36,13 +39,14 @@ public class WaterSurfaceEffect : Component
     float pollTime;
     int metaballPointer;
 
-    /// <param name="prewarmTime">How old the blob is already.</param>
+    /// <summary>Creates a blob at a random position, and a copy on the other side if it overlaps an edge.</summary>
+    /// <param name="prewarmTime">Initial age of the blob, in seconds.</param>
     public void SpawnNewMetaball(float prewarmTime)
     {
         float height = Chance.Value;
         Vector3 pos = new(Chance.Range(localMin.X, localMax.X), localMin.Y + camSize.Y * (.25f + .5f * height * height), localMin.Z);
         SpawnNext(pos, prewarmTime);
-        // What crosses an edge comes in at the other one.
+        // A blob that overlaps an edge must also be visible at the opposite one.
         if (MathF.Abs(pos.X) > .25f * camSize.X) SpawnNext(pos.Add(x: pos.X <= 0 ? camSize.X : -camSize.X), prewarmTime);
     }
 
@@ -57,7 +61,7 @@ public class WaterSurfaceEffect : Component
         pollTime = prewarm ? lifeTime * .5f * timeScale : 0;
     }
 
-    // Its blobs stay as they are when their routines end.
+    // The coroutines that would hide the blobs have stopped.
     protected override void OnDisabled()
     {
         foreach (var blob in metaBalls)
@@ -66,9 +70,11 @@ public class WaterSurfaceEffect : Component
 
     protected override void OnUpdate()
     {
-        for (pollTime += Time.Delta * timeScale; pollTime > 1 / spawnRate;)
+        float interval = 1 / spawnRate;
+        pollTime += Time.Delta * timeScale;
+        while (pollTime > interval)
         {
-            pollTime -= 1 / spawnRate;
+            pollTime -= interval;
             SpawnNewMetaball(pollTime);
         }
     }
@@ -83,10 +89,10 @@ public class WaterSurfaceEffect : Component
     {
         metaball.Transform.LocalPosition = pos;
         metaball.IsActive = true;
-        float lived = prewarmTime / lifeTime;
+        float startAge = prewarmTime / lifeTime;
         yield return Over((lifeTime - prewarmTime) / timeScale, progress =>
         {
-            float age = Blend.Lerp(lived, 1, progress);
+            float age = Blend.Lerp(startAge, 1, progress);
             float size = age < Growing ? age / Growing : (1 - age) / (1 - Growing);
             metaball.Transform.LocalScale = new(camSize.Y * Easing.Quadratic.InOut(size));
         });

@@ -1,35 +1,41 @@
 namespace Mobbi;
 
 /// <summary>
-/// Waves that run through a picture on a shape: the part of the picture that shows goes from a beginning to an end, over and over. Copies
-/// of the shape follow each other, so that one wave comes while another goes.
+/// Animates waves on a mesh: the visible part of its texture moves from a start to an end position, over and over. The mesh is copied, so
+/// that one wave begins while another ends.
 /// </summary>
 public class WaterWave : Component
 {
-    /// <summary>The size of the part of the picture, as shares, when a wave begins and when it ends.⧉2</summary>
+    /// <summary>Size of the visible part at the start of a wave, as a fraction of the texture.</summary>
     public Vector2 startTilingValue;
+
+    /// <summary>Size of the visible part at the end of a wave, as a fraction of the texture.</summary>
     public Vector2 endTilingValue;
 
-    /// <summary>Its lower left corner, likewise.⧉2</summary>
+    /// <summary>Lower left corner of the visible part at the start of a wave, as a fraction of the texture.</summary>
     public Vector2 startOffsetValue;
+
+    /// <summary>Lower left corner of the visible part at the end of a wave, as a fraction of the texture.</summary>
     public Vector2 endOffsetValue;
 
+    /// <summary>Colour and opacity during a wave. If null, they do not change.</summary>
     public Gradient? waveGradient;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration of a wave, in seconds.</summary>
     public float waveDuration = 1;
 
-    /// <summary>How many waves run at the same time.</summary>
+    /// <summary>Number of simultaneous waves.</summary>
     public int waveDensity = 2;
 
-    /// <summary>Begins with all of them on their way.</summary>
+    /// <summary>Whether all waves are visible from the start.</summary>
     public bool prewarm = true;
 
+    /// <summary>Whether the waves start automatically.</summary>
     public bool startOnAwake = true;
 
     MeshRenderer[] waveRenderers = [];
 
-    // One for each renderer.
+    // Animation of each renderer.
     Coroutine?[] waves = [];
     Coroutine? delayedStop;
 
@@ -40,15 +46,17 @@ public class WaterWave : Component
         DoingWaves = true;
         delayedStop?.Stop();
         for (int i = 0; i < waveRenderers.Length; i++)
+        // Stops the animation. Current waves continue to their end.
         {
             waveRenderers[i].IsEnabled = prewarm || i == 0;
             Restart(ref waves[i], AnimateWaveRenderer(i, i / (float)waveRenderers.Length));
         }
     }
 
-    /// <summary>Waves that are on their way run out.</summary>
+    /// <summary>Stops the animation. Current waves continue to their end.</summary>
     public void StopWaves() => DoingWaves = false;
 
+    /// <summary>Stops the animation after a delay in seconds.</summary>
     public void StopWaves(float delay) => Restart(ref delayedStop, DelayedStopWawesCoroutine(delay));
 
     protected override void OnStarted()
@@ -58,7 +66,8 @@ public class WaterWave : Component
         waveRenderers[0] = first;
         for (int i = 1; i < waveDensity; i++)
         {
-            var copy = waveRenderers[i] = new SceneObject($"Addit_Wave_{i}", Transform) { Layer = Object.Layer }.Add<MeshRenderer>();
+            var copy = new SceneObject($"Addit_Wave_{i}", Transform) { Layer = Object.Layer }.Add<MeshRenderer>();
+            waveRenderers[i] = copy;
             copy.Mesh = first.Mesh;
             copy.Texture = first.Texture;
             copy.Colour = first.Colour;
@@ -71,7 +80,8 @@ public class WaterWave : Component
         if (startOnAwake) StartWaves();
     }
 
-    /// <param name="startProgress">How far its first wave is already, 0 to 1.</param>
+    /// <summary>Coroutine that animates one renderer.</summary>
+    /// <param name="startProgress">Initial progress of its first wave, from 0 to 1.</param>
     IEnumerator<Wait> AnimateWaveRenderer(int index, float startProgress)
     {
         var wave = waveRenderers[index];
@@ -90,7 +100,8 @@ public class WaterWave : Component
     {
         wave.Properties.Set(Surface.DecalOffset, Blend.Lerp(startOffsetValue, endOffsetValue, progress));
         wave.Properties.Set(Surface.DecalScale, Blend.Lerp(startTilingValue, endTilingValue, progress));
-        if (waveGradient is { } colours) wave.Properties.Set(Surface.Colour,
-            ((Tint)colours.Evaluate(progress)).WithAlpha(colours.OpacityAt(progress)));
+        if (waveGradient is null) return;
+        var colour = (Tint)waveGradient.Evaluate(progress);
+        wave.Properties.Set(Surface.Colour, colour.WithAlpha(waveGradient.OpacityAt(progress)));
     }
 }

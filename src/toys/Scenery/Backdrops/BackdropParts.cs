@@ -1,9 +1,12 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>How backdrops put their parts up.</summary>
+/// <summary>Methods that draw and place the parts of a backdrop.</summary>
 public static class BackdropParts
 {
-    /// <summary>One mesh for all levels: a large thing that fades from one level to the next would be painted twice.</summary>
+    /// <summary>
+    /// Returns a model that uses the same mesh at all levels of detail. During a fade between two levels, a large backdrop would be drawn
+    /// twice.
+    /// </summary>
     public static Model SingleLevelModel(Mesh mesh) => Model.Create(_ => mesh);
 
     public static Model Draw(Action<MeshBuilder> draw)
@@ -13,21 +16,22 @@ public static class BackdropParts
         return SingleLevelModel(mesh.Build());
     }
 
-    /// <summary>A child that is seen and shaded, but throws no shadow and is not touched.</summary>
+    /// <summary>Adds a child object that is lit and receives shadows, but casts none and has no collider.</summary>
     public static SceneObject Show(this SceneObject parent, string name, Model model, Vector3 position = default, float scale = 1)
     {
-        var flat = parent.AddChild(name, position, scale: scale);
-        var renderer = flat.Add<ModelRenderer>();
+        var part = parent.AddChild(name, position, scale: scale);
+        var renderer = part.Add<ModelRenderer>();
         renderer.Model = model;
         renderer.Role = RenderRole.Backdrop;
-        return flat;
+        return part;
     }
 
-    /// <summary>Copies side by side, one in the middle, until they are so wide.</summary>
-    public static void ShowRow(this SceneObject parent, string name, Model model, float each, float width, float z)
+    /// <summary>Adds copies of a model side by side, centred on the object, until they cover a width.</summary>
+    /// <param name="spacing">Distance between neighbouring copies.</param>
+    public static void ShowRow(this SceneObject parent, string name, Model model, float spacing, float width, float z)
     {
-        int beside = (int)MathF.Ceiling((width / each - 1) / 2);
-        for (int i = -beside; i <= beside; i++) parent.Show(name, model, new(i * each, 0, z));
+        int countPerSide = (int)MathF.Ceiling((width / spacing - 1) / 2);
+        for (int i = -countPerSide; i <= countPerSide; i++) parent.Show(name, model, new(i * spacing, 0, z));
     }
 
     public static SceneObject Put(this SceneObject parent, IPrefab prefab, Vector3 position = default, float scale = 1)

@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// A fire two units high that flickers and lights what is near, by day too. Scale it for a candle; see <see cref="Flicker"/>.
+/// Flickering fire that is two units high and also lights its surroundings by day. Scale it down for a candle. <see cref="Flicker"/>
+/// animates it.
 /// </summary>
 public sealed record Flame : IPrefab
 {
@@ -18,7 +19,7 @@ public sealed record Flame : IPrefab
 
     public Colour InnerColour { get; init; } = new(0xFFE460);
 
-    /// <summary>One tongue, as on a candle, in place of several.</summary>
+    /// <summary>Whether the fire has a single flame, as on a candle.</summary>
     public bool IsSingle { get; init; }
 
     /// <inheritdoc cref="Glow.Range"/>

@@ -1,16 +1,18 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Lets the tongues of a <see cref="Flame"/> dance, and its light with them.</summary>
+/// <summary>Animates the flames of a <see cref="Flame"/> and its light.</summary>
 public sealed class Flicker : Component
 {
     public readonly List<Transform> tongues = [];
     public Glow glow = null!;
 
-    /// <summary>0 is out, 1 as it was made, more is a blaze. The flame follows within half a second.</summary>
+    /// <summary>Relative size of the fire: 0 is out, 1 is normal. Changes are smoothed.</summary>
     public float strength = 1;
 
-    /// <summary>How fast it dances: more for a fire that is stirred.</summary>
+    /// <summary>Speed of the flickering. 1 is normal, larger values suit a fire that is stirred.</summary>
     public float speed = 1;
+
+    const float StrengthChangePerSecond = 2.5f;
 
     float currentStrength;
     float phase;
@@ -19,27 +21,28 @@ public sealed class Flicker : Component
     {
         currentStrength = strength;
         phase = Transform.Position.X * 7.3f + Transform.Position.Y * 3.1f;
-        Dance();
+        UpdateFlames();
     }
 
     protected override void OnUpdate()
     {
-        currentStrength += Math.Clamp(strength - currentStrength, -2.5f * Time.Delta, 2.5f * Time.Delta);
+        float maxChange = StrengthChangePerSecond * Time.Delta;
+        currentStrength += Math.Clamp(strength - currentStrength, -maxChange, maxChange);
         phase += (speed - 1) * Time.Delta;
-        Dance();
+        UpdateFlames();
     }
 
-    void Dance()
+    void UpdateFlames()
     {
         float time = (float)(Time.Now % 3600) + phase;
         for (int i = 0; i < tongues.Count; i++)
         {
-            float leap = FlickerAt(time + i * 1.7f);
+            float stretch = FlickerAt(time + i * 1.7f);
             tongues[i].Object.IsActive = currentStrength > 0;
-            tongues[i].LocalScale = MathF.Max(currentStrength, .01f) * new Vector3(1 - .07f * leap, 1 + .15f * leap, 1);
+            tongues[i].LocalScale = MathF.Max(currentStrength, .01f) * new Vector3(1 - .07f * stretch, 1 + .15f * stretch, 1);
             tongues[i].LocalRotation = Angle.Euler(0, 0, 6 * FlickerAt(time * .6f + i * .4f));
         }
-        // The light wavers only a little: a whole picture must never flash.
+        // The light varies only slightly, so that the picture never flashes.
         glow.Intensity = currentStrength * (1 + .08f * FlickerAt(time * .7f));
     }
 

@@ -1,20 +1,19 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>
-/// A rectangle of ground at the height of its object: a whole floor, or a path, a pad or a mat that lies a hair above one.
-/// </summary>
+/// <summary>Horizontal rectangle that is covered with a pattern: a whole floor, or a path or mat just above another floor.</summary>
 public sealed record FloorPanel(Pattern Pattern) : IPrefab
 {
     public string Name => "Floor";
 
     public float Width { get; init; } = 80;
 
-    /// <summary>The z of its near edge.</summary>
+    /// <summary>Z coordinate of the front edge.</summary>
     public float FrontZ { get; init; } = -16;
 
+    /// <summary>Z coordinate of the back edge.</summary>
     public float Back { get; init; } = 14;
 
-    /// <summary>Things that fall land on it.</summary>
+    /// <summary>Whether falling objects land on the floor.</summary>
     public bool IsSolid { get; init; } = true;
 
     public void Build(SceneObject sceneObject)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>What flies up from the ground where somebody strokes it.</summary>
+/// <summary>Kind of particles that fly up when the player strokes the ground.</summary>
 public enum GroundParticles
 {
     Dust, Grass, Leaves, Sand, Snow, Water, Sparkles,

@@ -1,16 +1,16 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Open ground and what stands far behind it, which fill the picture below the sky.</summary>
+/// <summary>Open ground with a skyline behind it. Together they fill the view below the sky.</summary>
 public sealed record LandBackdrop(Pattern Ground, Skyline Skyline) : IPrefab
 {
     public string Name => "Land";
 
     public float Width { get; init; } = 80;
 
-    /// <summary>The z at which the ground ends and the skyline begins.</summary>
+    /// <summary>Z coordinate of the back edge of the ground, where the skyline starts.</summary>
     public float Back { get; init; } = 16;
 
-    /// <summary>The z at which the ground begins. A low camera that stands far off needs more of it.</summary>
+    /// <summary>Z coordinate of the front edge of the ground. A low, distant camera needs more ground.</summary>
     public float FrontZ { get; init; } = -16;
 
     public void Build(SceneObject sceneObject)

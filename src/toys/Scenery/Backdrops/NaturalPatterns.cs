@@ -3,60 +3,60 @@ using static Toybox.Toys.Scenery.PatternShapes;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Grounds that nobody has laid.</summary>
+/// <summary>Draws patterns of natural ground, such as grass, sand and rock.</summary>
 static class NaturalPatterns
 {
     public static void Grass(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.FirstColour.Mix(Palette.Pine, .2f).Shine(pattern.Gloss);
-        Scatter(5, 0, (position, progress) =>
+        Scatter(5, 0, (position, random) =>
         {
             for (int i = -1; i <= 1; i++)
             {
                 uint Corner(float x, float y) => mesh.Add(new(position.X + i * .05f + x, y, position.Y), new(0, 1, -.3f));
-                mesh.AddTriangle(Corner(-.035f, 0), Corner(.035f, 0), Corner(i * .05f, (.1f + .07f * progress) * (i == 0 ? 1.3f : 1)));
+                mesh.AddTriangle(Corner(-.035f, 0), Corner(.035f, 0), Corner(i * .05f, (.1f + .07f * random) * (i == 0 ? 1.3f : 1)));
             }
         });
-        Scatter(4, 5, (position, progress) =>
+        Scatter(4, 5, (position, random) =>
         {
             mesh.Paint = Palette.Honey.Shine(0);
             mesh.Motif(position, Angle.Directions(6).Select(direction => direction * .035f), 2 * MotifHeight);
             mesh.Paint = pattern.SecondColour.Shine(0);
-            mesh.Motif(position, Angle.Directions(10, progress * 70).Select((direction, i) => direction * (i % 2 == 0 ? .12f : .07f)));
+            mesh.Motif(position, Angle.Directions(10, random * 70).Select((direction, i) => direction * (i % 2 == 0 ? .12f : .07f)));
         });
-        Rolling(mesh, pattern, .11f);
+        GentleRelief(mesh, pattern, .11f);
     }
 
     public static void Sand(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.SecondColour.Shine(pattern.Gloss);
         Scatter(5, 0,
-            (position, progress) => mesh.Motif(position, Angle.Directions(6).Select(direction => direction * (.03f + .04f * progress))));
+            (position, random) => mesh.Motif(position, Angle.Directions(6).Select(direction => direction * (.03f + .04f * random))));
         mesh.Paint = pattern.FirstColour.Shine(pattern.Gloss);
         mesh.Relief(12, 28, (x, z) => .03f * Sin(7 * z + x + 1.3f * Sin(2 * x + z)) + .07f * Sin(x + 2 * z));
     }
 
     public static void Strewn(MeshBuilder mesh, Pattern pattern)
     {
-        Scatter(12, 0, (position, progress) =>
+        Scatter(12, 0, (position, random) =>
         {
-            mesh.Paint = pattern.SecondColour.Mix(pattern.FirstColour, progress * 7 % .6f).Shine(pattern.Gloss);
-            mesh.Blade(position, progress * 180, .5f, .09f);
+            mesh.Paint = pattern.SecondColour.Mix(pattern.FirstColour, random * 7 % .6f).Shine(pattern.Gloss);
+            mesh.Blade(position, random * 180, .5f, .09f);
         });
-        Rolling(mesh, pattern, .08f);
+        GentleRelief(mesh, pattern, .08f);
     }
 
     public static void Snow(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.SecondColour.Emissive(.8f, coloured: true);
-        Scatter(6, 0, (position, progress) => mesh.Blade(position, 0, .06f + .06f * progress, .1f));
-        Rolling(mesh, pattern, .13f);
+        Scatter(6, 0, (position, random) => mesh.Blade(position, 0, .06f + .06f * random, .1f));
+        GentleRelief(mesh, pattern, .13f);
     }
 
     public static void Water(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.SecondColour.Shine(pattern.Gloss);
-        Scatter(6, 0, (position, progress) => mesh.Blade(position, 0, .5f + .8f * progress, .1f));
+        Scatter(6, 0, (position, random) => mesh.Blade(position, 0, .5f + .8f * random, .1f));
         mesh.Paint = pattern.FirstColour.Shine(pattern.Gloss);
         mesh.Relief(8, 16, (x, z) => .04f * Sin(4 * z + 1.5f * Sin(2 * x)));
     }
@@ -82,18 +82,19 @@ static class NaturalPatterns
 
     public static void Craters(MeshBuilder mesh, Pattern pattern)
     {
-        Scatter(3, 3, (position, progress) =>
+        Scatter(3, 3, (position, random) =>
         {
-            using var _ = mesh.At(new Vector3(position.X, 0, position.Y), scale: .2f + .4f * progress);
+            using var _ = mesh.At(new Vector3(position.X, 0, position.Y), scale: .2f + .4f * random);
             mesh.Paint = pattern.FirstColour.Shine(pattern.Gloss);
             mesh.Revolve(32, Outline.SmoothOpen(new(1.4f, 0), new(1.05f, .14f), new(.9f, .14f), new(.72f, .05f)));
             mesh.Paint = pattern.SecondColour.Shine(pattern.Gloss);
             mesh.Motif(default, Angle.Directions(16).Select(direction => direction * .76f), .06f);
         });
-        Rolling(mesh, pattern, .12f);
+        GentleRelief(mesh, pattern, .12f);
     }
 
-    static void Rolling(MeshBuilder mesh, Pattern pattern, float height)
+    /// <summary>Draws gently uneven ground.</summary>
+    static void GentleRelief(MeshBuilder mesh, Pattern pattern, float height)
     {
         mesh.Paint = pattern.FirstColour.Shine(pattern.Gloss);
         mesh.Relief(10, 10, (x, z) => height * (Sin(x + 2 * z + Sin(x)) + .6f * Sin(2 * x - z + 1)));

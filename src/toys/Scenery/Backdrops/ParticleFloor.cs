@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Throws up a little of what it is covered with, and rustles softly, wherever a finger strokes it.</summary>
+/// <summary>Floor that emits a few particles of its covering, with a soft sound, where the player strokes it.</summary>
 public sealed class ParticleFloor : Floor
 {
     const int ParticlesPerStroke = 2;
@@ -10,9 +10,9 @@ public sealed class ParticleFloor : Floor
 
     public Pattern pattern = null!;
 
-    ParticleSystem? bits;
+    ParticleSystem? particles;
 
-    // Blades and leaves keep their colours; what is fine is a little paler than the ground, or it could not be seen on it.
+    // Blades of grass and leaves keep their colours. Fine particles are paler than the ground, so that they stand out from it.
     ParticleEffect Effect => pattern.GroundParticles switch
     {
         GroundParticles.Grass => Flying(ParticleArt.Drop, .5f, 6, pattern.FirstColour.Mix(Palette.Pine, .3f),
@@ -54,10 +54,10 @@ public sealed class ParticleFloor : Floor
 
     public override void Brush(Vector3 position)
     {
-        bits ??= CreateSystem();
-        bits.Transform.Position = position;
-        bits.Emit(ParticlesPerStroke);
-        Sound.PlayIfIdle(Noise, bits.Transform, Volume);
+        particles ??= CreateSystem();
+        particles.Transform.Position = position;
+        particles.Emit(ParticlesPerStroke);
+        Sound.PlayIfIdle(Noise, particles.Transform, Volume);
     }
 
     static ParticleEffect Flying(Model model, float size, float gravity, params Tint[] colours) => new("Bits", system =>

@@ -1,11 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>
-/// What a floor, a wall or a cloth is covered with. It repeats without a seam, and is one layer of pixels however rich it is.
-/// </summary>
+/// <summary>Pattern that covers a floor, a wall or a cloth. It tiles without seams, and has no overdraw however detailed it is.</summary>
 public sealed record Pattern
 {
-    /// <summary>Units after which a pattern of size 1 repeats.</summary>
+    /// <summary>Length after which a pattern of size 1 repeats, in units.</summary>
     public const float RepeatLength = 8;
 
     Pattern(Action<MeshBuilder, Pattern> draw, Colour colour, Colour other, float gloss, float size = 1)
@@ -21,16 +19,16 @@ public sealed record Pattern
 
     public Colour SecondColour { get; init; }
 
-    /// <summary>1 is wet, 0 is felt.</summary>
+    /// <summary>Shine of the surface, from 0 for felt to 1 for wet.</summary>
     public float Gloss { get; init; }
 
-    /// <summary>2 makes tiles, stripes and dots twice as large.</summary>
+    /// <summary>Scale of the pattern. 2 makes tiles, stripes and dots twice as large.</summary>
     public float Size { get; init; }
 
-    /// <summary>By a quarter: boards that stand, stripes that lie.</summary>
+    /// <summary>Whether the pattern is rotated by 90 degrees, for example for upright boards or horizontal stripes.</summary>
     public bool IsRotated { get; init; }
 
-    /// <summary>What flies up where somebody strokes it.</summary>
+    /// <summary>Particles that fly up when the player strokes the pattern.</summary>
     public GroundParticles GroundParticles { get; init; } = GroundParticles.Dust;
 
     internal Action<MeshBuilder, Pattern> Draw { get; }
@@ -48,11 +46,11 @@ public sealed record Pattern
 
     public static Pattern Waves(Colour colour, Colour other) => new(PrintedPatterns.Waves, colour, other, .1f);
 
-    /// <summary>A curtain; on the ground, furrows.</summary>
+    /// <summary>Returns the folds of a curtain or, on the ground, furrows.</summary>
     public static Pattern Folds(Colour colour, Colour? other = null) => new(PrintedPatterns.Folds, colour, other ?? colour, .15f);
 
-    /// <summary>Glazed, with a few in another colour.</summary>
-    public static Pattern Tiles(Colour glaze, Colour? few = null) => new(TiledPatterns.Tiles, glaze, few ?? glaze, .7f, 1.25f);
+    /// <summary>Returns glazed tiles, a few of them in another colour.</summary>
+    public static Pattern Tiles(Colour glaze, Colour? accent = null) => new(TiledPatterns.Tiles, glaze, accent ?? glaze, .7f, 1.25f);
 
     public static Pattern Checks(Colour colour, Colour other) => new(TiledPatterns.Checks, colour, other, .6f);
 
@@ -61,13 +59,13 @@ public sealed record Pattern
     public static Pattern Bricks(Colour brick, Colour? mortar = null) =>
         new(TiledPatterns.Bricks, brick, mortar ?? brick.Mix(Palette.Milk, .4f), .2f);
 
-    /// <summary>Pavement, concrete, a quay.</summary>
+    /// <summary>Returns stone slabs for pavements and quays.</summary>
     public static Pattern Slabs(Colour stone) => new(TiledPatterns.Slabs, stone, stone.Mix(Palette.Milk, .16f), .2f, 1.5f);
 
     public static Pattern Cobbles(Colour colour, Colour? other = null) =>
         new(TiledPatterns.Cobbles, colour, other ?? colour.Mix(Palette.Milk, .22f), .4f, 1.25f);
 
-    /// <summary>Fields from the air, with hedges between them.</summary>
+    /// <summary>Returns fields with hedges between them, as seen from the air.</summary>
     public static Pattern Patchwork(Colour colour, Colour other) => new(TiledPatterns.Patchwork, colour, other, .1f, 2);
 
     public static Pattern Grass(Colour? green = null, Colour? flowers = null) =>
@@ -80,18 +78,18 @@ public sealed record Pattern
             GroundParticles = GroundParticles.Sand,
         };
 
-    /// <summary>Earth with straws on it; or with needles, or fallen leaves.</summary>
+    /// <summary>Returns earth that is strewn with straw, needles or leaves.</summary>
     public static Pattern Strewn(Colour ground, Colour bits) =>
         new(NaturalPatterns.Strewn, ground, bits, .1f, 2) { GroundParticles = GroundParticles.Leaves };
 
     public static Pattern Snow(Colour? snow = null) =>
         new(NaturalPatterns.Snow, snow ?? new(0xF4F8FF), Palette.Milk, .25f, 2) { GroundParticles = GroundParticles.Snow };
 
-    /// <summary>Far water that nothing dives into.</summary>
+    /// <summary>Returns distant water. It is only a surface, so nothing can dive into it.</summary>
     public static Pattern Water(Colour water) =>
         new(NaturalPatterns.Water, water, water.Mix(Palette.Milk, .4f), .6f, 2) { GroundParticles = GroundParticles.Water };
 
-    /// <summary>Layers of stone, for the wall of a cave, a gorge or a quarry.</summary>
+    /// <summary>Returns layers of stone for the wall of a cave, a gorge or a quarry.</summary>
     public static Pattern Rock(Colour colour, Colour? other = null) =>
         new(NaturalPatterns.Rock, colour, other ?? colour.Mix(Palette.Straw, .2f), .1f, 2.5f);
 

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Wallpapers and cloths.</summary>
+/// <summary>Draws the patterns of wallpapers and fabrics.</summary>
 static class PrintedPatterns
 {
     const float Side = Pattern.RepeatLength;
@@ -33,9 +33,9 @@ static class PrintedPatterns
     public static void Dots(MeshBuilder mesh, Pattern pattern) =>
         Staggered(mesh, pattern, _ => Angle.Directions(14).Select(direction => direction * .27f));
 
-    public static void Stars(MeshBuilder mesh, Pattern pattern) => Staggered(mesh, pattern, progress =>
-        Angle.Directions(10, from: 60 + 60 * progress).Select((direction, i) =>
-        direction * (i % 2 == 0 ? 1 : .5f) * (.24f + .22f * progress)));
+    public static void Stars(MeshBuilder mesh, Pattern pattern) => Staggered(mesh, pattern, random =>
+        Angle.Directions(10, from: 60 + 60 * random)
+            .Select((direction, i) => direction * (i % 2 == 0 ? 1 : .5f) * (.24f + .22f * random)));
 
     public static void Waves(MeshBuilder mesh, Pattern pattern)
     {
@@ -65,12 +65,14 @@ static class PrintedPatterns
         }
     }
 
-    static void Staggered(MeshBuilder mesh, Pattern pattern, Func<float, IEnumerable<Vector2>> rim)
+    /// <summary>Draws motifs in staggered rows.</summary>
+    /// <param name="outline">Returns the outline of a motif for a random number from 0 to 1.</param>
+    static void Staggered(MeshBuilder mesh, Pattern pattern, Func<float, IEnumerable<Vector2>> outline)
     {
         mesh.Paint = pattern.SecondColour.Shine(pattern.Gloss);
         for (int row = 0; row < 4; row++)
             for (int column = 0; column < 3; column++)
-                mesh.Motif(new((column + .25f + row % 2 * .5f) * Side / 3, row * 2 + 1), rim(PatternShapes.Hash(column, row, 4)));
+                mesh.Motif(new((column + .25f + row % 2 * .5f) * Side / 3, row * 2 + 1), outline(PatternShapes.Hash(column, row, 4)));
         Plain(mesh, pattern);
     }
 }

@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>A floor and the wall behind it, which fill the picture.</summary>
+/// <summary>Floor and back wall of a room, which fill the view.</summary>
 public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
 {
     public string Name => "Room";
 
     public float Width { get; init; } = 64;
 
-    /// <summary>The z of the wall.</summary>
+    /// <summary>Z coordinate of the wall.</summary>
     public float Back { get; init; } = 8;
 
     /// <inheritdoc cref="WallPanel.LowerPattern"/>
@@ -23,24 +23,30 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
 
     public IReadOnlyList<WallWindow> Windows { get; init; } = [];
 
-    /// <summary>What the windows show below the sky.</summary>
+    /// <summary>Skyline that is visible through the windows.</summary>
     public Skyline View { get; init; } = Skyline.Trees();
 
-    /// <summary>The ground outside, where a window is low enough to show it.</summary>
+    /// <summary>Ground outside. It is only added if a window is low enough to show it.</summary>
     public Pattern OutsideGround { get; init; } = Pattern.Grass();
 
     public void Build(SceneObject sceneObject)
     {
-        const float Garden = 14;
+        const float GardenDepth = 14;
+        const float LowSillHeight = 3;
         sceneObject.Put(new FloorPanel(Floor) { Width = Width, Back = Back });
-        WallPanel wall =
-            new(Wall) { Width = Width, LowerPattern = LowerPattern, LowerHeight = LowerHeight, Trim = Trim, HasSkirting = HasSkirting,
-                Windows = Windows };
+        WallPanel wall = new(Wall)
+        {
+            Width = Width, LowerPattern = LowerPattern, LowerHeight = LowerHeight, Trim = Trim, HasSkirting = HasSkirting,
+            Windows = Windows,
+        };
         sceneObject.Put(wall, new(0, 0, Back));
         CollisionShape.Box(new(Width, 24, 2), new(0, 12, Back + 1)).AddTo(sceneObject);
         if (Windows.Count == 0) return;
-        sceneObject.Put(View with { Width = Width }, new(0, 0, Back + Garden));
-        if (Windows.Any(window => window.SillHeight < 3))
-            sceneObject.Put(new FloorPanel(OutsideGround) { Width = 1.5f * Width, FrontZ = Back, Back = Back + Garden, IsSolid = false });
+        sceneObject.Put(View with { Width = Width }, new(0, 0, Back + GardenDepth));
+        if (!Windows.Any(window => window.SillHeight < LowSillHeight)) return;
+        sceneObject.Put(new FloorPanel(OutsideGround)
+        {
+            Width = 1.5f * Width, FrontZ = Back, Back = Back + GardenDepth, IsSolid = false,
+        });
     }
 }

@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// The floor of the sea with a reef behind it, weed that sways and specks that drift. The mood brings water, shafts and ripples.
+/// Sea floor with a reef behind it, swaying seaweed and drifting specks. The water, the light shafts and the ripples come from the lighting
+/// preset of the scene.
 /// </summary>
 public sealed record SeaBackdrop : IPrefab
 {
@@ -9,7 +10,7 @@ public sealed record SeaBackdrop : IPrefab
 
     public float Width { get; init; } = 80;
 
-    /// <summary>The z at which the reef begins.</summary>
+    /// <summary>Z coordinate at which the reef begins.</summary>
     public float Back { get; init; } = 14;
 
     public Pattern Ground { get; init; } = Pattern.Sand(new(0xF6E6BC));
@@ -24,13 +25,13 @@ public sealed record SeaBackdrop : IPrefab
         sceneObject.Put(Weather.Specks);
         var leaf = Weed.Leaf;
         var random = new Random(3);
-        // In clumps of three, and low in the middle, where the play is.
+        // Clumps of three plants. They are smaller in the middle, so that they do not hide the game.
         for (float x = 3 - Width / 2; x < Width / 2; x += 5 + 2 * random.NextSingle())
             for (int i = 0; i < 3; i++)
             {
                 Vector3 position = new(x + i * .8f, 0, Back - 2 - 4 * random.NextSingle());
-                Seaweed.Grow(sceneObject.AddChild(Weed.Name, position, scale: (MathF.Abs(x) < 9 ? .4f : .8f) + .5f * random.NextSingle()),
-                    leaf);
+                float scale = (MathF.Abs(x) < 9 ? .4f : .8f) + .5f * random.NextSingle();
+                Seaweed.Grow(sceneObject.AddChild(Weed.Name, position, scale: scale), leaf);
             }
     }
 }

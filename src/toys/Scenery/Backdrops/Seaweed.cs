@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>A tall plant that sways in the current.</summary>
+/// <summary>Tall plant that sways in the current.</summary>
 public sealed record Seaweed : IPrefab
 {
     const float JointSpacing = 1.5f;
@@ -11,7 +11,7 @@ public sealed record Seaweed : IPrefab
 
     public Colour Colour { get; init; } = new(0x48B888);
 
-    /// <summary>Its berries shine in this colour.</summary>
+    /// <summary>Colour of the glowing berries, or null for none.</summary>
     public Colour? Berries { get; init; }
 
     public void Build(SceneObject sceneObject) => Grow(sceneObject, Leaf);
@@ -30,13 +30,14 @@ public sealed record Seaweed : IPrefab
         mesh.AddSphere(new(.1f, JointSpacing, -.15f), .14f, 3);
     });
 
+    /// <summary>Adds a chain of leaves, each of which sways on the one below.</summary>
     internal static void Grow(SceneObject root, Model leaf)
     {
-        var below = root;
+        var segment = root;
         for (int i = 0; i < 4; i++)
         {
-            below = below.Show("Leaves", leaf, new(0, i == 0 ? 0 : JointSpacing, 0), i == 0 ? 1 : .92f);
-            below.Add<Swaying>().delay = i * .55f;
+            segment = segment.Show("Leaves", leaf, new(0, i == 0 ? 0 : JointSpacing, 0), i == 0 ? 1 : .92f);
+            segment.Add<Swaying>().delay = i * .55f;
         }
     }
 }

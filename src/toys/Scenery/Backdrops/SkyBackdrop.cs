@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>High in the air: tiny fields far below, and a bank of clouds where they end. There is nothing to land on.</summary>
+/// <summary>
+/// View from high in the air: small fields far below, and a bank of clouds at their far end. There is no ground to land on.
+/// </summary>
 public sealed record SkyBackdrop : IPrefab
 {
     public string Name => "Far below";
@@ -11,10 +13,10 @@ public sealed record SkyBackdrop : IPrefab
 
     public void Build(SceneObject sceneObject)
     {
-        const float Down = -18;
-        const float Back = 66;
-        sceneObject.Put(new FloorPanel(Ground) { Width = 160, FrontZ = 16, Back = Back + 4, IsSolid = false }, new(0, Down, 0));
-        sceneObject.Put(Clouds, new(0, Down + 2, Back), scale: 1.6f);
+        const float GroundY = -18;
+        const float HorizonZ = 66;
+        sceneObject.Put(new FloorPanel(Ground) { Width = 160, FrontZ = 16, Back = HorizonZ + 4, IsSolid = false }, new(0, GroundY, 0));
+        sceneObject.Put(Clouds, new(0, GroundY + 2, HorizonZ), scale: 1.6f);
         var cloud = Model.Create(mesh => mesh.Cloud(stick: false, colour: Clouds.NearColour));
         foreach (var (x, y, z) in new[] { (-15, -6, 24), (13, -8, 28), (-30, 3, 40), (23, 9, 44), (-14, 13, 46), (36, -1, 36) })
             sceneObject.Show("Cloud", cloud, new(x, y, z), 1.7f);

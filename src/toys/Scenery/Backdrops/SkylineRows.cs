@@ -2,7 +2,7 @@ using static System.MathF;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>One repeat of each kind of far scenery. Row 0 is the nearest and lowest.</summary>
+/// <summary>Draws one repeat of each kind of <see cref="Skyline"/>. Row 0 is the nearest and lowest.</summary>
 static class SkylineRows
 {
     const float Width = Skyline.RepeatLength;
@@ -15,10 +15,10 @@ static class SkylineRows
     {
         var colour = skyline.ColourOf(row);
         if (row < 2)
-            ScatterAlong(row == 0 ? 9 : 12, row, (x, progress) =>
+            ScatterAlong(row == 0 ? 9 : 12, row, (x, random) =>
             {
-                using var _ = mesh.At(new Vector3(x, row * 1.3f, -.6f), scale: .75f + .5f * progress);
-                mesh.Paint = colour.Mix(Palette.Honey, progress * 5 % .25f).Shine(.15f);
+                using var _ = mesh.At(new Vector3(x, row * 1.3f, -.6f), scale: .75f + .5f * random);
+                mesh.Paint = colour.Mix(Palette.Honey, random * 5 % .25f).Shine(.15f);
                 mesh.AddMetaballs([new(0, 3, 0, 1.25f), new(-.9f, 2.3f, 0, .9f), new(.9f, 2.35f, 0, .95f)], .3f, row == 0 ? 8 : 6);
                 mesh.Paint = Palette.Cocoa.Mix(colour, .35f).Shine(.1f);
                 mesh.Revolve(12, 0, new(.26f, -1), new(.18f, 2));
@@ -30,10 +30,10 @@ static class SkylineRows
     {
         var colour = skyline.ColourOf(row);
         if (row < 2)
-            ScatterAlong(14 + 6 * row, row, (x, progress) =>
+            ScatterAlong(14 + 6 * row, row, (x, random) =>
             {
-                using var _ = mesh.At(new Vector3(x, row * 1.2f, -.6f), scale: .65f + .6f * progress);
-                mesh.Paint = colour.Mix(Palette.Milk, progress * 5 % .12f).Shine(.15f);
+                using var _ = mesh.At(new Vector3(x, row * 1.2f, -.6f), scale: .65f + .6f * random);
+                mesh.Paint = colour.Mix(Palette.Milk, random * 5 % .12f).Shine(.15f);
                 mesh.Revolve(18, 0, new(0, .3f), new(1.3f, .4f), new(.55f, 1.7f), new(1, 1.7f), new(.35f, 2.9f), new(.68f, 2.9f),
                     new(0, 4.3f));
             });
@@ -44,17 +44,18 @@ static class SkylineRows
     {
         var colour = skyline.ColourOf(row);
         if (row > 0)
-            ScatterAlong(5, row, (x, progress) =>
+            ScatterAlong(5, row, (x, random) =>
             {
-                float height = 2.6f + 2 * row + 3 * progress;
-                float half = height * .95f;
+                float height = 2.6f + 2 * row + 3 * random;
+                float halfWidth = height * .95f;
                 using var _ = mesh.At(x, 0, 0);
                 using var flat = mesh.Scaled(z: .35f);
                 mesh.Paint = WildPlants.Snow;
                 mesh.Revolve(24,
-                    Outline.SmoothOpen(new(half * .33f, height * .68f), new(half * .12f, height * .92f), new(0, height * .97f)));
+                    Outline.SmoothOpen(new(halfWidth * .33f, height * .68f), new(halfWidth * .12f, height * .92f), new(0, height * .97f)));
                 mesh.Paint = colour.Shine(.1f);
-                mesh.Revolve(24, Outline.SmoothOpen(new(half * 1.3f, -2), new(half * .7f, height * .3f), new(half * .3f, height * .7f)));
+                mesh.Revolve(24,
+                    Outline.SmoothOpen(new(halfWidth * 1.3f, -2), new(halfWidth * .7f, height * .3f), new(halfWidth * .3f, height * .7f)));
             });
         HillBand(mesh, row == 0 ? colour.Mix(Palette.Milk, .5f) : colour, row, 1 + .5f * row, .5f);
     }
@@ -63,19 +64,20 @@ static class SkylineRows
     {
         var colour = skyline.ColourOf(row);
         if (row > 0)
-            ScatterAlong(3 + row, row + 3, (x, progress) =>
+            ScatterAlong(3 + row, row + 3, (x, random) =>
             {
-                float half = 1.4f + progress * 7 % 2.4f;
-                float layer = .9f + .3f * row + .5f * progress;
+                float halfWidth = 1.4f + random * 7 % 2.4f;
+                float layerHeight = .9f + .3f * row + .5f * random;
                 for (int i = 0; i < 4; i++)
                 {
-                    float low = half * (1.12f - .07f * i) + (i == 0 ? 2.4f : 0);
-                    float top = half * (1.08f - .07f * i);
-                    float from = i == 0 ? -1 : layer * (i + .4f);
+                    float bottomWidth = halfWidth * (1.12f - .07f * i) + (i == 0 ? 2.4f : 0);
+                    float topWidth = halfWidth * (1.08f - .07f * i);
+                    float bottom = (i == 0 ? -1 : layerHeight * (i + .4f)) - .2f;
+                    float top = layerHeight * (i + 1.4f);
                     mesh.Paint = colour.Mix(Palette.Straw, i % 2 * .2f).Shine(.1f);
-                    mesh.Extrude(mesh.Closed(.25f, new(x - low, from - .2f), new(x + low, from - .2f),
-                        new(x + top, layer * (i + 1.4f)),
-                        new(x - top, layer * (i + 1.4f))), 2.4f - .2f * i, .25f);
+                    var layer = mesh.Closed(.25f, new(x - bottomWidth, bottom), new(x + bottomWidth, bottom), new(x + topWidth, top),
+                        new(x - topWidth, top));
+                    mesh.Extrude(layer, 2.4f - .2f * i, .25f);
                 }
             });
         HillBand(mesh, colour.Mix(Palette.Straw, .35f), row, .9f + .5f * row, .4f);
@@ -85,25 +87,24 @@ static class SkylineRows
     {
         var colour = skyline.ColourOf(row);
         const int Houses = 12;
-        const float Each = Width / Houses;
+        const float HouseWidth = Width / Houses;
         for (int i = 0; i < Houses; i++)
         {
-            float progress = PatternShapes.Hash(i, row, Houses);
-            float height = 1.8f + .9f * row + (1.6f + .8f * row) * progress;
-            float half = Each / 2;
-            using var _ = mesh.At((i + row * .4f) * Each - Width / 2, 0, i % 2 * .3f);
+            float random = PatternShapes.Hash(i, row, Houses);
+            float height = 1.8f + .9f * row + (1.6f + .8f * row) * random;
+            float half = HouseWidth / 2;
+            using var _ = mesh.At((i + row * .4f) * HouseWidth - Width / 2, 0, i % 2 * .3f);
             for (int storey = 0; storey < (height - 1.4f) / 1.3f; storey++)
                 for (int column = 0; column < 3; column++)
                 {
                     var glass = colour.Mix(Palette.Milk, .35f).Shine(.1f);
-                    mesh.Paint = PatternShapes.Hash(i, storey, Houses, row * 3 + column) < .35f
-                        ? glass.Emissive(.8f - .2f * row) : glass;
+                    mesh.Paint = PatternShapes.Hash(i, storey, Houses, row * 3 + column) < .35f ? glass.Emissive(.8f - .2f * row) : glass;
                     using (mesh.At(new Vector3(0, 0, -.53f), pitch: -90))
                         mesh.FlatRectangle(column - 1.25f, height - 1.3f - storey * 1.3f, .5f, .7f);
                 }
-            mesh.Paint = colour.Mix(Palette.Blossom, progress * 7 % .2f).Shine(.1f);
-            mesh.Extrude(mesh.Closed(.15f, new(-half, BottomY), new(half, BottomY), new(half, height),
-                new(0, height + (i % 3 == 0 ? 1.3f : .01f)),
+            mesh.Paint = colour.Mix(Palette.Blossom, random * 7 % .2f).Shine(.1f);
+            float roofHeight = i % 3 == 0 ? 1.3f : .01f;
+            mesh.Extrude(mesh.Closed(.15f, new(-half, BottomY), new(half, BottomY), new(half, height), new(0, height + roofHeight),
                 new(-half, height)), 1, .12f);
         }
     }
@@ -111,12 +112,12 @@ static class SkylineRows
     public static void Reef(MeshBuilder mesh, int row, Skyline skyline)
     {
         var colour = skyline.ColourOf(row);
-        ScatterAlong(6, row, (x, progress) =>
+        ScatterAlong(6, row, (x, random) =>
         {
-            using var _ = mesh.At(new Vector3(x, 0, 0), scale: (.7f + .8f * progress) * (1 + .35f * row));
+            using var _ = mesh.At(new Vector3(x, 0, 0), scale: (.7f + .8f * random) * (1 + .35f * row));
             mesh.Paint = colour.Shine(.1f);
             mesh.AddMetaballs([new(0, .7f, 0, 1.4f), new(1.5f, .2f, 0, 1), new(-.5f, 1.9f, 0, .9f), new(-1.6f, .2f, 0, .9f)], .3f, 8);
-            mesh.Paint = colour.Mix(progress > .5f ? Palette.Blossom : Palette.Lime, .45f - .2f * row).Shine(.1f);
+            mesh.Paint = colour.Mix(random > .5f ? Palette.Blossom : Palette.Lime, .45f - .2f * row).Shine(.1f);
             for (int twig = -1; twig <= 1; twig++)
                 mesh.AddTube(.16f, 10, new(1.3f, .9f, 0), new(1.3f + twig * .45f, 1.6f, 0),
                     new(1.35f + twig * .6f, twig == 0 ? 2.7f : 2.2f, 0));
@@ -127,9 +128,9 @@ static class SkylineRows
     public static void Clouds(MeshBuilder mesh, int row, Skyline skyline)
     {
         var colour = skyline.ColourOf(row);
-        ScatterAlong(6, row, (x, progress) =>
+        ScatterAlong(6, row, (x, random) =>
         {
-            using var _ = mesh.At(new Vector3(x, row * .9f - 1, 0), scale: 1 + .6f * progress);
+            using var _ = mesh.At(new Vector3(x, row * .9f - 1, 0), scale: 1 + .6f * random);
             using var flat = mesh.Scaled(1.45f, 1, .45f);
             mesh.Paint = colour.Shine(0);
             mesh.AddMetaballs([new(0, .6f, 0, 1.6f), new(1.8f, 0, 0, 1.25f), new(-1.8f, -.1f, 0, 1.2f)], .35f, 12);
@@ -143,10 +144,10 @@ static class SkylineRows
         if (row == 2)
         {
             mesh.Paint = colour.Shine(.1f);
-            ScatterAlong(2, row, (x, progress) => { using (mesh.At(x, 2, 0)) mesh.Island(8 + 6 * progress, 1.6f + progress); });
+            ScatterAlong(2, row, (x, random) => { using (mesh.At(x, 2, 0)) mesh.Island(8 + 6 * random, 1.6f + random); });
             return;
         }
-        // Rows of waves as in a toy theatre, the nearest with foam.
+        // Rows of flat boards with waves on their upper edge, the nearest with foam.
         for (int i = 0; i < 3; i++)
         {
             int wave = row * 3 + i;
@@ -156,17 +157,22 @@ static class SkylineRows
         }
     }
 
+    /// <summary>Draws something at random positions along the repeat.</summary>
+    /// <param name="draw">Draws at an x coordinate. The second argument is a random number from 0 to 1.</param>
     static void ScatterAlong(int count, int salt, Action<float, float> draw)
     {
         for (int i = 0; i < count; i++)
-            draw((i + .8f * PatternShapes.Hash(i, salt, count, 1)) * Width / count - Width / 2, PatternShapes.Hash(i, salt, count, 2));
+        {
+            float x = (i + .8f * PatternShapes.Hash(i, salt, count, 1)) * Width / count - Width / 2;
+            draw(x, PatternShapes.Hash(i, salt, count, 2));
+        }
     }
 
     static void HillBand(MeshBuilder mesh, Colour colour, int row, float height, float wave) =>
         WavyBoard(mesh, colour, 64,
         angle => height + wave * (Sin(angle * (3 - row % 2) + row * 2.3f) + .4f * Sin(angle * 5 + row)), BottomY);
 
-    // A board without ends, so that copies join. It leans back towards its top, where it takes more light.
+    // Draws a flat board without ends, so that copies join. Its normals point up near the upper edge, which makes that edge brighter.
     static void WavyBoard(MeshBuilder mesh, Colour colour, int steps, Func<float, float> top, float foot)
     {
         mesh.Paint = colour.Shine(.1f);

@@ -1,37 +1,37 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// A road or a square, a pavement, and a row of house fronts whose windows light up after dark. It repeats as a skyline does.
+/// Road or square with a pavement and a row of house fronts, whose windows light up in the dark. It repeats like a <see cref="Skyline"/>.
 /// </summary>
 public sealed record StreetBackdrop : IPrefab
 {
-    const int Count = 8;
-    const float HouseWidth = Skyline.RepeatLength / Count;
+    const int HouseCount = 8;
+    const float HouseWidth = Skyline.RepeatLength / HouseCount;
     const float StoreyHeight = 2.7f;
 
     public string Name => "Street";
 
     public float Width { get; init; } = 96;
 
-    /// <summary>The z of the house fronts.</summary>
+    /// <summary>Z coordinate of the house fronts.</summary>
     public float Back { get; init; } = 14;
 
-    /// <summary>The z where the pavement begins. It is level with the road.</summary>
+    /// <summary>Z coordinate at which the pavement begins. The pavement is level with the road.</summary>
     public float KerbZ { get; init; } = 7;
 
-    /// <summary>A square in place of the road with its white dashes.</summary>
+    /// <summary>Pattern of a square that replaces the road, or null for a road with white dashes.</summary>
     public Pattern? Square { get; init; }
 
     public Colour Road { get; init; } = new(0x8088A8);
 
     public Pattern Pavement { get; init; } = Pattern.Slabs(new(0xE0D2C4));
 
-    /// <summary>Of the fronts, in turn.</summary>
+    /// <summary>Colours of the house fronts, used in turn.</summary>
     public IReadOnlyList<Colour> HouseColours { get; init; } = [new(0xF8C4C8), new(0xFBE4A4), new(0xB4E2D0), new(0xCCC0EC), new(0xFAC8A0)];
 
     public Colour RoofColour { get; init; } = new(0xC87C78);
 
-    /// <summary>Of the lower houses; every third has one more.</summary>
+    /// <summary>Number of storeys. Every third house has one more.</summary>
     public int StoreyCount { get; init; } = 2;
 
     public void Build(SceneObject sceneObject)
@@ -39,7 +39,7 @@ public sealed record StreetBackdrop : IPrefab
         sceneObject.Put(new FloorPanel(Square ?? Pattern.Plain(Road)) { Width = Width, Back = KerbZ });
         sceneObject.Put(new FloorPanel(Pavement) { Width = Width, FrontZ = KerbZ, Back = Back + 1 });
         sceneObject.ShowRow("Kerb", BackdropParts.Draw(DrawKerb), Skyline.RepeatLength, Width, KerbZ);
-        for (int i = 0; i < Count; i++)
+        for (int i = 0; i < HouseCount; i++)
         {
             float x = (i + .5f) * HouseWidth - Skyline.RepeatLength / 2;
             sceneObject.AddChild("Houses", new(x, 0, 0))
@@ -70,12 +70,14 @@ public sealed record StreetBackdrop : IPrefab
             for (int column = 0; column < 3; column++)
                 using (mesh.At((column - 1) * 1.75f, storey * StoreyHeight, 0))
                 {
-                    if (storey == 0 && column == door) Opening(mesh, 0, 2.4f, wall.Mix(RoofColour, .4f).Mix(Palette.Plum, .3f).Shine(.4f));
-                    else
+                    if (storey == 0 && column == door)
                     {
-                        var glass = Palette.Sky.Mix(wall, .35f).Mix(Palette.Ocean, .15f).Shine(.8f);
-                        Opening(mesh, 1, 1.4f, PatternShapes.Hash(number, storey, Count, column) < .55f ? glass.Emissive(.9f) : glass);
+                        Opening(mesh, 0, 2.4f, wall.Mix(RoofColour, .4f).Mix(Palette.Plum, .3f).Shine(.4f));
+                        continue;
                     }
+                    var glass = Palette.Sky.Mix(wall, .35f).Mix(Palette.Ocean, .15f).Shine(.8f);
+                    bool isLit = PatternShapes.Hash(number, storey, HouseCount, column) < .55f;
+                    Opening(mesh, 1, 1.4f, isLit ? glass.Emissive(.9f) : glass);
                 }
         Vector2[] gable = number % 2 == 0 ? [new(Half, height), new(0, height + 2), new(-Half, height)]
             : [new(Half, height), new(Half - 1, height + 1.3f), new(1 - Half, height + 1.3f), new(-Half, height)];
@@ -87,9 +89,10 @@ public sealed record StreetBackdrop : IPrefab
         using (mesh.At(0, 0, .5f)) mesh.Extrude(mesh.Closed(.1f, [new(-Half, -.3f), new(Half, -.3f), .. gable]), 1, .12f);
     }
 
-    static void Opening(MeshBuilder mesh, float low, float height, Paint inside)
+    /// <summary>Draws a door or window with a round top and a white frame.</summary>
+    static void Opening(MeshBuilder mesh, float bottom, float height, Paint inside)
     {
-        using var _ = mesh.At(new Vector3(0, low, 0), pitch: -90);
+        using var _ = mesh.At(new Vector3(0, bottom, 0), pitch: -90);
         IEnumerable<Vector2> Arch(float half) =>
             [new(-half, -height + .95f - half), new(half, -height + .95f - half),
             .. Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * half)];

@@ -1,27 +1,29 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Leans slowly from side to side. The wave runs along x, so that neighbours follow each other.</summary>
+/// <summary>
+/// Rotates an object slowly from side to side. The phase depends on the x coordinate, so that neighbours sway like a wave.
+/// </summary>
 public sealed class Swaying : Component
 {
     public float degrees = 7;
 
-    /// <summary>For one swing there and back.</summary>
+    /// <summary>Duration of one full swing, in seconds.</summary>
     public float seconds = 5;
 
-    /// <summary>Seconds by which it lags: more for each joint towards a tip.</summary>
+    /// <summary>Delay of the swing, in seconds. Increase it from joint to joint towards the tip of a plant.</summary>
     public float delay;
 
-    Renderer? look;
+    Renderer? visual;
 
     protected override void OnStarted()
     {
         delay += Transform.Position.X * .2f;
-        look = this.Get<Renderer>();
+        visual = this.Get<Renderer>();
     }
 
     protected override void OnUpdate()
     {
-        if (look is { IsFarOff: true }) return;
+        if (visual is { IsFarOff: true }) return;
         Transform.LocalRotation = Angle.Euler(0, 0, degrees * (float)Math.Sin((Time.Now - delay) * Math.Tau / seconds));
     }
 }

@@ -2,19 +2,18 @@ using static Toybox.Toys.Scenery.PatternShapes;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Patterns of pieces with joints between them.</summary>
+/// <summary>Draws patterns of separate pieces with joints between them, such as tiles, bricks and cobbles.</summary>
 static class TiledPatterns
 {
     const float Side = Pattern.RepeatLength;
 
     public static void Tiles(MeshBuilder mesh, Pattern pattern) =>
-        Courses(mesh, pattern, 6, 6, 0, .07f, pattern.FirstColour.Mix(Palette.Milk, .6f),
-        (column, row) => Hash(column, row, 6) < .12f
-            ? pattern.SecondColour : pattern.FirstColour.Mix(Palette.Milk, .14f * Hash(column, row, 6, 1)));
+        Courses(mesh, pattern, 6, 6, 0, .07f, pattern.FirstColour.Mix(Palette.Milk, .6f), (column, row) =>
+            Hash(column, row, 6) < .12f ? pattern.SecondColour : pattern.FirstColour.Mix(Palette.Milk, .14f * Hash(column, row, 6, 1)));
 
     public static void Checks(MeshBuilder mesh, Pattern pattern) =>
-        Courses(mesh, pattern, 4, 4, 0, 0, pattern.FirstColour.Mix(pattern.SecondColour, .5f),
-        (column, row) => (column + row) % 2 == 0 ? pattern.FirstColour : pattern.SecondColour);
+        Courses(mesh, pattern, 4, 4, 0, 0, pattern.FirstColour.Mix(pattern.SecondColour, .5f), (column, row) =>
+            (column + row) % 2 == 0 ? pattern.FirstColour : pattern.SecondColour);
 
     public static void Boards(MeshBuilder mesh, Pattern pattern) => Courses(mesh, pattern, 1, 8, .375f, .05f,
         pattern.FirstColour.Mix(Palette.Cocoa, .4f), (_, row) => pattern.FirstColour.Mix(pattern.SecondColour, Hash(0, row, 8)));
@@ -34,8 +33,7 @@ static class TiledPatterns
             {
                 Vector2[] corners = [Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1)];
                 var centre = (corners[0] + corners[2]) / 2;
-                mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (int)(Hash(column, row, Across) * 4) / 3f)
-                    .Shine(pattern.Gloss);
+                mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (int)(Hash(column, row, Across) * 4) / 3f).Shine(pattern.Gloss);
                 mesh.Motif(centre, corners.Select(corner => (corner - centre) * .95f), 0);
             }
         mesh.Paint = pattern.FirstColour.Mix(Palette.Pine, .35f).Shine(0);
@@ -48,17 +46,17 @@ static class TiledPatterns
     public static void Cobbles(MeshBuilder mesh, Pattern pattern)
     {
         const int Across = 6;
-        const float Each = Side / Across;
+        const float StoneSize = Side / Across;
         for (int row = 0; row < Across; row++)
             for (int column = -1; column < Across; column++)
             {
                 mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, Hash(column, row, Across)).Shine(pattern.Gloss);
-                Vector3 centre = new((column + .5f + row % 2 * .5f) * Each, 0, (row + .5f) * Each);
+                Vector3 centre = new((column + .5f + row % 2 * .5f) * StoneSize, 0, (row + .5f) * StoneSize);
                 uint top = mesh.Add(centre, Vector3.UnitY);
                 uint[] rim = [.. Angle.Directions(12, from: 15).Select((direction, i) =>
                 {
-                    // Between a circle and a square, and never twice the same.
-                    var edge = direction * Each * (.5f - .035f * Hash(column, row, Across, i / 2))
+                    // An outline between a circle and a square, slightly different for each stone.
+                    var edge = direction * StoneSize * (.5f - .035f * Hash(column, row, Across, i / 2))
                         / MathF.Sqrt(MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y)));
                     return mesh.Add(centre + new Vector3(edge.X, -.02f, edge.Y), new(direction.X * .42f, 1, direction.Y * .42f));
                 })];
@@ -68,7 +66,11 @@ static class TiledPatterns
         mesh.FlatRectangle(0, 0, Side, Side, -.03f);
     }
 
-    /// <param name="shift">The share of a piece by which each row is set off from the last.</param>
+    /// <summary>Draws rows of rectangular pieces.</summary>
+    /// <param name="shift">Offset of each row relative to the previous row, as a fraction of a piece.</param>
+    /// <param name="joint">Width of the joints between the pieces.</param>
+    /// <param name="filling">Colour of the joints.</param>
+    /// <param name="colour">Returns the colour of the piece in a column and row.</param>
     static void Courses(MeshBuilder mesh, Pattern pattern, int columns, int rows, float shift, float joint, Colour filling,
         Func<int, int, Colour> colour)
     {

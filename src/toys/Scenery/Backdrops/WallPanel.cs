@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>A wall that stands on its object and looks at the viewer; turn the object for a side wall.</summary>
+/// <summary>Upright wall that faces the camera. Rotate the object for a side wall.</summary>
 public sealed record WallPanel(Pattern Pattern) : IPrefab
 {
     public string Name => "Wall";
@@ -9,22 +9,22 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
 
     public float Height { get; init; } = 24;
 
-    /// <summary>Another pattern for the lower part, with a rail above it.</summary>
+    /// <summary>Pattern of the lower part, which ends with a rail. Null for a single pattern.</summary>
     public Pattern? LowerPattern { get; init; }
 
     public float LowerHeight { get; init; } = 3.4f;
 
-    /// <summary>Of skirting, rail and window frames.</summary>
+    /// <summary>Colour of the skirting board, the rail and the window frames.</summary>
     public Colour Trim { get; init; } = Palette.Milk;
 
-    /// <summary>Not for rock or a curtain.</summary>
+    /// <summary>Whether the wall has a skirting board. Rock and curtains have none.</summary>
     public bool HasSkirting { get; init; } = true;
 
     public IReadOnlyList<WallWindow> Windows { get; init; } = [];
 
     public void Build(SceneObject sceneObject)
     {
-        // Patterns lie flat: on this object their z is up.
+        // Patterns lie flat. The rotation makes their z axis point up.
         var face = sceneObject.AddChild("Face", angles: new(-90, 0, 0));
         if (LowerPattern is not null) AddCovering(face, PatternTiling.Of(LowerPattern), 0, LowerHeight);
         AddCovering(face, PatternTiling.Of(Pattern), LowerPattern is null ? 0 : LowerHeight, Height);
@@ -54,11 +54,12 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
     void Rail(MeshBuilder mesh, float y, float height)
     {
         mesh.Paint = Trim.Shine(.4f);
-        foreach (var (from,
-            to) in WallSections(Windows.Where(window => window.SillHeight < y + height && window.SillHeight + window.Height > y)))
+        var interruptions = Windows.Where(window => window.SillHeight < y + height && window.SillHeight + window.Height > y);
+        foreach (var (from, to) in WallSections(interruptions))
             using (mesh.At((from + to) / 2, y, -.05f)) mesh.AddBlock(new(to - from, height, .34f), .08f);
     }
 
+    /// <summary>Returns the start and end x coordinates of the wall sections beside and between windows.</summary>
     IEnumerable<(float From, float To)> WallSections(IEnumerable<WallWindow> windows)
     {
         float from = -Width / 2;

@@ -1,18 +1,21 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>A real hole in a wall, with a frame: the sky of the mood shows through it. With its sill at 0 it is a glazed door.</summary>
-/// <param name="X">Of its middle. Windows stand beside each other, never above.</param>
+/// <summary>
+/// Window in a <see cref="WallPanel"/>: a real opening with a frame, through which the sky is visible. With a sill height of 0, it is a
+/// glazed door.
+/// </summary>
+/// <param name="X">X coordinate of the centre. Windows can be side by side, but not above each other.</param>
 public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f, float SillHeight = 4.6f)
 {
-    /// <summary>Across and up.</summary>
+    /// <summary>Number of panes in each direction.</summary>
     public (int Columns, int Rows) Panes { get; init; } = (2, 2);
 
     public Colour? Curtains { get; init; }
 
-    /// <summary>Has a round top.</summary>
+    /// <summary>Whether the top is round.</summary>
     public bool IsArched { get; init; }
 
-    /// <summary>The wall beside a round top, in steps so small that the frame hides them.</summary>
+    /// <summary>Parts of the wall beside a round top, in steps small enough for the frame to hide them.</summary>
     internal IEnumerable<(Vector2 Start, Vector2 End)> Corners
     {
         get
@@ -33,7 +36,7 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
                 x = next;
             }
 
-            static float Leg(float longest, float other) => MathF.Sqrt(MathF.Max(longest * longest - other * other, 0));
+            static float Leg(float hypotenuse, float otherLeg) => MathF.Sqrt(MathF.Max(hypotenuse * hypotenuse - otherLeg * otherLeg, 0));
         }
     }
 
@@ -41,16 +44,19 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
     {
         using var _ = mesh.At(X, SillHeight, 0);
         float half = Width / 2;
-        Outline Rim(float wider) => !IsArched ? Symbols.Box(mesh, Width + 2 * wider, Height + 2 * wider, .3f, -wider)
-            : mesh.Closed(.05f, [new(-half - wider, -wider), new(half + wider, -wider),
-                .. Angle.DirectionsBetween(0, 180, 16).Select(direction => direction * (half + wider) + new Vector2(0, Height - half))]);
+        Outline Rim(float margin)
+        {
+            if (!IsArched) return Symbols.Box(mesh, Width + 2 * margin, Height + 2 * margin, .3f, -margin);
+            var arch = Angle.DirectionsBetween(0, 180, 16).Select(direction => direction * (half + margin) + new Vector2(0, Height - half));
+            return mesh.Closed(.05f, [new(-half - margin, -margin), new(half + margin, -margin), .. arch]);
+        }
         mesh.Paint = frame.Shine(.5f);
         using (mesh.At(0, 0, -.1f)) mesh.Extrude(Rim(.3f), .5f, .1f, Rim(-.1f));
         for (int i = 1; i < Panes.Columns; i++)
         {
             float x = Width * i / Panes.Columns - half;
-            using (mesh.At(x, 0, 0))
-                mesh.AddBlock(new(.18f, IsArched ? Height - half + MathF.Sqrt(half * half - x * x) : Height, .2f), .05f);
+            float height = IsArched ? Height - half + MathF.Sqrt(half * half - x * x) : Height;
+            using (mesh.At(x, 0, 0)) mesh.AddBlock(new(.18f, height, .2f), .05f);
         }
         for (int i = 1; i < Panes.Rows; i++)
             using (mesh.At(0, Height * i / Panes.Rows, 0)) mesh.AddBox(new(Width, .18f, .18f), .05f);

@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>What fills the air of a whole picture. Add it at the middle of the ground.</summary>
+/// <summary>Particle effects that fill the air of the whole view. Add them at the centre of the ground.</summary>
 public static class Weather
 {
     static readonly KeyCurve fadeInOut = KeyCurve.Linear((0, 0), (.15f, 1), (.85f, 1), (1, 0));
 
     public static ParticleEffect Snow { get; } = CreateEffect("Snowfall", 30, (.25f, .5f), system => system.Gravity = 1.1f);
 
-    /// <summary>Under water, or dust in a sunbeam.</summary>
+    /// <summary>Specks that drift under water, or dust in a sunbeam.</summary>
     public static ParticleEffect Specks { get; } = CreateEffect("Specks", 12, (.12f, .3f),
         system => system.StartColours = [new(.85f, 1, 1, .6f)]);
 
@@ -18,7 +18,7 @@ public static class Weather
         system.SizeOverLife = KeyCurve.Linear((0, 0), (.15f, 1), (.35f, .3f), (.5f, 1), (.65f, .3f), (.85f, 1), (1, 0));
     });
 
-    /// <summary>Autumn leaves, or petals.</summary>
+    /// <summary>Returns falling autumn leaves or petals.</summary>
     public static ParticleEffect Leaves(params Tint[] colours) => CreateEffect("Leaves", 4, (.45f, .65f), system =>
     {
         system.Texture = null;
@@ -28,9 +28,9 @@ public static class Weather
         system.Spin = (-120, 120);
     });
 
-    static ParticleEffect CreateEffect(string name, float rate, FloatRange size, Action<ParticleSystem> set) => new(name, system =>
+    static ParticleEffect CreateEffect(string name, float rate, FloatRange size, Action<ParticleSystem> configure) => new(name, system =>
     {
-        // Sprays open upwards: their z is the height.
+        // The z axis of emission shapes points up.
         system.Shape = EmissionShape.Box(new(40, 16, 16)) with { Offset = new(0, -2, 9) };
         system.Texture = ParticleArt.Glow;
         system.Rate = rate;
@@ -41,6 +41,6 @@ public static class Weather
         system.Wander = .45f;
         system.SizeOverLife = fadeInOut;
         system.Prewarms = true;
-        set(system);
+        configure(system);
     });
 }

@@ -3,49 +3,53 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Generates notes from the chords of a score, for parts without a line of their own. Patterns have one character for each eighth note.
-/// Every fourth bar is sparser, since a melody ends its phrase there and other parts answer.
+/// Generates an accompaniment from the chords of a score, for parts without notes of their own. Patterns have one character for each eighth
+/// note. Every fourth bar is sparser, since the melody ends its phrase there.
 /// </summary>
 static class Accompaniment
 {
+    /// <summary>Returns the notes that a style plays during a chord.</summary>
+    /// <param name="start">Start of the chord, in beats.</param>
+    /// <param name="beats">Length of the chord, in beats.</param>
     public static IEnumerable<Note> Play(string style, Chord chord, double start, double beats, double beatsPerBar)
     {
         int[] keys = chord.Keys(55);
         int root = chord.Bass(52);
         int fifth = root + chord.Tones[2];
-        double place = start % beatsPerBar;
+        double barPosition = start % beatsPerBar;
         bool isPhraseEnd = (int)(start / beatsPerBar) % 4 == 3;
         switch (style)
         {
-            // Down on the beat, up between; the up-stroke touches only the thin strings.
+            // D is a down-stroke on the beat, U a lighter up-stroke that only plays the two highest strings.
             case "strum":
-                return Eighths(isPhraseEnd ? "D...D.DU" : "D.DU.UDU", (at, stroke) =>
+                return Eighths(isPhraseEnd ? "D...D.DU" : "D.DU.UDU", (beat, stroke) =>
                     (stroke == 'D' ? keys : keys.Reverse().Take(2)).Select((key, i) =>
-                        new Note(at + .025 * i, .5, key, (stroke == 'D' ? 1 : .6) * (at % beatsPerBar == 0 ? 1 : .85))));
+                        new Note(beat + .025 * i, .5, key, (stroke == 'D' ? 1 : .6) * (beat % beatsPerBar == 0 ? 1 : .85))));
             case "pluck":
-                return Eighths(isPhraseEnd ? "01210121" : "01212121", (at, letter) =>
-                    [new(at, 1, keys[letter - '0'], letter == '0' ? 1 : .75)]);
-            // From the deep strings up to the high ones and back.
+                return Eighths(isPhraseEnd ? "01210121" : "01212121", (beat, letter) =>
+                    [new(beat, 1, keys[letter - '0'], letter == '0' ? 1 : .75)]);
+            // Arpeggio from the lowest string to the highest and back.
             case "roll":
                 int[] harp = [root - 12, fifth - 12, .. keys[..3]];
-                return Eighths(isPhraseEnd ? "01234.3." : "01234321", (at, letter) =>
-                    [new(at, 2, harp[letter - '0'], letter == '0' ? 1 : .7)]);
+                return Eighths(isPhraseEnd ? "01234.3." : "01234321", (beat, letter) =>
+                    [new(beat, 2, harp[letter - '0'], letter == '0' ? 1 : .7)]);
             case "stabs":
-                return Eighths(isPhraseEnd ? ".x.x.x.." : ".x.x.x.x", (at, _) => keys.Select(key => new Note(at, .3, key)));
+                return Eighths(isPhraseEnd ? ".x.x.x.." : ".x.x.x.x", (beat, _) => keys.Select(key => new Note(beat, .3, key)));
             case "hold":
                 return keys.Select(key => new Note(start, beats, key));
             case "waltz":
-                return Eighths("..x.x.", (at, _) => keys.Select(key => new Note(at, .6, key)));
-            // Three eighths to a beat, for melodies that have so many.
+                return Eighths("..x.x.", (beat, _) => keys.Select(key => new Note(beat, .6, key)));
+            // Three eighths to a beat, for tunes in compound time.
             case "jig":
-                return Eighths("..x", (at, _) => keys.Select(key => new Note(at, .3, key)), perBeat: 3);
+                return Eighths("..x", (beat, _) => keys.Select(key => new Note(beat, .3, key)), perBeat: 3);
             case "roots":
                 string steps = beatsPerBar switch { 3 => "r.....", 2 => "r.f.", _ => "r...f..." };
                 double length = Math.Min(beats, beatsPerBar == 3 ? 2.6 : .45 * beatsPerBar);
-                int second = fifth > 62 ? fifth - 12 : fifth;
-                return Eighths(steps, (at, letter) => [new(at, length, at == start || letter == 'r' ? root : second)]);
+                int lowFifth = fifth > 62 ? fifth - 12 : fifth;
+                return Eighths(steps, (beat, letter) => [new(beat, length, beat == start || letter == 'r' ? root : lowFifth)]);
             case "octaves":
-                return Eighths("r.oR.ror", (at, letter) => [new(at, .42, letter == 'o' ? root + 12 : root, letter == 'o' ? .7 : 1)]);
+                return Eighths("r.oR.ror", (beat, letter) =>
+                    [new(beat, .42, letter == 'o' ? root + 12 : root, letter == 'o' ? .7 : 1)]);
             default:
                 throw new FormatException(
                     $"No way to play chords is called '{style}'. There are: strum, pluck, roll, stabs, hold, waltz, jig, roots, octaves.");
@@ -53,13 +57,13 @@ static class Accompaniment
 
         IEnumerable<Note> Eighths(string pattern, Func<double, char, IEnumerable<Note>> play, int perBeat = 2)
         {
-            for (double at = 0; at < beats - .01; at += 1.0 / perBeat)
+            for (double offset = 0; offset < beats - .01; offset += 1.0 / perBeat)
             {
-                char letter = pattern[(int)Math.Round((place + at) * perBeat) % pattern.Length];
-                // A chord that enters between the strokes is heard at once.
-                if (letter == '.' && at == 0) letter = style switch { "strum" => 'D', "roots" or "octaves" => 'r', _ => '.' };
+                char letter = pattern[(int)Math.Round((barPosition + offset) * perBeat) % pattern.Length];
+                // A new chord is heard at once, even where the pattern has a rest.
+                if (letter == '.' && offset == 0) letter = style switch { "strum" => 'D', "roots" or "octaves" => 'r', _ => '.' };
                 if (letter == '.') continue;
-                foreach (var note in play(start + at, letter)) yield return note;
+                foreach (var note in play(start + offset, letter)) yield return note;
             }
         }
     }

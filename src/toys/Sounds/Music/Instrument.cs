@@ -3,13 +3,15 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>How one note sounds.</summary>
-/// <param name="Shift">Half-tones from the written to the heard note, so that every part is written around the middle C.</param>
-/// <param name="Held">A held note lasts as long as it is written; a struck one rings as it likes.</param>
-/// <param name="Generate">From a key and a length in seconds.</param>
+/// <summary>Instrument that generates single notes.</summary>
+/// <param name="Shift">Transposition in semitones, so that all parts are written around middle C.</param>
+/// <param name="Held">Whether a note lasts as long as it is written. Otherwise it rings out by itself.</param>
+/// <param name="Generate">Generates a note from a MIDI key and a length in seconds.</param>
 public sealed record Instrument(string Name, int Shift, bool Held, Func<int, double, Audio> Generate)
 {
-    /// <summary>The letters of a drum line, all of them small: soft drum, rim, shaker, brush, block, jingle bells, tom.</summary>
+    /// <summary>
+    /// Letters of a drum part: bass drum (k), rim (s), shaker (h), brush (b), wood block (w), jingle bells (j) and tom (t).
+    /// </summary>
     public const string Drums = "kshbwjt";
 
     static readonly Instrument[] instruments =
@@ -31,18 +33,18 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<int, dou
         new("child", 0, true, (key, seconds) => Sing(SpeechVoice.Child, Pitch.FromMidiKey(key), seconds)),
     ];
 
-    /// <summary>One whose notes lie in a file of its name.</summary>
+    /// <summary>Creates an instrument whose notes are in the recording of the same name.</summary>
     static Instrument Recorded(string name, int shift = 0, bool isHeld = false) => new(name, shift, isHeld, (key, seconds) =>
         RecordedNotes.Of(name).Play(key, isHeld ? seconds + .06 : double.MaxValue));
 
     /// <summary>
-    /// Less of what the recording has above the note: a reed's buzz around 2 kHz, the clang of struck metal, which was louder than the note
-    /// and not even in tune with it.
+    /// Creates a mellower variant of an instrument, since some recordings have loud overtones that are out of tune or buzz.
     /// </summary>
-    /// <param name="upTo">Tones up to this many times the pitch of the note stay as they are.</param>
+    /// <param name="upTo">Cut-off frequency, as a multiple of the note's frequency.</param>
     static Instrument LowPassed(Instrument bright, double upTo = 1.3) =>
         bright with { Generate = (key, seconds) => bright.Generate(key, seconds).LowPass(upTo * Pitch.FromMidiKey(key)) };
 
+    /// <summary>Returns the instrument with the given name. Throws a <see cref="FormatException"/> if there is none.</summary>
     public static Instrument Find(string name)
     {
         string known = string.Join(", ", instruments.Select(static instrument => instrument.Name));
@@ -51,21 +53,22 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<int, dou
     }
 
     /// <summary>
-    /// A finished note with a little room around it. All notes of all instruments are equally loud, so that the numbers
-    /// in a score mean the same everywhere and no single note jumps out.
+    /// Generates a note with a little reverb. All notes of all instruments have the same loudness, so that a volume in a score means the
+    /// same everywhere.
     /// </summary>
+    /// <param name="key">MIDI key as it is written.</param>
     public Audio Play(int key, double seconds)
     {
         var note = Generate(key + Shift, seconds).Reverb(.2, .5).Trim();
         return Loudness.Scale(note, Loudness.Gain(-16 - Loudness.Of(note, lowest: 120)));
     }
 
-    /// <summary>"La", on one note. Longer ones open up and come alive.</summary>
+    /// <summary>Sings a note on "la". Notes from .35 seconds on have a longer vowel.</summary>
     static Audio Sing(SpeechVoice voice, double pitch, double seconds) =>
         (voice with { Pitch = pitch, Vibrato = seconds > .4 ? .22 : .1, Breathiness = .09 })
             .Say(new Syllable(seconds > .35 ? "laa" : "la", Math.Max(.14, seconds + .04), -.4, 0)) * Swell(.01, .05);
 
-    /// <summary>A player's vibrato comes in only after the note has settled.</summary>
+    /// <summary>Returns the frequency of a held note, with a vibrato that starts after .25 seconds.</summary>
     static Curve WithVibrato(double pitch, double seconds) => seconds < .35 ? pitch : new Curve(length =>
     {
         var values = new float[length];

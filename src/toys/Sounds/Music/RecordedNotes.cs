@@ -3,33 +3,34 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Some notes of an instrument, recorded one after the other into one file that names their keys. It is read when a tune first needs it,
-/// and forgotten when all notes of that tune are made.
+/// Recorded notes of an instrument, one after the other in a single file that lists their keys. The file is loaded when a tune first needs
+/// it, and released when all notes of the tune are generated.
 /// </summary>
 public sealed class RecordedNotes
 {
-    static readonly Dictionary<string, WeakReference<RecordedNotes>> open = [];
+    static readonly Dictionary<string, WeakReference<RecordedNotes>> cache = [];
 
-    // Several instruments are read side by side.
+    // Loaded outside the lock, so that several instruments can load at the same time.
     readonly Lazy<RecordedSound> file;
 
     RecordedNotes(string instrument) => file = new(() => new($"Instruments.{instrument}"));
 
+    /// <summary>Returns the notes of an instrument. Thread-safe.</summary>
     public static RecordedNotes Of(string instrument)
     {
-        lock (open)
+        lock (cache)
         {
-            if (open.TryGetValue(instrument, out var known) && known.TryGetTarget(out var notes)) return notes;
+            if (cache.TryGetValue(instrument, out var reference) && reference.TryGetTarget(out var notes)) return notes;
             notes = new(instrument);
-            open[instrument] = new(notes);
+            cache[instrument] = new(notes);
             return notes;
         }
     }
 
-    /// <summary>As it was recorded.</summary>
-    public Audio this[int place] => file.Value.Part(place, file.Value.Keys.Length);
+    /// <summary>Returns a note as it was recorded.</summary>
+    public Audio this[int index] => file.Value.Part(index, file.Value.Keys.Length);
 
-    /// <summary>The nearest note, played a little faster or slower until it has the pitch of the key.</summary>
+    /// <summary>Returns a note of any key. The recording of the nearest key is played faster or slower to match the pitch.</summary>
     public Audio Play(int key, double seconds)
     {
         int[] keys = file.Value.Keys;

@@ -2,10 +2,10 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>A few bars of joy for a reward: a motif, an instrument and a closing chord, chosen by the name.</summary>
+/// <summary>Short fanfare for a reward. Its motif and instrument depend on the name of the sound.</summary>
 static class Sting
 {
-    /// <summary>Steps of the friendly scale, one an eighth; a negative hundred is a rest.</summary>
+    /// <summary>Steps of the pentatonic scale, one for each eighth note.</summary>
     static readonly int[][] motifs =
     [
         [0, 2, 3, 5], [3, 3, 4, 3, 5], [5, 3, 2, 3, 5], [0, 0, 3, Rest, 5], [2, 3, 2, 4, 3, 5], [5, 4, 3, 4, 5], [0, 3, 2, 5, 3],
@@ -36,13 +36,13 @@ static class Sting
         static int Key(int step) => (int)Math.Round(69 + 12 * Math.Log2(Pitch.Step(step - 5) / 440));
     }
 
-    /// <summary>Somebody is up to no good: a bassoon on tiptoe, and a glance over the shoulder.</summary>
+    /// <summary>Sneaking music for a character that is up to mischief, on a bassoon.</summary>
     public static Audio Sneak(SoundName name)
     {
-        // Eighths of the tune in the wash, over which it is heard.
+        // Length of an eighth note in the tune of the train wash, over which this is played.
         const double Eighth = 30.0 / 112;
-        (double At, int Key)[] steps = [(0, 57), (1, 60), (2, 64), (2.5, 63), (3, 64), (4, 67), (4.5, 66), (5, 67)];
-        return Audio.Mix(steps.Select(step => (step.At * Eighth, Instrument.Find("bassoon").Play(step.Key, .11))))
+        (double Eighths, int Key)[] steps = [(0, 57), (1, 60), (2, 64), (2.5, 63), (3, 64), (4, 67), (4.5, 66), (5, 67)];
+        return Audio.Mix(steps.Select(step => (step.Eighths * Eighth, Instrument.Find("bassoon").Play(step.Key, .11))))
             + Audio.Sequence(2, Eighth / 2, i => Instrument.Find("xylophone").Play(67 + 5 * i, .1) * .7).Delayed(6 * Eighth);
     }
 }

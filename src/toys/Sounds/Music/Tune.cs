@@ -3,14 +3,15 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// A score with all its notes made. Each note that occurs is made once, in the order in which they are needed. The tune is ready when its
-/// first seconds are; the rest is made on all cores while it plays.
+/// Score with the audio of all its notes. Equal notes share their audio. The constructor only waits for the first seconds of the tune. The
+/// rest is generated on all cores while the tune plays.
 /// </summary>
 public sealed class Tune : ITune
 {
-    /// <summary>How many seconds are ready before the first note is heard.</summary>
+    /// <summary>Length of the beginning that is ready before the tune starts, in seconds.</summary>
     const double Head = 4;
 
+    /// <summary>Initial volume of each part.</summary>
     readonly float[] volumes;
 
     public Tune(Score score)
@@ -28,62 +29,66 @@ public sealed class Tune : ITune
 
     public IReadOnlyList<string> Parts { get; }
 
-    /// <summary>In the order of time, with the loudness for each ear.</summary>
+    /// <summary>Notes in the order of their start, which is in frames, with the volume for each stereo channel.</summary>
     internal (int At, int Part, Task<Audio> Audio, float Left, float Right)[] Notes { get; }
 
-    /// <summary>The same notes, but only some players are heard from the start.</summary>
+    /// <summary>Returns the same tune with only some parts audible at the start.</summary>
     public Tune WithParts(Func<int, bool> plays) => new(this, [.. Parts.Select((_, part) => plays(part) ? 1f : 0)]);
 
     public ITunePlayer Open() => new TunePlayer(this, [.. volumes]);
 
     /// <summary>
-    /// One whole round as a loop, left and right in turn: all who play, or one as a stem. The round before it is played unheard, so that
-    /// the ringing of its last notes lies where it belongs.
+    /// Renders the whole tune as a loop of interleaved stereo samples. The first of two rounds is discarded, so that notes that ring beyond
+    /// the end are heard at the start.
     /// </summary>
+    /// <param name="part">Name of the only part to render, or null for all.</param>
     public float[] Render(string? part = null)
     {
-        var player = new TunePlayer(this, [.. volumes.Select((volume, one) => part is null || Parts[one] == part ? volume : 0)]);
-        var round = new float[2 * Length];
-        player.Read(0, round, mayWait: true);
-        player.Read(0, round, mayWait: true);
-        return round;
+        float[] partVolumes = [.. volumes.Select((volume, i) => part is null || Parts[i] == part ? volume : 0)];
+        var player = new TunePlayer(this, partVolumes);
+        var samples = new float[2 * Length];
+        player.Read(0, samples, mayWait: true);
+        player.Read(0, samples, mayWait: true);
+        return samples;
     }
 
     static (int, int, Task<Audio>, float, float)[] ScheduleNotes(Score score)
     {
         var random = new SeededRandom(1);
-        var wishes = new List<(double At, int Part, (string, int, int) Audio, double Loudness, double Place)>();
+        var plannedNotes =
+            new List<(double Start, int Part, (string Instrument, int Key, int Length) Audio, double Loudness, double Pan)>();
         for (int part = 0; part < score.Parts.Count; part++)
         {
             var player = score.Parts[part];
-            // The band sits in a half circle; the deepest and the leading part stay in the middle.
-            double place = part == 0 || player.Instrument.Name == "bass" ? 0 : (part % 2 == 0 ? 1 : -1) * .3;
+            // The first part and the bass are in the centre, the others alternate between left and right.
+            double pan = part == 0 || player.Instrument.Name == "bass" ? 0 : (part % 2 == 0 ? 1 : -1) * .3;
             foreach (var note in player.Notes)
             {
                 double seconds = ToSeconds(score, note.Start + note.Beats) - ToSeconds(score, note.Start);
-                // Nobody plays like a clock: up to 10 ms late, and never twice equally loud.
-                double at = ToSeconds(score, note.Start) + random.Range(0, .01);
-                int held = player.Instrument.Held ? (int)Math.Ceiling(Math.Max(.1, seconds) * 20) : 0;
-                wishes.Add((at, part, (player.Instrument.Name, note.Key, held), player.Loudness * note.Loudness * random.Range(.88, 1),
-                    place));
+                // Notes are up to 10 ms late and differ slightly in loudness, to sound human.
+                double start = ToSeconds(score, note.Start) + random.Range(0, .01);
+                // In steps of 1/20 second, so that notes of similar length share their audio.
+                int length = player.Instrument.Held ? (int)Math.Ceiling(Math.Max(.1, seconds) * 20) : 0;
+                double loudness = player.Loudness * note.Loudness * random.Range(.88, 1);
+                plannedNotes.Add((start, part, (player.Instrument.Name, note.Key, length), loudness, pan));
             }
         }
         var sounds = new Dictionary<(string, int, int), Task<Audio>>();
         var notes = new List<(int, int, Task<Audio>, float, float)>();
-        int length = Audio.Length(score.Seconds);
-        foreach (var (at, part, sound, loudness, place) in wishes.OrderBy(wish => wish.At))
+        int tuneLength = Audio.Length(score.Seconds);
+        foreach (var (start, part, sound, loudness, pan) in plannedNotes.OrderBy(note => note.Start))
         {
             if (!sounds.ContainsKey(sound))
-                sounds[sound] = BackgroundWork.Run(() => Instrument.Find(sound.Item1).Play(sound.Item2, sound.Item3 / 20.0));
-            float loud = (float)(.32 * loudness);
-            float left = loud * (float)(1 - Math.Max(0, place));
-            float right = loud * (float)(1 + Math.Min(0, place));
-            notes.Add((Math.Min((int)(at * Audio.Rate), length - 1), part, sounds[sound], left, right));
+                sounds[sound] = BackgroundWork.Run(() => Instrument.Find(sound.Instrument).Play(sound.Key, sound.Length / 20.0));
+            float volume = (float)(.32 * loudness);
+            float left = volume * (float)(1 - Math.Max(0, pan));
+            float right = volume * (float)(1 + Math.Min(0, pan));
+            notes.Add((Math.Min((int)(start * Audio.Rate), tuneLength - 1), part, sounds[sound], left, right));
         }
         return [.. notes];
     }
 
-    /// <summary>Beats to seconds, with the second half of each beat as late as the swing wants it.</summary>
+    /// <summary>Converts beats to seconds. Swing delays the second half of each beat.</summary>
     static double ToSeconds(Score score, double beats)
     {
         double whole = Math.Floor(beats + 1e-6);

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Which tune a music name asks for, how fast, and with how many of its players.</summary>
+/// <summary>Maps the names of music to tunes, with their tempo and parts.</summary>
 public static class TuneCatalogue
 {
     static readonly (string Tune, string[] Words)[] entries =
@@ -26,46 +26,50 @@ public static class TuneCatalogue
         ("farm", ["*"]),
     ];
 
-    static readonly Dictionary<(string, double, bool), WeakReference<Tune>> open = [];
+    static readonly Dictionary<(string, double, bool), WeakReference<Tune>> tuneCache = [];
 
     static readonly ConcurrentDictionary<string, int> keys = [];
 
     public static IEnumerable<string> Tunes => entries.Select(tune => tune.Tune).Distinct();
 
-    /// <summary>Those that play sets bring along.</summary>
+    /// <summary>Full names of all tunes that belong to an activity.</summary>
     public static IEnumerable<string> PlaySetTunes => SoundBook.Installed.SelectMany(book => book.Tunes.Keys.Select(tune => book[tune]));
 
+    /// <summary>Returns the tune for a name. Names without a known word get the last entry.</summary>
     public static string FindTune(SoundName name) => SoundBook.TuneFor(name) ?? FindEntry(name).Tune;
 
-    /// <summary>False if the name gets the last tune only because it says nothing of any.</summary>
+    /// <summary>Whether any word of a name selects a tune. Otherwise the name gets the default tune.</summary>
     public static bool IsKnown(SoundName name) => SoundBook.TuneFor(name) is not null || FindEntry(name).Words is not ["*"];
 
-    /// <param name="pace">1 plays as written, 1.15 is lively.</param>
-    /// <param name="once">The short form, for music that ends.</param>
+    /// <summary>Reads the score of a tune.</summary>
+    /// <param name="pace">Factor for the tempo.</param>
+    /// <param name="once">Whether to use the short form, for music that ends.</param>
     public static Score Score(string tune, double pace = 1, bool once = false)
     {
-        if (tune.Split('/') is [var title, var own] && SoundBook.FindByTitle(title) is { } book)
-            return Sounds.Score.Read(book.Tunes[own], pace, once);
+        if (tune.Split('/') is [var title, var ownTune] && SoundBook.FindByTitle(title) is { } book)
+            return Sounds.Score.Read(book.Tunes[ownTune], pace, once);
         using var reader = new StreamReader(typeof(TuneCatalogue).Assembly.GetManifestResourceStream(tune)
             ?? throw new ArgumentException($"There is no tune named '{tune}'."));
         return Sounds.Score.Read(reader.ReadToEnd(), pace, once);
     }
 
-    /// <summary>Half-tones above C on which the tune comes home.</summary>
+    /// <summary>Returns the key of the tune for a name, in semitones above C. See <see cref="Score.Tonic"/>.</summary>
     public static int KeyOf(SoundName name) => keys.GetOrAdd(FindTune(name), static tune => Score(tune).Tonic);
 
-    /// <summary>Whoever has the same answer can play in step.</summary>
+    /// <summary>
+    /// Returns an identifier that is the same for all names that play the same tune at the same tempo. These can play in sync.
+    /// </summary>
     public static string SyncGroupOf(SoundName name) => $"{FindTune(name)} {SpeedOf(name)} {IsOneShot(name)}";
 
-    /// <summary>Other music goes round until it is stopped.</summary>
+    /// <summary>Whether the music ends by itself. All other music loops.</summary>
     public static bool IsOneShot(SoundName name) => name.Has("oneshot");
 
-    /// <summary>The tune with the players that the name asks for; made at the first call.</summary>
+    /// <summary>Returns the tune for a name, with the parts that the name selects. The notes are generated on the first call.</summary>
     public static Tune Open(SoundName name)
     {
         string title = FindTune(name);
         var tune = Open(title, SpeedOf(name), IsOneShot(name));
-        // "layer_02" is the second player alone, "level_02" the first two together.
+        // "layer_02" is the second part alone, "level_02" the first two parts together.
         if (name.Has("layer")) return tune.WithParts(part => part == name.Number - 1);
         if (name.Has("level")) return tune.WithParts(part => part < name.Number);
         string plain = name.Text.ToLowerInvariant().Replace("_", "").Replace("0", "");
@@ -78,18 +82,22 @@ public static class TuneCatalogue
     static (string Tune, string[] Words) FindEntry(SoundName name) =>
         entries.First(tune => name.Has(tune.Tune) || tune.Words.Any(words => words.Split('+').All(name.Has)));
 
-    static double SpeedOf(SoundName name) =>
-        name.HasAny("fast", "crazy") ? 1.15 : name.Has("stress") ? 1 + .08 * (name.Number - 2)
-        : name.Has("slow") ? name.Has("medium") ? .93 : .86 : 1;
+    static double SpeedOf(SoundName name)
+    {
+        if (name.HasAny("fast", "crazy")) return 1.15;
+        if (name.Has("stress")) return 1 + .08 * (name.Number - 2);
+        if (name.Has("slow")) return name.Has("medium") ? .93 : .86;
+        return 1;
+    }
 
-    // The notes are shared as long as anybody plays them.
+    // A tune is shared as long as any player uses it.
     static Tune Open(string title, double pace, bool once)
     {
-        lock (open)
+        lock (tuneCache)
         {
-            if (open.TryGetValue((title, pace, once), out var known) && known.TryGetTarget(out var tune)) return tune;
+            if (tuneCache.TryGetValue((title, pace, once), out var reference) && reference.TryGetTarget(out var tune)) return tune;
             tune = new(Score(title, pace, once));
-            open[(title, pace, once)] = new(tune);
+            tuneCache[(title, pace, once)] = new(tune);
             return tune;
         }
     }

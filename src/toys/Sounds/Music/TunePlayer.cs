@@ -3,25 +3,27 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Plays a tune round and round without end. Notes of the last bar ring on into the first, so there is no seam, and all parts share one
-/// clock, so they stay together however often one is turned down and up again.
+/// Plays a tune in an endless loop. Notes of the last bar ring on into the first, so the loop has no seam. All parts share one position, so
+/// they stay in sync when one is muted and unmuted.
 /// </summary>
 sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
 {
-    /// <summary>Volumes glide to their new value within about a quarter of a second.</summary>
+    /// <summary>
+    /// Fraction of the way that a volume moves toward its target in each frame. The change takes about a quarter of a second.
+    /// </summary>
     const float VolumeSmoothing = .0003f;
 
-    /// <summary>Frames that are mixed with one step of the volumes.</summary>
+    /// <summary>Number of frames that are mixed with one step of the volumes.</summary>
     const int BlockLength = 1024;
 
-    /// <summary>No note rings longer, in frames.</summary>
+    /// <summary>Longest time that a note can ring, in frames.</summary>
     const int MaxNoteLength = 5 * Audio.Rate;
 
     readonly float[] targetVolumes = [.. volumes];
-    readonly (Audio Audio, int Done, int Part, float Left, float Right)[] ringing = new (Audio, int, int, float, float)[256];
+    readonly (Audio Audio, int Done, int Part, float Left, float Right)[] ringingNotes = new (Audio, int, int, float, float)[256];
+    int ringingCount;
     int position;
-    int next;
-    int count;
+    int nextNote;
 
     public void SetPartVolume(string part, float volume, bool atOnce = false)
     {
@@ -33,49 +35,61 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         }
     }
 
+    /// <summary>Renders interleaved stereo samples.</summary>
+    /// <param name="from">Position in the tune, in frames.</param>
+    /// <param name="mayWait">Whether to wait for notes that are not generated yet. Otherwise they are left out.</param>
     public void Read(int from, Span<float> stereo, bool mayWait)
     {
         if (from != position) Seek(from, mayWait);
         stereo.Clear();
-        for (int done = 0, frames = stereo.Length / 2; done < frames;)
+        int frames = stereo.Length / 2;
+        int done = 0;
+        while (done < frames)
         {
-            while (next < tune.Notes.Length && tune.Notes[next].At <= position) StartNote(next++, 0, mayWait);
-            int until = Math.Min(next < tune.Notes.Length ? tune.Notes[next].At : tune.Length,
-                position + Math.Min(BlockLength, frames - done));
-            Mix(stereo.Slice(2 * done, 2 * (until - position)));
-            done += until - position;
-            position = until;
+            while (nextNote < tune.Notes.Length && tune.Notes[nextNote].At <= position)
+            {
+                StartNote(nextNote, 0, mayWait);
+                nextNote++;
+            }
+            int nextStart = nextNote < tune.Notes.Length ? tune.Notes[nextNote].At : tune.Length;
+            int end = Math.Min(nextStart, position + Math.Min(BlockLength, frames - done));
+            Mix(stereo.Slice(2 * done, 2 * (end - position)));
+            done += end - position;
+            position = end;
             if (position == tune.Length)
             {
                 position = 0;
-                next = 0;
+                nextNote = 0;
             }
         }
     }
 
-    /// <summary>Goes to another place, where earlier notes are still ringing.</summary>
+    /// <summary>Moves to another position, and continues the notes that still ring there.</summary>
     void Seek(int to, bool mayWait)
     {
         position = to;
-        next = 0;
-        count = 0;
-        for (; next < tune.Notes.Length && tune.Notes[next].At < to; next++)
-            if (tune.Notes[next].At > to - MaxNoteLength) StartNote(next, to - tune.Notes[next].At, mayWait);
+        nextNote = 0;
+        ringingCount = 0;
+        for (; nextNote < tune.Notes.Length && tune.Notes[nextNote].At < to; nextNote++)
+            if (tune.Notes[nextNote].At > to - MaxNoteLength) StartNote(nextNote, to - tune.Notes[nextNote].At, mayWait);
     }
 
+    /// <param name="done">Number of frames of the note that lie in the past.</param>
     void StartNote(int index, int done, bool mayWait)
     {
         var (_, part, audio, left, right) = tune.Notes[index];
-        if (!mayWait && !audio.IsCompletedSuccessfully || count == ringing.Length || done >= audio.Result.Samples.Length) return;
-        ringing[count++] = (audio.Result, done, part, left, right);
+        if (!mayWait && !audio.IsCompletedSuccessfully || ringingCount == ringingNotes.Length) return;
+        if (done >= audio.Result.Samples.Length) return;
+        ringingNotes[ringingCount] = (audio.Result, done, part, left, right);
+        ringingCount++;
     }
 
     void Mix(Span<float> stereo)
     {
         int frames = stereo.Length / 2;
-        for (int n = count - 1; n >= 0; n--)
+        for (int n = ringingCount - 1; n >= 0; n--)
         {
-            var (sound, done, part, left, right) = ringing[n];
+            var (sound, done, part, left, right) = ringingNotes[n];
             float volume = volumes[part];
             float step = (targetVolumes[part] - volume) * VolumeSmoothing;
             if (volume > 1e-5f || targetVolumes[part] > 0)
@@ -89,8 +103,13 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
                     volume += step;
                 }
             }
-            if (done + frames >= sound.Samples.Length) ringing[n] = ringing[--count];
-            else ringing[n].Done = done + frames;
+            if (done + frames < sound.Samples.Length) ringingNotes[n].Done = done + frames;
+            else
+            {
+                // The last note takes the place of the one that has ended.
+                ringingCount--;
+                ringingNotes[n] = ringingNotes[ringingCount];
+            }
         }
         for (int part = 0; part < volumes.Length; part++) volumes[part] += (targetVolumes[part] - volumes[part]) * VolumeSmoothing * frames;
     }

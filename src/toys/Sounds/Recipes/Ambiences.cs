@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Long quiet loops behind a scene. They are felt more than heard, and nothing in them asks to be noticed.</summary>
+/// <summary>Recipes of ambient loops that play quietly behind a scene.</summary>
 static class Ambiences
 {
     const double LoopSeconds = 9;
@@ -11,7 +11,8 @@ static class Ambiences
         Noise.Pink(LoopSeconds + 1, name.Random).BandPass(((Curve)pitch).Wobble(2 / LoopSeconds, .25).Wobble(3 / LoopSeconds, .15), .6)
             * ((Curve)(.25 * loudness)).Wobble(1 / LoopSeconds, .3);
 
-    /// <summary>The same small sound now and then, never twice at the same distance.</summary>
+    /// <summary>Repeats a short sound at random intervals.</summary>
+    /// <param name="perSecond">Average number of sounds per second.</param>
     static Audio RandomRepeats(SoundName name, double perSecond, double loudness, Func<int, Audio> sound)
     {
         int take = 0;
@@ -21,12 +22,12 @@ static class Ambiences
     public static Audio Country(SoundName name) =>
         (RoomTone(name, 460, .7).LowPass(1600) + RandomRepeats(name, .5, .1, take => Birds.Song(new("songbird", take)))).Loop(1);
 
-    /// <summary>Among tall trees: few birds, high up, and drops that fall from leaves.</summary>
+    /// <summary>Forest with a few birds high above, and drops falling from leaves.</summary>
     public static Audio Forest(SoundName name) => (RoomTone(name, 330, .8).LowPass(1200)
         + RandomRepeats(name, .3, .08, take => Birds.Song(new("robin", take)).Reverb(.45, .9))
         + RandomRepeats(name, .7, .06, _ => Oscillator.WarmSine(.09, Curve.Glide((0, 900), (.09, 1500)), .2) * Curve.Strike(.03))).Loop(1);
 
-    /// <summary>Water that runs over stones, with a frog on the bank.</summary>
+    /// <summary>Stream that runs over stones, with a frog.</summary>
     public static Audio River(SoundName name)
     {
         var stream = Noise.Pink(LoopSeconds + 1, name.Random)
@@ -37,7 +38,7 @@ static class Ambiences
             + RandomRepeats(name, .2, .05, take => Animals.Frog(new("frog", take)))).Loop(1);
     }
 
-    /// <summary>Cicadas that swell and fade, and somebody who calls from far away.</summary>
+    /// <summary>Jungle with cicadas that swell and fade, and distant monkeys and parrots.</summary>
     public static Audio Jungle(SoundName name)
     {
         var cicadas = Oscillator.Saw(LoopSeconds + 1, 1900).BandPass(3000, 2) * ((Curve).05).Wobble(2 / LoopSeconds, .8).Wobble(31, .5);
@@ -49,8 +50,8 @@ static class Ambiences
 
     public static Audio Beach(SoundName name)
     {
-        var waves = Noise.Pink(LoopSeconds + 1,
-            name.Random).LowPass(((Curve)900).Wobble(2 / LoopSeconds, .6)) * ((Curve).4).Wobble(2 / LoopSeconds, .75);
+        var waves = Noise.Pink(LoopSeconds + 1, name.Random).LowPass(((Curve)900).Wobble(2 / LoopSeconds, .6))
+            * ((Curve).4).Wobble(2 / LoopSeconds, .75);
         return (waves + RandomRepeats(name, .22, .05, take => Birds.Gull(new("seagull", take)))).Loop(1);
     }
 
@@ -62,24 +63,26 @@ static class Ambiences
 
     public static Audio Sea(SoundName name) =>
         (RoomTone(name, 260, 1.6) + RandomRepeats(name, 1.1, .22, take => Water.Bubbles(new("bubbles_short", take)))).Loop(1);
+
     public static Audio Indoors(SoundName name) =>
         (RoomTone(name, 300, .8) + RandomRepeats(name, .4, .05, take => Machines.Clock(new("clock", take)))).Loop(1);
+
     public static Audio City(SoundName name) =>
         (RoomTone(name, 330, 1.2) + RandomRepeats(name, .25, .06, take => Engines.Pass(new("car", take)))
         + RandomRepeats(name, .3, .06, take => Birds.Song(new("bird", take)))).Loop(1);
 
-    /// <summary>A crowd that has a good time, far away.</summary>
+    /// <summary>Happy crowd in the distance.</summary>
     public static Audio Crowd(SoundName name) =>
         (RoomTone(name, 600, 1.2) + RandomRepeats(name, .8, .12, take => People.Babble(new("kid", take)))
         + RandomRepeats(name, .2, .1, take => People.Cheer(new("cheer", take)))).Loop(1);
 
-    /// <summary>Two or three slow tones that drift; each planet has its own.</summary>
+    /// <summary>Three slow, drifting tones. Their pitch depends on the number in the name.</summary>
     public static Audio Space(SoundName name)
     {
         double low = Pitch.Step(name.Number % 5 - 10);
         Audio Tone(double pitch, double cycles) =>
-            Oscillator.WarmSine(LoopSeconds + 1, Oscillator.LoopPitch(pitch, LoopSeconds),
-            .6) * ((Curve).12).Wobble(cycles / LoopSeconds, .8);
+            Oscillator.WarmSine(LoopSeconds + 1, Oscillator.LoopPitch(pitch, LoopSeconds), .6)
+                * ((Curve).12).Wobble(cycles / LoopSeconds, .8);
         return (RoomTone(name, 300, .8) + Tone(low, 1) + Tone(low * 1.5, 2) + Tone(low * 2.25, 3)
             + RandomRepeats(name, .4, .04, take => RewardSounds.Star(new("star", take)))).Loop(1);
     }

@@ -4,22 +4,30 @@ using static Toybox.Synth.Curve;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Animals call with the same throat as the figures, with a longer or shorter mouth, and a little as a parent would
-/// play them. Sad, sleepy and happy ones change their tune, not their voice.
+/// Recipes of animal calls: recordings, and synthesised voices that imitate animals. A mood in the name, such as "sad" or "happy", changes
+/// pitch and tempo.
 /// </summary>
 static class Animals
 {
     internal static bool IsSad(SoundName name) =>
         name.HasAny("negative", "untreated", "incorrect", "unhappy", "sad", "crying", "moan", "whine", "whines", "wrong");
 
-    /// <summary>How an animal takes its turn: up when glad, down when not, slow when sleepy.</summary>
-    static (double Lift, double Slow) Mood(SoundName name) => IsSad(name) ? (-4, 1.25)
-        : name.HasAny("yawn", "settle", "tired", "snooze") ? (-3, 1.5)
-        : name.HasAny("positive", "treated", "correct", "happy", "reveal") ? (3, .9) : (0, 1);
+    /// <summary>Returns how the mood in a name changes a call.</summary>
+    /// <returns>The shift in semitones, and the factor for the duration.</returns>
+    static (double Lift, double Slow) Mood(SoundName name)
+    {
+        if (IsSad(name)) return (-4, 1.25);
+        if (name.HasAny("yawn", "settle", "tired", "snooze")) return (-3, 1.5);
+        return name.HasAny("positive", "treated", "correct", "happy", "reveal") ? (3, .9) : (0, 1);
+    }
 
     static bool IsYoung(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
 
-    /// <summary>Glad ones say it twice, the second time higher. Who cries sobs first, and "oops" has two notes in every language.</summary>
+    /// <summary>
+    /// Calls with a synthesised voice, in the mood that the name asks for. A happy animal calls twice, and a crying one sobs first.
+    /// </summary>
+    /// <param name="sounds">Phonemes of the call.</param>
+    /// <param name="pitches">Melody of the call, in semitones.</param>
     internal static Audio Call(SoundName name, SpeechVoice voice, string sounds, double seconds, params double[] pitches)
     {
         var (lift, slow) = Mood(name);
@@ -28,26 +36,26 @@ static class Animals
         if (name.Has("oops")) return voice.Call(sounds, .2, 5, 5).Then(voice.Call(sounds, .4, 1, 1, -1), .08);
         if (name.Has("passive")) return voice.Call("m@", .45, 2, 1, 7);
         if (name.Has("naseous")) return voice.Call("bluAe", .7, 0, 2, -5);
-        Audio Say(double length, double higher) =>
-            voice.Call(sounds, length, [.. pitches.Select((pitch, i) => pitch + higher + lift * (i / last - .4))]);
+        Audio Say(double length, double transposition) =>
+            voice.Call(sounds, length, [.. pitches.Select((pitch, i) => pitch + transposition + lift * (i / last - .4))]);
         if (lift > 0) return Say(seconds * .6, 0).Then(Say(seconds * .8, 3), .06);
         return name.Has("crying") ? Audio.Sequence(2, .24, _ => voice.Call(sounds, .15, 6, 3) * .8).Then(Say(seconds * 1.5, 2), .06)
             : Say(seconds * slow, 0);
     }
 
-    /// <summary>A real one. The young are a third smaller, and how they feel shows in pitch and pace.</summary>
+    /// <summary>Plays the recording of a real animal. Young animals and moods change its speed, and thereby its pitch.</summary>
     internal static Audio FromRecording(SoundName name, string animal, double speed = 1) =>
         RecordedSound.Play(name, animal, speed * (IsYoung(name) ? 1.35 : 1) * Math.Pow(2, Mood(name).Lift / 12));
 
     public static Audio Cow(SoundName name) => FromRecording(name, "cow");
 
-    /// <summary>What is sharp in its voice carries over a meadow, not through a living room.</summary>
+    /// <summary>Sheep's recording without its shrill high frequencies.</summary>
     public static Audio Sheep(SoundName name) => FromRecording(name, "sheep").LowPass(1900);
 
     public static Audio Goat(SoundName name) =>
         Call(name, new() { Pitch = 360, Age = 1.5, Tremolo = (12, .6), Roughness = .15 }, "meAe", .65, 2, 3, 1, -2);
 
-    /// <summary>"Oink, oink": air through a round nose, with a small voice behind.</summary>
+    /// <summary>Two grunts through the nose.</summary>
     public static Audio Pig(SoundName name)
     {
         var nose = new SpeechVoice { Pitch = IsYoung(name) ? 150 : 95, Age = 1, Breathiness = .5, Roughness = .5, CutoffFrequency = 1400 };
@@ -103,7 +111,7 @@ static class Animals
             new("b@", .08, -1, 2, .8), new("gAA", .28, 3 + lift, 8 + lift));
     }
 
-    /// <summary>Hens who talk to themselves, each in her own time.</summary>
+    /// <summary>Loop of several hens that cluck to themselves.</summary>
     public static Audio HenYard(SoundName name)
     {
         Audio Mutter()
@@ -116,7 +124,7 @@ static class Animals
         return (Audio.Sequence(6, .8, _ => Mutter().Delayed(name.Random.Range(0, .3))) + Audio.Silence(5.2)).Loop(.05);
     }
 
-    /// <summary>A cuckoo, a woodpecker, and small birds between the trees.</summary>
+    /// <summary>Forest with a cuckoo, a woodpecker and small birds.</summary>
     public static Audio Forest(SoundName name)
     {
         Audio Coo(int key, double seconds) => Oscillator.WarmSine(seconds, Pitch.FromMidiKey(key), .2) * Swell(.03, .1) * .5;
@@ -125,7 +133,7 @@ static class Animals
         return (Birds.Song(name) * .5 + cuckoo.Delayed(.5) + (cuckoo * .7).Delayed(1.4) + pecks.Delayed(2.2)).Reverb(.35, .6);
     }
 
-    /// <summary>A wet dog: ears that flap, fast and then slower, and drops all around.</summary>
+    /// <summary>Wet dog that shakes itself: flapping ears, which slow down, and drops.</summary>
     public static Audio Shake(SoundName name)
     {
         var flaps = Audio.Mix(Enumerable.Range(0, 14).Select(i => (i * (.07 + .0015 * i),
@@ -140,18 +148,18 @@ static class Animals
 
     public static Audio Horse(SoundName name) => FromRecording(name, "horse", name.Has("pony") ? 1.15 : 1).LowPass(1900);
 
-    /// <summary>"Prrrh", through soft lips.</summary>
+    /// <summary>Snort through soft lips.</summary>
     public static Audio HorseSnort(SoundName name) =>
         Noise.Pink(.6, name.Random).BandPass(Glide((0, 1300), (.6, 700)), .9) * Swell(.04, .35).Wobble(24, .9);
 
-    /// <summary>"Hee" while it breathes in, "haw" while it breathes out.</summary>
+    /// <summary>Two brays, each with a high breath in and a low breath out.</summary>
     public static Audio Donkey(SoundName name)
     {
         var donkey = new SpeechVoice { Pitch = 300, Age = 1, Roughness = .4, CutoffFrequency = 3000, Breathiness = .25 };
         return Audio.Sequence(2, .78, _ => donkey.Call("hii", .34, 9, 12, 11).Then(donkey.Call("hAAo", .36, -4, -2, -6), .04));
     }
 
-    /// <summary>"Kwa-ha, kwa-ha-ha."</summary>
+    /// <summary>Bark of a zebra, with five short syllables.</summary>
     public static Audio Zebra(SoundName name)
     {
         var zebra = new SpeechVoice { Pitch = 430, Age = 1.4, Roughness = .2, CutoffFrequency = 2800, Breathiness = .15 };
@@ -163,12 +171,12 @@ static class Animals
 
     public static Audio Wings(SoundName name)
     {
-        var flaps = Audio.Sequence(name.Loops
-            ? 17 : 5, .125, i => Noise.Pink(.1, name.Random).LowPass(i % 2 == 0 ? 1100 : 750) * Swell(.03, .06));
+        int count = name.Loops ? 17 : 5;
+        var flaps = Audio.Sequence(count, .125, i => Noise.Pink(.1, name.Random).LowPass(i % 2 == 0 ? 1100 : 750) * Swell(.03, .06));
         return name.Loops ? new Audio(flaps.Samples[..Audio.Length(2.1)]).Loop(.1) : flaps;
     }
 
-    /// <summary>Small birds rise all at once.</summary>
+    /// <summary>Flock of small birds that take off together.</summary>
     public static Audio Flock(SoundName name) =>
         Wings(name) + (Wings(name) * .7).Delayed(.19) + (Birds.Song(name) * .6).Delayed(.05) + (Birds.Song(name) * .4).Delayed(.42);
 
@@ -184,30 +192,34 @@ static class Animals
     public static Audio Frog(SoundName name) =>
         new SpeechVoice { Pitch = 165, Age = 1, Roughness = .3, Tremolo = (42, .7), CutoffFrequency = 1800 }
             .Say(new("rI", .12, 0, 4), new("be", .2, 5, 1));
+
     public static Audio Owl(SoundName name) =>
         new SpeechVoice { Pitch = 330, Age = 1.5, Breathiness = .2 }
             .Say(new("hu", .2, 0, 1), new(".", .12, 0, 0), new("huuu", .55, 2, -1)).Reverb(.25);
+
     public static Audio Mouse(SoundName name) =>
         Audio.Sequence(3, .12, i => Oscillator.Sine(.07, Glide((0, 1700), (.035, 2300), (.07, 1900))) * Swell(.015, .03));
+
     public static Audio Squirrel(SoundName name) => Audio.Mix(Enumerable.Range(0, name.Has("incorrect") ? 2 : 5).Select(i => (i * .09,
         Oscillator.WarmSine(.05, Glide((0, 1250), (.05, name.Has("incorrect") ? 800 : 1700)), .5) * Swell(.008, .025)
             + Material.Wood.Hit(900, .3, .15) * .3)));
+
     public static Audio Rabbit(SoundName name) => Snuffle(name) * .6
         + (Call(name, new() { Pitch = 620, Age = 2.4, Breathiness = .15 }, "mi", .16, 0, 4, 2) * .7).Delayed(.5);
+
     public static Audio Elephant(SoundName name)
     {
         if (name.HasAny("snoring")) return People.Snore(name);
         return Call(name, new() { Pitch = 330, Age = .7, Roughness = .2, CutoffFrequency = 2600, Breathiness = .12, Vibrato = .5 }, "puuAA",
-            .85, -4, 4, 7,
-            5, 2) + Noise.Pink(.7, name.Random).BandPass(900, 1.5) * Swell(.1, .3) * .12;
+            .85, -4, 4, 7, 5, 2) + Noise.Pink(.7, name.Random).BandPass(900, 1.5) * Swell(.1, .3) * .12;
     }
 
-    /// <summary>A hum through the nose that goes up like a question.</summary>
+    /// <summary>Hum through the nose that rises like a question.</summary>
     public static Audio Llama(SoundName name) =>
         Call(name, new() { Pitch = 300, Age = 1.3, Tremolo = (7, .25), Breathiness = .05, CutoffFrequency = 1500 }, "mIIm",
         .62, 0, -1, 3, 7);
 
-    /// <summary>Hippos and rhinos: "ho, ho, ho", with all of the belly.</summary>
+    /// <summary>Three deep grunts, for hippos and rhinos.</summary>
     public static Audio Hippo(SoundName name)
     {
         var belly = new SpeechVoice { Pitch = 105, Age = .2, Roughness = .35, Breathiness = .2, CutoffFrequency = 1100 };
@@ -216,12 +228,11 @@ static class Animals
             new(".", .07, 0, 0, 0), new("ho", .15 * slow, 0, 1 + lift, .75));
     }
 
-    /// <summary>Snap, snap, and a rumble behind its teeth.</summary>
+    /// <summary>Two snaps of the jaws and a growl.</summary>
     public static Audio Crocodile(SoundName name) =>
         Material.Wood.Hit(430, .8) * .7 + (Material.Wood.Hit(360, .8) * .8).Delayed(.16)
         + (Call(name, new() { Pitch = 95, Age = 0, Roughness = .5, Breathiness = .1, CutoffFrequency = 1200, Tremolo = (30, .5) }, "rO", .5,
-            0, 3, -2) * .7)
-            .Delayed(.3);
+            0, 3, -2) * .7).Delayed(.3);
 
     public static Audio Fox(SoundName name)
     {
@@ -231,7 +242,7 @@ static class Animals
             new("yAo", .2, 5, 1 + lift, .8));
     }
 
-    /// <summary>"S-s-sss", and its tail rattles.</summary>
+    /// <summary>Three hisses, and a rattling tail.</summary>
     public static Audio Snake(SoundName name)
     {
         Audio Hiss(double seconds) =>
@@ -244,11 +255,11 @@ static class Animals
         Call(name, new() { Pitch = 300, Age = 1.8, Roughness = .35, CutoffFrequency = 2200, Tremolo = (22, .3) }, "AA", .22, 0, 5, 1)
         .Then(Call(name, new() { Pitch = 310, Age = 1.8, Roughness = .35, Tremolo = (22, .3) }, "Ae", .26, 2, 6, 0), .06);
 
-    /// <summary>"Huuu-iuuu!", from under a sheet.</summary>
+    /// <summary>Friendly ghost.</summary>
     public static Audio Ghost(SoundName name) => new SpeechVoice { Pitch = 340, Age = 1.2, Breathiness = .25, Vibrato = .7 }
         .Call("huuiuu", 1.2, -3, 4, 9, 10, 4, -4).Reverb(.35, .6);
 
-    /// <summary>Visitors from a far planet; each colour has its pitch.</summary>
+    /// <summary>Alien language. The pitch depends on the number or colour in the name.</summary>
     public static Audio Alien(SoundName name)
     {
         var alien = new SpeechVoice { Pitch = 260 * Math.Pow(2, name.Number / 9.0), Age = 2.2, Vibrato = 1.2, Breathiness = .05 };

@@ -3,12 +3,12 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Birds that sing, and those that would be better off without.</summary>
+/// <summary>Recipes of bird calls.</summary>
 static class Birds
 {
     static readonly string[] songs = ["bird", "thrush", "songbird", "warbler"];
 
-    /// <summary>Each take is another verse. Of the small ones some notes, and after a wrong answer only the first.</summary>
+    /// <summary>Recorded birdsong, with another bird for each take. For a wrong answer, only its first notes, at a lower pitch.</summary>
     public static Audio Song(SoundName name)
     {
         bool isSad = Animals.IsSad(name);
@@ -16,7 +16,7 @@ static class Birds
         return isSad ? new Audio(song.Samples[..Math.Min(song.Samples.Length, Audio.Length(.5))]) * Swell(0, .2) : song;
     }
 
-    /// <summary>"Peep, peep", still damp from the egg.</summary>
+    /// <summary>Three peeps of a chick.</summary>
     public static Audio Chick(SoundName name) => Audio.Sequence(3, .19, i =>
         Oscillator.WarmSine(.09, Glide((0, 2300), (.03, 3100), (.09, 2500)), .25) * Swell(.01, .04) * (1 - .15 * i));
 
@@ -34,13 +34,13 @@ static class Birds
         return Audio.Sequence(2, .42, _ => crow.Call("kRAA", .28, 1, 2, 0, -3));
     }
 
-    /// <summary>A screech, and a whistle that somebody has taught it.</summary>
+    /// <summary>Screech of a parrot, followed by a whistle it has learnt.</summary>
     public static Audio Parrot(SoundName name) =>
         new SpeechVoice { Pitch = 560, Age = 2.1, Roughness = .5, CutoffFrequency = 3400, Breathiness = .2 }
         .Call("kRAk", .22, 0, 6, 3).Then((Oscillator.WarmSine(.16, Glide((0, 900), (.16, 1700)), .2) * Swell(.02, .05))
         .Then(Oscillator.WarmSine(.3, Glide((0, 1750), (.1, 1700), (.3, 900)), .2) * Swell(.02, .1), .05) * .8, .12);
 
-    /// <summary>A large beak that clatters, and a croak out of it.</summary>
+    /// <summary>Clattering beak, followed by two croaks. A sad toucan only croaks.</summary>
     public static Audio Toucan(SoundName name)
     {
         var bird = new SpeechVoice { Pitch = 300, Age = 1.6, Roughness = .3, Tremolo = (36, .9), CutoffFrequency = 2400 };
@@ -49,7 +49,7 @@ static class Birds
             + Audio.Sequence(2, .2, _ => bird.Call("RR", .15, 0, 2)).Delayed(.36);
     }
 
-    /// <summary>It booms with its beak shut.</summary>
+    /// <summary>Deep booming with a closed beak.</summary>
     public static Audio Ostrich(SoundName name)
     {
         var neck = new SpeechVoice { Pitch = 190, Age = .2, Breathiness = .1, CutoffFrequency = 900 };
@@ -63,24 +63,25 @@ static class Birds
             (i * .105, bird.Call("gA", .07, i % 3 * 2, i % 3 * 2 + 2) * (i % 3 == 1 ? 1 : .65))));
     }
 
-    /// <summary>A bag of a beak shuts with a clap over a fish.</summary>
+    /// <summary>Beak that snaps shut, followed by a gulp.</summary>
     public static Audio Pelican(SoundName name) => Material.Wood.Hit(560, .7, .6) + (Material.Skin.Hit(380, .5, .7) * .8).Delayed(.02)
         + Food.Gulp(new("sip")).Delayed(.22) + (Water.Splat(new("splat", name.Take)) * .3).Delayed(.05);
 
-    /// <summary>"Honk!" It breaks upwards, once, and once more.</summary>
+    /// <summary>Two honks, each of which jumps to a higher note.</summary>
     public static Audio Goose(SoundName name)
     {
         var goose = new SpeechVoice { Pitch = 330, Age = 1.2, Roughness = .15, CutoffFrequency = 3000 };
         return goose.Call("hoA", .3, -4, -3, 5, 4).Then(goose.Call("hoA", .34, -4, -3, 6, 3), .16);
     }
 
-    /// <summary>Gobble, gobble.</summary>
+    /// <summary>Gobbling of a turkey.</summary>
     public static Audio Turkey(SoundName name) =>
         new SpeechVoice { Pitch = 420, Age = 1.7, Roughness = .2, CutoffFrequency = 2600, Tremolo = (13, .95) }
         .Call("gobo@lo", .8, 3, 5, 4, 2, -1, -5);
 
-    public static Audio Pterosaur(SoundName name) =>
-        Animals.Wings(new("wings")) * .6
-            + new SpeechVoice { Pitch = 700, Age = 1.8, Roughness = .4, CutoffFrequency = 3400, Breathiness = .3 }.Call("iiiA", .6, 4, 7, 8,
-            -2).Delayed(.3);
+    public static Audio Pterosaur(SoundName name)
+    {
+        var voice = new SpeechVoice { Pitch = 700, Age = 1.8, Roughness = .4, CutoffFrequency = 3400, Breathiness = .3 };
+        return Animals.Wings(new("wings")) * .6 + voice.Call("iiiA", .6, 4, 7, 8, -2).Delayed(.3);
+    }
 }

@@ -3,25 +3,25 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Plastic and wooden things that click, drop, slide and open.</summary>
+/// <summary>Recipes of bricks, doors and other plastic or wooden things.</summary>
 static class Bricks
 {
-    /// <summary>Peg into hole: a tick, and the hollow body a moment later.</summary>
+    /// <summary>Brick that clicks onto a peg.</summary>
     public static Audio Click(SoundName name)
     {
         double size = name.Random.Range(.95, 1.05) / name.Size;
-        // The snap, the hollow body, and a little weight that says: it holds.
+        // A snap, followed by the resonance of the hollow brick and a low thump.
         return Material.Plastic.Hit(3300 * size, 1, .5) * .9 + Material.Plastic.Hit(1700 * size, .8) * .7
             + Material.Plastic.Hit(620 * size, .45, 1.2).Delayed(.018)
             + (Oscillator.Sine(.06, Glide((0, 420 * size), (.06, 270 * size))) * Strike(.07, .002) * .45).Delayed(.018);
     }
 
-    /// <summary>Peg out of hole: the body first, then a small pop of air.</summary>
+    /// <summary>Brick that is pulled off a peg, with a small pop at the end.</summary>
     public static Audio Unclick(SoundName name) =>
         Material.Plastic.Hit(900 * name.Random.Range(.95, 1.05), .6) * .7 + Material.Plastic.Hit(2900, .9, .4) * .5
             + (Pop(.05, 520, 1150) * .7).Delayed(.018);
 
-    /// <summary>One that lands and settles, each bounce sooner and softer.</summary>
+    /// <summary>Falling brick that bounces and settles, or several for a name such as "bricks_drop".</summary>
     public static Audio Drop(SoundName name)
     {
         var parts = new List<(double, Audio)>();
@@ -39,12 +39,12 @@ static class Bricks
         return Audio.Mix(parts);
     }
 
-    /// <summary>Plastic that glides over plastic, peg by peg.</summary>
+    /// <summary>Plastic that slides over plastic pegs.</summary>
     public static Audio Slide(SoundName name) =>
         Audio.Sequence((int)(6 * name.Size), .032, i => Material.Plastic.Hit(1500 + 90 * i, .7, .3) * 1.2)
         + Noise.Pink(.22 * name.Size, name.Random).BandPass(Glide((0, 700), (.12, 1500), (.22, 900)), 1.2) * Swell(.05, .12);
 
-    /// <summary>A button that gives way and springs back.</summary>
+    /// <summary>Button that is pressed and springs back.</summary>
     public static Audio Press(SoundName name)
     {
         double pitch = Pitch.Step(name.Number % 5 - 2);
@@ -54,11 +54,11 @@ static class Bricks
 
     public static Audio Switch(SoundName name)
     {
-        bool on = !name.HasAny("off", "stop", "close", "red");
-        return Material.Plastic.Hit(on ? 1700 : 2300, .8) * .7 + Material.Plastic.Hit(on ? 2800 : 1500, .8).Delayed(.05);
+        bool isOn = !name.HasAny("off", "stop", "close", "red");
+        return Material.Plastic.Hit(isOn ? 1700 : 2300, .8) * .7 + Material.Plastic.Hit(isOn ? 2800 : 1500, .8).Delayed(.05);
     }
 
-    /// <summary>The handle clacks, the hinge hums. A door that closes pushes some air, lands in its frame, and the latch falls.</summary>
+    /// <summary>Door that opens with its latch and its hinge, closes with a thud, or creaks, depending on the name.</summary>
     public static Audio Door(SoundName name)
     {
         double size = 1 / name.Size;
@@ -66,7 +66,7 @@ static class Bricks
         if (name.HasAny("close*", "shut", "down"))
             return Noise.Pink(.2, name.Random).BandPass(Glide((0, 1100), (.2, 450)), 1) * Swell(.12, .03) * .5
                 + (Material.Wood.Hit(330 * size, .6, .8) + Material.Skin.Hit(460 * size, .5, .6) + latch.Delayed(.05) * .6).Delayed(.19);
-        // A dry one sticks and slips, so slowly at first that one could count along, until it sings.
+        // A dry hinge sticks and slips, slowly at first, until it squeaks.
         if (name.HasAny("creak*", "*squeak*"))
             return latch * .8 + Hinge(1.1, Glide((0, 38), (.5, 90), (.8, 260), (1.1, 170)).Wobble(5, .12)).Delayed(.08);
         var air = Noise.Pink(.26, name.Random).BandPass(Glide((0, 450), (.26, 1500)), 1.1) * Swell(.08, .14);
@@ -75,12 +75,12 @@ static class Bricks
         Audio Hinge(double seconds, Curve slips)
         {
             var metal = Oscillator.Saw(seconds, slips);
-            // The wood around it sings along.
+            // The wood of the door resonates with the hinge.
             return (metal.BandPass(880 * size, 2.5) + metal.BandPass(1750 * size, 3) * .7) * Swell(seconds * .3, seconds * .3);
         }
     }
 
-    /// <summary>A hinge that needs oil, and a bar that falls into its hook.</summary>
+    /// <summary>Squeaking hinge and the bar of a gate.</summary>
     public static Audio Gate(SoundName name)
     {
         bool closes = name.HasAny("close*", "shut");
@@ -89,12 +89,12 @@ static class Bricks
             + (Material.Wood.Hit(520, .7, .5) + (Material.Tin.Hit(1250, .7, .25) * .6).Delayed(.05)).Delayed(closes ? .4 : 0);
     }
 
-    /// <summary>An old lid, and the gold below it.</summary>
+    /// <summary>Treasure chest with a creaking lid, which closes with a thud or reveals glittering gold.</summary>
     public static Audio Chest(SoundName name) => Material.Tin.Hit(760, .7, .4) + (Creak(name) * 1.3).Delayed(.08)
         + (name.HasAny("close*", "shut")
             ? Material.Wood.Hit(230, .5, 1) : RewardSounds.Sparkle(new("sparkle", name.Take)) * .6).Delayed(.5);
 
-    /// <summary>Cardboard or thin wood, and the air below it.</summary>
+    /// <summary>Lid of cardboard or thin wood.</summary>
     public static Audio Lid(SoundName name)
     {
         bool closes = name.HasAny("close*", "shut");
@@ -104,7 +104,7 @@ static class Bricks
         return closes ? rub * .8 + pat.Delayed(.12) : pat * .6 + rub.Delayed(.03) + Pop(.05, 400, 900).Delayed(.13);
     }
 
-    /// <summary>It runs out to its stop; pushed in, it lands deeper.</summary>
+    /// <summary>Drawer that runs to its stop. The stop of a closed drawer sounds deeper.</summary>
     public static Audio Drawer(SoundName name)
     {
         Audio Run(double from, double to, double stop) => Noise.Pink(.22, name.Random).BandPass(Glide((0, from), (.22, to)), 1.5)
@@ -114,7 +114,7 @@ static class Bricks
         return !name.Has("close") ? opened : name.Has("open") ? opened.Then(closed, .15) : closed;
     }
 
-    /// <summary>Dry wood that complains a little: a row of tiny slips, faster and slower.</summary>
+    /// <summary>Dry wood that creaks: a row of tiny slips at a changing rate.</summary>
     public static Audio Creak(SoundName name)
     {
         var slips = new List<(double, Audio)>();
@@ -123,7 +123,7 @@ static class Bricks
         return Audio.Mix(slips).LowPass(2600);
     }
 
-    /// <summary>Something soft with weight lands on its feet.</summary>
+    /// <summary>Soft landing of a heavy toy.</summary>
     public static Audio Land(SoundName name)
     {
         double size = 1 / name.Size;
@@ -131,12 +131,12 @@ static class Bricks
         return body + Material.Plastic.Hit(430 * size, .35) * .45 + Noise.Pink(.06, name.Random).LowPass(900) * Strike(.06) * .5;
     }
 
-    /// <summary>Two things meet head on: a friendly "doink".</summary>
+    /// <summary>Soft collision of two toys.</summary>
     public static Audio Bump(SoundName name) =>
         Oscillator.WarmSine(.25, Glide((0, 300), (.03, 420), (.25, 260)).Wobble(26, .05)) * Strike(.3, .003)
             + Material.Wood.Hit(380, .4, .6) * .6;
 
-    /// <summary>One foot comes down, softly; the other is heard by itself.</summary>
+    /// <summary>Single footstep. Consecutive takes are the left and the right foot.</summary>
     public static Audio Step(SoundName name)
     {
         double pitch = name.HasAny("cow", "pony", "horse") ? 300 : name.HasAny("chicken", "duck", "rooster", "lamb", "pig") ? 620 : 450;
@@ -145,22 +145,22 @@ static class Bricks
             + Noise.Pink(.08, name.Random).LowPass(name.Has("grass") ? 2500 : 1100) * Swell(.01, .06) * .5) * Swell(.007, .03);
     }
 
-    /// <summary>Wood knocks on wood.</summary>
+    /// <summary>Three knocks of wood on wood, rising or falling.</summary>
     public static Audio Knocks(SoundName name) =>
         Audio.Sequence(3, .09, i => Material.Wood.Hit(Pitch.Step((name.HasAny("right", "down") ? 2 - i : i) - 3 + name.Take), .4, .8)
             * (1 - .2 * i));
 
-    /// <summary>A stone rolls or a heap comes down.</summary>
+    /// <summary>Rolling stones.</summary>
     public static Audio Rocks(SoundName name) => Noise.Grains(.5 * name.Size, 16, name.Random, at =>
         Material.Wood.Hit(name.Random.Range(220, 620), .4, .5) * (1 - .7 * at))
             + Noise.Pink(.5 * name.Size, name.Random).LowPass(420) * Swell(.05, .3) * .5;
 
-    /// <summary>It is lifted with a crackle, bends over, and falls on the others.</summary>
+    /// <summary>Page that is turned.</summary>
     public static Audio Page(SoundName name) => (Springs.Rustle(new("leaves_small", name.Take)) * .8
         + Noise.Pink(.3, name.Random).BandPass(Glide((0, 800), (.2, 2300), (.3, 1100)), 1.1) * Swell(.16, .05) * .7)
         + (Noise.Pink(.06, name.Random).LowPass(1600) * Strike(.07, .002) + Material.Skin.Hit(480, .4, .3) * .4).Delayed(.29);
 
-    /// <summary>A card or a photo: a flick of air with a small snap.</summary>
+    /// <summary>Card or photo that is flicked, or three of them when cards are dealt.</summary>
     public static Audio Card(SoundName name)
     {
         Audio Flick(double pitch)
@@ -173,7 +173,7 @@ static class Bricks
         return Audio.Sequence(count, .08, i => Flick(1 + .08 * i));
     }
 
-    /// <summary>A sticker sits with a soft pat and a note; then what is printed on it says a little of its own.</summary>
+    /// <summary>Sticker that is pressed on, followed by the sound of the thing in its picture, if there is one.</summary>
     public static Audio Sticker(SoundName name)
     {
         var pat = Noise.Pink(.07, name.Random).LowPass(1400) * Strike(.08, .006) * .9 + Pop(.07, 380, 720) * .6
@@ -183,7 +183,7 @@ static class Bricks
         return recipe.Words == "*" ? pat : pat + Loudness.Normalize(recipe.Generate(picture), -30).Delayed(.12);
     }
 
-    /// <summary>A rising drop of sound; nearly everything round here begins as one of these.</summary>
+    /// <summary>Short tone with a quickly rising or falling pitch. Many recipes use it for a soft start.</summary>
     public static Audio Pop(double seconds, double from, double to) =>
         Oscillator.WarmSine(seconds, Glide((0, from), (seconds, to)), .25) * Strike(seconds * 1.6, .003) * Swell(.001, seconds * .3);
 }

@@ -3,27 +3,34 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Everything with wheels, wings or a chimney. Toy motors hum in the middle of the range, where small speakers live.</summary>
+/// <summary>
+/// Recipes of vehicles, sirens and whistles. Motors have most of their energy in the middle frequencies, which small speakers can play.
+/// </summary>
 static class Engines
 {
-    /// <summary>How many turns a second, how heavy, by the vehicle in the name.</summary>
-    static double Pitch(SoundName name) =>
-        name.HasAny("truck", "*truck", "lorry", "digger", "fire*", "bus", "*bus") ? 68
-        : name.HasAny("tractor", "vintage") ? 58
-        : name.HasAny("race", "rcrs", "police*", "bike", "motorcycle") ? 112
-        : name.HasAny("plane", "propeller*", "helicopter", "shuttle*", "rocket") ? 92
-        : name.HasAny("cart", "rover", "electric") ? 130 : 84;
+    /// <summary>Returns the rotation speed of a motor in hertz, which depends on the vehicle in the name.</summary>
+    static double Pitch(SoundName name)
+    {
+        if (name.HasAny("truck", "*truck", "lorry", "digger", "fire*", "bus", "*bus")) return 68;
+        if (name.HasAny("tractor", "vintage")) return 58;
+        if (name.HasAny("race", "rcrs", "police*", "bike", "motorcycle")) return 112;
+        if (name.HasAny("plane", "propeller*", "helicopter", "shuttle*", "rocket")) return 92;
+        return name.HasAny("cart", "rover", "electric") ? 130 : 84;
+    }
 
+    /// <summary>Generates a motor.</summary>
+    /// <param name="turns">Rotation speed in hertz.</param>
+    /// <param name="throb">Frequency of the volume changes, in hertz.</param>
     static Audio Motor(double seconds, Curve turns, double throb, SeededRandom random)
     {
         var firing = Oscillator.Saw(seconds, turns * 2) * .5 + Oscillator.Square(seconds, turns) * .55;
         var rumble = firing.LowPass(turns * 8, 1.1).Saturate(1.4);
-        // The tin body around the motor carries it through a small speaker.
+        // The resonance of the vehicle's body makes the low notes audible on small speakers.
         var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, .8) * 1.5) * ((Curve).8).Wobble(throb, .4);
         return body + Noise.Pink(seconds, random).BandPass(turns * 9, 1) * ((Curve).16).Wobble(throb, .8);
     }
 
-    /// <summary>A vehicle by name alone: loops run on, a tap makes it rev.</summary>
+    /// <summary>Running motor as a loop, or a short rev for a tap.</summary>
     public static Audio Run(SoundName name)
     {
         if (!name.Loops && !name.HasAny("idle", "running", "driving", "engine")) return Rev(name);
@@ -34,12 +41,12 @@ static class Engines
         return Motor(seconds + .25, pitch, throb, name.Random).Loop();
     }
 
-    /// <summary>Trucks, buses and diggers knock while they run.</summary>
+    /// <summary>Diesel motor with knocking, for trucks, buses and diggers.</summary>
     public static Audio Diesel(SoundName name)
     {
         const double Beat = 1 / 11.0;
         var motor = Run(name);
-        // As many knocks as it has room for; in a loop that is a whole number.
+        // A loop needs a whole number of knocks.
         int count = (int)Math.Round(motor.Seconds / Beat - (name.Loops ? 0 : 1));
         var knocks =
             Audio.Sequence(count, Beat, i => Material.Skin.Hit(i % 2 == 0 ? 420 : 360, .9, .2) + Material.Tin.Hit(1150, .8, .08) * .5);
@@ -47,19 +54,22 @@ static class Engines
         return new(both.Samples[..motor.Samples.Length]) { Loops = motor.Loops };
     }
 
-    /// <summary>One large cylinder: "tuk, tuk, tuk".</summary>
+    /// <summary>Single-cylinder motor of a tractor.</summary>
     public static Audio Tractor(SoundName name)
     {
         Audio Tuk(double loud) =>
             (Material.Skin.Hit(330, .8, .35) + Noise.Pink(.06, name.Random).BandPass(950, 1.4) * Strike(.07, .002) * .9)
             * loud;
-        if (name.Loops) return new((Audio.Sequence(16, .125, i => Tuk(i % 2 == 0 ? 1 : .75))
-            + Audio.Silence(2)).Samples[..Audio.Length(2)]) { Loops = true };
-        // It gathers speed, and falls back.
+        if (name.Loops)
+        {
+            var tuks = Audio.Sequence(16, .125, i => Tuk(i % 2 == 0 ? 1 : .75)) + Audio.Silence(2);
+            return new(tuks.Samples[..Audio.Length(2)]) { Loops = true };
+        }
+        // The motor speeds up and slows down again.
         return Audio.Mix(Enumerable.Range(0, 11).Select(i => (.105 * i - .03 * Math.Sin(Math.PI * i / 10) * i / 4, Tuk(.6 + .04 * i))));
     }
 
-    /// <summary>A propeller: two notes that rub against each other.</summary>
+    /// <summary>Propeller plane: two slightly different frequencies that beat against each other.</summary>
     public static Audio Plane(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : 1.5;
@@ -79,7 +89,7 @@ static class Engines
         return crank + (Motor(.9, turns, 11, name.Random) * Swell(.03, .25)).Delayed(.4);
     }
 
-    /// <summary>"Vroom": up, and back to rest.</summary>
+    /// <summary>Short rev of a motor.</summary>
     public static Audio Rev(SoundName name)
     {
         double pitch = Pitch(name);
@@ -94,25 +104,25 @@ static class Engines
             + (Water.Puff(new("puff_small")) * .6).Delayed(.65);
     }
 
-    /// <summary>It comes, it passes, it goes: the pitch drops as it goes by. What drives in stays near, what drives out goes far.</summary>
+    /// <summary>Vehicle that passes by, with a falling pitch. "in" stays loud at the end, and "out" fades into the distance.</summary>
     public static Audio Pass(SoundName name)
     {
         double pitch = Pitch(name);
         double seconds = name.HasAny("fast", "boost", "swoop") ? .9 : 1.5;
         var turns = Glide((0, pitch * 1.7), (seconds * .4, pitch * 1.6), (seconds * .65, pitch * 1.1), (seconds, pitch));
         var air = Noise.Pink(seconds, name.Random).BandPass(Glide((0, 500), (seconds / 2, 1300), (seconds, 450)), 1);
-        double near = name.Has("in") ? .62 : name.Has("out") ? .1 : .45;
-        return (Motor(seconds, turns, 12, name.Random) + air * .8) * Swell(seconds * near, seconds * (.9 - near));
+        double attack = name.Has("in") ? .62 : name.Has("out") ? .1 : .45;
+        return (Motor(seconds, turns, 12, name.Random) + air * .8) * Swell(seconds * attack, seconds * (.9 - attack));
     }
 
-    /// <summary>"Beep-beep!"</summary>
+    /// <summary>Two short honks.</summary>
     public static Audio Horn(SoundName name)
     {
         var toot = RecordedSound.Play(name, "car-horn", name.HasAny("race", "rcrs", "police*") ? 1.19 : 1);
         return toot.Then(toot, .07);
     }
 
-    /// <summary>Pipes of air on a tall cab: one short, one long.</summary>
+    /// <summary>Air horn of a truck, with a short and a long note.</summary>
     public static Audio AirHorn(SoundName name)
     {
         var horn = RecordedSound.Play(name, "train-horn", 1.12);
@@ -122,11 +132,11 @@ static class Engines
     public static Audio ShipHorn(SoundName name) =>
         RecordedSound.Play(name, name.Has("ferry") ? "ferry-horn" : "ship-horn", name.Has("boat") ? 1.3 : 1);
 
-    /// <summary>"Beep. Beep. Beep." Mind your toes.</summary>
+    /// <summary>Warning beeps of a reversing vehicle.</summary>
     public static Audio Reversing(SoundName name) =>
         Audio.Sequence(3, .42, _ => Oscillator.WarmSine(.2, 1180, .3) * Swell(.006, .02));
 
-    /// <summary>A rubber bulb on brass: "meep-moop".</summary>
+    /// <summary>Horn with a rubber bulb, for bicycles and carts.</summary>
     public static Audio Bulb(SoundName name)
     {
         Audio Press(double seconds, double from, double to) =>
@@ -134,29 +144,29 @@ static class Engines
         return Press(.13, 520, 560).Then(Press(.24, 410, 350), .05);
     }
 
-    /// <summary>The first moments of a long sound.</summary>
+    /// <summary>Returns the beginning of a recorded horn.</summary>
     static Audio Toot(Audio horn, double seconds) => new Audio(horn.Samples[..Audio.Length(seconds)]) * Swell(.01, .06);
 
-    /// <summary>Two notes in turn, a fourth apart and soft: help is on its way, nothing is wrong.</summary>
+    /// <summary>Soft siren with two alternating notes, a fourth apart.</summary>
     public static Audio Siren(SoundName name)
     {
-        double low = Synth.Pitch.FromMidiKey(64);
-        double height = Synth.Pitch.FromMidiKey(69);
-        var notes = Line((0, low), (.48, low), (.52, height), (.98, height), (1, low));
+        double lowPitch = Synth.Pitch.FromMidiKey(64);
+        double highPitch = Synth.Pitch.FromMidiKey(69);
+        var notes = Line((0, lowPitch), (.48, lowPitch), (.52, highPitch), (.98, highPitch), (1, lowPitch));
         var wail = Oscillator.WarmSine(1, notes, 1.3).LowPass(1800) * .8;
         return name.Loops || name.Has("alarm") ? (wail + wail.Delayed(1)).Loop(1) : wail * Swell(.03, .1);
     }
 
-    /// <summary>"Wee-oo, wee-oo": somebody has leaned on the car.</summary>
+    /// <summary>Car alarm.</summary>
     public static Audio CarAlarm(SoundName name) => Audio.Sequence(3, .3, _ =>
         Oscillator.Square(.28, Glide((0, 620), (.14, 1250), (.28, 640))).LowPass(2600) * Swell(.02, .04));
 
-    /// <summary>A slip on a clean floor.</summary>
+    /// <summary>Tyres or feet that skid on a smooth floor.</summary>
     public static Audio Skid(SoundName name) =>
         Oscillator.Square(.35, Glide((0, 720), (.1, 820), (.35, 560)).Wobble(37, .035)).BandPass(1100, .9) * Swell(.03, .15) * .6
         + Noise.Pink(.35, name.Random).BandPass(1500, 1.2) * Swell(.02, .2) * .6;
 
-    /// <summary>"Choo-choo!"</summary>
+    /// <summary>Steam whistle with a short and a long note. In a tunnel, it has an echo.</summary>
     public static Audio Whistle(SoundName name)
     {
         var pipes = RecordedSound.Play(name, "steam-whistle", 1.2);
@@ -164,16 +174,16 @@ static class Engines
         return name.HasAny("tunnel") ? (call + (call.LowPass(1200) * .35).Delayed(.45)).Reverb(.4, .6) : call.Reverb(.18);
     }
 
-    /// <summary>It sings, ever higher, until somebody takes it off the fire.</summary>
+    /// <summary>Whistling kettle with a rising pitch.</summary>
     public static Audio Kettle(SoundName name) => (Oscillator.Sine(1.2, Glide((0, 1500), (.7, 2500), (1.2, 2560)).Wobble(23, .01)) * .5
         + Noise.White(1.2, name.Random).BandPass(Glide((0, 2000), (.7, 3600)), 1.2) * .5) * Swell(.6, .12);
 
-    /// <summary>Clickety-clack, thrown back from above.</summary>
+    /// <summary>Train that passes over a bridge, heard from below.</summary>
     public static Audio Underpass(SoundName name) =>
         (Audio.Sequence(3, .26, _ => Material.Wood.Hit(420, .4, .5) + Material.Wood.Hit(340, .4, .5).Delayed(.09))
             + Noise.Pink(.9, name.Random).BandPass(Glide((0, 450), (.4, 900), (.9, 400)), 1.2) * Swell(.35, .45) * .6).Reverb(.35, .5);
 
-    /// <summary>Blades that beat the air.</summary>
+    /// <summary>Helicopter rotor.</summary>
     public static Audio Rotor(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : 1.1 * name.Size;
@@ -182,7 +192,7 @@ static class Engines
         return name.Loops ? beat.Loop() : beat * Swell(.15, .4);
     }
 
-    /// <summary>A cardboard rocket: a wide soft roar with a hum in it.</summary>
+    /// <summary>Rocket that takes off or lands, as a soft roar with a hum.</summary>
     public static Audio Rocket(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : 1.8 * name.Size;
@@ -192,25 +202,25 @@ static class Engines
         return name.Loops ? roar.Loop() : roar * Swell(.2, .7);
     }
 
-    /// <summary>A plug snaps in, and the current says hello.</summary>
+    /// <summary>Plug that snaps in, followed by a short electric hum.</summary>
     public static Audio PlugIn(SoundName name) => Bricks.Click(name)
         + (Oscillator.WarmSine(.14, Glide((0, 392), (.14, 1047)).Wobble(45, .08), .6) * Swell(.01, .06) * .3).Delayed(.07);
 
-    /// <summary>A quiet electric hum that climbs while it charges.</summary>
+    /// <summary>Electric hum that rises while something charges, and falls when it is switched off or empty.</summary>
     public static Audio Electric(SoundName name)
     {
         double seconds = name.Loops ? 2 : .9;
-        bool falls = name.HasAny("down", "low", "empty", "off", "stop*", "lowbattery");
+        bool isFalling = name.HasAny("down", "low", "empty", "off", "stop*", "lowbattery");
         if (name.Loops)
         {
             var hum = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(262, 2), .8)
                 + Oscillator.Sine(2.25, Oscillator.LoopPitch(393, 2)) * .4;
-            // Small lights climb above it, so that it does not drone.
+            // Rising notes above the hum make the loop less monotonous.
             var lights = Audio.Sequence(8, .25, i => Oscillator.WarmSine(.14, Synth.Pitch.Step(i % 4), .4) * Swell(.01, .1));
             return (hum * ((Curve).35).Wobble(4, .3) + lights * .8).Loop();
         }
-        var path = falls ? Glide((0, 523), (seconds, 196)) : Glide((0, 262), (seconds, 784));
+        var path = isFalling ? Glide((0, 523), (seconds, 196)) : Glide((0, 262), (seconds, 784));
         return Oscillator.WarmSine(seconds, path.Wobble(12, .02), .6) * Swell(.05, .2)
-            + (Material.Marimba.Hit(falls ? 196 : 784, .4) * .6).Delayed(seconds * .85);
+            + (Material.Marimba.Hit(isFalling ? 196 : 784, .4) * .6).Delayed(seconds * .85);
     }
 }

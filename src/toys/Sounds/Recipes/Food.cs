@@ -3,10 +3,10 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Bites, gulps and things that go into a bowl.</summary>
+/// <summary>Recipes of eating, drinking and cooking.</summary>
 static class Food
 {
-    /// <summary>Crisp, then soft: three bites, or six for the long ones.</summary>
+    /// <summary>Three bites that are crisp at first and then soft, or six for a long name.</summary>
     public static Audio Munch(SoundName name)
     {
         if (name.HasAny("pug", "dog") && !name.Has("bite")) return Munch(new("bite")) + Animals.Dog(new("pug_snuffle")) * .5;
@@ -17,12 +17,11 @@ static class Food
             .Select(i => (i * .19 + name.Random.Range(0, .03), Bite(1 - .1 * i))));
     }
 
-    public static Audio Gulp(SoundName name) =>
-        Audio.Sequence(name.HasAny("sip")
-        ? 1 : 3, .23, i => Oscillator.Sine(.11, Glide((0, 400), (.04, 310), (.11, 680))) * Swell(.015, .05)
+    public static Audio Gulp(SoundName name) => Audio.Sequence(name.HasAny("sip") ? 1 : 3, .23, i =>
+        Oscillator.Sine(.11, Glide((0, 400), (.04, 310), (.11, 680))) * Swell(.015, .05)
         + Noise.Pink(.05, name.Random).BandPass(700, 1.2) * Strike(.05) * .3);
 
-    /// <summary>Air and a little drink through a straw.</summary>
+    /// <summary>Sip through a straw, followed by a gulp.</summary>
     public static Audio Sip(SoundName name) =>
         Noise.Pink(.4, name.Random).BandPass(Glide((0, 900), (.4, 1900)).Wobble(24, .2), 2.2) * Swell(.08, .06) * .7
         + Gulp(name).Delayed(.42);
@@ -35,7 +34,7 @@ static class Food
         Noise.Pink(.4, name.Random).BandPass(Glide((0, 500), (.4, 1200)).Wobble(16, .3), 1.6) * Swell(.08, .12) * .8
         + (Water.Splat(name) * .5).Delayed(.32);
 
-    /// <summary>Into the bowl, onto the pizza, into the bin.</summary>
+    /// <summary>Ingredient that drops into a bowl or onto a pizza.</summary>
     public static Audio Plop(SoundName name) => Bricks.Pop(.09, 420, 240) + Material.Skin.Hit(260, .4, .5) * .7
         + (Material.Marimba.Hit(Pitch.Step(name.Number % 5), .3, .5) * .4).Delayed(.05);
 }

@@ -3,30 +3,30 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Somebody knocks at a thing, and one hears what it is made of.</summary>
+/// <summary>Recipes of things that are knocked on or fall, by their material.</summary>
 static class ImpactSounds
 {
     public static Audio Metal(SoundName name) =>
         Material.Tin.Hit(1250 * name.Random.Range(.95, 1.05), .9, 1.6) + Material.Metal.Hit(2900, .6, .35) * .5;
 
-    /// <summary>Hard and short, and a crumb falls off.</summary>
+    /// <summary>Short knock on stone, with falling crumbs.</summary>
     public static Audio Stone(SoundName name) =>
         Material.Wood.Hit(1500 * name.Random.Range(.92, 1.08), 1, .07) + Noise.Pink(.02, name.Random) * Strike(.02, .0005)
         + Audio.Mix(new[] { .09, .13, .15 }.Select(at => (at, Material.Wood.Hit(name.Random.Range(2200, 3000), 1, .05) * .25)));
 
-    /// <summary>Thin china on a saucer.</summary>
+    /// <summary>Porcelain cup that rattles on its saucer.</summary>
     public static Audio Cup(SoundName name) => Material.Glass.Hit(1750 * name.Random.Range(.96, 1.04), .9, .35)
         + Audio.Sequence(3, .045, i => Material.Glass.Hit(2300, .8, .18) * (.35 - .1 * i)).Delayed(.07);
 
-    /// <summary>A glass rings, and goes on ringing.</summary>
+    /// <summary>Ringing glass.</summary>
     public static Audio Glass(SoundName name) => Material.Glass.Hit(Pitch.Step(8 + name.Take), .7, 3)
         + Oscillator.Sine(1, Pitch.Step(8 + name.Take) * 1.004) * Strike(1) * .4;
 
-    /// <summary>It drops onto others, and spins a little.</summary>
+    /// <summary>Coin that falls onto others and spins.</summary>
     public static Audio Coin(SoundName name) => Material.Metal.Hit(1950, .7, .5) + (Material.Metal.Hit(2500, .7, .9) * .9).Delayed(.07)
         + Audio.Sequence(4, .03, i => Material.Metal.Hit(2900, .7, .08) * (.35 - .07 * i)).Delayed(.2);
 
-    /// <summary>It turns on its rim, ever faster, until it lies.</summary>
+    /// <summary>Lid that spins on its rim, faster and faster, until it lies flat.</summary>
     public static Audio Lid(SoundName name)
     {
         var turns = new List<(double, Audio)>();
@@ -35,32 +35,32 @@ static class ImpactSounds
         return Audio.Mix(turns);
     }
 
-    /// <summary>"Anybody in?"</summary>
+    /// <summary>Three knocks on a door.</summary>
     public static Audio Door(SoundName name) => Audio.Sequence(3, .17, i =>
         Material.Wood.Hit(290, .55, .6) + Material.Skin.Hit(420, .4, .3) * .4 + Noise.Pink(.02, name.Random) * Strike(.02) * .5);
 
-    /// <summary>Beads run along their wire.</summary>
+    /// <summary>Beads that slide along the wire of an abacus.</summary>
     public static Audio Abacus(SoundName name) =>
         Noise.Pink(.25, name.Random).BandPass(Glide((0, 1500), (.25, 3200)), 2) * Swell(.05, .05) * .3
         + Audio.Mix(Enumerable.Range(0, 7).Select(i =>
             (.2 + .03 * i - .0012 * i * i, Material.Wood.Hit(1350 + 70 * i, .9, .2) * (.5 + .07 * i))));
 
-    /// <summary>Forward, or back.</summary>
+    /// <summary>Half a swing of a rocking horse: back for "left", otherwise forth.</summary>
     public static Audio RockingHorse(SoundName name) =>
         new Audio(Bricks.Creak(name).Samples[..Audio.Length(.28)]) * Swell(0, .08) * .6
             + Material.Wood.Hit(name.Has("left") ? 260 : 310, .3, 1).Delayed(.2);
 
-    /// <summary>One wheel takes the next along.</summary>
+    /// <summary>Turning cogwheels.</summary>
     public static Audio Gears(SoundName name) => Audio.Sequence(9, .075, i => Material.Metal.Hit(i % 3 == 0 ? 1150 : 1700, .7, .07)
         + Material.Plastic.Hit(800, .6, .5) * (i % 3 == 0 ? .9 : .4));
 
-    /// <summary>Its handle falls back.</summary>
+    /// <summary>Bucket with a handle that falls back.</summary>
     public static Audio Bucket(SoundName name) =>
         Material.Tin.Hit(360, .5, 1.1) + Audio.Sequence(3, .06, i => Material.Metal.Hit(1900, .7, .08) * (.5 - .12 * i)).Delayed(.16);
 
     public static Audio Pot(SoundName name) => Material.Tin.Hit(560, .7, 2) + (Material.Tin.Hit(840, .8, 1.3) * .7).Delayed(.2);
 
-    /// <summary>Rubber: it gives way, and stands up again.</summary>
+    /// <summary>Rubber traffic cone that bends and straightens again.</summary>
     public static Audio Cone(SoundName name) => Material.Skin.Hit(380, .2, .5)
         + (Oscillator.WarmSine(.3, Glide((0, 330), (.3, 290)).Wobble(15, .16), .5) * Strike(.35, .01) * .7).Delayed(.03);
 }

@@ -3,12 +3,12 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Household, workshop, school and surgery.</summary>
+/// <summary>Recipes of household appliances, tools, and things from school and the doctor's surgery.</summary>
 static class Machines
 {
     static Audio Tick(double pitch) => Material.Wood.Hit(pitch, .4, .25);
 
-    /// <summary>Sucks up loose bricks: a rising breath that rattles, and a gulp.</summary>
+    /// <summary>Vacuum cleaner that sucks up rattling bricks, or stops.</summary>
     public static Audio Vacuum(SoundName name)
     {
         if (name.Has("off"))
@@ -22,14 +22,14 @@ static class Machines
         return name.Loops ? (air + rattle).Loop() : (air + rattle) * Swell(.08, .15) + (Bricks.Pop(.08, 500, 900) * .8).Delayed(seconds);
     }
 
-    /// <summary>A kitchen or workshop motor with something in it.</summary>
+    /// <summary>Kitchen mixer or another small motor.</summary>
     public static Audio Mixer(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : .9;
         double turns = Oscillator.LoopPitch(150, 2);
         var pitch = name.Loops ? (Curve)turns : Glide((0, 90), (.2, turns), (.7, turns), (seconds, 90));
         var motor = Oscillator.Saw(seconds, pitch);
-        // The bowl sings along, or a small speaker would give nothing of it.
+        // The resonance of the bowl makes the motor audible on small speakers.
         var hum = (motor.LowPass(900) * .5 + motor.BandPass(620, .9) * 1.6).Saturate(1.3) * ((Curve).7).Wobble(6, .3)
             + Noise.Pink(seconds, name.Random).BandPass(700, 1) * ((Curve).25).Wobble(6, .6);
         return name.Loops ? hum.Loop() : hum * Swell(.04, .15);
@@ -42,15 +42,14 @@ static class Machines
         return Audio.Sequence(4, .22, i => Tick(i % 2 == 0 ? 820 : 620) + Material.Metal.Hit(1400, .1, .06) * .1);
     }
 
-    /// <summary>A wind-up bell that shakes on the table.</summary>
+    /// <summary>Alarm clock with a mechanical bell.</summary>
     public static Audio Alarm(SoundName name) =>
         Audio.Sequence(14, .055, i => Material.Bell.Hit(Pitch.FromMidiKey(i % 2 == 0 ? 76 : 79), .3, .25) * (i < 12 ? .7 : .4));
 
-    /// <summary>A pea dances in a small whistle: "all aboard!"</summary>
+    /// <summary>Referee's whistle with a pea inside.</summary>
     public static Audio PeaWhistle(SoundName name) =>
         (Oscillator.WarmSine(.55, Glide((0, 1500), (.04, 1900), (.5, 1900), (.55, 1700)).Wobble(32, .045), .2) * ((Curve).7).Wobble(32, .35)
             + Noise.Pink(.55, name.Random).BandPass(1900, 5) * .3) * Swell(.02, .06);
-
 
     public static Audio Bell(SoundName name)
     {
@@ -59,7 +58,7 @@ static class Machines
         return name.HasAny("school", "ring", "loader") ? Ring() + (Ring() * .8).Delayed(.28) + (Ring() * .6).Delayed(.56) : Ring();
     }
 
-    /// <summary>The rubber lets go, and the bottles in the door greet each other.</summary>
+    /// <summary>Refrigerator door with a rubber seal and clinking bottles.</summary>
     public static Audio Fridge(SoundName name)
     {
         var bottles = Audio.Mix(new[] { 0, .06, .15 }.Select((at, i) => (at, Material.Glass.Hit(1500 + 330 * i, .7, .4) * (.5 - .1 * i))));
@@ -67,7 +66,7 @@ static class Machines
             : Bricks.Pop(.09, 240, 560) + Noise.Pink(.1, name.Random).BandPass(1200, 1) * Strike(.1, .02) * .5 + bottles.Delayed(.13);
     }
 
-    /// <summary>It swells after the stroke, and takes its time.</summary>
+    /// <summary>Gong whose overtones swell after the stroke.</summary>
     public static Audio Gong(SoundName name)
     {
         double pitch = name.Size < 1 ? 390 : 262;
@@ -76,7 +75,7 @@ static class Machines
                 * (.6 - .09 * i))));
     }
 
-    /// <summary>"Ka-ching", with a drawer.</summary>
+    /// <summary>Cash register with a bell and a drawer.</summary>
     public static Audio Register(SoundName name) => RecordedSound.Play(name, "till").LowPass(4500);
 
     public static Audio Camera(SoundName name) => Tick(1100) * .8 + Tick(650).Delayed(.06)
@@ -89,12 +88,12 @@ static class Machines
         return name.Loops ? keys.Loop(.1) : keys;
     }
 
-    /// <summary>Between two stations: warm crackle and a voice that nobody understands.</summary>
+    /// <summary>Radio between two stations.</summary>
     public static Audio Radio(SoundName name) =>
         Noise.Pink(.7, name.Random).BandPass(Glide((0, 700), (.35, 1800), (.7, 900)), 2) * Swell(.03, .1).Wobble(9, .4) * .7
         + Oscillator.Sine(.7, Glide((0, 900), (.3, 420), (.7, 760)).Wobble(5, .1)) * Swell(.05, .1) * .3;
 
-    /// <summary>"Bip, bop, bi-deep": it has counted.</summary>
+    /// <summary>Robot's answer in four beeps.</summary>
     public static Audio Robot(SoundName name) => Audio.Mix(new[] { 4, 0, 3, 6 }.Select((step, i) => (i * .13,
         Oscillator.Square(i < 3 ? .08 : .2, Glide((0, Pitch.Step(step)), (.2, Pitch.Step(step + 2)))).LowPass(2600) * Swell(.006, .03))));
 
@@ -102,14 +101,14 @@ static class Machines
         Material.Metal.Hit(Pitch.FromMidiKey(76), .25, .6) + Material.Metal.Hit(Pitch.FromMidiKey(72), .25, .7).Delayed(.3);
 
     public static Audio Phone(SoundName name) => Audio.Sequence(name.Has("ring") ? 2 : 1, .6, _ =>
-        Audio.Mix(new[] { 7, 5, 7,
-        5 }.Select((step, i) => (i * .09, Oscillator.WarmSine(.1, Pitch.Step(step - 3), .6) * Swell(.01, .05)))));
+        Audio.Mix(new[] { 7, 5, 7, 5 }.Select((step, i) =>
+            (i * .09, Oscillator.WarmSine(.1, Pitch.Step(step - 3), .6) * Swell(.01, .05)))));
 
-    /// <summary>It asks, and something far away answers.</summary>
+    /// <summary>Radar ping with two echoes.</summary>
     public static Audio Radar(SoundName name) =>
         Audio.Sequence(3, .26, i => Oscillator.Sine(.24, Glide((0, 880), (.24, 850))) * Strike(.3, .01) * Math.Pow(.45, i)).Reverb(.45, .8);
 
-    /// <summary>Scanners and X-rays: a slow shimmer that does no harm.</summary>
+    /// <summary>Shimmering hum of a scanner or an X-ray machine.</summary>
     public static Audio Scan(SoundName name)
     {
         var scan = (Oscillator.WarmSine(2.25, ((Curve)Oscillator.LoopPitch(392, 2)).Wobble(1, .06), .7)
@@ -125,7 +124,7 @@ static class Machines
         return Beat(150) + (Beat(185) * .7).Delayed(.28);
     }
 
-    /// <summary>Ratchet, spanner, winch, pram wheel: clicks at a steady pace.</summary>
+    /// <summary>Steady clicks of a ratchet, a spanner, a winch or a wheel.</summary>
     public static Audio Ratchet(SoundName name)
     {
         var clicks = Audio.Sequence(name.Loops ? 28 : (int)(7 * name.Size), .08, i => Material.Tin.Hit(620 + 60 * (i % 2), .35, .15) * .6
@@ -133,20 +132,20 @@ static class Machines
         return name.Loops ? new Audio(clicks.Samples[..Audio.Length(2.0)]).Loop(.08) : clicks;
     }
 
-    /// <summary>A box is shaken, and what is in it hits the walls.</summary>
+    /// <summary>Box that is shaken, with loose things inside.</summary>
     public static Audio Rattle(SoundName name) => Audio.Sequence(4, .14, i => Noise.Grains(.07, 60, name.Random, _ =>
         (i % 2 == 0 ? Material.Wood : Material.Plastic).Hit(name.Random.Range(520, 1250), .6, .5) * name.Random.Range(.3, 1)));
 
-    /// <summary>One wheel that squeaks at each turn, and a shovel in the tray.</summary>
+    /// <summary>Wheelbarrow with a squeaking wheel and a rattling shovel.</summary>
     public static Audio Wheelbarrow(SoundName name) => Audio.Sequence(3, .34, _ =>
         Oscillator.Square(.16, Glide((0, 900), (.08, 1250), (.16, 1000))).LowPass(3400) * Swell(.04, .06) * .4
             + (Material.Tin.Hit(name.Random.Range(620, 900), .6, .3) * .6).Delayed(.2));
 
-    /// <summary>The line runs out.</summary>
+    /// <summary>Reel of a fishing rod that runs out.</summary>
     public static Audio Reel(SoundName name) => Audio.Mix(Enumerable.Range(0, 34).Select(i =>
         (.9 * Math.Pow(i / 34.0, .75), Material.Plastic.Hit(2500 - 18 * i, .8, .25) * (1 - .018 * i))));
 
-    /// <summary>A motor that hauls, and a heavy link now and then.</summary>
+    /// <summary>Winch with a motor and a clanking chain.</summary>
     public static Audio Winch(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : 1;
@@ -156,7 +155,7 @@ static class Machines
         return name.Loops ? new Audio(haul.Samples[..Math.Min(haul.Samples.Length, Audio.Length(2.25))]).Loop() : haul * Swell(.03, .1);
     }
 
-    /// <summary>A boom is wound up or down while its bell rings: upwards when it opens.</summary>
+    /// <summary>Railway barrier with a warning bell, whose notes rise when the barrier opens.</summary>
     public static Audio Barrier(SoundName name)
     {
         int direction = name.HasAny("close*") ? -1 : 1;
@@ -169,7 +168,7 @@ static class Machines
     public static Audio Hammer(SoundName name) =>
         Audio.Sequence(3, .2, i => Material.Wood.Hit(310, .55, .8) + Material.Tin.Hit(900, .3, .2) * .3);
 
-    /// <summary>Pushed with weight, pulled back lightly: the faster the teeth go by, the higher the plank hums.</summary>
+    /// <summary>Hand saw with loud strokes forward and soft ones back.</summary>
     public static Audio Saw(SoundName name)
     {
         Audio Stroke(double seconds, double pitch) =>
@@ -180,25 +179,25 @@ static class Machines
 
     public static Audio Pen(SoundName name)
     {
-        // Short strokes and long ones: those of a brush are even.
+        // Strokes of random length. Those of a brush are even.
         var lines = Audio.Sequence(15, .13, i =>
             Noise.Pink(name.Random.Range(.05, .13), name.Random).BandPass(name.Random.Range(1600, 2600), 1.6) * Swell(.02, .03));
         return name.Text.EndsWith("start") || name.Loops ? new Audio(lines.Samples[..Audio.Length(1.82)]).Loop(.1)
             : new Audio(lines.Samples[..Audio.Length(.5)]) * Swell(.01, .05);
     }
 
-    /// <summary>Plasters, bandages, cream: soft, short, a bit sticky.</summary>
+    /// <summary>Plaster, bandage or cream that is put on.</summary>
     public static Audio Care(SoundName name) => Springs.Cloth(name) * .7 + (Bricks.Pop(.09, 300, 520) * .8).Delayed(.24)
         + (Material.Marimba.Hit(Pitch.Step(2), .3, .6) * .5).Delayed(.3);
 
-    /// <summary>Drops from a bottle, one by one.</summary>
+    /// <summary>Single drops from a bottle.</summary>
     public static Audio Drops(SoundName name)
     {
         var drops = Audio.Sequence(name.Loops ? 8 : 3, .28, i => Water.Bubbles(new("bubble_pop", i)) * .9);
         return name.Loops ? new Audio(drops.Samples[..Audio.Length(2.0)]).Loop(.04) : drops;
     }
 
-    /// <summary>The slip of a needle over a record, played softly.</summary>
+    /// <summary>Record scratch.</summary>
     public static Audio Scratch(SoundName name)
     {
         Audio Slip(double pitch) => (Noise.Pink(.13, name.Random) + Oscillator.Saw(.13, Glide((0, 180), (.06, 420), (.13, 200))) * .4)
@@ -206,7 +205,7 @@ static class Machines
         return Audio.Mix(new[] { 1, 1.4, .8 }.Take(name.Size < 1 ? 1 : 3).Select((pitch, i) => (i * .14, Slip(pitch))));
     }
 
-    /// <summary>Small wheels over a wooden ramp, a pause in the air, and down again.</summary>
+    /// <summary>Skateboard that rolls over a ramp, jumps and lands.</summary>
     public static Audio Skateboard(SoundName name)
     {
         Audio Roll(double seconds) => (Noise.Pink(seconds, name.Random).BandPass(650, .9)

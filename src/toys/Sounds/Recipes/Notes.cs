@@ -3,27 +3,30 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Instruments that a child plays by hand, one note a touch.</summary>
+/// <summary>Recipes of instruments that the player plays by touch, one note for each tap.</summary>
 static class Notes
 {
     static readonly int[] scale = [72, 74, 76, 77, 79, 81, 83, 84];
 
-    /// <summary>In "xylophone_05_G_02" the first number is the key, the last one a variation of the touch.</summary>
+    /// <summary>
+    /// Note of a xylophone, steel drum or set of pipes. In "xylophone_05_G_02", the first number is the key and the last one is the
+    /// variant.
+    /// </summary>
     public static Audio Key(SoundName name)
     {
         int step = name.Numbers.FirstOrDefault() - 1;
         int key = scale[Math.Clamp(step, 0, 7)];
         if (name.Has("pipes")) return Pipe(Pitch.FromMidiKey(key - 12));
         var note = name.Has("steeldrum") ? RecordedNotes.Of("steeldrum").Play(key - 12, 1) : RecordedNotes.Of("xylophone").Play(key, 1);
-        // A softer touch wakes less of the highs.
+        // The variants differ in brightness.
         return note.LowPass(3500 + 1500 * (name.Number % 5));
     }
 
-    /// <summary>A plastic tube that is patted at its end.</summary>
+    /// <summary>Plastic tube that is struck at its end.</summary>
     static Audio Pipe(double pitch) => Oscillator.WarmSine(.45, Glide((0, pitch * 1.05), (.03, pitch)), .5) * Strike(.5, .006)
         + Noise.Pink(.05, new(7)).LowPass(700) * Strike(.05, .004) * .9;
 
-    /// <summary>A chord on the ukulele, string by string.</summary>
+    /// <summary>Ukulele chord, string by string.</summary>
     public static Audio Strum(SoundName name)
     {
         int[][] chords = [[67, 60, 64, 72], [67, 62, 65, 69], [69, 60, 65, 69], [67, 62, 67, 71]];
@@ -34,7 +37,7 @@ static class Notes
 
     public static Audio Jingle(SoundName name) => Audio.Sequence(4, .15, i => Shake(name.Random) * (i % 2 == 0 ? 1 : .6));
 
-    /// <summary>A ring of small bells, all a little apart.</summary>
+    /// <summary>Ring of jingle bells.</summary>
     internal static Audio Shake(SeededRandom random) =>
         Audio.Mix(Enumerable.Range(0, 6).Select(_ =>
         (random.Range(0, .03), Material.Metal.Hit(random.Range(2300, 3600), .15, .3) * .25)));
@@ -44,7 +47,7 @@ static class Notes
             (i * .28, name.HasAny("crystal", "glass") ? Material.Glass.Hit(Pitch.Step(step + 3), .3, 1.5)
             : Material.Bell.Hit(Pitch.Step(step - 5), .25, .8)))).Reverb(.25, .6);
 
-    /// <summary>A music box that is nearly run down.</summary>
+    /// <summary>Music box that slows down.</summary>
     public static Audio Lullaby(SoundName name) => Audio.Mix(new[] { 79, 76, 72, 79, 76, 72, 67 }.Select((key, i) =>
         (i * (.24 + .015 * i), RecordedNotes.Of("musicbox").Play(key, .9))));
 

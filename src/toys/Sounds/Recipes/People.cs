@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Figures have no words. What they mean is in the tune, the pace and the breath.</summary>
+/// <summary>Recipes of human voices. The characters speak no language: melody, tempo and breath express what they mean.</summary>
 static class People
 {
     static readonly string[] men = ["dad", "male", "mvo", "man", "adult", "chef", "doctor", "santa", "driver", "farmer"];
@@ -11,25 +11,27 @@ static class People
     static readonly string[] small = ["baby", "toddler"];
 
     /// <summary>
-    /// Who speaks: by the name, otherwise one of the children of the group. Everybody has one pitch and one mouth, whatever they say, and a
-    /// figure shifts both a little; only the mood is another each time.
+    /// Returns the voice of the character in a name, or of a child. A character always has the same pitch, while the intonation differs
+    /// from take to take.
     /// </summary>
     internal static SpeechVoice GetVoice(SoundName name) =>
         name.Take == 0 ? GetSinger(name) : GetSinger(name) with { Swing = name.Take == 1 ? 1.2 : .8, Pace = name.Take == 1 ? 1.06 : .94 };
 
-    /// <summary>The same person, whose tune is true.</summary>
+    /// <summary>Returns the voice of the character in a name without variations, for singing.</summary>
     static SpeechVoice GetSinger(SoundName name)
     {
         if (Array.Find(men, name.Has) is { } man) return SpeechVoice.Man with { Pitch = Own(man).Range(118, 142) };
         if (Array.Find(women, name.Has) is { } woman) return SpeechVoice.Woman with { Pitch = Own(woman).Range(205, 235) };
         if (name.HasAny(small)) return SpeechVoice.Toddler;
-        // "Char01" and "Char02" are two children, a high one and a deeper one.
+        // "Char01" and "Char02" are two children, with a higher and a lower voice.
         return name.Has("char")
             ? SpeechVoice.Child with { Pitch = name.Numbers is [var child, ..] && child % 2 == 0 ? 268 : 318 } : SpeechVoice.Child;
 
-        static SeededRandom Own(string who) => new((uint)NameHash.Of(who));
+        static SeededRandom Own(string character) => new((uint)NameHash.Of(character));
     }
 
+    /// <summary>Lets several random voices speak at almost the same time.</summary>
+    /// <param name="spread">Largest delay of a voice, in seconds.</param>
     static Audio Chorus(SoundName name, int count, double spread, Func<SpeechVoice, int, Audio> line)
     {
         var voices = new List<(double, Audio)>();
@@ -54,11 +56,11 @@ static class People
         return GetVoice(name).Say(line);
     }
 
-    /// <summary>A face that changes: each number has its own mood.</summary>
+    /// <summary>Reaction of a character. The number in the name selects the mood.</summary>
     public static Audio React(SoundName name) =>
         (name.Number % 5) switch { 0 => Laugh(name), 1 => Wow(name), 2 => Babble(name), 3 => Hello(name), _ => Woo(name) };
 
-    /// <summary>Short puffs of one vowel, five a second as in real laughter, that sink and slow down.</summary>
+    /// <summary>Laughter of short syllables, about five per second, that fall in pitch and slow down.</summary>
     public static Audio Laugh(SoundName name)
     {
         var voice = GetVoice(name);
@@ -77,14 +79,14 @@ static class People
     public static Audio HoHoHo(SoundName name) =>
         (SpeechVoice.Man with { Pitch = 112 }).Say(new("hoo", .26, 3, 1), new("hoo", .26, 2, 0), new("hooo", .45, 1, -3));
 
-    /// <summary>"Yay!", up and wide open.</summary>
+    /// <summary>Cheer of a single character, or of a crowd.</summary>
     public static Audio Cheer(SoundName name)
     {
         if (name.HasAny("kids", "crowd", "group", "crew")) return Crowd(name);
         return GetVoice(name).Call(name.Random.Pick("yei", "yAAi", "wuhu"), name.Has("long") ? 1.1 : .65, 2, 9, 10, 5);
     }
 
-    /// <summary>"Yay!", and hands that clap behind it.</summary>
+    /// <summary>Cheering crowd with applause.</summary>
     public static Audio Crowd(SoundName name)
     {
         var cheer = Chorus(name, 7, .16, (voice, i) => voice.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
@@ -95,52 +97,65 @@ static class People
     public static Audio CrowdOh(SoundName name) =>
         Chorus(name, 5, .08, (voice, _) => voice.Call(name.HasAny("ahh*") ? "aaa" : "ooo", .8, 3, 5, 2, -3));
 
-    /// <summary>"Wheee!" and "whoa!": the ride decides the tune.</summary>
+    /// <summary>Long shout of joy on a ride.</summary>
     public static Audio Whee(SoundName name) => GetVoice(name).Call("wiii", .95, 4, 11, 12, 8, 4);
+
     public static Audio Woo(SoundName name) => GetVoice(name).Call("wuoo", .75, 0, 7, 5, 1);
 
-    /// <summary>"Hoo-hoo!" into a tunnel, which answers twice.</summary>
+    /// <summary>Shout in a tunnel, with two echoes.</summary>
     public static Audio Echo(SoundName name)
     {
         var call = Hello(name);
         return (call + (call.LowPass(1500) * .4).Delayed(.6) + (call.LowPass(900) * .16).Delayed(1.2)).Reverb(.4, .7);
     }
 
-    /// <summary>Surprise is mostly air that goes in.</summary>
+    /// <summary>Surprised breath in.</summary>
     public static Audio Gasp(SoundName name) => (GetVoice(name) with { Breathiness = .9 }).Say(new Syllable("h@a", .26, 6, 12, .5))
         + Noise.Pink(.24, name.Random).BandPass(Glide((0, 900), (.24, 1900)), 1.4) * Swell(.1, .05) * .25;
+
     public static Audio Startled(SoundName name) => GetVoice(name).Call("wAa", .38, 4, 12, 10, 6);
+
     public static Audio UhOh(SoundName name) => GetVoice(name).Say(new("@", .16, 5, 5), new(".", .09, 0, 0, 0), new("ou", .36, 1, -1));
+
     public static Audio NoNo(SoundName name) => GetVoice(name).Say(new("no", .2, 4, 2), new(".", .06, 0, 0, 0), new("no", .34, 2, -2));
+
     public static Audio Hello(SoundName name) => GetVoice(name).Say(new("yu", .24, 7, 7), new("huu", .42, 4, 3));
-    /// <summary>A name called across the garden: a minor third down, as all the world's children know it.</summary>
+
+    /// <summary>Calling somebody's name from afar, with the falling minor third that children use.</summary>
     public static Audio Calling(SoundName name) => (GetVoice(name) with { Swing = 1 }).Say(name.Take == 1
         ? [new("da", .18, 7, 7), new("da", .18, 7, 7), new("nii", .5, 4, 3.5)]
         : [new("da", .3, 7, 7), new("nii", .55, 4, name.Take > 1 ? 5 : 3.5)]);
+
     public static Audio Wow(SoundName name) => GetVoice(name).Call("waau", .65, 0, 6, 8, 1);
+
     public static Audio Relief(SoundName name) => (GetVoice(name) with { Breathiness = .3 }).Call("ha@", .85, 4, 2, -2, -6);
+
     public static Audio Yawn(SoundName name) => (GetVoice(name) with { Breathiness = .3 }).Call("haaoom", 1.4, 0, 5, 6, 1, -5);
+
     public static Audio Yum(SoundName name) => GetVoice(name).Say(new("yam", .24, 2, 5), new("yam", .34, 4, 0));
 
-    /// <summary>"Mwah!"</summary>
     public static Audio Kiss(SoundName name) =>
         Oscillator.Sine(.13, Glide((0, 1300), (.09, 2100), (.13, 2600)).Wobble(55, .04)) * Swell(.05, .02) * .4
         + (Bricks.Pop(.04, 700, 1900) + Noise.Pink(.03, name.Random).BandPass(2800, 1.2) * Strike(.03)).Delayed(.12);
 
-    /// <summary>A whole hall.</summary>
+    /// <summary>Applause of a large audience.</summary>
     public static Audio Applause(SoundName name) => RecordedSound.Play(name, "applause");
 
-    /// <summary>Small hands, never quite together.</summary>
+    /// <summary>Clapping of a few children.</summary>
     public static Audio Clap(SoundName name) => Audio.Sequence(6, .17, i =>
         (Noise.Pink(.06, name.Random).BandPass(name.Random.Range(900, 1500), 1.4) * Strike(.07, .001)).Delayed(name.Random.Range(0, .02)));
 
     public static Audio Effort(SoundName name) => GetVoice(name).Say(new("hmm", .16, 0, 3, .8), new("n@", .24, 4, 1));
+
     public static Audio Impact(SoundName name) => GetVoice(name).Say(new Syllable("uh", .16, 4, -2)) + Bricks.Land(name) * .4;
+
     public static Audio FreakOut(SoundName name) =>
         GetVoice(name).Say(new("wa", .15, 6, 9), new("wa", .15, 9, 6), new("wa", .15, 7, 10), new("wAAa", .4, 10, 4));
+
     public static Audio Triumph(SoundName name) =>
         GetSinger(name).Say(new("ta", .14, 0, 0), new("da", .14, name.Take == 1 ? 7 : 4, name.Take == 1 ? 7 : 4),
             new("daaa", name.Has("long") ? .8 : .5, name.Take == 0 ? 7 : 12, name.Take == 0 ? 7.5 : 12));
+
     public static Audio Hum(SoundName name)
     {
         double[] tune = name.Take switch { 1 => [7, 5, 4, 5, 7, 4, 0], 2 => [0, 2, 4, 7, 4, 2, 0], _ => [0, 4, 7, 4, 5, 2, 0] };
@@ -148,7 +163,7 @@ static class People
             new Syllable(i == 0 ? "mmu" : "mu", i == 6 ? .5 : .24, pitch, pitch, .9))]);
     }
 
-    /// <summary>Lips, not cords: a whistled tune, for waiting.</summary>
+    /// <summary>Whistled tune of a waiting character.</summary>
     public static Audio Whistle(SoundName name)
     {
         int[] tune = [0, 2, 3, 2, 4, 3];
@@ -165,10 +180,11 @@ static class People
     }
 
     public static Audio Sad(SoundName name) => GetVoice(name).Call("ou", .7, 3, 2, -3);
-    /// <summary>Play fright: a roller coaster, not a cellar.</summary>
+
+    /// <summary>Playful scream, as on a roller coaster.</summary>
     public static Audio Scream(SoundName name) => GetVoice(name).Call("aaa", .9, 8, 13, 12, 11, 7);
 
-    /// <summary>In with a rattle, out with a whistle.</summary>
+    /// <summary>Snore: a rattling breath in and a whistling breath out.</summary>
     public static Audio Snore(SoundName name)
     {
         if (name.HasAny("cat", "kitten")) return Animals.Cat(name);
@@ -183,21 +199,30 @@ static class People
 
     public static Audio Sneeze(SoundName name) =>
         GetVoice(name).Say(new("ha", .22, 2, 5, .6), new("ha", .24, 5, 9, .8), new("tSuu", .36, 8, 0));
+
     public static Audio Cough(SoundName name) =>
         (GetVoice(name) with { Breathiness = .6 }).Say(new("k@h", .16, 0, -3), new(".", .1, 0, 0, 0), new("k@h", .18, 1, -4, .9));
+
     public static Audio Sniff(SoundName name) =>
         Audio.Sequence(3, .2, i => Noise.Pink(.14, name.Random).BandPass(Glide((0, 1000), (.14, 1700)), 1.5) * Swell(.05, .03));
+
     public static Audio Burp(SoundName name) =>
         new SpeechVoice { Pitch = 95, Age = 1.6, Roughness = .4, Tremolo = (31, .4), CutoffFrequency = 1500 }.Call("boa", .38, 0, 3, -2);
-    /// <summary>"Bleargh", with more face than stomach.</summary>
-    public static Audio Yuck(SoundName name) => GetVoice(name).Call("bluAe", .55, 0, 2, -4) + (Water.Splat(name) * .3).Delayed(.4);
-    public static Audio Drink(SoundName name) => name.Has("ah") ? Relief(name) : name.Has("sip") ? Food.Sip(name) : Food.Gulp(name);
 
-    /// <summary>Knees together: quick small steps of the voice.</summary>
+    /// <summary>Expression of disgust.</summary>
+    public static Audio Yuck(SoundName name) => GetVoice(name).Call("bluAe", .55, 0, 2, -4) + (Water.Splat(name) * .3).Delayed(.4);
+
+    public static Audio Drink(SoundName name)
+    {
+        if (name.Has("ah")) return Relief(name);
+        return name.Has("sip") ? Food.Sip(name) : Food.Gulp(name);
+    }
+
+    /// <summary>Urgent whimpering of a character that needs a toilet.</summary>
     public static Audio NeedsToPee(SoundName name) =>
         GetVoice(name).Say(new("u", .1, 4, 7), new("u", .1, 5, 8), new("u", .1, 4, 7), new("uii", .4, 6, 10));
 
-    /// <summary>A story at bedtime: the fall and rise of reading, without a word.</summary>
+    /// <summary>Bedtime story in babbled syllables, with the intonation of reading aloud.</summary>
     public static Audio Story(SoundName name)
     {
         string[] sounds = ["ba", "no", "di", "mA", "la", "we", "mu", "d@", "nI", "lo"];

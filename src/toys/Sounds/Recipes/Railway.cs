@@ -3,10 +3,10 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>A little steam engine, its rails and its stations.</summary>
+/// <summary>Recipes of a steam train, its rails and its stations.</summary>
 static class Railway
 {
-    /// <summary>Seconds from one chuff to the next, at the usual speed.</summary>
+    /// <summary>Interval between two chuffs of the engine at normal speed, in seconds.</summary>
     const double Beat = .25;
 
     static readonly double[] accents = [1, .5, .75, .5];
@@ -24,17 +24,17 @@ static class Railway
         return new Audio(steam[..Math.Min(steam.Length, Audio.Length(seconds))]) * Swell(.04, seconds * .6);
     }
 
-    /// <summary>What a valve lets go.</summary>
+    /// <summary>Steam from a valve.</summary>
     public static Audio Hiss(SoundName name) => name.Loops
         ? Noise.Pink(2.25, name.Random).BandPass(((Curve)2100).Wobble(1.5, .06), 1.4).Loop() : Steam(name, .7 * name.Size);
 
-    /// <summary>Two axles over a joint.</summary>
+    /// <summary>Two axles that pass over a rail joint.</summary>
     static Audio Clack(double pitch) =>
         Material.Wood.Hit(pitch, .35, .35) + (Material.Wood.Hit(pitch * .84, .35, .35) * .8).Delayed(Beat / 2);
 
     static Audio Note(int step) => Material.Marimba.Hit(Pitch.Step(step), .35, .5);
 
-    /// <summary>Heard for minutes, slower and faster: no two chuffs are alike, and all lie high enough to be slowed down.</summary>
+    /// <summary>Loop of the running engine. Its chuffs vary, and are high enough for the loop to be slowed down.</summary>
     public static Audio Running(SoundName name)
     {
         const int Chuffs = 16;
@@ -43,19 +43,19 @@ static class Railway
         return new(run.Samples[..Audio.Length(Chuffs * Beat)]) { Loops = true };
     }
 
-    /// <summary>The rails sing under a train that is very fast.</summary>
+    /// <summary>Hum of the rails under a fast train.</summary>
     public static Audio Singing(SoundName name) =>
         ((Oscillator.WarmSine(2.25, Oscillator.LoopPitch(392, 2), .6) + Oscillator.WarmSine(2.25, Oscillator.LoopPitch(587, 2), .4) * .6)
             * ((Curve).7).Wobble(4, .3)).Loop();
 
     public static Audio Joints(SoundName name) => Audio.Sequence(3, 2 * Beat, i => Clack(560 + 30 * (i % 2)) * (1 - .2 * i));
 
-    /// <summary>It takes a breath and is ready; or it lets the steam go and rests.</summary>
+    /// <summary>Engine that is started, or lets off steam and stops.</summary>
     public static Audio Boiler(SoundName name) => name.Has("off")
         ? Chuff(name, .8) + Chuff(name, .55).Delayed(.28) + (Steam(name, .8) * .6).Delayed(.6)
         : Steam(name, .45) * .5 + Audio.Sequence(3, .15, i => Chuff(name, .7) + Note(2 * i - 2) * .3).Delayed(.35);
 
-    /// <summary>Go steps up, and lets go with a small tick. Stop steps down, and the brakes sigh.</summary>
+    /// <summary>Lever of the train. "Go" has rising notes, and "stop" has falling notes and hissing brakes.</summary>
     public static Audio Lever(SoundName name)
     {
         var press = Material.Plastic.Hit(name.Random.Range(590, 650), .4);
@@ -63,7 +63,7 @@ static class Railway
         return name.Has("out") ? press * .6 + Note(-2) * .25 : press + Note(0) * .5 + (Note(3) * .5).Delayed(.08);
     }
 
-    /// <summary>"Ding-dang-dong. Mwa-mwa-mwa": the loudspeaker of a station. At the yard a man speaks, and the bells rise.</summary>
+    /// <summary>Loudspeaker announcement with a chime and a babbled text. In the brick yard, a man speaks and the chime rises.</summary>
     public static Audio Announcement(SoundName name)
     {
         bool isYard = name.Has("brick");

@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Finds the recipe for a name by its words. The first line that fits serves, so what happens (splash, open, laugh)
-/// stands above what it happens to (a duck, a door, a child).
+/// Finds the recipe for a sound by the words in its name. The first match wins, so actions (splash, open, laugh) come before things and
+/// characters (a duck, a door, a child).
 /// </summary>
 public static class RecipeBook
 {
@@ -51,7 +51,7 @@ public static class RecipeBook
             { BackgroundVolume = .4f },
         new("tunnel+-train+-choochoo", -25, People.Echo),
         new("wooo whooo woohoo", -24, People.Woo),
-        // Rewards, like fireworks: as effects without a cooldown, they are heard every time and no voice interrupts them.
+        // Cheers of a crowd are effects without a cooldown, so they always play and no voice interrupts them.
         new("kids+cheer crowd+* celebration+kids swing+cheer crew+cheer pairs+cheer collect+cheer", -23, People.Crowd)
             { Kind = SoundKind.Effect, Cooldown = 0 },
         new("cheer celebrate hurray hooray yay yeah bravo", -23, People.Cheer),
@@ -91,7 +91,7 @@ public static class RecipeBook
         new("knock+cup plate+clink", -28, ImpactSounds.Cup), new("knock+glass glass* clink", -28, ImpactSounds.Glass),
         new("knock+lid bin+ontap+-flag", -27, ImpactSounds.Lid),
         new("coin coins", -27, ImpactSounds.Coin), new("abacus", -27, ImpactSounds.Abacus),
-            new("rockinghorse", -28, ImpactSounds.RockingHorse), new("gears clockwork", -28, ImpactSounds.Gears),
+        new("rockinghorse", -28, ImpactSounds.RockingHorse), new("gears clockwork", -28, ImpactSounds.Gears),
         new("knock blocks", -27, Bricks.Knocks),
         new("recordscratch", -29, Machines.Scratch),
         new("skateboard", -27, Machines.Skateboard),
@@ -144,7 +144,7 @@ public static class RecipeBook
         new("snow*", -29, Water.Snow), new("ice *skating icebag icecream frosted freeze icicle", -28, Water.Ice),
         new("dropper syringe medicine drip* drop+water", -29, Machines.Drops),
 
-        // What moves, before what it belongs to
+        // Movements, before the things that move
         new("boing spring doink vine bounce+rabbit wobble mushroom wiggly crazyeyes", -27, Springs.Boing),
         new("skid", -30, Engines.Skid),
         new("drivingcontrols+out", -33, Railway.Lever),
@@ -199,8 +199,7 @@ public static class RecipeBook
         new("mixer mixing conveyor videogame", -32, Machines.Mixer), new("winch+loop", -32, Machines.Winch) { Meaning = "winch" },
         new("car+alarm", -29, Engines.CarAlarm), new("alarm alarmclock", -29, Machines.Alarm),
         new("clock tick timer+click timeout card+time", -30, Machines.Clock),
-        new("gong* bigben", -27, Machines.Gong), new("phone", -29, Machines.Phone),
-            new("bell ding ring timer", -27, Machines.Bell),
+        new("gong* bigben", -27, Machines.Gong), new("phone", -29, Machines.Phone), new("bell ding ring timer", -27, Machines.Bell),
         new("register", -26, Machines.Register),
         new("camera+click", -28, Machines.Camera),
         new("keyboard typing", -32, Machines.Typing),
@@ -252,17 +251,17 @@ public static class RecipeBook
         new("metal", -27, ImpactSounds.Metal) { Meaning = "metal_knock" },
         new("cup plate", -28, ImpactSounds.Cup) { Meaning = "cup_knock" },
 
-        // Nothing says what happens: then who it is, and last a babble or a small tune
+        // Names without an action: characters babble, and everything else plays a few notes
         new("vo fvo mvo character customer kid", -25, People.Babble, PrefersAnimalVoice: true),
         new("*", -28, RewardSounds.Appear, PrefersAnimalVoice: true),
     ];
 
-    /// <summary>Animals by their names, one line for each that a child calls by a name of its own.</summary>
+    /// <summary>Recipes of animals by name. They are used when the recipe of an action prefers the animal's own voice.</summary>
     static readonly SoundRecipe[] animalRecipes =
     [
         new("cow moo calf", -25, Animals.Cow), new("sheep *baa lamb baa", -26, Animals.Sheep), new("goat", -26, Animals.Goat),
         new("horse+snort", -28, Animals.HorseSnort), new("pig piglet snort oink", -26, Animals.Pig),
-            new("seal", -27, SeaAnimals.Seal), new("dog pug bark* *bark puppy dalmatian *pug wolf", -25, Animals.Dog),
+        new("seal", -27, SeaAnimals.Seal), new("dog pug bark* *bark puppy dalmatian *pug wolf", -25, Animals.Dog),
         new("cat kitten tabby meow* purring *cat", -26, Animals.Cat), new("goose", -26, Birds.Goose),
         new("duck *duck quack ducky* duckling", -26, Animals.Duck), new("rooster", -26, Animals.Rooster), new("turkey", -26, Birds.Turkey),
         new("chicken hen cluck* clucks", -26, Animals.Chicken), new("horse pony whinny foal", -26, Animals.Horse),
@@ -300,55 +299,55 @@ public static class RecipeBook
         new("ladybug ladybird", -30, SmallAnimals.Ladybird), new("dragonfly", -31, SmallAnimals.Dragonfly),
         new("ant", -31, SmallAnimals.Ant),
         new("worm caterpillar", -29, SmallAnimals.Worm), new("tortoise", -29, SmallAnimals.Tortoise),
-        // A light that comes and goes.
         new("firefly", -31, RewardSounds.Sparkle) { Meaning = "sparkle" },
 
         new("alien", -26, Animals.Alien), new("ghost", -26, Animals.Ghost), new("yeti", -26, WildAnimals.Yeti),
         new("rex dinosaur", -26, WildAnimals.Dinosaur), new("triceratops *saurus longneck", -26, WildAnimals.Longneck),
     ];
 
-    /// <summary>A new sound for the name; takes of one name differ a little, so that a child who taps ten times hears ten.</summary>
+    /// <summary>
+    /// Generates the sound for a name. The takes of a name differ slightly, so that repeated taps do not always sound the same.
+    /// </summary>
     public static Audio Synthesise(string text, int take = 0)
     {
         var name = new SoundName(text, take);
         var recipe = Find(name);
         var sound = recipe.Generate(name);
         if (name.Loops && !sound.Loops) sound = Repeat(recipe, text, take);
-        // No animal calls twice at the same height.
+        // The takes of an animal differ in pitch.
         else if (take > 0 && !name.Loops && animalRecipes.Contains(recipe)) sound = sound.Faster(take == 1 ? 1.05 : .95);
         return Master(sound, recipe.Loudness);
     }
 
-    /// <summary>The line of the play set whose name it is, else the shared one.</summary>
+    /// <summary>Returns the recipe for a name: that of its activity, or else the shared one.</summary>
     public static SoundRecipe Find(SoundName name) => SoundBook.RecipeFor(name) ?? FindShared(name);
 
     internal static SoundRecipe FindShared(SoundName name)
     {
-        // A name without a word is served as one whose words nobody knows.
+        // A name without any word gets the last recipe.
         var found = Array.Find(recipes, recipe => recipe.Matches(name)) ?? recipes[^1];
-        return (found.PrefersAnimalVoice ? animalRecipes.FirstOrDefault(beast => beast.Matches(name)) : null) ?? found;
+        var animalRecipe = found.PrefersAnimalVoice ? Array.Find(animalRecipes, recipe => recipe.Matches(name)) : null;
+        return animalRecipe ?? found;
     }
 
-    /// <summary>Every line, with the play set's book that it stands in.</summary>
+    /// <summary>All recipes, each with the sound book of its activity, or null for the shared ones.</summary>
     internal static IEnumerable<(SoundBook? Book, SoundRecipe Recipe)> All => recipes.Concat(animalRecipes)
         .Select(recipe => ((SoundBook?)null, recipe))
         .Concat(SoundBook.Installed.SelectMany(book => book.Recipes.Select(recipe => ((SoundBook?)book, recipe))));
 
     static Audio Nothing(SoundName name) => Audio.Silence(.05);
 
-    /// <summary>A loop made of single sounds: a few takes with a breath between them.</summary>
+    /// <summary>Makes a loop of three takes with pauses between them.</summary>
     static Audio Repeat(SoundRecipe recipe, string text, int take) =>
         (Enumerable.Range(0, 3).Select(i => recipe.Generate(new(text, take + i))).Aggregate((all, next) => all.Then(next, .35))
             + Audio.Silence(.1)).Loop(.05);
 
-    /// <summary>
-    /// What all sounds have in common: no rumble, no hiss that only dogs hear, a clean end, and the loudness of their line.
-    /// </summary>
+    /// <summary>Removes very low and very high frequencies, trims the sound, and sets its loudness in LUFS.</summary>
     static Audio Master(Audio sound, double loudness)
     {
         bool loops = sound.Loops;
         int length = sound.Samples.Length;
-        // A loop is filtered twice round and the second round is kept: there the filters no longer know where it began.
+        // A loop is filtered over two rounds, of which only the second is kept, since the filters need time to settle.
         if (loops) sound = sound.Then(sound);
         sound = sound.HighPass(150).LowPass(8000).LowPass(10000);
         sound = loops ? new(sound.Samples[length..]) : sound.Trim() * Curve.Swell(.0005, 0);

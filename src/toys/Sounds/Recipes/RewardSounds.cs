@@ -3,13 +3,16 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Rewards, hints, stars and rainbows: little tunes in the scale that fits everything.</summary>
+/// <summary>Recipes of rewards, hints and magic: short melodies in the pentatonic scale, which fits every music.</summary>
 static class RewardSounds
 {
+    /// <summary>Plays a melody on a material.</summary>
+    /// <param name="gap">Interval between two notes, in seconds.</param>
+    /// <param name="steps">Steps of the pentatonic scale.</param>
     static Audio Play(Material bar, double gap, double ring, params int[] steps) =>
         Audio.Mix(steps.Select((step, i) => (i * gap, bar.Hit(Pitch.Step(step), .45, ring) * (.75 + .25 * i / steps.Length))));
 
-    /// <summary>"Look here?": two notes that rise like a question.</summary>
+    /// <summary>Hint: two notes that rise like a question.</summary>
     public static Audio Prompt(SoundName name)
     {
         int first = name.Take == 1 ? 3 : 2;
@@ -24,7 +27,7 @@ static class RewardSounds
 
     public static Audio Vanish(SoundName name) => Play(Material.Marimba, .055, .5, 5, 2, 0) + Springs.Swish(new("swish_small_out")) * .3;
 
-    /// <summary>A thing done right: three small tunes that take turns, all of them up and home.</summary>
+    /// <summary>Correct answer: a short rising melody, with another one for each take.</summary>
     public static Audio Success(SoundName name)
     {
         int[] steps = name.Take switch { 1 => [0, 3, 2, 5], 2 => [2, 3, 4, 5], _ => [0, 2, 3, 5] };
@@ -32,13 +35,13 @@ static class RewardSounds
             .Reverb(.15);
     }
 
-    /// <summary>A whole game won.</summary>
+    /// <summary>Fanfare for a whole game.</summary>
     public static Audio Triumph(SoundName name) =>
         (Play(Material.Marimba, .1, 1, 0, 2, 3, 5, 3, 5)
             + (Play(Material.Marimba, 0, 1.4, 0, 2, 3, 5) + Play(Material.Metal, .05, .7, 5, 7, 8, 10) * .2).Delayed(.62))
             .Reverb(.18, .4);
 
-    /// <summary>Not that one. Never a buzzer: two wooden notes go down, as one shakes a head with a smile.</summary>
+    /// <summary>Wrong answer: two soft falling notes.</summary>
     public static Audio Wrong(SoundName name)
     {
         double first = Pitch.FromMidiKey(64);
@@ -47,7 +50,7 @@ static class RewardSounds
             + Oscillator.WarmSine(.36, Glide((0, first), (.15, first), (.17, second), (.36, second * .97)), .8) * Swell(.02, .14) * .25;
     }
 
-    /// <summary>One star: a bright point that is not sharp, with a quick step up to it. The next one shines higher.</summary>
+    /// <summary>Collected star. Each further one sounds higher.</summary>
     public static Audio Star(SoundName name)
     {
         int step = 5 + (name.Number + name.Take) % 5;
@@ -55,7 +58,7 @@ static class RewardSounds
         return (Point(step - 2) * .45 + Point(step).Delayed(.055)).Reverb(.18);
     }
 
-    /// <summary>A handful of glitter.</summary>
+    /// <summary>Sparkling of many small bells.</summary>
     public static Audio Sparkle(SoundName name)
     {
         int count = (int)(9 * name.Size);
@@ -66,13 +69,13 @@ static class RewardSounds
     public static Audio Harp(SoundName name) =>
         Audio.Sequence(11, .045, i => PluckedString.Harp.Pluck(Pitch.Step(i - 4), .9) * (.5 + .04 * i)).Reverb(.18, .4);
 
-    /// <summary>A harp with light on it; each number of the name starts a step higher.</summary>
+    /// <summary>Harp glissando with small bells. The number in the name sets its first note.</summary>
     public static Audio Rainbow(SoundName name) =>
         (Audio.Sequence(9, .06, i => PluckedString.Harp.Pluck(Pitch.Step(i - 3 + name.Number % 5), .8) * .6
         + Material.Metal.Hit(Pitch.Step(i + 2 + name.Number % 5), .2, .4) * .16)
         + Noise.Pink(.8, name.Random).BandPass(Glide((0, 600), (.8, 2200)), 1.5) * Swell(.4, .3) * .12).Reverb(.22, .4);
 
-    /// <summary>Hearts count up and down: the number decides where on the ladder.</summary>
+    /// <summary>Heart that is won or lost. The number in the name sets the pitch.</summary>
     public static Audio Heart(SoundName name)
     {
         int step = name.Number;
@@ -83,10 +86,10 @@ static class RewardSounds
 
     public static Audio Dream(SoundName name)
     {
-        bool away = name.HasAny("out", "off");
+        bool isEnding = name.HasAny("out", "off");
         var steps = Enumerable.Range(0, 12).Select(i =>
-            (i * .07, PluckedString.Harp.Pluck(Pitch.Step((away ? 11 - i : i) % 6 + (away ? 11 - i : i) / 3 - 3), 1) * .5));
-        var breath = Oscillator.Sine(1.2, Glide((0, away ? 520 : 260), (1.2, away ? 260 : 520)).Wobble(6, .03)) * Swell(.4, .5);
+            (i * .07, PluckedString.Harp.Pluck(Pitch.Step((isEnding ? 11 - i : i) % 6 + (isEnding ? 11 - i : i) / 3 - 3), 1) * .5));
+        var breath = Oscillator.Sine(1.2, Glide((0, isEnding ? 520 : 260), (1.2, isEnding ? 260 : 520)).Wobble(6, .03)) * Swell(.4, .5);
         return (Audio.Mix(steps) + breath * .2).Reverb(.35, .7);
     }
 
@@ -101,19 +104,19 @@ static class RewardSounds
         return Audio.Sequence(count, .42, i => One(name.Random.Range(.85, 1.2)) * (1 - .12 * i)).Reverb(.18);
     }
 
-    /// <summary>A paper bang and paper snow.</summary>
+    /// <summary>Confetti cannon, with rustling and sparkling paper.</summary>
     public static Audio Confetti(SoundName name) =>
         Bricks.Pop(.09, 260, 620) + Noise.Pink(.15, name.Random).LowPass(2000) * Strike(.15) * .9
         + (Springs.Rustle(new("leaves_long")) * .5 + Sparkle(new("sparkles_short")) * .35).Delayed(.06);
 
-    /// <summary>Two seconds that climb: it is nearly done.</summary>
+    /// <summary>Last two seconds of a timer, with rising notes.</summary>
     public static Audio Timer(SoundName name) => Audio.Sequence(12, .16, i =>
         Material.Marimba.Hit(Pitch.Step(i / 2 - 2), .4, .4) * (.55 + .04 * i) + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, .3) * .3);
 
     public static Audio Countdown(SoundName name) => Material.Marimba.Hit(Pitch.Step(name.Number == 0 ? 5 : 3 - name.Number), .5, 1.2)
         + Oscillator.WarmSine(.25, Pitch.Step(name.Number == 0 ? 5 : 3 - name.Number)) * Swell(.01, .12) * .3;
 
-    /// <summary>A plant unrolls: notes climb on a stretching string.</summary>
+    /// <summary>Growing plant: rising notes and a rising tone.</summary>
     public static Audio Grow(SoundName name) =>
         Play(Material.Marimba, .09, .6, name.Number, 1 + name.Number, 2 + name.Number, 4 + name.Number)
         + Oscillator.WarmSine(.45, Glide((0, 180), (.45, 430 + 40 * name.Number)).Wobble(14, .02), .8) * Swell(.06, .15) * .3;

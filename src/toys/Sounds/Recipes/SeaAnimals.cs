@@ -3,12 +3,12 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Who swims.</summary>
+/// <summary>Recipes of sea animals.</summary>
 static class SeaAnimals
 {
     static Audio Bubbles(SoundName name) => Water.Bubbles(new("bubbles", name.Take));
 
-    /// <summary>Slow round tones that carry for miles.</summary>
+    /// <summary>Slow whale song with bubbles.</summary>
     public static Audio Whale(SoundName name)
     {
         double pitch = name.HasAny("calf", "baby", "small") ? 480 : name.Has("narwhal") ? 290 : 210;
@@ -17,7 +17,7 @@ static class SeaAnimals
             + Bubbles(name) * .3).Reverb(.4, .8);
     }
 
-    /// <summary>Clicks, ever faster, and a whistle that goes up at the end.</summary>
+    /// <summary>Accelerating clicks, followed by a rising whistle.</summary>
     public static Audio Dolphin(SoundName name) =>
         Audio.Mix(Enumerable.Range(0, 14).Select(i => (.045 * i - .0013 * i * i, Material.Plastic.Hit(2100, .6, .25) * .6)))
         + (Oscillator.WarmSine(.42, Glide((0, 1500), (.12, 2300), (.25, 1800), (.42, 2900)), .2) * Swell(.04, .08)).Delayed(.45);
@@ -28,21 +28,21 @@ static class SeaAnimals
         return Audio.Sequence(3, .26, i => seal.Call("AR", .15, 3, 5, -1) * (1 - .1 * i));
     }
 
-    /// <summary>A mouth that opens and shuts.</summary>
+    /// <summary>Mouth that opens and closes.</summary>
     public static Audio Fish(SoundName name) => Audio.Sequence(3, .17, i => Bricks.Pop(.1, 300 + 40 * i, 720 + 90 * i) * (i == 1 ? .7 : 1));
 
-    /// <summary>Something large goes by, and snaps at the water.</summary>
+    /// <summary>Large body that swims past and snaps.</summary>
     public static Audio Shark(SoundName name) =>
         Noise.Pink(.7, name.Random).BandPass(Glide((0, 300), (.5, 900), (.7, 500)), 1.3) * Swell(.45, .15)
         + (Material.Wood.Hit(640, .8, .4) + Bubbles(name) * .6).Delayed(.68);
 
-    /// <summary>Eight arms, and a sucker lets go at each.</summary>
+    /// <summary>Suction cups that let go, one after the other.</summary>
     public static Audio Octopus(SoundName name) => Audio.Mix(Enumerable.Range(0, 8).Select(i =>
         (i * .085 + name.Random.Range(0, .02), Bricks.Pop(.035, 420 * Math.Pow(1.1, i), 1250 * Math.Pow(1.1, i)))));
 
     public static Audio Seahorse(SoundName name) => RecordedSound.Play(name, "horse", 1.9) * .7 + Bubbles(name) * .9;
 
-    /// <summary>Two strokes of broad flippers.</summary>
+    /// <summary>Two strokes of the flippers.</summary>
     public static Audio Turtle(SoundName name) => Audio.Sequence(2, .5, _ =>
         Noise.Pink(.42, name.Random).LowPass(Glide((0, 500), (.15, 1500), (.42, 400))) * Swell(.12, .25)
             + (Bricks.Pop(.08, 400, 700) * .4).Delayed(.3));

@@ -3,15 +3,15 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Those without a voice: what one would hear if one were as small.</summary>
+/// <summary>Recipes of animals without a voice, which are heard by their movements.</summary>
 static class SmallAnimals
 {
-    /// <summary>Wings like paper, and the light on them.</summary>
+    /// <summary>Fluttering wings and small bells.</summary>
     public static Audio Butterfly(SoundName name) =>
         Audio.Sequence(9, .07, i => Noise.Pink(.05, name.Random).BandPass(2600 + 300 * (i % 2), 1.8) * Swell(.015, .03))
         * .5 + Audio.Sequence(3, .2, i => Material.Metal.Hit(Pitch.Step(7 + 2 * i), .15, .4) * .3);
 
-    /// <summary>Slowly, on a wet sole.</summary>
+    /// <summary>Slow slide with wet sounds.</summary>
     public static Audio Snail(SoundName name) =>
         Oscillator.WarmSine(1.1, Glide((0, 230), (.5, 300), (.7, 250), (1.1, 390)).Wobble(3, .03), .9) * Swell(.25, .2) * .8
         + Audio.Sequence(3, .35, _ => Water.Splat(new("splat", name.Take)) * .25);
@@ -23,7 +23,7 @@ static class SmallAnimals
     public static Audio Crab(SoundName name) => Audio.Sequence(2, .3, _ =>
         Material.Wood.Hit(1250, .8, .35) + (Material.Wood.Hit(1500, .8, .35) * .8).Delayed(.09));
 
-    /// <summary>A short buzz, and a small thump where it lands.</summary>
+    /// <summary>Short buzz and a soft landing.</summary>
     public static Audio Ladybird(SoundName name) =>
         Oscillator.Saw(.45, Glide((0, 240), (.2, 310), (.45, 200))).BandPass(1500, 1) * Swell(.05, .06)
         + (Bricks.Pop(.04, 500, 700) * .5).Delayed(.47);
@@ -32,12 +32,12 @@ static class SmallAnimals
         Audio.Sequence(3, .2, i => Oscillator.Saw(.13, Glide((0, 330 + 60 * i), (.13, 380 + 60 * i))).BandPass(2600, 1.1)
         * Swell(.03, .05).Wobble(70, .6));
 
-    /// <summary>It pulls itself together, and stretches.</summary>
+    /// <summary>Worm that contracts and stretches.</summary>
     public static Audio Worm(SoundName name) => Audio.Sequence(2, .42, i =>
         Oscillator.WarmSine(.2, Glide((0, 420), (.2, 260)), .6) * Swell(.04, .04)
             + (Oscillator.WarmSine(.16, Glide((0, 260), (.16, 560)), .6) * Swell(.02, .05)).Delayed(.2));
 
-    /// <summary>One foot, and after a while the next.</summary>
+    /// <summary>Slow footsteps.</summary>
     public static Audio Tortoise(SoundName name) => Audio.Sequence(3, .38, i =>
         Material.Wood.Hit(330 - 20 * (i % 2), .25, .7) + Noise.Pink(.18, name.Random).BandPass(900, 1) * Swell(.08, .08) * .35);
 

@@ -3,13 +3,13 @@ using System.Text.RegularExpressions;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>What a name says about its sound: "sfx_farm_door_open_02" is a door, opening, the second of its kind.</summary>
+/// <summary>Name of a sound, split into its words: "sfx_farm_door_open_02" is a door that opens, in its second variant.</summary>
 public sealed partial class SoundName
 {
     static readonly string[] ordinals = ["first", "second", "third", "fourth", "fifth"];
     static readonly string[] colours = ["red", "orange", "yellow", "green", "blue", "purple", "pink"];
 
-    /// <summary>What means something else in two words than in one.</summary>
+    /// <summary>Pairs of words that are joined into one, since they mean something else together.</summary>
     static readonly (string, string)[] pairs =
         [("on_tap", "ontap"), ("loop_start", "loop"), ("one_shot", "oneshot"), ("squeaky_wheel", "squeakywheel")];
 
@@ -21,10 +21,10 @@ public sealed partial class SoundName
         Take = take;
         int slash = text.IndexOf('/');
         if (slash >= 0) Book = text[..slash];
-        // "hh_cake_mixer_oneShot", "Door_Plane_Open" and "VanDoorOpen" are written in three manners.
+        // Words can be separated in three ways: "hh_cake_mixer_oneShot", "Door_Plane_Open" and "VanDoorOpen".
         string plain = WordBoundaries().Replace(text[(slash + 1)..], "$1$2$3_").ToLowerInvariant();
-        // "on_tap" is a finger, "tap_on" is water; and what starts a loop is the loop.
-        foreach (var (apart, joined) in pairs) plain = plain.Replace(apart, joined);
+        // "on_tap" is a tap by the player, while "tap_on" is a water tap. The start of a loop is the loop itself.
+        foreach (var (pair, joined) in pairs) plain = plain.Replace(pair, joined);
         words = plain.Split('_', StringSplitOptions.RemoveEmptyEntries);
         Numbers = [.. words.Where(word => int.TryParse(word, out _)).Select(int.Parse)];
         Number = Numbers.LastOrDefault();
@@ -34,44 +34,63 @@ public sealed partial class SoundName
 
     public string Text { get; }
 
-    /// <summary>The title of the <see cref="SoundBook"/> in "farm/door_open". It is none of the name's words.</summary>
+    /// <summary>
+    /// Title of the <see cref="SoundBook"/> in a name such as "farm/door_open", or null. The title does not count as a word of the name.
+    /// </summary>
     public string? Book { get; }
 
-    /// <summary>Which of the sounds of one name, from 0: what is heard again and again may go on from one to the next.</summary>
+    /// <summary>Index of the take. A sound has several takes, which differ slightly and are played in turn.</summary>
     public int Take { get; }
 
-
-    /// <summary>Goes on until it is stopped.</summary>
+    /// <summary>Whether the sound loops until it is stopped.</summary>
     public bool Loops => HasAny("*loop", "loop*", "ambience", "ambient", "atmos", "squeakywheel", "scribbling", "quenching");
 
+    /// <summary>All numbers in the name.</summary>
     public int[] Numbers { get; }
-    public bool IsMusic => HasAny("mus", "music", "playlist");
-    /// <summary>The last number in the name, the place of "third", of a colour in the rainbow; 0 when it has none.</summary>
-    public int Number { get; }
-    /// <summary>Chance that is the same each time for the same name and take.</summary>
-    public SeededRandom Random { get; }
-    /// <summary>Below 1 for small, short and baby things, above 1 for big and long ones.</summary>
-    public double Size => HasAny("small", "short", "baby", "mini", "quick", "little", "calf", "piglet", "kitten", "lamb", "chick") ? .7
-        : HasAny("big", "large", "larger", "long", "full") ? 1.35 : 1;
 
-    /// <summary>A star stands for any letters: "splash*" finds "splashes", "*splash" finds "screensplash".</summary>
+    public bool IsMusic => HasAny("mus", "music", "playlist");
+
+    /// <summary>
+    /// Last number in the name. Without one, the place of an ordinal or of a rainbow colour, from 1. 0 if the name has none of these.
+    /// </summary>
+    public int Number { get; }
+
+    /// <summary>Random numbers that are the same each time for the same name and take.</summary>
+    public SeededRandom Random { get; }
+
+    /// <summary>Relative size: below 1 for small or short things and young animals, above 1 for big or long ones.</summary>
+    public double Size
+    {
+        get
+        {
+            if (HasAny("small", "short", "baby", "mini", "quick", "little", "calf", "piglet", "kitten", "lamb", "chick")) return .7;
+            return HasAny("big", "large", "larger", "long", "full") ? 1.35 : 1;
+        }
+    }
+
+    /// <summary>
+    /// Whether the name has a word. An asterisk stands for any letters: "splash*" matches "splashes", and "*splash" matches "screensplash".
+    /// </summary>
     public bool Has(string word)
     {
         if (!word.Contains('*')) return words.Contains(word);
         var part = word.AsSpan().Trim('*');
-        bool openStart = word[0] == '*';
-        bool openEnd = word[^1] == '*';
-        foreach (ReadOnlySpan<char> own in words)
-            if (openStart && openEnd ? own.IndexOf(part) >= 0 : openStart ? own.EndsWith(part) : own.StartsWith(part)) return true;
+        bool hasOpenStart = word[0] == '*';
+        bool hasOpenEnd = word[^1] == '*';
+        foreach (ReadOnlySpan<char> ownWord in words)
+        {
+            bool matches = hasOpenStart && hasOpenEnd ? ownWord.IndexOf(part) >= 0
+                : hasOpenStart ? ownWord.EndsWith(part) : ownWord.StartsWith(part);
+            if (matches) return true;
+        }
         return false;
     }
 
+    /// <summary>Whether the name has at least one of the words. See <see cref="Has"/>.</summary>
     public bool HasAny(params ReadOnlySpan<string> some)
     {
         foreach (string word in some)
-        {
             if (Has(word)) return true;
-        }
         return false;
     }
 

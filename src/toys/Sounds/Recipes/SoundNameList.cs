@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>The names that the app asks for, with what each is (command, effect, voice, place or music) and how long it lasts.</summary>
+/// <summary>
+/// Names of all sounds that the app plays, each with its kind (command, effect, voice, ambience or music) and its expected length in
+/// seconds.
+/// </summary>
 public static class SoundNameList
 {
     public static IEnumerable<(string Name, string Kind, float? Seconds)> All

@@ -3,15 +3,17 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Spoken numbers: the only words of the app. They lie in Numbers, one folder a language.</summary>
+/// <summary>Recordings of spoken numbers, which are the only words in the app. Each language has a folder in Numbers.</summary>
 public static class SpokenNumbers
 {
     public const int Last = 20;
 
-    /// <summary>The languages that are there, by their two letters.</summary>
+    /// <summary>Two-letter codes of the languages that have recordings.</summary>
     public static IReadOnlyList<string> Languages { get; } =
-        [.. typeof(SpokenNumbers).Assembly.GetManifestResourceNames().Where(name => name.Contains('/')).Select(name => name[..2]).Distinct()
-            .Order()];
+    [
+        .. typeof(SpokenNumbers).Assembly.GetManifestResourceNames().Where(name => name.Contains('/')).Select(name => name[..2])
+            .Distinct().Order(),
+    ];
 
     static readonly string[] words =
     [
@@ -29,11 +31,11 @@ public static class SpokenNumbers
 
     static readonly ConcurrentDictionary<(string, int), SoundClip> clips = [];
 
-    /// <summary>The two letters of a language that the texts call "German" or "Spanish_EU"; none if there are no recordings.</summary>
+    /// <summary>Returns the two-letter code of a language such as "German" or "Spanish_EU", or null if it has no recordings.</summary>
     public static string? CodeOf(string language) =>
         names.FirstOrDefault(known => language.StartsWith(known.Name, StringComparison.OrdinalIgnoreCase)).Code;
 
-    /// <summary>Its name is the English word, whatever the language.</summary>
+    /// <summary>Returns the clip of a spoken number. In all languages, its name is the English word.</summary>
     public static SoundClip Clip(string language, int number) => clips.GetOrAdd((language, number), static key =>
         new(words[key.Item2 - 1], () => Say(key.Item1, key.Item2), kind: SoundKind.Voice));
 

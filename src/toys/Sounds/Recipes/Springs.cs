@@ -3,17 +3,17 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Things that bounce, wobble, squeak, whirl and whoosh.</summary>
+/// <summary>Recipes of things that bounce, squeak, spin and swish.</summary>
 static class Springs
 {
     public static Audio Pop(SoundName name) =>
         Bricks.Pop(.075 * name.Size, 330 / name.Size, 950 / name.Size * name.Random.Range(.9, 1.1));
 
-    /// <summary>A fingertip on a toy: a small wooden note with air in it. Tapped again, it climbs, as if it said "yes? yes?"</summary>
+    /// <summary>Tap on a toy: a small wooden note, which is higher for each further take.</summary>
     public static Audio Tap(SoundName name) => Material.Marimba.Hit(Pitch.Step(name.Take) / name.Size, .35, .35) * .8
         + Bricks.Pop(.06, 380 / name.Size, 820 / name.Size) * .55;
 
-    /// <summary>A coil that is let go: a fast wobble that calms down while the pitch climbs.</summary>
+    /// <summary>Spring that is released: a fast vibrato that settles while the pitch rises.</summary>
     public static Audio Boing(SoundName name)
     {
         double low = Pitch.Step((name.Number + name.Take) % 5 - 5) / Math.Sqrt(name.Size);
@@ -45,7 +45,7 @@ static class Springs
         return name.HasAny("catch", "hit") ? Bounce(1) : Bounce(1) + Bounce(.55).Delayed(.26) + Bounce(.3).Delayed(.43);
     }
 
-    /// <summary>A rubber duck is pressed and let go.</summary>
+    /// <summary>Rubber duck that is squeezed and released.</summary>
     public static Audio Squeak(SoundName name)
     {
         double pitch = name.HasAny("toy", "duck*", "heartbeat") ? 760 : 560;
@@ -55,7 +55,7 @@ static class Springs
         return Press(.13, 1.35) + (Press(.17, 1.18) * .7).Delayed(.17);
     }
 
-    /// <summary>To and fro on dry hinges: up it asks, down it answers.</summary>
+    /// <summary>Swing with squeaking hinges.</summary>
     public static Audio Swing(SoundName name)
     {
         Audio Hinge(double from, double to) =>
@@ -65,16 +65,16 @@ static class Springs
         return name.Has("up") == name.Has("down") ? up + down.Delayed(.55) : name.Has("up") ? up : down;
     }
 
-    /// <summary>A thumb on a balloon, which sticks and slips.</summary>
+    /// <summary>Finger that rubs on a balloon.</summary>
     public static Audio Rubber(SoundName name) => Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + name.Random.Range(0, .015),
         Oscillator.Square(.05, Glide((0, 700 + 110 * i), (.05, 1050 + 130 * i))).LowPass(4200)
             * Swell(.006, .02) * name.Random.Range(.6, 1))));
 
-    /// <summary>A hose is pulled over the ground, hand over hand, and its ribs purr.</summary>
+    /// <summary>Loop of a hose that is dragged over the ground.</summary>
     public static Audio Drag(SoundName name) => (Noise.Pink(2.25, name.Random).BandPass(((Curve)700).Wobble(2, .3), 1.6).LowPass(1700)
         * ((Curve).6).Wobble(2, .8).Wobble(31, .6)).Loop();
 
-    /// <summary>The playground slide: a slide whistle over a long rub, and off the end.</summary>
+    /// <summary>Playground slide: a slide whistle over a long rub.</summary>
     public static Audio Slide(SoundName name)
     {
         double seconds = .9 * name.Size;
@@ -83,28 +83,31 @@ static class Springs
     }
 
     public static Audio Rise(SoundName name) => Whistle(.8 * name.Size, 360, 980);
+
     public static Audio Fall(SoundName name) => Whistle(.8 * name.Size, 1050, 280);
 
     static Audio Whistle(double seconds, double from, double to) =>
         Oscillator.WarmSine(seconds, Glide((0, from), (.1 * seconds, from), (seconds, to)).Wobble(7, .012), .35) * Swell(.04, .12);
 
-    /// <summary>Air that is pushed aside. Small ones are quick and light.</summary>
+    /// <summary>Swish of air. Small ones are short and high.</summary>
     public static Audio Swish(SoundName name)
     {
         double seconds = .32 * name.Size;
-        bool away = name.HasAny("out", "close", "disappear", "away", "down");
-        var path = away ? Glide((0, 1700), (seconds, 380)) : Glide((0, 420), (seconds * .6, 1900), (seconds, 1100));
-        // A wide breath, and a narrow one inside it that the ear can follow.
+        bool isLeaving = name.HasAny("out", "close", "disappear", "away", "down");
+        var path = isLeaving ? Glide((0, 1700), (seconds, 380)) : Glide((0, 420), (seconds * .6, 1900), (seconds, 1100));
+        // Broad noise, and a narrow band within it that makes the movement audible.
         return (Noise.Pink(seconds, name.Random).BandPass(path, 1.2) + Noise.Pink(seconds, name.Random).BandPass(path * .8, 6) * .9)
             * Swell(seconds * .45, seconds * .5);
     }
 
-    /// <summary>A flower, a flag, a sign on its pin: ticks that slow down.</summary>
+    /// <summary>Spinning flower, flag or sign: ticks that slow down, or a steady loop.</summary>
     public static Audio Spin(SoundName name)
     {
-        // What is kept turning does not slow down.
-        if (name.Loops) return new((Audio.Sequence(16, .125, i => Material.Wood.Hit(i % 4 == 0 ? 700 : 560, .35, .3)) + Audio.Silence(2))
-            .Samples[..Audio.Length(2)]) { Loops = true };
+        if (name.Loops)
+        {
+            var steadyTicks = Audio.Sequence(16, .125, i => Material.Wood.Hit(i % 4 == 0 ? 700 : 560, .35, .3)) + Audio.Silence(2);
+            return new(steadyTicks.Samples[..Audio.Length(2)]) { Loops = true };
+        }
         var ticks = new List<(double, Audio)>();
         int step = 7;
         for (double at = 0, gap = .045; at < .8 * name.Size; at += gap, gap *= 1.13, step--)
@@ -112,40 +115,40 @@ static class Springs
         return Audio.Mix(ticks) + Noise.Pink(.5, name.Random).BandPass(Glide((0, 1400), (.5, 500)), 1.2) * Swell(.03, .4) * .35;
     }
 
-    /// <summary>Air goes into rubber, stroke by stroke, and the note climbs.</summary>
+    /// <summary>Three strokes of an air pump, with a rising pitch.</summary>
     public static Audio Inflate(SoundName name) => Audio.Mix(Enumerable.Range(0, 3).Select(i => (i * .24,
         Noise.Pink(.19, name.Random).BandPass(Glide((0, 700 + 200 * i), (.19, 1500 + 250 * i)), 1.5) * Swell(.04, .08)
         + Oscillator.WarmSine(.19, Glide((0, 250 * Math.Pow(1.25, i)), (.19, 330 * Math.Pow(1.25, i)))) * Swell(.03, .08) * .35)));
 
-    /// <summary>Cloth, towel, curtain: two soft rubs.</summary>
+    /// <summary>Two soft rubs of cloth, such as a towel or a curtain.</summary>
     public static Audio Cloth(SoundName name)
     {
         Audio Rub(double to) => Noise.Pink(.16, name.Random).BandPass(Glide((0, 800), (.16, to)), .9) * Swell(.06, .08);
         return Rub(1500) + (Rub(600) * .8).Delayed(.17);
     }
 
-    /// <summary>An umbrella: up the stick it goes, and the cloth is tight with a "fupp".</summary>
+    /// <summary>Umbrella that opens.</summary>
     public static Audio Unfold(SoundName name) =>
         Noise.Pink(.2, name.Random).BandPass(Glide((0, 700), (.2, 1900)), 1.4) * Swell(.1, .03) * .6
         + (Material.Skin.Hit(430, .6, .6)
             + Noise.Pink(.14, name.Random).LowPass(Glide((0, 3000), (.14, 600))) * Strike(.15, .003)).Delayed(.2)
         + (Material.Tin.Hit(1900, .6, .12) * .4).Delayed(.24);
 
-    /// <summary>Leaves, hay, crumbs and seeds that stir.</summary>
+    /// <summary>Rustling leaves, hay or seeds.</summary>
     public static Audio Rustle(SoundName name) => Noise.Grains(.45 * name.Size, 45, name.Random, at =>
         Noise.Pink(.035, name.Random).BandPass(name.Random.Range(1000, 2500), 1.8) * Strike(.05, .006)
             * Math.Sin(Math.PI * Math.Clamp(at + .08, 0, 1)));
 
-    /// <summary>Wrapping paper, thread by thread from one end to the other, and what is left of it rustles.</summary>
+    /// <summary>Wrapping paper that is torn.</summary>
     public static Audio Tear(SoundName name) => Noise.Grains(.5, 130, name.Random, at => Noise.Pink(.016, name.Random)
             .BandPass((900 + 1700 * at) * name.Random.Range(.8, 1.25), 1.5) * Strike(.02, .001) * name.Random.Range(.3, 1))
         + Noise.Pink(.5, name.Random).BandPass(Glide((0, 800), (.5, 2600)), 1.6) * Swell(.04, .03) * .3 + (Rustle(name) * .6).Delayed(.44);
 
-    /// <summary>A full bag is lifted: the foil crackles, and what is in it sags.</summary>
+    /// <summary>Full bag that is lifted.</summary>
     public static Audio Bag(SoundName name) => Rustle(name)
         + (Material.Plastic.Hit(430, .4) * .3 + (Material.Plastic.Hit(560, .4) * .25).Delayed(.05)).Delayed(.2);
 
-    /// <summary>Long blades go by, quickly at first.</summary>
+    /// <summary>Long blades that spin and slow down.</summary>
     public static Audio Blades(SoundName name) => Audio.Mix(Enumerable.Range(0, 7).Select(i => (i * (.13 + .012 * i),
         Noise.Pink(.22, name.Random).BandPass(Glide((0, 1200 - 70 * i), (.22, 650 - 35 * i)), 2.2) * Swell(.08, .12) * (1 - .1 * i))));
 }

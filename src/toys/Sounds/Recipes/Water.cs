@@ -3,10 +3,10 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Water, foam, mud, rain, fire and wind.</summary>
+/// <summary>Recipes of water, foam, mud, rain, fire and wind.</summary>
 static class Water
 {
-    /// <summary>One bubble of air under water: a tone that rises as it nears the surface.</summary>
+    /// <summary>Air bubble under water, whose pitch rises as it nears the surface.</summary>
     static Audio Drop(double pitch, double seconds = .06) =>
         Oscillator.Sine(seconds, Glide((0, pitch), (seconds, pitch * 1.5))) * Strike(seconds * 1.3, .003) * Swell(.001, seconds * .3);
 
@@ -22,60 +22,60 @@ static class Water
     public static Audio Splash(SoundName name)
     {
         double size = name.Size;
-        return Noise.Pink(.45 * size,
-            name.Random).LowPass(Glide((0, 6000), (.08, 5000 / size), (.45 * size, 700))) * Strike(.5 * size, .012)
+        var brightness = Glide((0, 6000), (.08, 5000 / size), (.45 * size, 700));
+        return Noise.Pink(.45 * size, name.Random).LowPass(brightness) * Strike(.5 * size, .012)
             + Noise.White(.4 * size, name.Random).BandPass(3600, .9) * Swell(.03, .3 * size) * .2
             + Oscillator.Sine(.12, Glide((0, 260 / size), (.12, 120 / size))) * Strike(.14) * .7
             + (Noise.Grains(.35 * size, 26, name.Random, at => Drop(name.Random.Range(450, 1300), .05) * (1 - at)) * .55).Delayed(.06);
     }
 
-    /// <summary>Mud, batter, honey, sauce: wet, thick and a little rude.</summary>
+    /// <summary>Splat of mud, dough or sauce.</summary>
     public static Audio Splat(SoundName name) =>
         Noise.Pink(.22, name.Random).LowPass(Glide((0, 1900), (.2, 350)), 1.6) * Strike(.24, .004)
             + Oscillator.WarmSine(.16, Glide((0, 420), (.07, 150), (.16, 210))) * Strike(.2) * .7
         + (Drop(330, .08) * .6).Delayed(.14) + (Drop(460, .06) * .4).Delayed(.23);
 
-    /// <summary>Something runs: a tap, a can, a hose, a shower. The wider the stream, the more air is in it.</summary>
+    /// <summary>Running water of a tap, a watering can, a hose or a shower. Wide streams contain more noise.</summary>
     public static Audio Stream(SoundName name)
     {
-        bool wide = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes");
-        bool rain = name.Has("rain");
-        double seconds = name.Loops || rain ? 3 : .9 * name.Size;
-        double low = wide ? 1150 : 850;
-        double drops = rain ? 34 : wide ? 20 : 38;
-        var path = ((Curve)low).Wobble(Oscillator.LoopPitch(2.3, seconds), .12);
-        var air = Noise.Pink(seconds + .25, name.Random).BandPass(path, .8) * (wide ? .9 : .45);
-        // What hisses is the water that breaks up into drops.
+        bool isWide = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes");
+        bool isRain = name.Has("rain");
+        double seconds = name.Loops || isRain ? 3 : .9 * name.Size;
+        double bandFrequency = isWide ? 1150 : 850;
+        double dropsPerSecond = isRain ? 34 : isWide ? 20 : 38;
+        var path = ((Curve)bandFrequency).Wobble(Oscillator.LoopPitch(2.3, seconds), .12);
+        var air = Noise.Pink(seconds + .25, name.Random).BandPass(path, .8) * (isWide ? .9 : .45);
+        // Hiss of the water that breaks up into drops.
         var spray = Noise.White(seconds + .25, name.Random)
-            .BandPass(((Curve)(wide ? 3600 : 3000)).Wobble(Oscillator.LoopPitch(3.7, seconds), .1), .8) * (wide ? .4 : .32);
-        var stream = air + spray + Noise.Grains(seconds + .15, drops, name.Random, _ =>
-            Drop(name.Random.Range(rain ? 900 : 420, rain ? 2200 : 1300), .045) * name.Random.Range(.2, .6));
+            .BandPass(((Curve)(isWide ? 3600 : 3000)).Wobble(Oscillator.LoopPitch(3.7, seconds), .1), .8) * (isWide ? .4 : .32);
+        var stream = air + spray + Noise.Grains(seconds + .15, dropsPerSecond, name.Random, _ =>
+            Drop(name.Random.Range(isRain ? 900 : 420, isRain ? 2200 : 1300), .045) * name.Random.Range(.2, .6));
         return name.Loops ? stream.Loop() : stream * Swell(.12, .3);
     }
 
-    /// <summary>A jet on something hollow.</summary>
+    /// <summary>Loop of a water jet on a hollow object.</summary>
     public static Audio Drumming(SoundName name) => (Stream(name) * .8
         + Noise.Grains(2.9, 46, name.Random, _ => Material.Plastic.Hit(name.Random.Range(380, 760), .3, .4) * name.Random.Range(.15, .5)))
             .Loop();
 
-    /// <summary>A last gasp from the nozzle, and three drops.</summary>
+    /// <summary>Last water from a hose, with three drops.</summary>
     public static Audio Dribble(SoundName name) =>
         Noise.Pink(.2, name.Random).BandPass(Glide((0, 1200), (.2, 500)), .8) * Strike(.25, .004)
         + (Drop(820) * .5).Delayed(.14) + (Drop(660) * .4).Delayed(.27) + (Drop(540) * .3).Delayed(.45);
 
-    /// <summary>A knock on something that is full: the water in it goes over to one side, and back.</summary>
+    /// <summary>Bucket full of water that is knocked, and sloshes back and forth.</summary>
     public static Audio Slosh(SoundName name) => Material.Plastic.Hit(330, .4) * .5 + Material.Tin.Hit(520, .4, .5) * .3
         + (Audio.Sequence(2, .19, i => Noise.Pink(.24, name.Random)
             .BandPass(i == 0 ? Glide((0, 500), (.24, 1250)) : Glide((0, 1000), (.24, 450)), 1.1) * Swell(.1, .12) * (1 - .3 * i))
         + Noise.Grains(.38, 22, name.Random, _ => Drop(name.Random.Range(380, 800)) * name.Random.Range(.2, .5))).Delayed(.04);
 
-    /// <summary>It squeaks and runs; or it runs, squeaks, and has two drops left.</summary>
+    /// <summary>Water tap that is opened, or closed with two last drops.</summary>
     public static Audio Tap(SoundName name) => name.Has("off")
         ? Stream(new("water_short")) * .8 + (Springs.Squeak(name) * .3).Delayed(.3) + (Drop(760) * .5).Delayed(.8)
             + (Drop(610) * .4).Delayed(1.1)
         : Springs.Squeak(name) * .25 + (Stream(new("water")) * .8).Delayed(.15);
 
-    /// <summary>Down it goes, round and round, with a gulp at the end.</summary>
+    /// <summary>Flushing toilet.</summary>
     public static Audio Flush(SoundName name) => Material.Plastic.Hit(560, .6)
         + Noise.Pink(1.6, name.Random).BandPass(Glide((0, 400), (.6, 2600), (1.6, 380)).Wobble(5, .35), 1.1) * Swell(.55, .7)
         + Noise.Grains(1.5, 22, name.Random, at => Drop(name.Random.Range(300, 800)) * (.6 - .4 * at)) + (Drop(170, .14) * .9).Delayed(1.5)
@@ -88,7 +88,7 @@ static class Water
         return name.Loops ? trickle.Loop() : trickle * Swell(.1, .4);
     }
 
-    /// <summary>A whoopee cushion, not a body.</summary>
+    /// <summary>Whoopee cushion.</summary>
     public static Audio Fart(SoundName name)
     {
         double seconds = name.Random.Range(.28, .5) * name.Size;
@@ -106,7 +106,7 @@ static class Water
         return name.Loops ? (crackle + glow).Loop() : (crackle + glow + Springs.Swish(new("whoosh_big")) * .7) * Swell(.1, .5);
     }
 
-    /// <summary>Steam, smoke and foam that puff.</summary>
+    /// <summary>Puff of steam, smoke or dust.</summary>
     public static Audio Puff(SoundName name)
     {
         double seconds = .35 * name.Size;
@@ -120,18 +120,18 @@ static class Water
         return name.Loops ? wind.Loop(1) : wind * Swell(.8, 1.5);
     }
 
-    /// <summary>A boot in fresh snow: it gives way with a squeak.</summary>
+    /// <summary>Footstep in fresh snow.</summary>
     public static Audio Snow(SoundName name) => Noise.Grains(.3, 170, name.Random, at =>
-        Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3400), 2.5) * Strike(.015,
-        .001) * Math.Sin(Math.PI * (.15 + .8 * at)))
+        Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3400), 2.5) * Strike(.015, .001)
+            * Math.Sin(Math.PI * (.15 + .8 * at)))
         + Noise.Pink(.3, name.Random).BandPass(Glide((0, 900), (.3, 1700)), 5) * Swell(.12, .12) * .8;
 
-    /// <summary>It creaks, and a thin sheet breaks.</summary>
+    /// <summary>Creaking ice that breaks.</summary>
     public static Audio Ice(SoundName name) =>
         Noise.Grains(.28, 60, name.Random, at => Material.Glass.Hit(name.Random.Range(1900, 3800), .9, .09) * (.25 + .6 * at))
         + (Material.Glass.Hit(Pitch.Step(6 + (int)(name.Random.Next() * 3)), .6, .7) * .7).Delayed(.27);
 
-    /// <summary>Bristles to and fro, in foam.</summary>
+    /// <summary>Brush with foam that scrubs back and forth.</summary>
     public static Audio Scrub(SoundName name)
     {
         const double Stroke = .25;
@@ -144,11 +144,11 @@ static class Water
         return name.Loops ? new(scrub[..Audio.Length(Seconds)]) { Loops = true } : new(scrub[..Audio.Length(4 * Stroke)]);
     }
 
-    /// <summary>A short shower, and the bubbles that it leaves.</summary>
+    /// <summary>Short shower, followed by bubbles.</summary>
     public static Audio Rinse(SoundName name) =>
         Stream(new("spray_short", name.Take)) + Audio.Sequence(4, .1, i => Drop(Pitch.Step(i), .08) * .6).Delayed(.55);
 
-    /// <summary>Clouds close over the picture and open again.</summary>
+    /// <summary>Wind of a cloud transition.</summary>
     public static Audio Clouds(SoundName name) =>
         Noise.Pink(1.3, name.Random).BandPass(Glide((0, 420), (.55, 1300), (1.3, 500)), 1.6).LowPass(2800) * Swell(.45, .7);
 }

@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Whoever lives in the woods, the savannah and on the ice. Not all of them have a voice that children know: then it is what they do.
+/// Recipes of animals of the forest, the savannah and the ice. Animals without a well-known voice are heard by what they do.
 /// </summary>
 static class WildAnimals
 {
@@ -18,25 +18,26 @@ static class WildAnimals
 
     public static Audio Monkey(SoundName name) => Animals.FromRecording(name, "monkey");
 
-    /// <summary>Fists on a broad chest, and a short "hoo".</summary>
+    /// <summary>Gorilla that beats its chest.</summary>
     public static Audio Gorilla(SoundName name) =>
         Audio.Sequence(7, .085, i => Material.Skin.Hit(i % 2 == 0 ? 300 : 340, .4, .5) * (.5 + .07 * i))
         .Then(Call(new() { Pitch = 190, Age = .6, Breathiness = .2 }, "hu", .3, 0, 4, 1), .05);
 
-    /// <summary>"Grrr-om."</summary>
-    public static Audio Bear(SoundName name) =>
-        Animals.Call(name,
-        new() { Pitch = 120, Age = .3, Roughness = .5, Breathiness = .15, CutoffFrequency = 1900, Tremolo = (19, .6) }, "gRRo@m", .9,
-            0, 2, 3, 0, -3);
+    /// <summary>Growl of a bear.</summary>
+    public static Audio Bear(SoundName name)
+    {
+        var bear = new SpeechVoice { Pitch = 120, Age = .3, Roughness = .5, Breathiness = .15, CutoffFrequency = 1900, Tremolo = (19, .6) };
+        return Animals.Call(name, bear, "gRRo@m", .9, 0, 2, 3, 0, -3);
+    }
 
-    /// <summary>Two small bleats: pandas are big, and sound as if they were not.</summary>
+    /// <summary>Two high bleats of a panda.</summary>
     public static Audio Panda(SoundName name)
     {
         var panda = new SpeechVoice { Pitch = 380, Age = 2, Breathiness = .08, Tremolo = (6.5, .35) };
         return Call(panda, "mi", .2, 0, 5, 4).Then(Animals.Call(name, panda, "miAe", .42, 2, 6, 1), .08);
     }
 
-    /// <summary>The box in the belly of an old teddy that is tipped over.</summary>
+    /// <summary>Growler in the belly of an old teddy that is tipped over.</summary>
     public static Audio Teddy(SoundName name) => Noise.Pink(.12, name.Random).LowPass(700) * Swell(.02, .07) * .5
         + (Oscillator.Saw(.75, Glide((0, 210), (.12, 330), (.4, 300), (.75, 190))).BandPass(820, 1.4) * Swell(.05, .3)).Delayed(.1);
 
@@ -49,16 +50,16 @@ static class WildAnimals
         return Call(deer, "nA", .14, 5, 1).Then(Material.Wood.Hit(420, .4, .4) * .25, .12).Then(Material.Wood.Hit(380, .4, .4) * .25, .04);
     }
 
-    /// <summary>A long call over the lake, from deep below.</summary>
+    /// <summary>Long, deep call of a moose.</summary>
     public static Audio Moose(SoundName name) =>
         Call(new() { Pitch = 170, Age = .5, Roughness = .15, Breathiness = .1, CutoffFrequency = 2200 }, "uoAAou", 1.3, -5, 0, 7, 8, 2, -6);
 
-    /// <summary>High up, leaves are torn off and chewed.</summary>
+    /// <summary>Giraffe that tears off leaves and chews.</summary>
     public static Audio Giraffe(SoundName name) => Springs.Rustle(new("leaves", name.Take)) * .8
         + (Food.Munch(new("munch", name.Take)) * .7).Delayed(.4)
             + (Call(new() { Pitch = 180, Age = .8 }, "mm", .4, 0, 2, -1) * .5).Delayed(.95);
 
-    /// <summary>A gargled groan, since it would rather not get up.</summary>
+    /// <summary>Gargling groan of a camel.</summary>
     public static Audio Camel(SoundName name) =>
         Call(new() { Pitch = 150, Age = .6, Roughness = .7, Breathiness = .3, CutoffFrequency = 2300, Tremolo = (31, .85) },
         "oRAAo", 1.1, 2, 5, 0, -2, -7) + Water.Bubbles(new("bubbles", name.Take)) * .25;
@@ -75,36 +76,36 @@ static class WildAnimals
         return Call(yeti, "ugA", .32, 0, 1, 7).Then(Call(yeti, "ugA", .4, 0, 2, 9), .14).Reverb(.3, .5);
     }
 
-    /// <summary>Thud, thud, and then the roar.</summary>
+    /// <summary>Two heavy steps and a roar.</summary>
     public static Audio Dinosaur(SoundName name) => Material.Skin.Hit(260, .6, .8) + (Material.Skin.Hit(240, .6, .8) * .9).Delayed(.28)
         + (RecordedSound.Play(name, "lion", name.HasAny("baby", "little") ? 1.5 : .9)
             + Call(new() { Pitch = 420, Age = 1.4, Roughness = .5, Breathiness = .3, CutoffFrequency = 2600 }, "iAAe", .8, 0, 7, 5,
                 -6) * .5).Delayed(.52);
 
-    /// <summary>Those who eat leaves: a long neck is a long horn.</summary>
+    /// <summary>Long-necked dinosaur, with the voice of a deep horn.</summary>
     public static Audio Longneck(SoundName name) =>
         (Call(new() { Pitch = 210, Age = .3, Breathiness = .1, CutoffFrequency = 1500 }, "uuou", .7, -3, 4, 4, 4)
             .Then(Call(new() { Pitch = 210, Age = .3, Breathiness = .1, CutoffFrequency = 1500 }, "ouuu", .7, 9, 9, 7, 0))).Reverb(.2);
 
-    /// <summary>A breath in, and a flame out.</summary>
+    /// <summary>Breath in, followed by a burst of flame.</summary>
     public static Audio Dragon(SoundName name) =>
         Noise.Pink(.35, name.Random).BandPass(Glide((0, 500), (.35, 1500)), 1.5) * Swell(.25, .08) * .5
         + (Noise.Pink(.9, name.Random).LowPass(Glide((0, 3800), (.9, 700)), .9) * Swell(.03, .5)
             + Noise.Grains(.8, 30, name.Random, _ => Material.Wood.Hit(name.Random.Range(700, 1800), .5, .1) * .3)).Delayed(.42);
 
-    /// <summary>"Wau! Wau-wau!" from the top of the hill: somebody is coming.</summary>
+    /// <summary>Alarm call of a meerkat.</summary>
     public static Audio Meerkat(SoundName name)
     {
         var guard = new SpeechVoice { Pitch = 620, Age = 2.3, Breathiness = .12, CutoffFrequency = 2600 };
         return Audio.Mix(new[] { 0, .24, .36, .6 }.Select((at, i) => (at, Call(guard, "wA", .1, 6, 9, 0) * (i == 2 ? .7 : 1))));
     }
 
-    /// <summary>Paws in loose earth, and a small sneeze.</summary>
+    /// <summary>Mole that digs, followed by a small sneeze.</summary>
     public static Audio Mole(SoundName name) => Audio.Sequence(4, .13, i => Noise.Grains(.08, 130, name.Random, _ =>
             Noise.Pink(.015, name.Random).BandPass(name.Random.Range(600, 1500), 1.2) * Strike(.02)) * (.6 + .1 * (i % 2)))
         .Then(Call(new() { Pitch = 700, Age = 2.4, Breathiness = .3 }, "ti", .12, 6, 2), .1);
 
-    /// <summary>Teeth on a branch, and a flat tail on the water.</summary>
+    /// <summary>Beaver that gnaws, followed by a splash of its tail.</summary>
     public static Audio Beaver(SoundName name) => Audio.Sequence(6, .075, i => Material.Wood.Hit(i % 2 == 0 ? 980 : 860, .6, .15)
             + Noise.Pink(.04, name.Random).BandPass(1900, 1.5) * Swell(.01, .02) * .5) * .6
             + Water.Splash(new("splash", name.Take)).Delayed(.6);
@@ -115,23 +116,23 @@ static class WildAnimals
         return Audio.Sequence(3, .22, i => Call(badger, "mR", .17, i, i + 3, i - 2) * (1 - .1 * i));
     }
 
-    /// <summary>It stamps, lifts its tail, and: pfff.</summary>
+    /// <summary>Skunk that stamps and sprays.</summary>
     public static Audio Skunk(SoundName name) => Audio.Sequence(2, .12, _ => Material.Skin.Hit(480, .3, .3) * .6)
         + (Noise.Pink(.5, name.Random).BandPass(Glide((0, 3800), (.5, 2000)), 1.2) * Swell(.02, .35)).Delayed(.3);
 
     public static Audio Raccoon(SoundName name) =>
         Call(new() { Pitch = 430, Age = 2.1, Breathiness = .1, Tremolo = (15, .95), CutoffFrequency = 2500 }, "RRIi", .75, 0, 2, 5, 9);
 
-    /// <summary>Sniff, sniff, achoo.</summary>
+    /// <summary>Hedgehog that sniffs and sneezes.</summary>
     public static Audio Hedgehog(SoundName name) => Audio.Sequence(5, .075, i =>
             Noise.Pink(.05, name.Random).BandPass(1500 + 130 * i, 2.5) * Swell(.015, .025) * (.5 + .1 * i))
         .Then(Noise.Pink(.16, name.Random).BandPass(3000, 1) * Strike(.18, .004), .12);
 
-    /// <summary>It runs in its wheel, which wants some oil.</summary>
+    /// <summary>Hamster in a squeaking wheel.</summary>
     public static Audio Hamster(SoundName name) => Audio.Sequence(12, .055, i => Material.Plastic.Hit(i % 2 == 0 ? 950 : 800, .4, .4) * .5)
         + Audio.Sequence(3, .22, _ => Oscillator.Sine(.07, Glide((0, 2300), (.07, 2700))) * Swell(.02, .03) * .35);
 
-    /// <summary>A snore that has fallen asleep in a tree.</summary>
+    /// <summary>Snoring grunt of a koala.</summary>
     public static Audio Koala(SoundName name)
     {
         var koala = new SpeechVoice { Pitch = 130, Age = .9, Roughness = .7, Breathiness = .5, CutoffFrequency = 1900 };
@@ -141,7 +142,7 @@ static class WildAnimals
     public static Audio Kangaroo(SoundName name) =>
         Audio.Sequence(3, .3, i => Bricks.Pop(.12, 220, 620) + (Material.Skin.Hit(340, .5, .4) * .7).Delayed(.17));
 
-    /// <summary>The tongue is out, and back, and the colour has changed.</summary>
+    /// <summary>Tongue that shoots out and back, followed by the notes of a colour change.</summary>
     public static Audio Chameleon(SoundName name) => Bricks.Pop(.05, 500, 1500) + (Bricks.Pop(.06, 1300, 420) * .8).Delayed(.13)
         + (Audio.Sequence(4, .05, i => Material.Metal.Hit(Pitch.Step(4 + i), .2, .25)) * .25).Delayed(.3);
 }

@@ -1,6 +1,9 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Picks names by their words: any of those between spaces; a plus asks for both, a minus forbids.</summary>
+/// <summary>
+/// Search for words in sound names. The text has alternatives between spaces. A plus joins words that must all be in the name, and a minus
+/// excludes a word.
+/// </summary>
 sealed class WordQuery(string text)
 {
     readonly string[][] choices = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(choice => choice.Split('+'))];

@@ -2,10 +2,13 @@ using static Mobbi.PlayHouse.BathroomCharacterState;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Somebody in the bathroom, who walks and hops to its spots. What he does there follows from the peg that he is on.</summary>
+/// <summary>
+/// Character in the bathroom, who walks and hops to its spots. The peg on which the character stands or sits determines the state and the
+/// reactions to taps.
+/// </summary>
 class BathroomCharacter : Human
 {
-    /// <summary>The physics layer of the water in the tub.</summary>
+    /// <summary>Physics layer of the water in the bathtub.</summary>
     public const int WaterLayer = 4;
 
     const float HopSeconds = .4f;
@@ -15,19 +18,24 @@ class BathroomCharacter : Human
     public Transform BathtubOccupantFocalPoint = null!;
     public Transform CameraFocalPoint = null!;
 
-    /// <summary>They fly off him when he shakes himself dry.</summary>
+    /// <summary>Splashes around the character, shown while it shakes off water.</summary>
     public Splash[] splashes = [];
 
-    /// <summary>He is busy, and ignores taps, walks and hops.</summary>
+    /// <summary>
+    /// Whether the character is busy with an animation or a line of speech, and therefore ignores taps and does not walk or hop.
+    /// </summary>
     public bool isPerformingInteraction;
 
+    /// <summary>Whether the character has used the toilet and not washed its hands since.</summary>
     public bool needsToWash;
+
+    /// <summary>Whether the character has been in the bathtub and not dried off since.</summary>
     public bool needsToDry;
 
     Coroutine? performance;
     Coroutine? toiletVisit;
     BathroomSpot? currentSpot;
-    BaseSnapPeg? takenFrom;
+    BaseSnapPeg? dragStartPeg;
     bool isDroppedOverTub;
 
     public BathroomCharacterState State { get; private set; } = Idle;
@@ -42,9 +50,9 @@ class BathroomCharacter : Human
         UpdateState();
         ReleaseExpression();
         float roll = Chance.Value;
+        if (State == Idle && (Motions.IsUnderWay || room.FindASpotToGoTo(this))) return;
         switch (State)
         {
-            case Idle when Motions.IsUnderWay || room.FindASpotToGoTo(this): break;
             case Idle when roll < .7f: Tickle(); break;
             case Idle when roll < .85f: Greet(CameraFocalPoint); break;
             case InBath when roll < .7f: SplashInBath(); break;
@@ -55,11 +63,13 @@ class BathroomCharacter : Human
         }
     }
 
-    /// <summary>False if he is busy or somebody else has the spot.</summary>
+    /// <summary>Walks to the front of a spot. Returns false if the character is busy or the spot is taken.</summary>
+    /// <param name="callback">Called when the character has arrived.</param>
     public bool WalkToSpot(BathroomSpot spot, Action? callback)
     {
         if (isPerformingInteraction || !CanWalk()) return false;
-        if (spot.IsOccupied && (spot.Occupant != this || spot.OccupyPeg.AttachedItem is not null))
+        bool isTaken = spot.IsOccupied && (spot.Occupant != this || spot.OccupyPeg.AttachedItem is not null);
+        if (isTaken)
         {
             needsToWash = false;
             needsToDry = false;
@@ -68,7 +78,7 @@ class BathroomCharacter : Human
         }
         Motions.Stop();
         DeOccupyCurrentSpot();
-        // Before toilet and tub one only stands; they are taken by hopping in.
+        // In front of the toilet and the bathtub, the character only stands. They are occupied by a hop onto them.
         if (spot.Type is not (BathroomSpotType.Toilet or BathroomSpotType.Bathtub)) Occupy(spot);
         State = Idle;
         bool hasArrived = false;
@@ -84,6 +94,8 @@ class BathroomCharacter : Human
             });
     }
 
+    /// <summary>Walks to the sink and stands in front of it.</summary>
+    /// <param name="onComplete">Called on arrival, unless the place has been taken meanwhile.</param>
     public void WalkToSink(Action? onComplete = null) => WalkToSpot(Spots.Sink, () =>
     {
         SitOn(Spots.Sink.OccupyPeg);
@@ -92,9 +104,12 @@ class BathroomCharacter : Human
         if (State == AtSink) onComplete?.Invoke();
     });
 
+    /// <summary>Hops onto a spot, unless the character is busy or the spot is taken.</summary>
+    /// <param name="callback">Called when the character sits there.</param>
     public void HopToSpot(BathroomSpot spot, Action? callback = null)
     {
-        if (isPerformingInteraction || State == Jumping || !CanWalk() || spot.Visitor is { } other && other != this) return;
+        bool isTaken = spot.Visitor is not null && spot.Visitor != this;
+        if (isPerformingInteraction || State == Jumping || isTaken || !CanWalk()) return;
         JumpOntoSpot(spot, callback);
     }
 
@@ -104,16 +119,16 @@ class BathroomCharacter : Human
         currentSpot = null;
     }
 
+    /// <summary>
+    /// Derives the state from the peg that the character is on, and starts what follows from it: using the toilet, or drying off after a
+    /// bath.
+    /// </summary>
     public void UpdateState()
     {
-        var before = State;
+        var previousState = State;
         room.CancelTimeOut();
-        State = Seat is not { } peg ? Idle
-            : peg == Spots.Toilet.OccupyPeg ? OnToilet
-            : peg == Spots.Sink.OccupyPeg ? AtSink
-            : peg == Spots.Bathtub.OccupyPeg ? InBath
-            : peg == Spots.Stool.OccupyPeg ? OnStool : Idle;
-        if (State == OnToilet && before != OnToilet) Restart(ref toiletVisit, UseTheToiletRoutine());
+        State = StateOn(Seat);
+        if (State == OnToilet && previousState != OnToilet) Restart(ref toiletVisit, UseTheToiletRoutine());
         if (State == InBath) needsToDry = true;
         if (State != Idle || !needsToDry) return;
         needsToDry = false;
@@ -208,7 +223,7 @@ class BathroomCharacter : Human
 
     public override void DragEnd(PointerEvent eventData)
     {
-        // Before a clumsy tap asks where he is.
+        // The drag may turn out to have been a tap, and OnTap depends on the current state.
         IsDragged = false;
         if (!isInAir) UpdateState();
         base.DragEnd(eventData);
@@ -217,18 +232,18 @@ class BathroomCharacter : Human
     protected override void HandleOnDragBegin(PointerEvent pointer)
     {
         base.HandleOnDragBegin(pointer);
-        takenFrom = Seat;
+        dragStartPeg = Seat;
     }
 
     protected override void HandleOnDragEnd(PointerEvent pointer)
     {
         base.HandleOnDragEnd(pointer);
         if (isInAir || Seat is not null || IsClumsyTap(pointer)) return;
-        if (IsLedTo(Spots.Toilet)) HopToSpot(Spots.Toilet);
-        else if (IsLedTo(Spots.Bathtub)) HopToSpot(Spots.Bathtub);
-        else if (IsLedTo(Spots.Sink)) WalkToSink();
+        if (IsReleasedOver(Spots.Toilet)) HopToSpot(Spots.Toilet);
+        else if (IsReleasedOver(Spots.Bathtub)) HopToSpot(Spots.Bathtub);
+        else if (IsReleasedOver(Spots.Sink)) WalkToSink();
 
-        bool IsLedTo(BathroomSpot spot) => spot.OccupyPeg != takenFrom && spot.IsUnder(pointer);
+        bool IsReleasedOver(BathroomSpot spot) => spot.OccupyPeg != dragStartPeg && spot.IsUnder(pointer);
     }
 
     public override void TurnToCamera()
@@ -236,6 +251,7 @@ class BathroomCharacter : Human
         if (!Motions.IsUnderWay && State is not (OnToilet or InBath or OnStool)) base.TurnToCamera();
     }
 
+    /// <summary>Called after the character has farted.</summary>
     protected virtual void FartReaction()
     {
         float seconds = Say(voice.laughClips);
@@ -243,6 +259,7 @@ class BathroomCharacter : Human
         KeepBusy(seconds, DoneInteraction);
     }
 
+    /// <summary>Makes the character busy for some seconds.</summary>
     protected void KeepBusy(float seconds, Action? onComplete = null) => Perform(Pause(seconds), onComplete);
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
@@ -262,6 +279,15 @@ class BathroomCharacter : Human
         if (State is OnToilet or Jumping or Drying) State = Invalid;
     }
 
+    BathroomCharacterState StateOn(BaseSnapPeg? peg)
+    {
+        if (peg is null) return Idle;
+        if (peg == Spots.Toilet.OccupyPeg) return OnToilet;
+        if (peg == Spots.Sink.OccupyPeg) return AtSink;
+        if (peg == Spots.Bathtub.OccupyPeg) return InBath;
+        return peg == Spots.Stool.OccupyPeg ? OnStool : Idle;
+    }
+
     void Occupy(BathroomSpot spot)
     {
         currentSpot = spot;
@@ -276,7 +302,8 @@ class BathroomCharacter : Human
         DeOccupyCurrentSpot();
         BeginHop();
         float height = spot.JumpPoint.Position.Y - spot.TravelPoint.Position.Y;
-        Motions.HopOnto(spot.OccupyPeg, () => Occupy(spot), style: new(HopSeconds, height / Transform.Scale.Y, "JumpToSit"), doAlways: () =>
+        HopStyle style = new(HopSeconds, height / Transform.Scale.Y, "JumpToSit");
+        Motions.HopOnto(spot.OccupyPeg, () => Occupy(spot), style: style, doAlways: () =>
         {
             EndHop();
             if (Seat == spot.OccupyPeg) callback?.Invoke();
@@ -297,7 +324,7 @@ class BathroomCharacter : Human
         else UpdateState();
     }
 
-    /// <summary>Returns the seconds that it takes.</summary>
+    /// <summary>Plays a random clip and returns its duration in seconds.</summary>
     float Say(SoundClip[] clips)
     {
         var clip = Chance.Pick(clips);
@@ -305,7 +332,10 @@ class BathroomCharacter : Human
         return clip.Duration();
     }
 
-    /// <summary>For sounds that time nothing: asking for the length of one that is not made yet would hold up the picture.</summary>
+    /// <summary>
+    /// Plays a random clip. Unlike <see cref="Say"/>, this does not ask for the duration, which would block until the clip has been
+    /// synthesised.
+    /// </summary>
     void PlayVoice(SoundClip[] clips) => room.PlayAudio(Chance.Pick(clips));
 
     void SpeakTo(SoundClip[] clips, Transform listener, Action? onComplete = null)
@@ -316,6 +346,7 @@ class BathroomCharacter : Human
         KeepBusy(seconds, onComplete);
     }
 
+    /// <summary>Plays an animation and a sound, and makes the character busy for some seconds.</summary>
     void Perform(string trigger, SoundClip[] clips, float seconds, Action onComplete)
     {
         this.StartNow(trigger);
@@ -323,6 +354,7 @@ class BathroomCharacter : Human
         KeepBusy(seconds, onComplete);
     }
 
+    /// <summary>Runs a coroutine during which the character is busy. It replaces the current one.</summary>
     void Perform(IEnumerator<Wait> steps, Action? onComplete = null) => Restart(ref performance, RunSteps(steps, onComplete));
 
     static IEnumerator<Wait> Pause(float seconds)
@@ -384,7 +416,7 @@ class BathroomCharacter : Human
         }
         finally
         {
-            // The room is gone if the child has gone home meanwhile.
+            // The room no longer exists if the player has left for the menu meanwhile.
             if (room.IsActiveAndEnabled)
             {
                 room.StopAudioLoop();
@@ -394,7 +426,7 @@ class BathroomCharacter : Human
         HopOffToilet();
     }
 
-    /// <summary>Plays one of three sequences, and tells how long to wait after each sound.</summary>
+    /// <summary>Plays one of three random sequences of sounds and effects. Yields the seconds to wait before the next step.</summary>
     IEnumerable<float> PlayToiletSounds()
     {
         switch (Chance.Range(0, 3))
@@ -432,7 +464,8 @@ class BathroomCharacter : Human
     {
         DeOccupyCurrentSpot();
         BeginHop();
-        Motions.HopTo(Spots.Toilet.TravelPoint, style: new(HopSeconds, 1 / Transform.Scale.Y), callback: () =>
+        HopStyle style = new(HopSeconds, 1 / Transform.Scale.Y);
+        Motions.HopTo(Spots.Toilet.TravelPoint, style: style, callback: () =>
         {
             State = Idle;
             isPerformingInteraction = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The child whose bath time it is.</summary>
+/// <summary>The kid in the bathroom, who uses the toilet, washes and takes a bath.</summary>
 sealed class BathroomKid : BathroomCharacter
 {
     public override void ToIdle()

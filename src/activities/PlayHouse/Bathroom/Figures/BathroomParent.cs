@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Mom or dad in the bathroom, who blushes where the kid laughs.</summary>
+/// <summary>A parent in the bathroom. After farting, a parent blushes, whereas the kid laughs.</summary>
 sealed class BathroomParent : BathroomCharacter
 {
     protected override void FartReaction()

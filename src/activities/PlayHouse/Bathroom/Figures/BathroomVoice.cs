@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>All that is heard of somebody in the bathroom. One of each list is picked by chance.</summary>
+/// <summary>Sound clips of a character in the bathroom. One clip of each array is played at random.</summary>
 sealed class BathroomVoice(Appearance appearance)
 {
     public readonly SoundClip[] whistleClips = VoiceClips(appearance, "whistle_idle");
@@ -19,12 +19,12 @@ sealed class BathroomVoice(Appearance appearance)
     public readonly SoundClip[] urgentClips = VoiceClips(appearance, "uh_oh");
     public readonly SoundClip[] questionClips = VoiceClips(appearance, "wow");
 
-    /// <summary>Start, loop and end.</summary>
+    /// <summary>The start, the loop and the end of the sound, in this order.</summary>
     public readonly SoundClip[] peeClips = [Clip("drip"), Clip("pee_loop"), Clip("drip")];
 
     public readonly SoundClip jumpClip = Clip("jump");
 
-    /// <summary>Makes the sounds whose length decides how long a step takes, so that nobody waits for them.</summary>
+    /// <summary>Synthesises the clips whose duration determines the length of a step, so that no step has to wait for its clip.</summary>
     public void Preload() => HouseSounds.Preload(
         [.. laughClips, .. toiletPlopClips, .. peeClips, .. toiletEffortClips, .. reliefClips, .. whistleClips, .. singClips,
             .. bathChatClips]);

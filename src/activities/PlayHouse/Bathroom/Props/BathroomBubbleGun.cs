@@ -1,17 +1,21 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Squirts soap bubbles along its own z, from a pool that is used in turn.</summary>
+/// <summary>Shoots soap bubbles along its forward direction, from an object pool.</summary>
 sealed class BathroomBubbleGun : Component
 {
+    /// <summary>Number of sound sources for bursts, so that the sounds can overlap.</summary>
     const int PopSourceCount = 5;
 
-    /// <summary>Nearer bubbles are pushed no harder, or two from one nozzle would shoot each other out of the world.</summary>
+    /// <summary>
+    /// Minimum distance for the calculation of the push. Without it, two bubbles from the same nozzle would push each other out of the
+    /// room.
+    /// </summary>
     const float Closest = .4f;
 
-    /// <summary>Bubbles a second.</summary>
+    /// <summary>Bubbles per second.</summary>
     public float squirtRate = 10;
 
-    /// <summary>The pool, all switched off at first.</summary>
+    /// <summary>The object pool. All bubbles are inactive at first.</summary>
     public BathroomBubbles[] Bubbles = [];
 
     /// <summary>The nozzles, used in turn.</summary>
@@ -32,32 +36,47 @@ sealed class BathroomBubbleGun : Component
 
     public void ShootBubbles(float burstLength) => Restart(ref squirting, ShootBubblesRoutine(burstLength));
 
-    /// <summary>A bubble has burst there: it pops, and pushes the others away.</summary>
+    /// <summary>Plays the sound of a burst bubble, and pushes the other bubbles away from it.</summary>
     public void Burst(Vector3 position)
     {
         foreach (var bubble in Bubbles)
-            if (bubble.Object.IsActive && bubble.Transform.Position - position is var away && away.Length() > 1e-5f)
-                bubble.Velocity += Vector3.Normalize(away) * (burstForce / MathF.Max(away.LengthSquared(), Closest * Closest));
-        var voice = burstAudioSources[burstCounter++ % PopSourceCount];
-        voice.Pitch = Chance.Range(1, 1.2f);
-        voice.Play();
+            if (bubble.Object.IsActive) Push(bubble, position);
+        var source = burstAudioSources[burstCounter % PopSourceCount];
+        burstCounter++;
+        source.Pitch = Chance.Range(1, 1.2f);
+        source.Play();
     }
 
-    protected override void OnStarted() =>
-        burstAudioSources =
-            [.. Enumerable.Range(0, PopSourceCount).Select(_ => Object.Add<SoundSource>(voice => voice.Clip = bubbleBurstClip))];
+    protected override void OnStarted() => burstAudioSources =
+        [.. Enumerable.Range(0, PopSourceCount).Select(_ => Object.Add<SoundSource>(source => source.Clip = bubbleBurstClip))];
+
+    void Push(BathroomBubbles bubble, Vector3 burstPosition)
+    {
+        const float MinLength = 1e-5f;
+        var offset = bubble.Transform.Position - burstPosition;
+        if (!(offset.Length() > MinLength)) return;
+        float squaredDistance = MathF.Max(offset.LengthSquared(), Closest * Closest);
+        bubble.Velocity += Vector3.Normalize(offset) * (burstForce / squaredDistance);
+    }
 
     IEnumerator<Wait> ShootBubblesRoutine(float burstLength)
     {
         BathroomController.Instance.PlayAudio(shootClips.RandomElement());
-        float due = 0;
+        float dueBubbles = 0;
         yield return Over(burstLength, _ =>
         {
-            for (due += squirtRate * Time.Delta; due > 1; due--)
-                EmitBubble(Transform.Forward * (squirtVelocity * Chance.Range(.5f, 1.25f)),
-                    squirters[squirterPointer++ % squirters.Length].Position);
+            dueBubbles += squirtRate * Time.Delta;
+            for (; dueBubbles > 1; dueBubbles--) EmitBubble();
         });
     }
 
-    void EmitBubble(Vector3 velocity, Vector3 position) => Bubbles[bubblePointer++ % Bubbles.Length].Spawn(velocity, position);
+    void EmitBubble()
+    {
+        var velocity = Transform.Forward * (squirtVelocity * Chance.Range(.5f, 1.25f));
+        var nozzle = squirters[squirterPointer % squirters.Length];
+        var bubble = Bubbles[bubblePointer % Bubbles.Length];
+        squirterPointer++;
+        bubblePointer++;
+        bubble.Spawn(velocity, nozzle.Position);
+    }
 }

@@ -1,19 +1,27 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>One soap bubble. It drifts and grows, and bursts when it is touched or bumps into something.</summary>
+/// <summary>Soap bubble that drifts, grows, and bursts when it is touched or collides with something.</summary>
 sealed class BathroomBubbles : Component, IPointerDown
 {
-    /// <summary>The physics layer of all bubbles, which do not mind each other.</summary>
+    /// <summary>Physics layer of the bubbles, which do not collide with each other.</summary>
     public const int Layer = 17;
 
-    /// <summary>Seconds before it can bump into things.</summary>
+    /// <summary>Seconds after which a bubble can collide.</summary>
     const float ReadyToBurstTime = .7f;
 
     const float StartScale = .05f;
 
+    /// <summary>Squared speed below which a bubble is no longer slowed down.</summary>
+    const float DampedSpeedSquared = .1f;
+
+    /// <summary>Z coordinate in front of which a bubble is drawn over all other sprites.</summary>
+    const float ForegroundZ = -1.5f;
+
     public BathroomBubbleGun bubbleGun = null!;
     public SpriteRenderer spriteRenderer = null!;
     public Animator animator = null!;
+
+    /// <summary>Damping rate of the velocity, per second.</summary>
     public float damp = 10;
 
     readonly List<Collider> touchedColliders = [];
@@ -21,7 +29,7 @@ sealed class BathroomBubbles : Component, IPointerDown
     float lifetime;
     float targetScale;
 
-    /// <summary>Its own drift, by which its velocity changes each second.</summary>
+    /// <summary>Constant acceleration, in units per second squared.</summary>
     public Vector3 ConstantVelocity { get; private set; }
 
     public Vector3 Velocity { get; set; }
@@ -56,14 +64,14 @@ sealed class BathroomBubbles : Component, IPointerDown
         timeAlive += Time.Delta;
         Transform.LocalScale = new(Blend.Lerp(StartScale, targetScale, timeAlive));
         Velocity += ConstantVelocity * Time.Delta;
-        if (Velocity.LengthSquared() > .1f) Velocity *= MathF.Max(1 - damp * Time.Delta, 0);
+        if (Velocity.LengthSquared() > DampedSpeedSquared) Velocity *= MathF.Max(1 - damp * Time.Delta, 0);
         Transform.Position += Velocity * Time.Delta;
-        spriteRenderer.SortingOrder = Transform.Position.Z < -1.5f ? 3 : 0;
+        spriteRenderer.SortingOrder = Transform.Position.Z < ForegroundZ ? 3 : 0;
         if (timeAlive >= lifetime) Object.IsActive = false;
-        else if (timeAlive > ReadyToBurstTime && HasBumped()) Burst();
+        else if (timeAlive > ReadyToBurstTime && HasCollided()) Burst();
     }
 
-    bool HasBumped()
+    bool HasCollided()
     {
         Toybox.Physics.Overlaps(Transform.Position, Transform.LocalScale.X, touchedColliders, ~(1u << Layer));
         return touchedColliders.Count > 0;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The cabinet on the wall. Bubbles fly out when its drawer is opened.</summary>
+/// <summary>Wall cabinet with a drawer. Soap bubbles fly out when the drawer opens.</summary>
 sealed class BathroomCabinet : SlidingDrawer
 {
     public BathroomBubbleGun bubbleGun = null!;

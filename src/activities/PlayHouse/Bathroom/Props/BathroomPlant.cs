@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The pot plant, which spins at a tap.</summary>
+/// <summary>Pot plant that spins when it is tapped.</summary>
 sealed class BathroomPlant : SceneObjectClickSpin;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A window that a tap swings open, and that shuts again by itself.</summary>
+/// <summary>Window that opens when it is tapped, and closes again after a delay.</summary>
 sealed class BathroomWindow : BasicWindowDoor, IPointerClick
 {
     public void OnPointerClick(PointerEvent pointer) => WindowTapped();

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// What the child sees of the toilet while the camera looks away from it: notes, drops and a little cloud that drift into the picture. The
-/// duck in the tub looks away too.
+/// Effects that hint at the toilet while the camera is turned away from it: musical notes, drops and a small cloud drift into the view, and
+/// the rubber duck in the bathtub looks away.
 /// </summary>
 sealed class ToiletEffects : Component
 {
@@ -11,7 +11,7 @@ sealed class ToiletEffects : Component
     public ParticleSystem cloud = null!;
     public Transform duck = null!;
 
-    /// <summary>Degrees to its right.</summary>
+    /// <summary>Degrees by which the duck turns to its right.</summary>
     public float lookAwayAngle = 115;
 
     Coroutine? turning;
@@ -42,9 +42,12 @@ sealed class ToiletEffects : Component
 
     protected override void OnCreated() => restRotation = duck.Rotation;
 
-    void Turn(Quaternion to)
+    void Turn(Quaternion targetRotation)
     {
-        var from = duck.Rotation;
-        if (from != to) Over(ref turning, .35f, progress => duck.Rotation = Blend.Lerp(from, to, Easing.Back.Out(progress)));
+        const float Seconds = .35f;
+        var startRotation = duck.Rotation;
+        if (startRotation == targetRotation) return;
+        Over(ref turning, Seconds,
+            progress => duck.Rotation = Blend.Lerp(startRotation, targetRotation, Easing.Back.Out(progress)));
     }
 }

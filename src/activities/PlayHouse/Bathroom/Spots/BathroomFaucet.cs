@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A water tap of the sink or the tub, which a finger turns on and off.</summary>
+/// <summary>Faucet of the sink or the bathtub. A tap turns it on or off.</summary>
 sealed class BathroomFaucet : Component, IPointerClick
 {
     static readonly int isFlowingId = Animator.Hash("IsFlowing");
@@ -12,6 +12,7 @@ sealed class BathroomFaucet : Component, IPointerClick
     public SoundClip LoopFaucetClip = null!;
     public SoundClip StopFaucetClip = null!;
 
+    /// <summary>Waits for the end of <see cref="StartFaucetClip"/>, and then starts the water loop.</summary>
     Coroutine? starting;
 
     public bool IsFlowing => animator.GetBool(isFlowingId);

@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The mat on which a bather shakes himself dry.</summary>
+/// <summary>The bath mat, on which characters shake off the water.</summary>
 sealed class BathroomRug() : BathroomSpot(BathroomSpotType.Rug)
 {
     public Splash[] WaterSplash = [];
 
-    /// <summary>Water comes down on it, twice.</summary>
+    /// <summary>Shows two rounds of splashes, as if water fell on the mat.</summary>
     public void Dry()
     {
         Splash();

@@ -1,6 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The wash basin. A tap opens the hand-washing game for whoever stands there, calls somebody, or lets the water run.</summary>
+/// <summary>
+/// The sink. A tap opens the hand-washing game if a character stands in front of it. Otherwise the tap calls a character, or toggles the
+/// faucets if no character comes.
+/// </summary>
 sealed class BathroomSink() : BathroomSpot(BathroomSpotType.Sink), IPointerClick
 {
     public SoundClip[] SplashClips = [];
@@ -10,9 +13,13 @@ sealed class BathroomSink() : BathroomSpot(BathroomSpotType.Sink), IPointerClick
     public void OnPointerClick(PointerEvent pointer)
     {
         room.CancelTimeOut();
-        if (IsOccupied) WashHands();
-        else if (!room.BeckonCharacter(this))
-            foreach (var faucet in faucets) faucet.Toggle();
+        if (IsOccupied)
+        {
+            WashHands();
+            return;
+        }
+        if (room.BeckonCharacter(this)) return;
+        foreach (var faucet in faucets) faucet.Toggle();
     }
 
     public void WashHands()

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A peg that tells the bathroom when somebody comes onto it.</summary>
+/// <summary>Peg that notifies the <see cref="BathroomController"/> when a character is put on it.</summary>
 sealed class BathroomSnapPeg : BaseSnapPeg
 {
     public override void AnimalDragAttached(ISnappable item)

@@ -1,25 +1,28 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A place in the bathroom that takes one figure.</summary>
+/// <summary>Base class for the spots of the bathroom. A spot has room for one character.</summary>
 abstract class BathroomSpot(BathroomSpotType type) : Component
 {
     public BathroomController room = null!;
 
-    /// <summary>Whoever is no further away than this comes when the spot is tapped.</summary>
+    /// <summary>Distance within which a character responds to a tap on the spot, in units.</summary>
     public float BeckonProximity = 2;
 
-    /// <summary>Where a figure walks to, and a point as high above that as a hop onto the spot goes.⧉2</summary>
+    /// <summary>Point in front of the spot, to which characters walk.</summary>
     public Transform TravelPoint = null!;
+
+    /// <summary>Point above <see cref="TravelPoint"/>. The distance between both is the height of a hop onto the spot.</summary>
     public Transform JumpPoint = null!;
 
+    /// <summary>Peg on which a character sits or stands while using the spot.</summary>
     public BaseSnapPeg OccupyPeg = null!;
 
     public BathroomSpotType Type => type;
 
-    /// <summary>Who has walked or hopped here, or is on the way.</summary>
+    /// <summary>The character that has walked or hopped here or is on its way, or null.</summary>
     public BathroomCharacter? Occupant { get; private set; }
 
-    /// <summary>Who is on its peg, however he came there, or else its occupant.</summary>
+    /// <summary>The character on the peg, even if the player put it there. Otherwise the <see cref="Occupant"/>, or null.</summary>
     public BathroomCharacter? Visitor => OccupyPeg.AttachedItem as BathroomCharacter ?? Occupant;
 
     public bool IsOccupied => Visitor is not null;
@@ -30,6 +33,6 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
 
     public bool WithinProximity(Transform target) => Vector3.Distance(target.Position, Transform.Position) <= BeckonProximity;
 
-    /// <summary>Asks to be used. Some drops alone would hardly be noticed.</summary>
+    /// <summary>Draws the player's attention to the spot with an animation.</summary>
     public virtual void Signal() => Transform.PunchScale(.12f * Transform.LocalScale, .8f, 5);
 }

@@ -1,13 +1,13 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The toilet. While it is free a tap flushes it and calls whoever is near.</summary>
+/// <summary>The toilet. While it is free, a tap flushes it and calls a nearby character.</summary>
 sealed class BathroomToilet() : BathroomSpot(BathroomSpotType.Toilet), IPointerClick
 {
     public SoundClip flushClip = null!;
     public Splash WaterSplash = null!;
     public SoundClip[] SplashClips = [];
 
-    /// <summary>Where a parent waits who needs it.</summary>
+    /// <summary>Point at which a parent waits for the toilet.</summary>
     public Transform StandbyPoint = null!;
 
     public void OnPointerClick(PointerEvent pointer)

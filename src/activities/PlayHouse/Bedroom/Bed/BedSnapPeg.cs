@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A place on the bed. It tucks the kid in and scares the pug, and is shut while a neighbour is taken.</summary>
+/// <summary>Peg on the bed. It covers the kid with the blanket, scares the pug, and is unavailable while a nearby peg is taken.</summary>
 sealed class BedSnapPeg : BaseSnapPeg
 {
     public Blanket blanket = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The bed. A tap calls whoever stands near into it, and its mattress dips under a bouncing kid.</summary>
+/// <summary>The bed. A tap calls a nearby character into it. The mattress gives way when the kid bounces on it.</summary>
 sealed class BedroomBed : Component, IPointerClick
 {
     const float DipDepth = .05f;
@@ -10,7 +10,7 @@ sealed class BedroomBed : Component, IPointerClick
     public BedSnapPeg childPeg = null!;
     public BedSnapPeg adultPeg = null!;
 
-    /// <summary>The mattress.</summary>
+    /// <summary>The mattress, which moves when the kid bounces on it.</summary>
     public Transform meshTransform = null!;
 
     Coroutine? bouncing;
@@ -19,12 +19,20 @@ sealed class BedroomBed : Component, IPointerClick
     public void OnPointerClick(PointerEvent pointer)
     {
         if (!childPeg.IsFree || !adultPeg.IsFree) return;
-        if (room.GetNearestCharacter(childPeg.Transform.Position) is not { } nearest) blanket.Signal();
+        var nearest = room.GetNearestCharacter(childPeg.Transform.Position);
+        if (nearest is null) blanket.Signal();
         else nearest.HopOnto(nearest is BedroomKid ? childPeg : adultPeg);
     }
 
-    public void Bounce() => Over(ref bouncing, .2f,
-        progress => meshTransform.LocalPosition = bedPosition.Add(y: -DipDepth * (1 - MathF.Abs(2 * progress - 1))));
+    public void Bounce()
+    {
+        const float Seconds = .2f;
+        Over(ref bouncing, Seconds, progress =>
+        {
+            float depth = DipDepth * (1 - MathF.Abs(2 * progress - 1));
+            meshTransform.LocalPosition = bedPosition.Add(y: -depth);
+        });
+    }
 
     public void StopBouncing()
     {

@@ -2,13 +2,13 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>The sleeping kid's dreams. Each is heard as it comes in.</summary>
+/// <summary>Dream bubble of the sleeping kid. Each dream has its own sound.</summary>
 sealed class BedroomDreamSequence : DreamBubble
 {
     public BedroomController room = null!;
 
-    /// <summary>By picture, since each night has another order.</summary>
+    /// <summary>Sounds by dream image, because the order of the images changes every night.</summary>
     public Dictionary<Texture, SoundClip> transitionClips = [];
 
-    public BedroomDreamSequence() => Changing += turn => room.PlayOneShot(transitionClips[dreamImages[turn]]);
+    public BedroomDreamSequence() => Changing += index => room.PlayOneShot(transitionClips[dreamImages[index]]);
 }

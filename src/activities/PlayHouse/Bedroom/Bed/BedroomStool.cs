@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The stool beside the bed. A tap calls whoever stands near onto it.</summary>
+/// <summary>The stool beside the bed. A tap calls a nearby character onto it.</summary>
 sealed class BedroomStool : Component, IPointerClick
 {
     public BedroomController room = null!;
@@ -8,6 +8,7 @@ sealed class BedroomStool : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (peg.IsAvailableAndUnoccupied) room.GetNearestCharacter(peg.Transform.Position)?.HopOnto(peg);
+        if (!peg.IsAvailableAndUnoccupied) return;
+        room.GetNearestCharacter(peg.Transform.Position)?.HopOnto(peg);
     }
 }

@@ -1,18 +1,22 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The quilt. Its object is at the foot of the bed, and it reaches up the bed as far as it is pulled.</summary>
+/// <summary>The blanket on the bed. It extends from its object at the foot of the bed, and can be pulled up or pushed down.</summary>
 sealed class Blanket : Component
 {
     const float HalfFold = .6f;
     const float InBedBlanketY = -.1f;
     const float OutBedBlanketY = -.22f;
 
-    /// <summary>One unit long; and the turned-back hem at its upper end.⧉2</summary>
+    /// <summary>The main part, whose model is one unit long.</summary>
     public Transform cloth = null!;
+
+    /// <summary>The turned-back hem at the upper end.</summary>
     public Transform hem = null!;
 
-    /// <summary>How far it reaches when it is pulled up, and when it is pushed down.⧉2</summary>
+    /// <summary>Length of the blanket when it is pulled up.</summary>
     public float maxLength = 2;
+
+    /// <summary>Length of the blanket when it is pushed down.</summary>
     public float minLength = 1.1f;
 
     public KeyCurve signalCurve = HouseCurves.Hops;
@@ -22,7 +26,7 @@ sealed class Blanket : Component
     Coroutine? signalling;
     float restY = OutBedBlanketY;
 
-    /// <summary>0 is pulled up, 1 pushed down.</summary>
+    /// <summary>From 0 (pulled up) to 1 (pushed down).</summary>
     public float FoldAmount { get; private set; }
 
     public void PullUp() => Fold(0);
@@ -31,9 +35,14 @@ sealed class Blanket : Component
 
     public void PushDown() => Fold(1);
 
-    /// <summary>It lies higher over somebody.</summary>
-    public void Cover(bool isSomebodyInBed) => Lift(restY = isSomebodyInBed ? InBedBlanketY : OutBedBlanketY);
+    /// <summary>Raises the blanket to make room for a person below it, or lowers it again.</summary>
+    public void Cover(bool isSomebodyInBed)
+    {
+        restY = isSomebodyInBed ? InBedBlanketY : OutBedBlanketY;
+        Lift(restY);
+    }
 
+    /// <summary>Moves the blanket up and down to draw the player's attention, unless the teddy bear or the pug is on it.</summary>
     public void Signal()
     {
         if (signalling is { IsRunning: true } || bearAndPugPeg.AttachedItem is not null) return;
@@ -65,7 +74,8 @@ sealed class Blanket : Component
 
     void Show(float fold)
     {
-        float length = float.Lerp(maxLength, minLength, FoldAmount = fold);
+        FoldAmount = fold;
+        float length = float.Lerp(maxLength, minLength, fold);
         cloth.LocalScale = new(1, 1, length);
         hem.LocalPosition = new(0, 0, -length);
     }

@@ -1,8 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The stool's seat, on which the pug does not stay for long.</summary>
+/// <summary>Peg on the stool beside the bed. The pug does not stay on it for long.</summary>
 sealed class StoolSnapPeg : BaseSnapPeg
 {
+    /// <summary>Seconds after which the pug on the stool becomes restless.</summary>
     const float CheckDelay = 1;
 
     Coroutine? arrival;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The family's pug: it barks, wags, fidgets, and turns three quarters to what it is after.</summary>
+/// <summary>The family's pug, with its sounds and gestures.</summary>
 class BasePug : Animal
 {
     public SoundClip? barkClip;
@@ -35,7 +35,8 @@ class BasePug : Animal
 
     public void ShowImpatience(int level) => SetPugTrigger(level == 2 ? "Impatient2" : "Impatient1");
 
-    /// <param name="callback">Not called if it is picked up or sent off first.</param>
+    /// <summary>Turns toward a position. Shows a gesture of impatience if the turn is not complete at once.</summary>
+    /// <param name="callback">Called after the turn, unless the pug is picked up or sent elsewhere first.</param>
     public void TurnTo(Vector3 position, Action? callback)
     {
         bool hasTurned = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Mom or dad at bedtime, who reads the story book or plays a lullaby.</summary>
+/// <summary>The parent in the bedroom, who reads the story book or plays a lullaby.</summary>
 sealed class BedroomAdult : BedroomCharacter
 {
     public Transform BookAttachPoint = null!;
@@ -68,7 +68,8 @@ sealed class BedroomAdult : BedroomCharacter
 
     IEnumerator<Wait> ReadBook()
     {
-        yield return Wait.Seconds(room.audio.StartReading(readingClip));
+        float duration = room.audio.StartReading(readingClip);
+        yield return Wait.Seconds(duration);
         PutBookAway();
     }
 }

@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The kid or the parent in the bedroom: both hop onto pegs, yawn, are surprised and play the guitar.</summary>
+/// <summary>Base class for the kid and the parent in the bedroom. Both hop onto pegs, yawn, are surprised and play the guitar.</summary>
 abstract class BedroomCharacter : Human, IGuitarist
 {
     public BedroomController room = null!;
 
-    /// <summary>Where the guitar is held.</summary>
+    /// <summary>Point at which the guitar is held.</summary>
     public Transform guitarHolder = null!;
 
     public SoundClip guitarClip = null!;
@@ -13,10 +13,10 @@ abstract class BedroomCharacter : Human, IGuitarist
     public SoundClip[] yawnClips = [];
     public KeyCurve hopCurve = HouseCurves.Hop;
 
-    /// <summary>The depth at which he is carried, and stands when he has got up.</summary>
+    /// <summary>Z coordinate at which the character is dragged, and at which it stands after getting up.</summary>
     public float dragZ;
 
-    /// <summary>A yawn, a laugh or the like is going on, and no other begins.</summary>
+    /// <summary>Whether a yawn, a laugh or a similar animation is in progress. No other one starts meanwhile.</summary>
     protected bool isPerformingInteraction;
 
     Coroutine? performance;
@@ -32,7 +32,7 @@ abstract class BedroomCharacter : Human, IGuitarist
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZ));
 
-    /// <summary>Hops to a peg and takes it, unless he is hopping already.</summary>
+    /// <summary>Hops to a peg and sits down on it. Does nothing during another hop.</summary>
     public void HopOnto(BaseSnapPeg peg) => HopTo(peg.Transform.Position, () =>
     {
         if (CanSitOn(peg)) SitOn(peg);
@@ -98,7 +98,7 @@ abstract class BedroomCharacter : Human, IGuitarist
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(room.Dimensions.Hold(position), rotation);
 
-    /// <summary>Hops off his seat, to the floor before it.</summary>
+    /// <summary>Leaves the seat and hops to the floor in front of it.</summary>
     protected void StepDown()
     {
         LeaveSeat();
@@ -122,11 +122,13 @@ abstract class BedroomCharacter : Human, IGuitarist
 
     Coroutine HopToRoutine(Vector3 position, Action? callback)
     {
+        const float Seconds = .25f;
+        const float Height = .8f;
         var start = Transform.Position;
-        return Over(.25f, progress =>
+        return Over(Seconds, progress =>
         {
-            float way = Easing.Cubic.Out(progress);
-            Transform.Position = Vector3.Lerp(start, position, way).Add(y: .8f * hopCurve.Evaluate(way));
+            float t = Easing.Cubic.Out(progress);
+            Transform.Position = Vector3.Lerp(start, position, t).Add(y: Height * hopCurve.Evaluate(t));
         }, onComplete: callback);
     }
 

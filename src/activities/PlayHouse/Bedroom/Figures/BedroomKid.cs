@@ -3,10 +3,10 @@ using static Mobbi.PlayHouse.BedroomKidState;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>The child who goes to bed, sleeps, dreams and is woken, or bounces on the bed instead.</summary>
+/// <summary>The kid in the bedroom. She sleeps, dreams and wakes up, or bounces on the bed.</summary>
 sealed class BedroomKid : BedroomCharacter
 {
-    /// <summary>The physics layer of the mattress.</summary>
+    /// <summary>Physics layer of the mattress.</summary>
     public const int BedLayer = 13;
 
     static readonly string[] tricks = ["SpinCouch", "AlternateCouch", "BackflipCouch"];
@@ -21,11 +21,11 @@ sealed class BedroomKid : BedroomCharacter
     public BedroomDreamSequence dreamSequence = null!;
     public BedroomBed bed = null!;
 
-    /// <summary>Her height above the bed over all her bounces.</summary>
+    /// <summary>Height above the bed, over the progress of <see cref="BounceOnBedRoutine"/>.</summary>
     public KeyCurve bedBounce = HouseCurves.HopCurve((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
 
     Coroutine? sleepCycle;
-    BaseSnapPeg? takenFrom;
+    BaseSnapPeg? dragStartPeg;
 
     public BedroomKidState State { get; private set; }
 
@@ -36,13 +36,13 @@ sealed class BedroomKid : BedroomCharacter
     public override void OnTap(PointerEvent eventData)
     {
         room.CancelTimeOut();
-        bool isUsual = Chance.Happens(.7f);
+        bool isUsualReaction = Chance.Happens(.7f);
         switch (State)
         {
             case Sleeping: WakeUp(); break;
             case AwakeInBed: Restart(ref sleepCycle, GotoSleep()); break;
-            case AwakeOutOfBed when room.IsDay && !isUsual: GreetUser(); break;
-            case AwakeOutOfBed when room.IsNight && isUsual: Yawn(); break;
+            case AwakeOutOfBed when room.IsDay && !isUsualReaction: GreetUser(); break;
+            case AwakeOutOfBed when room.IsNight && isUsualReaction: Yawn(); break;
             case AwakeOutOfBed: Laugh(); break;
         }
     }
@@ -85,7 +85,7 @@ sealed class BedroomKid : BedroomCharacter
 
     public void GetIntoBed()
     {
-        // A hop into bed would take it along.
+        // The kid may hop into the bed with the guitar in her hands.
         var guitar = IsHoldingGuitar ? room.bedroomGuitar : null;
         ReleaseGuitar();
         guitar?.SnapBack();
@@ -126,17 +126,19 @@ sealed class BedroomKid : BedroomCharacter
     protected override void HandleOnDragBegin(PointerEvent pointer)
     {
         base.HandleOnDragBegin(pointer);
-        takenFrom = Seat;
+        dragStartPeg = Seat;
     }
 
     protected override void HandleOnDragEnd(PointerEvent pointer)
     {
         base.HandleOnDragEnd(pointer);
         if (IsInAir || Seat is not null || IsClumsyTap(pointer)) return;
-        if (snapPegs.Find(IsLedTo) is { } place) HopOnto(place);
+        var peg = snapPegs.Find(IsReleasedOver);
+        if (peg is not null) HopOnto(peg);
 
-        // Into her bed, or into the toy house.
-        bool IsLedTo(BaseSnapPeg peg) => peg != takenFrom && CanSitOn(peg) && peg.Transform.Parent?.IsUnder(pointer) == true;
+        // The parent of a peg is the bed or the toy house.
+        bool IsReleasedOver(BaseSnapPeg peg) =>
+            peg != dragStartPeg && CanSitOn(peg) && peg.Transform.Parent?.IsUnder(pointer) == true;
     }
 
     protected override void HandleYawn(float duration) => SetTemporaryObjectOfInterest(yawnFocusPoint, duration, true);
@@ -149,7 +151,7 @@ sealed class BedroomKid : BedroomCharacter
         FinishBouncing();
     }
 
-    /// <summary>Says a line and is busy for three seconds, unless she is busy already.</summary>
+    /// <summary>Says a line and is busy for three seconds. Returns false if the kid is already busy.</summary>
     bool TrySay(BedroomKidAudio line)
     {
         if (isPerformingInteraction) return false;
@@ -163,7 +165,8 @@ sealed class BedroomKid : BedroomCharacter
 
     void SetBouncing(bool bounces)
     {
-        animator.SetBool("OverEnvironment", IsBouncing = bounces);
+        IsBouncing = bounces;
+        animator.SetBool("OverEnvironment", bounces);
         animator.SetBool("OnCouch", bounces);
     }
 
@@ -214,42 +217,47 @@ sealed class BedroomKid : BedroomCharacter
 
     IEnumerator<Wait> BounceOnBedRoutine()
     {
-        const float Length = 2.75f;
-        const float Multiplier = 1.25f;
-        const float SlowMotion = .1f;
+        const float FallSeconds = .4f;
+        const float BounceSeconds = 2.75f;
+        const float SlowMotionSeconds = .1f;
+        const float HeightScale = 1.25f;
         var peg = bed.childPeg;
-        var down = peg.Transform.Position;
-        var up = down with { Y = Transform.Position.Y };
+        var bedPosition = peg.Transform.Position;
+        var startPosition = bedPosition with { Y = Transform.Position.Y };
         ReleaseExpression();
         Reserve(peg);
         SetBouncing(true);
         Transform.Rotation = peg.Transform.Rotation;
         try
         {
-            yield return Over(.4f, progress => Transform.Position = Vector3.Lerp(up, down, Easing.Quadratic.In(progress)));
+            yield return Over(FallSeconds,
+                progress => Transform.Position = Vector3.Lerp(startPosition, bedPosition, Easing.Quadratic.In(progress)));
             IsInAir = false;
-            Bump();
-            bool isGoingUp = true;
-            for (float time = 0, slowFor = 0; time < Length; slowFor -= Time.Delta, time += slowFor > 0 ? Time.Delta / 2 : Time.Delta)
+            HitMattress();
+            bool isRising = true;
+            float time = 0;
+            float slowMotionLeft = 0;
+            while (time < BounceSeconds)
             {
-                float progress = time / Length;
-                float amount = bedBounce.Evaluate(progress) * Multiplier;
-                Transform.Position = down.Add(y: amount);
-                if (isGoingUp && progress <= .75f && amount > bedBounce.Evaluate(progress + .1f) * Multiplier)
+                float progress = time / BounceSeconds;
+                float height = HeightAt(progress);
+                Transform.Position = bedPosition.Add(y: height);
+                if (isRising && progress <= .75f && height > HeightAt(progress + .1f))
                 {
-                    this.Trigger(progress < .5f ? Chance.Pick(tricks) : "StandardCouch", .1f);
-                    if (progress < .3f) PlayAudio(BedroomKidAudio.Excited);
-                    slowFor = SlowMotion;
-                    isGoingUp = false;
+                    StartTrick(progress);
+                    slowMotionLeft = SlowMotionSeconds;
+                    isRising = false;
                 }
-                else if (!isGoingUp && amount < .1f)
+                else if (!isRising && height < .1f)
                 {
-                    Bump();
-                    isGoingUp = true;
+                    HitMattress();
+                    isRising = true;
                 }
                 yield return Wait.Frame;
+                slowMotionLeft -= Time.Delta;
+                time += slowMotionLeft > 0 ? Time.Delta / 2 : Time.Delta;
             }
-            Transform.Position = down;
+            Transform.Position = bedPosition;
             FinishBouncing();
         }
         finally
@@ -258,10 +266,19 @@ sealed class BedroomKid : BedroomCharacter
             SetBouncing(false);
         }
 
-        void Bump()
-        {
-            bed.Bounce();
-            room.PlayOneShot(bounceClip);
-        }
+        float HeightAt(float progress) => bedBounce.Evaluate(progress) * HeightScale;
+    }
+
+    void HitMattress()
+    {
+        bed.Bounce();
+        room.PlayOneShot(bounceClip);
+    }
+
+    void StartTrick(float bounceProgress)
+    {
+        string trick = bounceProgress < .5f ? Chance.Pick(tricks) : "StandardCouch";
+        this.Trigger(trick, .1f);
+        if (bounceProgress < .3f) PlayAudio(BedroomKidAudio.Excited);
     }
 }

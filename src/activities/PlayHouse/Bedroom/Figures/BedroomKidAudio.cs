@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>What the kid in the bedroom can say.</summary>
+/// <summary>Voice clips of the kid in the bedroom.</summary>
 enum BedroomKidAudio { Greeting, Yay, Yawn, Laugh, Gasp, Excited, Exhale }

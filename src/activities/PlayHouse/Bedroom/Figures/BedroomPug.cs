@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// The pug that visits the bedroom by day. It runs out and comes back, will not stay on the stool, and is scared on the bed.
+/// The pug that visits the bedroom by day. It runs out of the room and comes back, jumps off the stool, and is scared on the bed.
 /// </summary>
 sealed class BedroomPug : BasePug
 {
@@ -10,10 +10,10 @@ sealed class BedroomPug : BasePug
 
     Coroutine? plan;
 
-    /// <summary>It has been on the stool for long enough to jump off as soon as it is let go.</summary>
+    /// <summary>Whether the pug has been on the stool for so long that it jumps off as soon as the player releases it.</summary>
     bool wantsDown;
 
-    /// <summary>It sits on the stool, or on any other peg.</summary>
+    /// <summary>Whether the pug sits on the stool or on any other peg.</summary>
     public bool IsOnStool => Seat is not null;
 
     public override Plane GetDraggingPlane() => DragPlane.Through(room.pugTargetPosition.Position);
@@ -25,6 +25,7 @@ sealed class BedroomPug : BasePug
         ShowImpatience(Chance.Range(1, 3));
     }
 
+    /// <summary>Called when the pug has been on the stool for a while.</summary>
     public void DogPlacedOnStool()
     {
         wantsDown = true;
@@ -52,7 +53,7 @@ sealed class BedroomPug : BasePug
     public override void OnPointerDown(PointerEvent eventData)
     {
         room.CancelTimeOut();
-        // Stopped in the middle of a jump, it falls. Stopped beside the picture, it would be lost.
+        // A jumping pug falls to the floor. Outside the view the pug keeps running, because it could not be reached there.
         if (!IsOnStool && !isDragged && Camera.For(this).IsInView(Transform.Position)) LetGo();
         base.OnPointerDown(eventData);
     }
@@ -74,10 +75,14 @@ sealed class BedroomPug : BasePug
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(room.Dimensions.Hold(position), rotation);
 
+    /// <summary>Runs out of the view, and comes back after some seconds.</summary>
     void RunFromRoom()
     {
+        const float AwaySeconds = 5;
         var exit = room.OffscreenPosition(Transform.Position, sideOf: Transform);
-        TurnTo(exit, () => WalkTo(exit, () => After(ref plan, 5, room.IntroducePug)));
+        TurnTo(exit, () => WalkTo(exit, ReturnLater));
+
+        void ReturnLater() => After(ref plan, AwaySeconds, room.IntroducePug);
     }
 
     IEnumerator<Wait> JumpFromStool()

@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Somebody who can be given the guitar.</summary>
+/// <summary>Character that can hold and play the guitar.</summary>
 interface IGuitarist
 {
     bool CanHoldGuitar { get; }
     bool IsHoldingGuitar { get; }
 
-    /// <summary>Where the guitar is held.</summary>
+    /// <summary>Point at which the guitar is held.</summary>
     Transform AttachPoint { get; }
 
     void HoldGuitar(BedroomGuitar guitar);

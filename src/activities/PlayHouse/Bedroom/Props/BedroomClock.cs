@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The alarm clock. It rings and flashes at a tap, and flashes silently to be noticed.</summary>
+/// <summary>The alarm clock. It rings and flashes when it is tapped, and flashes silently to draw the player's attention.</summary>
 sealed class BedroomClock : Component, IPointerClick
 {
     public BedroomController room = null!;
@@ -15,16 +15,19 @@ sealed class BedroomClock : Component, IPointerClick
 
     public void Signal(bool playAudio)
     {
+        const float Seconds = .979f;
+        const float MaxTilt = 30;
+        const float MaxBlendAmount = .3f;
         if (flashing is { IsRunning: true }) return;
         room.CancelTimeOut();
         if (playAudio) room.PlayOneShot(clockAudio);
-        var rest = Transform.LocalAngles;
+        var restAngles = Transform.LocalAngles;
         look.Properties.Set(Surface.BlendColour, Tint.White);
-        flashing = Over(.979f, progress =>
+        flashing = Over(Seconds, progress =>
         {
             float amount = flashCurve.Evaluate(progress);
-            look.Properties.Set(Surface.BlendAmount, .3f * MathF.Abs(amount));
-            Transform.LocalAngles = rest.Add(z: 30 * amount);
+            look.Properties.Set(Surface.BlendAmount, MaxBlendAmount * MathF.Abs(amount));
+            Transform.LocalAngles = restAngles.Add(z: MaxTilt * amount);
         });
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The guitar that the kid or the parent plays.</summary>
+/// <summary>The guitar of the bedroom, which the kid or the parent can play.</summary>
 sealed class BedroomGuitar : BedroomProp<IGuitarist>
 {
     public SoundClip[] tapClips = [];

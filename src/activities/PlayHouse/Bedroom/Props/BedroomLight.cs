@@ -1,10 +1,13 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The night light that throws turning stars. The night's music comes and goes with it.</summary>
+/// <summary>Night light that projects rotating stars onto the room. The night music fades in and out with the light.</summary>
 sealed class BedroomLight : CubeMapLight, IPointerClick
 {
     public BedroomController room = null!;
+
+    /// <summary>Bright stars on the lamp itself, visible while the light is on.</summary>
     public SceneObject shine = null!;
+
     public SoundClip? lightOnClip;
     public SoundClip? lightOffClip;
 

@@ -1,10 +1,10 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Something that a person in the bedroom takes into the hands. It flies there at a tap, snaps there in a drag, and flies home when it is
-/// let go or put down.
+/// Base class for props that characters in the bedroom hold in their hands. A prop flies to the nearest character when it is tapped, snaps
+/// into hands while it is dragged, and flies back to its place when it is released elsewhere.
 /// </summary>
-/// <typeparam name="THolder">Who can hold it.</typeparam>
+/// <typeparam name="THolder">Type of the characters that can hold the prop.</typeparam>
 abstract class BedroomProp<THolder> : Component where THolder : class
 {
     const float FlightSeconds = .25f;
@@ -13,19 +13,21 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     public BedroomController room = null!;
     public DraggableItem draggable = null!;
 
-    /// <summary>Where it rests.</summary>
+    /// <summary>Resting place of the prop.</summary>
     public Transform home = null!;
 
     public float floorLevel;
 
     Coroutine? flight;
     Coroutine? hop;
-    Transform? takenFrom;
 
-    /// <summary>It has been pulled out of somebody's hands, and is still within their reach.</summary>
+    /// <summary>Hands from which the current drag has taken the prop, or null.</summary>
+    Transform? dragStartHands;
+
+    /// <summary>Whether the player has pulled the prop out of a character's hands and not yet moved it out of reach.</summary>
     bool isBeingTakenAway;
 
-    /// <summary>It is flying to somebody.</summary>
+    /// <summary>Whether the prop is flying to a character.</summary>
     public bool IsFlying { get; private set; }
 
     public bool IsAtHome => !IsHeld && !draggable.IsDragging && flight is not { IsRunning: true };
@@ -34,18 +36,20 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     IEnumerable<THolder> Holders => room.Characters.OfType<THolder>();
 
+    /// <summary>Puts the prop into a character's hands.</summary>
     public void LieOn(Transform holder)
     {
         Transform.Parent = holder;
         Transform.SetPose(holder.Position, holder.Rotation);
     }
 
+    /// <summary>Flies back to the resting place, unless a character holds the prop.</summary>
     public void SnapBack()
     {
         if (!IsHeld) Fly(home, HandleReturned);
     }
 
-    /// <summary>Hops on the spot, to be noticed.</summary>
+    /// <summary>Hops on the spot to draw the player's attention.</summary>
     public void Signal()
     {
         if (IsAtHome && hop is not { IsRunning: true }) hop = Run(BounceRoutine());
@@ -59,7 +63,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected abstract void HandleTap(PointerEvent pointer);
 
-    /// <summary>Takes it out of anybody's hands.</summary>
+    /// <summary>Called when a drag begins. Takes the prop out of a character's hands.</summary>
     protected abstract void HandleDragBegin();
 
     protected virtual void HandleDragEnd() => SnapBack();
@@ -68,18 +72,19 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected abstract IEnumerator<Wait> BounceRoutine();
 
-    /// <summary>False if nobody can take it.</summary>
+    /// <summary>Flies to the nearest character that can hold the prop. Returns false if there is none.</summary>
     protected bool FlyToNearest()
     {
-        if (FindNearestHolder(within: float.MaxValue) is not { } taker) return false;
-        Fly(HandsOf(taker), () =>
+        if (FindNearestHolder(float.MaxValue) is not { } holder) return false;
+        Fly(HandsOf(holder), () =>
         {
             IsFlying = false;
-            // He may have been picked up meanwhile.
-            if (CanBeHeldBy(taker)) GiveTo(taker);
+            // The character may have been picked up meanwhile.
+            if (CanBeHeldBy(holder)) GiveTo(holder);
             else room.After(Time.Step, SnapBack);
         });
-        return IsFlying = true;
+        IsFlying = true;
+        return true;
     }
 
     protected override void OnCreated()
@@ -89,13 +94,13 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         {
             StopMoving();
             isBeingTakenAway = IsHeld;
-            takenFrom = Transform.Parent;
+            dragStartHands = Transform.Parent;
             HandleDragBegin();
         };
         draggable.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
         draggable.OnDragEnd += pointer =>
         {
-            if (!IsHeld && !pointer.IsDown && FindHolderBelow(pointer) is { } taker) GiveTo(taker);
+            if (!IsHeld && !pointer.IsDown && FindHolderBelow(pointer) is { } holder) GiveTo(holder);
             HandleDragEnd();
         };
     }
@@ -105,32 +110,34 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         if (IsHeld) return;
         Transform.SetPose(room.Dimensions.Hold(position, floorLevel), rotation);
         isBeingTakenAway &= FindNearestHolder(draggable.SnappingDistance, mustBeAble: false) is not null;
-        if (isBeingTakenAway || FindNearestHolder(draggable.SnappingDistance) is not { } taker) return;
-        GiveTo(taker);
+        if (isBeingTakenAway || FindNearestHolder(draggable.SnappingDistance) is not { } holder) return;
+        GiveTo(holder);
         draggable.CancelDrag();
     }
 
-    // Let go over somebody it is his, though it may not have come near his hands.
+    // A character takes a prop that is released over it, even if the prop is not near the hands.
     THolder? FindHolderBelow(PointerEvent pointer)
     {
         if (!ScreenBounds.IsDrag(pointer)) return null;
-        var takers = Holders.Where(one => CanBeHeldBy(one) && HandsOf(one) != takenFrom).ToList();
-        var hands = new ScreenBounds(Object, Camera.For(this), pointer).FindDropTarget(takers.ConvertAll(HandsOf));
-        return takers.Find(one => HandsOf(one) == hands);
+        var candidates = Holders.Where(holder => CanBeHeldBy(holder) && HandsOf(holder) != dragStartHands).ToList();
+        var hands = new ScreenBounds(Object, Camera.For(this), pointer).FindDropTarget(candidates.ConvertAll(HandsOf));
+        return candidates.Find(holder => HandsOf(holder) == hands);
     }
 
-    /// <param name="within">The square of a distance in pixels.</param>
-    THolder? FindNearestHolder(float within, bool mustBeAble = true)
+    /// <param name="maxSquaredDistance">Square of the maximum distance on the screen, in pixels.</param>
+    /// <param name="mustBeAble">Whether to skip characters that cannot hold the prop now.</param>
+    THolder? FindNearestHolder(float maxSquaredDistance, bool mustBeAble = true)
     {
         var camera = Camera.For(this);
         THolder? nearest = null;
         foreach (var holder in Holders)
         {
-            float away = (camera.ToScreen(HandsOf(holder).Position) - camera.ToScreen(Transform.Position)).AsVector2().LengthSquared();
-            if (away < within && (!mustBeAble || CanBeHeldBy(holder)))
+            var offset = camera.ToScreen(HandsOf(holder).Position) - camera.ToScreen(Transform.Position);
+            float squaredDistance = offset.AsVector2().LengthSquared();
+            if (squaredDistance < maxSquaredDistance && (!mustBeAble || CanBeHeldBy(holder)))
             {
                 nearest = holder;
-                within = away;
+                maxSquaredDistance = squaredDistance;
             }
         }
         return nearest;
@@ -143,9 +150,9 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         IsFlying = false;
     }
 
-    void Fly(Transform to, Action onComplete)
+    void Fly(Transform target, Action onComplete)
     {
         StopMoving();
-        flight = Run(TransformFlights.FlyTo(Transform, to, FlightSeconds, ArcHeight, Easing.Cubic.Out, onComplete));
+        flight = Run(TransformFlights.FlyTo(Transform, target, FlightSeconds, ArcHeight, Easing.Cubic.Out, onComplete));
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The kid's teddy. It growls at a tap, falls when it is let go, and dances when it is put on the bed.</summary>
+/// <summary>The kid's teddy bear. It growls when it is tapped, falls to the floor when it is released, and dances on the bed.</summary>
 sealed class BedroomTeddy : Component, ISnappable, IRepositionable
 {
     const float Gravity = 40;
@@ -14,7 +14,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     public SoundClip[] dropClips = [];
     public SoundClip[] growlClips = [];
 
-    /// <summary>Its height over the dance. A hop is heard at every second key.</summary>
+    /// <summary>Height over the progress of the dance. A sound plays at every second key.</summary>
     public KeyCurve bounceCurve = HouseCurves.HopCurve((.28f, .5f), (.56f, .6f), (.8f, .4f), (1, .22f));
 
     Coroutine? motion;
@@ -52,7 +52,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
         room.CancelTimeOut();
     }
 
-    // The bed takes it out of the finger in the middle of a step of the drag.
+    // The bed may have taken the bear during this update of the drag.
     void HandleDragUpdate(Vector3 position, Quaternion rotation)
     {
         if (draggable.IsDragging) Transform.SetPose(room.Dimensions.Hold(position), rotation);
@@ -87,34 +87,39 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
 
     IEnumerator<Wait> DropRoutine()
     {
-        bool isHeard = Transform.Position.Y > .25f;
-        for (float speed = 0; Transform.Position.Y > 0;)
+        const float AudibleHeight = .25f;
+        bool isAudible = Transform.Position.Y > AudibleHeight;
+        float speed = 0;
+        while (Transform.Position.Y > 0)
         {
             speed += Gravity * Time.Delta;
             Transform.Position = room.Dimensions.Hold(Transform.Position.Add(y: -speed * Time.Delta));
             yield return Wait.Frame;
         }
-        if (isHeard) room.PlayOneShot(Chance.Pick(dropClips));
+        if (isAudible) room.PlayOneShot(Chance.Pick(dropClips));
         yield return Wait.For(FreeSpaceSearch.Find(this));
     }
 
     IEnumerator<Wait> BounceRoutine()
     {
+        const float StartDelay = .15f;
+        const float DanceSeconds = 2;
+        const float MaxHeight = 1.75f;
         draggable.CanDrag = false;
         try
         {
-            yield return Wait.Seconds(.15f);
-            var rest = Transform.Position;
-            int key = 0;
+            yield return Wait.Seconds(StartDelay);
+            var restPosition = Transform.Position;
+            int nextHopKey = 0;
             SetDancing(true);
-            yield return Over(2, progress =>
+            yield return Over(DanceSeconds, progress =>
             {
-                if (key < bounceCurve.Keys.Count && progress >= bounceCurve.Keys[key].Time)
+                if (nextHopKey < bounceCurve.Keys.Count && progress >= bounceCurve.Keys[nextHopKey].Time)
                 {
                     room.PlayOneShot(bounceClip);
-                    key += 2;
+                    nextHopKey += 2;
                 }
-                Transform.Position = rest.Add(y: 1.75f * bounceCurve.Evaluate(progress));
+                Transform.Position = restPosition.Add(y: MaxHeight * bounceCurve.Evaluate(progress));
             });
         }
         finally

@@ -1,13 +1,17 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The door of the toy house, which swings at a tap and follows a finger. A kid who is shut in dances.</summary>
+/// <summary>
+/// Door of the toy house. It opens and closes when it is tapped, and can be dragged. A kid who is shut in starts to dance.
+/// </summary>
 sealed class MiniPlayhouseDoor : Component
 {
-    /// <summary>Degrees when it is wide open, and from which it counts as open.⧉2</summary>
+    /// <summary>Angle of the open door, in degrees.</summary>
     const float MaxYRotation = 115;
+
+    /// <summary>Angle from which the door counts as open after a drag, in degrees.</summary>
     const float OpenThreshold = 35;
 
-    /// <summary>Times as fast as a rocking horse, it goes along with a finger that has its knob.</summary>
+    /// <summary>Factor for the movement of the finger, so that the doorknob stays below the finger.</summary>
     const float DragSensitivity = 2;
 
     public BedroomController room = null!;
@@ -17,7 +21,7 @@ sealed class MiniPlayhouseDoor : Component
     public SoundClip? closeClip;
 
     Coroutine? swing;
-    FingerRocking? turning;
+    FingerRocking? dragRotation;
     float yRotation;
     float xBegin;
 
@@ -36,19 +40,21 @@ sealed class MiniPlayhouseDoor : Component
 
     void HandleTap(PointerEvent pointer)
     {
+        const float DegreesPerSecond = 180;
         if (IsSwinging) return;
         room.PlayOneShot(IsOpen ? closeClip : openClip);
         SetOpen(!IsOpen);
         float start = yRotation;
         float target = IsOpen ? MaxYRotation : 0;
+        float duration = MathF.Abs(start - target) / DegreesPerSecond;
         Func<float, float> ease = IsOpen ? Easing.Back.Out : Easing.Bounce.Out;
-        swing = Over(MathF.Abs(start - target) / 180, progress => UpdateRotation(Blend.LerpUnclamped(start, target, ease(progress))));
+        swing = Over(duration, progress => UpdateRotation(Blend.LerpUnclamped(start, target, ease(progress))));
     }
 
     void HandleDragBegin(PointerEvent pointer)
     {
         xBegin = pointer.Position.X;
-        turning = new(yRotation, 0, MaxYRotation);
+        dragRotation = new(yRotation, 0, MaxYRotation);
     }
 
     void HandleDragUpdate(PointerEvent pointer)
@@ -58,9 +64,9 @@ sealed class MiniPlayhouseDoor : Component
             draggable.CancelDrag();
             return;
         }
-        turning!.Follow(DragSensitivity * (xBegin - pointer.Position.X));
+        dragRotation!.Follow(DragSensitivity * (xBegin - pointer.Position.X));
         xBegin = pointer.Position.X;
-        UpdateRotation(turning.Angle);
+        UpdateRotation(dragRotation.Angle);
     }
 
     void HandleDragEnd(PointerEvent pointer)
@@ -85,5 +91,9 @@ sealed class MiniPlayhouseDoor : Component
         }
     }
 
-    void UpdateRotation(float degrees) => Transform.LocalAngles = new(0, yRotation = degrees, 0);
+    void UpdateRotation(float degrees)
+    {
+        yRotation = degrees;
+        Transform.LocalAngles = new(0, degrees, 0);
+    }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A place inside the toy house, which has room for one.</summary>
+/// <summary>Peg inside the toy house, which has room for one character.</summary>
 sealed class PlayhouseSnapPeg : BaseSnapPeg
 {
     public BaseSnapPeg[] others = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The pot on the cooker, which bobs and steams while food is in it. Only grown-ups stir.</summary>
+/// <summary>The pot on the cooker, which shakes and steams while food is in it. Only adults stir it.</summary>
 sealed class CookerActivity : KitchenActivity
 {
     public Transform rotationGimbal = null!;
@@ -8,8 +8,10 @@ sealed class CookerActivity : KitchenActivity
     public float bobMaxHeight = .2f;
     public float bobMaxAngle = 5;
 
-    /// <summary>Degrees a second at which the pot turns, by itself and while it is stirred.⧉2</summary>
+    /// <summary>Rotation of the pot by itself, in degrees per second.</summary>
     public float bobRotateSpeed = 20;
+
+    /// <summary>Rotation of the pot while it is stirred, in degrees per second.</summary>
     public float stirRotateSpeed = 90;
 
     public Steam steam = null!;
@@ -53,10 +55,10 @@ sealed class CookerActivity : KitchenActivity
 
     public override void CharacterReachedActivityFloorMark(KitchenCharacter character)
     {
-        bool wasDone = Food?.IsProcessedByActivity(this) == true;
+        bool wasCooked = Food?.IsProcessedByActivity(this) == true;
         base.CharacterReachedActivityFloorMark(character);
         if (character.IsChild) character.StepBack();
-        else if (!wasDone) character.Cook(this);
+        else if (!wasCooked) character.Cook(this);
     }
 
     protected override void OnUpdate()
@@ -66,6 +68,7 @@ sealed class CookerActivity : KitchenActivity
         rotationGimbal.Rotate(y: turningSpeed * Time.Delta);
     }
 
+    /// <summary>Shakes the pot with random strength until the food is taken out.</summary>
     IEnumerator<Wait> Bobbing()
     {
         turningSpeed = 0;
@@ -73,16 +76,16 @@ sealed class CookerActivity : KitchenActivity
         if (!loopSource.IsPlaying) loopSource.Play();
         while (true)
         {
-            float amount = Chance.Range(.2f, 1);
-            float rise = Chance.Range(.05f, .1f);
-            float fall = Chance.Range(.1f, .2f);
-            var top = Vector3.UnitY * (amount * bobMaxHeight);
-            var tilt = Angle.Euler(Chance.OnSphere() * amount * bobMaxAngle);
-            yield return Over(rise, progress => Bob(top, tilt, Easing.Quadratic.Out(progress)));
-            yield return Over(fall, progress => Bob(top, tilt, 1 - Easing.Quadratic.InOut(progress)));
+            float strength = Chance.Range(.2f, 1);
+            float riseSeconds = Chance.Range(.05f, .1f);
+            float fallSeconds = Chance.Range(.1f, .2f);
+            var offset = Vector3.UnitY * (strength * bobMaxHeight);
+            var tilt = Angle.Euler(Chance.OnSphere() * strength * bobMaxAngle);
+            yield return Over(riseSeconds, progress => Bob(offset, tilt, Easing.Quadratic.Out(progress)));
+            yield return Over(fallSeconds, progress => Bob(offset, tilt, 1 - Easing.Quadratic.InOut(progress)));
         }
     }
 
-    void Bob(Vector3 top, Quaternion tilt, float progress) =>
-        bobGimbal.SetLocal(top * progress, Blend.Lerp(Quaternion.Identity, tilt, progress), Vector3.One);
+    void Bob(Vector3 offset, Quaternion tilt, float amount) =>
+        bobGimbal.SetLocal(offset * amount, Blend.Lerp(Quaternion.Identity, tilt, amount), Vector3.One);
 }

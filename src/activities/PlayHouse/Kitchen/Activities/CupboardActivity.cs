@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The open cupboard, which has something to eat from the start.</summary>
+/// <summary>The open cupboard, which contains food from the start.</summary>
 sealed class CupboardActivity : KitchenActivity
 {
     public override void AssignItem(FoodItem food)

@@ -1,13 +1,13 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The dinner table with its chairs. A tap lets one of those who sit there take a bite.</summary>
+/// <summary>The dinner table and its chairs. When it is tapped, one of the characters at the table takes a bite of the food.</summary>
 sealed class DinnerTableActivity : KitchenActivity
 {
     public SnapPegDinnerTable[] SitPegs = [];
 
     KitchenCharacter? lastRolledCharacter;
 
-    /// <summary>In the order in which they sat down.</summary>
+    /// <summary>Characters at the table, in the order in which they sat down.</summary>
     public List<KitchenCharacter> CharactersSittingAtTable { get; } = [];
 
     public void AddCharacter(KitchenCharacter sitter)
@@ -27,12 +27,16 @@ sealed class DinnerTableActivity : KitchenActivity
 
     public override void OnTap()
     {
-        var hungry = CharactersSittingAtTable.FindAll(static character => character.Food is null);
-        if (hungry.Count > 1) hungry.Remove(lastRolledCharacter!);
-        lastRolledCharacter = hungry.RandomElement();
+        var candidates = CharactersSittingAtTable.FindAll(static character => character.Food is null);
+        // Not the same character twice in a row.
+        if (candidates.Count > 1) candidates.Remove(lastRolledCharacter!);
+        lastRolledCharacter = candidates.RandomElement();
         if (Food is { } food) lastRolledCharacter?.Take(food);
     }
 
+    /// <summary>
+    /// Returns the nearest chair that is free for a character, or null. Chairs with a low priority value count as nearer.
+    /// </summary>
     public SnapPegDinnerTable? GetClosestAvailableSitPeg(Vector3 refPos, KitchenCharacter sitter) =>
         SitPegs.Where(sitter.CanSitOn).MinBy(chair => Vector3.Distance(refPos, chair.Transform.Position) * chair.Priority);
 }

@@ -1,14 +1,16 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The fridge or the oven: a door that opens for food, at a press and for whoever comes, and nods to be noticed.</summary>
+/// <summary>
+/// Base class for the fridge and the oven. Their door opens when it is pressed, when food is dragged over it, and when a character arrives.
+/// </summary>
 abstract class DoorActivity : KitchenActivity
 {
     public HingedDoor door = null!;
 
-    /// <summary>Where somebody stands to use it while the child looks at the dining area.</summary>
+    /// <summary>Point at which characters use the appliance while the camera shows the dining area.</summary>
     public Transform floorMarkForDiner = null!;
 
-    /// <summary>Food that is put in now has come by a press on the door, and the door stays open for it.</summary>
+    /// <summary>Whether new food is being added because the player has pressed the door. The door stays open for this food.</summary>
     protected bool isSpawningFood;
 
     public override Transform FloorMark => room.ActiveArea == Area.Kitchen ? floorMark : floorMarkForDiner;
@@ -21,6 +23,7 @@ abstract class DoorActivity : KitchenActivity
 
     public override void FoodHoveredAway() => Close();
 
+    /// <summary>Called when the door is pressed. Closes the door, or opens it with food behind it.</summary>
     public void LidPointerDown()
     {
         if (door.IsOpen)
@@ -34,6 +37,7 @@ abstract class DoorActivity : KitchenActivity
         Open();
     }
 
+    /// <summary>Moves the door a little to draw the player's attention.</summary>
     public void Prompt() => door.Nod(onComplete: Close);
 
     public override void ItemTaken(FoodItem food)
@@ -42,16 +46,16 @@ abstract class DoorActivity : KitchenActivity
         AutoCloseAfterTimeOut(1);
     }
 
-    /// <summary>It is opened with nothing in it.</summary>
+    /// <summary>Adds food to the empty appliance before its door opens.</summary>
     protected abstract void SpawnHiddenFood();
 
-    /// <summary>Unless the door moves before then.</summary>
+    /// <summary>Closes the door after some seconds, unless the door moves before.</summary>
     protected void AutoCloseAfterTimeOut(float timeOut)
     {
-        var run = door.MotionToken.Current;
+        var currentMotion = door.MotionToken.Current;
         After(timeOut, () =>
         {
-            if (run.IsNewest) Close();
+            if (currentMotion.IsNewest) Close();
         });
     }
 }

@@ -2,35 +2,39 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Somebody at the empty plate thinks of a full one.</summary>
+/// <summary>Shows a thought bubble with a full plate above a character who sits at the empty table.</summary>
 sealed class FoodThought : Component
 {
-    /// <summary>Seconds before an empty plate is noticed.</summary>
+    /// <summary>Seconds without food after which the bubble appears.</summary>
     const float ThoughtDelay = 2;
 
     public KitchenController room = null!;
     public PictureBubble thought = null!;
 
     KitchenCharacter? thinker;
-    float waited;
+    float waitingTime;
 
     static bool HasFood(KitchenCharacter character) => character.Food is not null;
 
     protected override void OnUpdate()
     {
-        var table = room.dinnerTableActivity;
-        bool isHungry = room is { ActiveArea: Area.Dining, TransitionSettled: true } && table.Food is null
-            && !Array.Exists(room.KitchenCharacters, HasFood);
-        waited = isHungry ? waited + Time.Delta : 0;
+        bool isFoodMissing = IsFoodMissing();
+        var sitters = room.dinnerTableActivity.CharactersSittingAtTable;
+        waitingTime = isFoodMissing ? waitingTime + Time.Delta : 0;
         if (thought.IsShown)
         {
-            if (!isHungry || !table.CharactersSittingAtTable.Contains(thinker!)) thought.Pop();
+            if (!isFoodMissing || !sitters.Contains(thinker!)) thought.Pop();
+            return;
         }
-        else if (waited >= ThoughtDelay && table.CharactersSittingAtTable is [var first, ..])
-        {
-            thinker = first;
-            thought.Transform.Position = first.HeadTransform.Position.Add(y: .55f);
-            thought.Reveal();
-        }
+        if (waitingTime < ThoughtDelay || sitters.Count == 0) return;
+        thinker = sitters[0];
+        thought.Transform.Position = thinker.HeadTransform.Position.Add(y: .55f);
+        thought.Reveal();
+    }
+
+    bool IsFoodMissing()
+    {
+        if (room is not { ActiveArea: Area.Dining, TransitionSettled: true }) return false;
+        return room.dinnerTableActivity.Food is null && !Array.Exists(room.KitchenCharacters, HasFood);
     }
 }

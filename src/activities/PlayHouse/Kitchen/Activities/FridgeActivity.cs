@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The fridge. There is always something in it when the child looks, and what is put in freezes.</summary>
+/// <summary>The fridge. It always contains food when the player opens it, and freezes the food that is put in.</summary>
 sealed class FridgeActivity : DoorActivity
 {
     public override void Open()
@@ -18,9 +18,9 @@ sealed class FridgeActivity : DoorActivity
     public override void AssignItem(FoodItem food)
     {
         base.AssignItem(food);
-        bool isSeen = !isSpawningFood && !door.IsShut;
-        if (isSeen) AutoCloseAfterTimeOut(1);
-        food.Freeze(immediate: !isSeen);
+        bool isVisible = !isSpawningFood && !door.IsShut;
+        if (isVisible) AutoCloseAfterTimeOut(1);
+        food.Freeze(immediate: !isVisible);
         food.StopSteamParticles();
     }
 

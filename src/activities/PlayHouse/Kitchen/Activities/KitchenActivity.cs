@@ -1,27 +1,28 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A place in the kitchen that holds one food, and that people walk to in order to bring or fetch it.</summary>
+/// <summary>Base class for places in the kitchen that hold one piece of food. Characters walk there to bring food or to fetch it.</summary>
 class KitchenActivity : Component, IFoodPlace, IPointerClick
 {
     public KitchenController room = null!;
 
-    /// <summary>Where somebody stands to use it.</summary>
+    /// <summary>Point at which characters stand while they use the place.</summary>
     public Transform floorMark = null!;
 
+    /// <summary>Parent of the food.</summary>
     public Transform foodItemSnapParent = null!;
 
-    /// <summary>Children may fetch food here.</summary>
+    /// <summary>Whether children may fetch food here.</summary>
     public bool IsExecutableByChild = true;
 
-    /// <summary>It makes food ready to serve.</summary>
+    /// <summary>Whether food becomes ready to serve here.</summary>
     public bool IsProcessingFood;
 
     public FoodItem[] respawningFoodPrefabs = [];
 
-    /// <summary>New food comes by itself when the old has been taken.</summary>
+    /// <summary>Whether new food appears after the old food has been taken.</summary>
     public bool IsRespawningFood;
 
-    /// <summary>Seconds until it does.</summary>
+    /// <summary>Seconds until new food appears.</summary>
     public float respawnDelay = 8;
 
     public Area activeInArea;
@@ -31,7 +32,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public virtual Transform FloorMark => floorMark;
 
-    /// <summary>Added to the square of its distance when people choose where to go.</summary>
+    /// <summary>Added to the squared distance when characters choose where to go.</summary>
     public virtual float DistancePenalty => 0;
 
     public Transform FoodSpot => foodItemSnapParent;
@@ -44,6 +45,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public virtual void OnTap() => CallNearest(mayChildrenFetch: true);
 
+    /// <summary>Called when a character has arrived. The character puts down its food, or takes the food that is here.</summary>
     public virtual void CharacterReachedActivityFloorMark(KitchenCharacter character)
     {
         if (character.Food is { } brought && Food is null)
@@ -59,13 +61,14 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
         }
     }
 
-    /// <summary>What lay there before is gone.</summary>
+    /// <summary>Puts food on the place. Food that was here before is discarded.</summary>
     public virtual void AssignItem(FoodItem food)
     {
         Food?.Discard();
         food.LayOn(foodItemSnapParent, food.PickRefTransform(this));
     }
 
+    /// <summary>Called when the food has been taken.</summary>
     public virtual void ItemTaken(FoodItem food)
     {
         if (IsRespawningFood) RespawnFood();
@@ -87,18 +90,22 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     void IFoodPlace.Take(DraggableFood food) => AssignItem((FoodItem)food);
 
-    /// <summary>The nearest one who can bring food, or fetch what is here.</summary>
-    protected void CallNearest(bool mayChildrenFetch) => (Food is null
-        ? room.GetClosestCharacterWithItemInHands(floorMark.Position, includeChildren: true)
-        : room.GetClosestCharacterWithFreeHands(floorMark.Position, mayChildrenFetch))?.GoToActivity(this);
+    /// <summary>Calls the nearest character that can bring food or, if there is food here, fetch it.</summary>
+    protected void CallNearest(bool mayChildrenFetch)
+    {
+        var character = Food is null
+            ? room.GetClosestCharacterWithItemInHands(floorMark.Position, includeChildren: true)
+            : room.GetClosestCharacterWithFreeHands(floorMark.Position, mayChildrenFetch);
+        character?.GoToActivity(this);
+    }
 
-    /// <summary>Each template comes once before any comes again.</summary>
+    /// <summary>Adds new food if there is none. Each prefab is used once before any is used again.</summary>
     protected void SpawnFood()
     {
         if (Food is not null) return;
         if (respawnPointer == 0) Chance.Shuffle(respawningFoodPrefabs);
-        var template = respawningFoodPrefabs[respawnPointer];
+        var prefab = respawningFoodPrefabs[respawnPointer];
         respawnPointer = (respawnPointer + 1) % respawningFoodPrefabs.Length;
-        AssignItem(template.Object.Copy(isActive: true).Require<FoodItem>());
+        AssignItem(prefab.Object.Copy(isActive: true).Require<FoodItem>());
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The oven. It shuts over food, hums, rings, and opens with steam while the family cheers.</summary>
+/// <summary>The oven. It closes when food is put in, bakes the food, and then rings and opens while the family cheers.</summary>
 sealed class OvenActivity : DoorActivity
 {
     public float bakeTime = 4;
@@ -8,14 +8,22 @@ sealed class OvenActivity : DoorActivity
     public SoundSource loopSource = null!;
     public Steam steam = null!;
 
-    /// <summary>Lit while it bakes.</summary>
+    /// <summary>Light inside the oven, visible while it bakes.</summary>
     public SceneObject glow = null!;
 
     Coroutine? closing;
 
     public bool IsBaking { get; private set; }
 
-    public override float DistancePenalty => IsBaking || closing is { IsRunning: true } && Food is not null ? 1000 : 0;
+    public override float DistancePenalty
+    {
+        get
+        {
+            const float BakingPenalty = 1000;
+            bool isAboutToBake = Food is not null && closing is { IsRunning: true };
+            return IsBaking || isAboutToBake ? BakingPenalty : 0;
+        }
+    }
 
     public override void Open()
     {
@@ -58,16 +66,16 @@ sealed class OvenActivity : DoorActivity
         Food?.ProcessByActivity(this);
     }
 
-    /// <summary>Any move of the door cuts it short.</summary>
+    /// <summary>Bakes food until it is ready, or until the door moves.</summary>
     IEnumerator<Wait> BakeCoroutine(FoodItem food)
     {
-        var run = door.MotionToken.Next();
+        var baking = door.MotionToken.Next();
         food.ProcessByActivity(this);
         food.Unfreeze();
         SetBaking(true);
-        yield return Wait.While(() => run.IsNewest, atMost: bakeTime);
+        yield return Wait.While(() => baking.IsNewest, atMost: bakeTime);
         SetBaking(false);
-        if (run.IsNewest)
+        if (baking.IsNewest)
         {
             aSource.PlayOneShot(foodReadyDingClip);
             Open();
@@ -76,11 +84,11 @@ sealed class OvenActivity : DoorActivity
         room.HappyFamily();
     }
 
-    void SetBaking(bool bakes)
+    void SetBaking(bool isBaking)
     {
-        IsBaking = bakes;
-        glow.IsActive = bakes;
-        if (bakes) loopSource.Play();
+        IsBaking = isBaking;
+        glow.IsActive = isBaking;
+        if (isBaking) loopSource.Play();
         else loopSource.Stop();
     }
 }

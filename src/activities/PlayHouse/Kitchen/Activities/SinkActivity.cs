@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The kitchen sink, where food is washed under two faucets that take turns.</summary>
+/// <summary>The kitchen sink, in which characters wash food. Its faucets are used in turn.</summary>
 sealed class SinkActivity : KitchenActivity
 {
     static readonly int animSpeedHash = Animator.Hash("animSpeed");
     static readonly Wait checkDelay = Wait.Seconds(.3f);
 
-    /// <summary>Lets the food bob in the water.</summary>
+    /// <summary>Animates the food that floats in the water.</summary>
     public Animator animator = null!;
 
     public SoundSource loopSource = null!;
@@ -15,13 +15,14 @@ sealed class SinkActivity : KitchenActivity
 
     int faucetPointer;
 
-    /// <summary>How fast the food bobs.</summary>
+    /// <summary>Speed at which the food moves up and down.</summary>
     public float AnimSpeed
     {
         get => animator.GetFloat(animSpeedHash);
         set => animator.SetFloat(animSpeedHash, value);
     }
 
+    /// <summary>Makes food and foam move faster while a character washes the food.</summary>
     public void SetScrubbed(bool isScrubbed)
     {
         AnimSpeed = isScrubbed ? 6 : 1;
@@ -31,8 +32,11 @@ sealed class SinkActivity : KitchenActivity
 
     public void TurnOnWater()
     {
-        faucets[faucetPointer++ % faucets.Length].TurnOn();
-        faucets[faucetPointer % faucets.Length].TurnOff();
+        var nextFaucet = faucets[faucetPointer % faucets.Length];
+        faucetPointer++;
+        var otherFaucet = faucets[faucetPointer % faucets.Length];
+        nextFaucet.TurnOn();
+        otherFaucet.TurnOff();
     }
 
     public void TurnOffWater()
@@ -50,9 +54,9 @@ sealed class SinkActivity : KitchenActivity
 
     public override void CharacterReachedActivityFloorMark(KitchenCharacter character)
     {
-        bool wasDone = Food?.IsProcessedByActivity(this) == true;
+        bool wasWashed = Food?.IsProcessedByActivity(this) == true;
         base.CharacterReachedActivityFloorMark(character);
-        if (!wasDone) character.Wash(this);
+        if (!wasWashed) character.Wash(this);
     }
 
     protected override void OnStarted() => Run(PlayWaterSound());

@@ -1,14 +1,14 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A chair at the dinner table, which tells the table who sits there.</summary>
+/// <summary>Peg on a chair at the dinner table. It tells the table which character sits there.</summary>
 sealed class SnapPegDinnerTable : BaseSnapPeg
 {
     public DinnerTableActivity table = null!;
 
-    /// <summary>Its distance counts so many times: chairs with a low number are taken first.</summary>
+    /// <summary>Factor for the distance to the chair. Chairs with a low value are taken first.</summary>
     public int Priority = 1;
 
-    /// <summary>From where one hops onto it.</summary>
+    /// <summary>Point on the floor from which characters hop onto the chair.</summary>
     public Transform FloorMark = null!;
 
     public override void AnimalDragAttached(ISnappable item)

@@ -1,9 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Stays between the hands of a person, upright, so that food goes to the mouth with them.</summary>
+/// <summary>
+/// Keeps its object between the hands of a character, so that food moves to the mouth with them. The object stays upright.
+/// </summary>
 sealed class HandsFollower : Component
 {
-    /// <summary>Units of the world before the hands.</summary>
+    /// <summary>Distance in front of the hands, in units.</summary>
     const float ForwardOffset = .17f;
 
     public Transform left = null!;

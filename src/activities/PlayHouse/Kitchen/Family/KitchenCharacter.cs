@@ -1,24 +1,28 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// One of the family in the kitchen. At a tap he does the next thing with food: fetches it, cooks or washes it, serves it, eats it.
+/// Base class for the family in the kitchen. When a character is tapped, it does the next thing with the food: fetch it, cook or wash it,
+/// serve it, or eat it.
 /// </summary>
 abstract class KitchenCharacter : Human, ICanHoldItem
 {
-    /// <summary>Seconds at the cooker or the sink, and for one bite.⧉2</summary>
+    /// <summary>Duration of cooking or washing, in seconds.</summary>
     const float WorkSeconds = 3;
+
+    /// <summary>Duration of a bite, in seconds.</summary>
     const float BiteSeconds = 2.5f;
 
-    /// <summary>Units from a goal, and units a second by which he then makes do with less.⧉2</summary>
+    /// <summary>Distance from the destination within which a character gives up walking after a while, in units.</summary>
     const float CrowdedDistance = 1.5f;
+
+    /// <summary>Increase of the stopping distance per second, once the character is within <see cref="CrowdedDistance"/>.</summary>
     const float GivingUpSpeed = .25f;
 
-    /// <summary>Whoever is so near to the place before an appliance keeps others from it.</summary>
+    /// <summary>Distance within which a character occupies the place in front of an appliance, in units.</summary>
     const float WorkDistance = .36f;
 
     static readonly HopStyle chairHop = new(.3f, .4f, "JumpToSit");
 
-    /// <summary>Without a hop.</summary>
     static readonly TurnStyle watchTurn = new(MinAngle: 15, Delay: 0, Hops: false);
 
     public KitchenController room = null!;
@@ -26,16 +30,16 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     public Transform ItemHoldParent { get; set; } = null!;
     public EatingParticles eatingParticles = null!;
 
-    /// <summary>The depth at which he is carried.</summary>
+    /// <summary>Z coordinate at which the character is dragged.</summary>
     public float zPos;
 
     CharacterTask? meal;
     bool isHoldingFoodItem;
 
-    /// <summary>A child neither cooks nor takes hot food out.</summary>
+    /// <summary>Whether the character is a child. Children neither cook nor take food out of hot appliances.</summary>
     public bool IsChild => this is KitchenCharacterChild;
 
-    /// <summary>Where he is cooking or washing.</summary>
+    /// <summary>Place at which the character is cooking or washing, or null.</summary>
     public KitchenActivity? CurrentKitchenActivity { get; private set; }
 
     public FoodItem? Food => ItemHoldParent.Children is [var first, ..] ? first.Get<FoodItem>() : null;
@@ -62,17 +66,10 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     public override void OnTap(PointerEvent eventData)
     {
-        // An impatient child taps on, and would have him begin the same bite again and again.
+        // An impatient player taps repeatedly, which would start the same bite again and again.
         if (isInAir || IsEating) return;
-        var food = Food;
-        if (food is not null && IsSittingBehindTable) EatItem(food);
-        else if (food is { IsReadyToServe: true }) ServeFood();
-        else if (food is null && IsSittingBehindTable && Table.Food is { } served) Take(served);
-        else if (GetClosestKitchenActivity(shouldHaveFoodItem: food is null, requireFoodProcessing: food is not null) is { } activity)
-            GoToActivity(activity);
-        else if (food is not null) ServeFood();
-        else if (!IsSittingBehindTable) SitBehindDinnerTable();
-        else AskForMore();
+        if (Food is { } food) ContinueWith(food);
+        else LookForFood();
     }
 
     public void GoToActivity(KitchenActivity activity) => Do(task => GoToActivityCoroutine(task, activity));
@@ -92,7 +89,8 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         if (CanWalk()) Do(SitBehindDinnerTableCoroutine);
     }
 
-    /// <param name="fromPos">Where he comes in from; none is where he stands.</param>
+    /// <summary>Walks to a position, and then waves at the player.</summary>
+    /// <param name="fromPos">Start position, or null for the current position.</param>
     public void WalkFromTo(Vector3? fromPos, Vector3 targetPos)
     {
         if (CanWalk()) Do(task => WalkFromToCoroutine(task, fromPos, targetPos));
@@ -118,7 +116,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         eatingParticles.SetColors(food.skinColor, food.pulpColor);
     }
 
-    /// <summary>A finger has taken his food.</summary>
+    /// <summary>Called when the player takes the food away. Ends the current bite.</summary>
     public void EndMeal()
     {
         if (!IsEating) return;
@@ -142,12 +140,12 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         Say(IsSittingBehindTable ? voice.happyFoodClips : voice.happyClips);
     }
 
-    /// <summary>Unless he has something to do himself.</summary>
+    /// <summary>Watches a character who cooks or washes. Does nothing if this character is busy itself.</summary>
     public void Watch(KitchenCharacter worker, float seconds)
     {
         if (IsBusy || !IsVisible || !(IsIdle() || IsSittingBehindTable)) return;
         SetTemporaryObjectOfInterest(worker.HeadTransform, seconds, true);
-        // To where the child sees his face and what he looks at.
+        // Turns toward a point in front of the worker, so that the player sees this character's face.
         if (!IsSittingBehindTable) Motions.TurnTo(worker.Transform.Position with { Z = Transform.Position.Z - 5 }, style: watchTurn);
     }
 
@@ -181,7 +179,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     {
         base.OnLateUpdate();
         RequiredWalker.IsEnabled = !isInAir && Seat is null;
-        // Somebody may stand where he is sent. The longer he is nearly there, the less exactly he has to arrive.
+        // Another character may stand at the destination. The longer this one has been nearby, the earlier it stops.
         bool isNear = Motions.IsUnderWay && Vector3.Distance(Transform.Position, RequiredWalker.Destination) < CrowdedDistance;
         RequiredWalker.StoppingDistance = isNear ? RequiredWalker.StoppingDistance + GivingUpSpeed * Time.Delta : 0;
     }
@@ -190,17 +188,59 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     protected override void HandleOnDragBegin(PointerEvent eventData) => SetNavAgentPriority(0);
 
-    /// <summary>Where there is food to fetch, or else room to cook it. Food that has been cooked is fetched first.</summary>
-    KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem, bool requireFoodProcessing) => room.KitchenActivities
-        .Where(activity => activity.IsInActiveArea && !IsSomebodyElseAt(activity) && (activity.IsProcessingFood || !requireFoodProcessing)
-            && (shouldHaveFoodItem ? activity.Food is not null && MayFetchFrom(activity) : activity.Food is null))
-        .MinBy(activity => Vector3.DistanceSquared(Transform.Position, activity.FloorMark.Position) + activity.DistancePenalty
-            + (activity.IsProcessingFood ? 0 : 100));
+    void ContinueWith(FoodItem food)
+    {
+        if (IsSittingBehindTable)
+        {
+            EatItem(food);
+            return;
+        }
+        var activity = food.IsReadyToServe ? null : GetClosestKitchenActivity(shouldHaveFoodItem: false, requireFoodProcessing: true);
+        if (activity is null) ServeFood();
+        else GoToActivity(activity);
+    }
+
+    void LookForFood()
+    {
+        if (IsSittingBehindTable && Table.Food is { } servedFood)
+        {
+            Take(servedFood);
+            return;
+        }
+        var activity = GetClosestKitchenActivity(shouldHaveFoodItem: true, requireFoodProcessing: false);
+        if (activity is not null) GoToActivity(activity);
+        else if (IsSittingBehindTable) AskForMore();
+        else SitBehindDinnerTable();
+    }
+
+    /// <summary>
+    /// Returns the nearest place at which food can be fetched or put down, or null. Places that make food ready to serve are preferred.
+    /// </summary>
+    /// <param name="shouldHaveFoodItem">Whether to look for a place with food. Otherwise the place has to be empty.</param>
+    /// <param name="requireFoodProcessing">Whether the place has to make food ready to serve.</param>
+    KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem, bool requireFoodProcessing)
+    {
+        const float UnprocessedPenalty = 100;
+        return room.KitchenActivities.Where(IsSuitable).MinBy(Cost);
+
+        bool IsSuitable(KitchenActivity activity)
+        {
+            if (!activity.IsInActiveArea || IsSomebodyElseAt(activity)) return false;
+            if (requireFoodProcessing && !activity.IsProcessingFood) return false;
+            return shouldHaveFoodItem ? activity.Food is not null && MayFetchFrom(activity) : activity.Food is null;
+        }
+
+        float Cost(KitchenActivity activity)
+        {
+            float squaredDistance = Vector3.DistanceSquared(Transform.Position, activity.FloorMark.Position);
+            return squaredDistance + activity.DistancePenalty + (activity.IsProcessingFood ? 0 : UnprocessedPenalty);
+        }
+    }
 
     bool IsSomebodyElseAt(KitchenActivity activity) => Array.Exists(room.KitchenCharacters,
         other => other != this && Vector3.Distance(other.Transform.Position, activity.FloorMark.Position) < WorkDistance);
 
-    /// <summary>There is something in the fridge again, and its door tells.</summary>
+    /// <summary>Adds new food to the fridge, whose door then draws the player's attention.</summary>
     void AskForMore()
     {
         if (room.KitchenActivities.OfType<FridgeActivity>().FirstOrDefault() is not { } fridge) return;
@@ -209,15 +249,16 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         Happy();
     }
 
-    void SetHolding(bool holds)
+    void SetHolding(bool isHolding)
     {
-        animator.SetBool("isHoldingItem", isHoldingFoodItem = holds);
+        isHoldingFoodItem = isHolding;
+        animator.SetBool("isHoldingItem", isHolding);
         if (!IsSittingBehindTable && !Motions.IsUnderWay) ToIdle();
     }
 
     void Say(SoundClip[] clips) => PlayOnce(Chance.Pick(clips));
 
-    // From either end of the table he turns to the viewer.
+    // Characters at both ends of the table turn to the camera.
     void LookHappy()
     {
         animator.SetBool("flipSittingAnimations", Transform.Forward.X < 0);
@@ -238,21 +279,23 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         ReleaseItem();
     }
 
+    /// <summary>Walks to a position, with priority over other characters.</summary>
     Wait GoTo(CharacterTask task, Vector3 position)
     {
         room.MakeCharTopNavPriority(this);
         return task.GoTo(position);
     }
 
-    /// <summary>Turns on the spot with walking legs.</summary>
-    IEnumerator<Wait> TurnOnSpot(Quaternion to, float degreesASecond, Func<float, float> ease)
+    /// <summary>Turns on the spot with the walking animation.</summary>
+    IEnumerator<Wait> TurnOnSpot(Quaternion targetRotation, float degreesPerSecond, Func<float, float> ease)
     {
-        var from = Transform.Rotation;
+        var startRotation = Transform.Rotation;
+        float duration = Angle.Between(startRotation, targetRotation) / degreesPerSecond;
         try
         {
             CurrentWalkSpeed = walkMaxSpeed;
-            yield return Over(Angle.Between(from, to) / degreesASecond,
-                progress => Transform.Rotation = Blend.Lerp(from, to, ease(progress)));
+            yield return Over(duration,
+                progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, ease(progress)));
         }
         finally
         {
@@ -277,7 +320,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         yield return GoTo(task, mark.Position);
         yield return Wait.For(TurnOnSpot(mark.Rotation, 180, Easing.Linear));
         activity.CharacterReachedActivityFloorMark(this);
-        // With nothing more to do there he makes room, and shows his face again.
+        // If there is nothing more to do here, the character makes room and turns to the camera.
         if (!task.IsRunning) yield break;
         yield return GoTo(task, Transform.Position.Add(z: -1.2f));
         TurnToCamera();
@@ -368,7 +411,8 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     IEnumerator<Wait> SitBehindDinnerTableCoroutine(CharacterTask task)
     {
         yield return task.Idle();
-        if (Table.GetClosestAvailableSitPeg(Transform.Position, this) is not { } chair || !task.Reserve(chair)) yield break;
+        var chair = Table.GetClosestAvailableSitPeg(Transform.Position, this);
+        if (chair is null || !task.Reserve(chair)) yield break;
         if (Seat != chair)
         {
             yield return task.GoTo(chair.FloorMark.Position);

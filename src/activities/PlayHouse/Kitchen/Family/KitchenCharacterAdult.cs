@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Mom or dad in the kitchen, who cooks and takes hot food out.</summary>
+/// <summary>A parent in the kitchen, who also cooks and takes food out of hot appliances.</summary>
 sealed class KitchenCharacterAdult : KitchenCharacter;

@@ -1,19 +1,24 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// The family dog. It begs behind the garden door, follows food about once it is let in, and eats what falls to the floor.
+/// The family's pug in the kitchen. It begs outside the garden door, follows food once it has been let in, and eats food that falls to the
+/// floor.
 /// </summary>
 sealed class KitchenDog : Animal
 {
     const float MinTimeBetweenMoans = 2;
+
+    /// <summary>Duration of the tail animation, in seconds.</summary>
     const float TailLayerSeconds = .8f;
 
     public KitchenController room = null!;
 
-    /// <summary>Off until it has been inside, so that fingers reach the door.</summary>
+    /// <summary>
+    /// Colliders for taps on the dog. They are disabled until the dog has come inside, so that the player can reach the garden door.
+    /// </summary>
     public Collider[] tapColliders = [];
 
-    /// <summary>The depth at which it is carried.</summary>
+    /// <summary>Z coordinate at which the dog is dragged.</summary>
     public float zPos;
 
     public SoundClip[] whineClips = [];
@@ -31,7 +36,7 @@ sealed class KitchenDog : Animal
     double swishesUntil;
     bool isJumping;
 
-    /// <summary>From when it sets out for food on the floor until that is gone.</summary>
+    /// <summary>Whether the dog is eating food on the floor, or is on its way there.</summary>
     public bool IsEating { get; private set; }
 
     public bool IsOutside => Transform.Position.Z > door.Transform.Position.Z;
@@ -123,13 +128,13 @@ sealed class KitchenDog : Animal
         if (isDragged) return;
         CurrentWalkSpeed = RequiredWalker.Velocity.Length();
         if (CurrentWalkSpeed > BriskWalkSpeed) ResetNeckRotations();
-        // However it has come in: it also follows food through the open door.
+        // The dog may have followed food through the open door, without EnterKitchen.
         if (!IsOutside && !isJumping) AllowTaps(true);
     }
 
-    void AllowTaps(bool allows)
+    void AllowTaps(bool isAllowed)
     {
-        foreach (var collider in tapColliders) collider.IsEnabled = allows;
+        foreach (var collider in tapColliders) collider.IsEnabled = isAllowed;
     }
 
     void Behave(IEnumerator<Wait> steps)
@@ -155,7 +160,7 @@ sealed class KitchenDog : Animal
         Say(whineClips);
     }
 
-    // It is asked for in every frame of a chase, and would never get beyond its first moment.
+    // This is called in every frame of a chase. If each call restarted the animation, only its first frame would ever be visible.
     void SwishTail()
     {
         if (Time.Now < swishesUntil) return;
@@ -163,33 +168,36 @@ sealed class KitchenDog : Animal
         animator.SetTrigger("TailSwish");
     }
 
-    void WalkOn(Vector3 position, float stoppingDistance = .1f)
+    void SetDestination(Vector3 position, float stoppingDistance = .1f)
     {
         RequiredWalker.StoppingDistance = stoppingDistance;
         RequiredWalker.Destination = position;
     }
 
-    /// <summary>Sends it off, and tells when it is there. It sets out again when it has landed.</summary>
+    /// <summary>Walks to a position. If the dog is dragged or falling, it starts after landing.</summary>
     IEnumerator<Wait> Walk(Vector3 position)
     {
         while (!RequiredWalker.IsEnabled) yield return Wait.Frame;
-        WalkOn(position);
+        SetDestination(position);
         do yield return Wait.Frame;
         while (!RequiredWalker.HasArrived);
     }
 
     Coroutine TurnTo(Transform target)
     {
-        var start = Transform.Rotation;
+        const float DegreesPerSecond = 360;
+        var startRotation = Transform.Rotation;
         var targetRotation = Angle.LookRotation((target.Position - Transform.Position) with { Y = 0 });
+        float duration = Angle.Between(startRotation, targetRotation) / DegreesPerSecond;
         this.StartNow("Jump");
         turn?.Stop();
-        return turn = Over(Angle.Between(start, targetRotation) / 360, progress =>
+        turn = Over(duration, progress =>
         {
             ResetNeckRotations();
-            Transform.Rotation = Blend.Lerp(start, targetRotation, Easing.Quadratic.InOut(progress));
+            Transform.Rotation = Blend.Lerp(startRotation, targetRotation, Easing.Quadratic.InOut(progress));
             SwishTail();
         });
+        return turn;
     }
 
     IEnumerator<Wait> SwishNowAndThen()
@@ -203,15 +211,17 @@ sealed class KitchenDog : Animal
 
     IEnumerator<Wait> GoOutsideCoroutine()
     {
-        // Somebody may shut the door before its nose.
-        for (var walk = Run(Walk((IsOutside ? refOutsideHidden : refOutsideBehindDoor).Position)); walk.IsRunning;)
+        var destination = IsOutside ? refOutsideHidden : refOutsideBehindDoor;
+        var walk = Run(Walk(destination.Position));
+        while (walk.IsRunning)
         {
+            // The player may close the door in front of the dog.
             if (!door.IsOpen && !IsOutside) door.Open();
             yield return Wait.Frame;
         }
         door.Close();
         yield return Wait.For(Walk(refOutsideHidden.Position));
-        // The child may have come back to the table before it was out.
+        // The player may have returned to the dining area before the dog was outside.
         if (IsDining) TransitionedToDining();
     }
 
@@ -219,13 +229,17 @@ sealed class KitchenDog : Animal
     {
         yield return Wait.For(Walk(refOutsideBehindDoor.Position));
         Transform.Rotation = refOutsideBehindDoor.Rotation;
-        for (int lastRoll = Chance.Range(0, 4); ;)
+        const int RollCount = 4;
+        int roll = Chance.Range(0, RollCount);
+        while (true)
         {
             while (!IsDining) yield return Wait.Seconds(.9f);
-            lastRoll = (lastRoll + Chance.Range(1, 4)) % 4;
-            if (lastRoll == 0) BarkAloud();
+            // Never the same roll twice in a row.
+            roll = (roll + Chance.Range(1, RollCount)) % RollCount;
+            bool isBarking = roll == 0;
+            if (isBarking) BarkAloud();
             else Moan();
-            yield return Wait.Seconds(lastRoll == 0 ? Chance.Range(1, 2f) : Chance.Range(5, 10f));
+            yield return Wait.Seconds(isBarking ? Chance.Range(1, 2f) : Chance.Range(5, 10f));
         }
     }
 
@@ -253,18 +267,19 @@ sealed class KitchenDog : Animal
 
     IEnumerator<Wait> FollowCharacterCoroutine(KitchenCharacter character)
     {
-        const float Inner = .1f, Outer = 1;
+        const float ArrivalDistance = .1f;
+        const float SeatedTolerance = 2 * ArrivalDistance;
+        const float StandingTolerance = 1;
         if (!character.IsSittingBehindTable) Say(barkClips);
         else if (Time.Now - lastMoanTime >= 2 * MinTimeBetweenMoans) Moan();
-        for (bool wasThere = true; IsDining;)
+        bool wasThere = true;
+        while (IsDining)
         {
             bool isSeated = character.IsSittingBehindTable;
-            var table = room.dinnerTableActivity;
-            var position = isSeated ? table.FloorMark.Position.Add(x: 1, z: -1.5f)
-                : character.Transform.Position.Add(x: character.Transform.Forward.X >= 0 ? 1 : -1, z: -2) with { Y = 0 };
+            float tolerance = isSeated ? SeatedTolerance : StandingTolerance;
             ObjectOfInterest = character.HeadTransform;
-            bool isThere = Chase(position, wasThere ? isSeated ? 2 * Inner : Outer : Inner);
-            if (isThere && !wasThere) TurnTo(isSeated ? table.Transform : character.Transform);
+            bool isThere = Chase(PlaceBeside(character), wasThere ? tolerance : ArrivalDistance);
+            if (isThere && !wasThere) TurnTo(isSeated ? room.dinnerTableActivity.Transform : character.Transform);
             if (isThere) SwishTail();
             wasThere = isThere;
             yield return Wait.Frame;
@@ -273,15 +288,25 @@ sealed class KitchenDog : Animal
         GoOutside();
     }
 
+    Vector3 PlaceBeside(KitchenCharacter character)
+    {
+        if (character.IsSittingBehindTable) return room.dinnerTableActivity.FloorMark.Position.Add(x: 1, z: -1.5f);
+        float side = character.Transform.Forward.X >= 0 ? 1 : -1;
+        return character.Transform.Position.Add(x: side, z: -2) with { Y = 0 };
+    }
+
     IEnumerator<Wait> FollowFoodCoroutine(FoodItem food)
     {
-        const float Inner = 1, Outer = 2;
+        const float ArrivalDistance = 1;
+        const float Tolerance = 2;
         Say(barkClips);
-        for (bool wasThere = false; IsDining && food.IsAlive;)
+        bool wasThere = false;
+        while (IsDining && food.IsAlive)
         {
+            var position = new Vector3(food.Transform.Position.X, 0, room.foodDraggingZPos + 1.4f);
             ObjectOfInterest = food.Transform;
             SwishTail();
-            bool isThere = Chase(new(food.Transform.Position.X, 0, room.foodDraggingZPos + 1.4f), wasThere ? Outer : Inner);
+            bool isThere = Chase(position, wasThere ? Tolerance : ArrivalDistance);
             if (isThere && !wasThere)
             {
                 TurnTo(food.Transform);
@@ -296,16 +321,20 @@ sealed class KitchenDog : Animal
         if (!IsDining) GoOutside();
     }
 
-    /// <summary>Walks to a place that moves, unless it is near enough to it. Then that is true.</summary>
+    /// <summary>Walks toward a position that may move. Stops and returns true if the dog is near enough.</summary>
     bool Chase(Vector3 position, float nearEnough)
     {
+        const float MinMovement = .1f;
         position = WalkArea.Of(Object.Scene)?.Nearest(position) ?? position;
-        bool isThere = Vector3.Distance(Transform.Position, position) <= nearEnough;
-        if (isThere) RequiredWalker.Reset();
-        else if (RequiredWalker.IsEnabled
-            && (!RequiredWalker.HasPath && !RequiredWalker.IsPathPending || Vector3.Distance(RequiredWalker.Destination, position) > .1f))
-            WalkOn(position, 0);
-        return isThere;
+        if (Vector3.Distance(Transform.Position, position) <= nearEnough)
+        {
+            RequiredWalker.Reset();
+            return true;
+        }
+        if (!RequiredWalker.IsEnabled) return false;
+        bool hasNoPath = !RequiredWalker.HasPath && !RequiredWalker.IsPathPending;
+        if (hasNoPath || Vector3.Distance(RequiredWalker.Destination, position) > MinMovement) SetDestination(position, 0);
+        return false;
     }
 
     IEnumerator<Wait> EatCoroutine(FoodItem food)
@@ -330,7 +359,7 @@ sealed class KitchenDog : Animal
         finally
         {
             IsEating = false;
-            // Kept from its meal, it leaves that to fingers.
+            // The dog may have been interrupted before it ate the food.
             if (food.IsAlive) food.Interactable = true;
         }
         if (IsDining) ToIdle();

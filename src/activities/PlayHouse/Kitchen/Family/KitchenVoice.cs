@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>All that is heard of somebody in the kitchen. One of each list is picked by chance.</summary>
+/// <summary>Sound clips of a character in the kitchen. One clip of each array is played at random.</summary>
 sealed class KitchenVoice(Appearance appearance)
 {
     public readonly SoundClip[] yumYumClips = VoiceClips(appearance, "yum");

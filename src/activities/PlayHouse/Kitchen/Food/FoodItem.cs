@@ -1,23 +1,35 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A piece of food in the kitchen. It is frozen, washed or cooked, eaten bite by bite, or given to the dog.</summary>
+/// <summary>
+/// Piece of food in the kitchen. It can be frozen, washed, cooked and baked, eaten in several bites, or given to the dog.
+/// </summary>
 sealed class FoodItem : DraggableFood, IPointerClick
 {
-    /// <summary>How much of its colour the frost covers at most.</summary>
+    /// <summary>Amount of frost colour on completely frozen food, from 0 to 1.</summary>
     const float MaxFrostCover = .35f;
 
     public KitchenController room = null!;
     public ModelRenderer look = null!;
 
-    /// <summary>What it looks like whole, and after each bite but the last.</summary>
+    /// <summary>Models of the whole food and of the food after each bite, except the last.</summary>
     public Model[] biteModels = [];
 
-    /// <summary>The points of it that go onto each place: it swims deep in pot and sink, and lies askew on a shelf.⧉6</summary>
+    /// <summary>Point of the food that is at the water surface of the pot.</summary>
     public Transform refCookInPotParent = null!;
+
+    /// <summary>Point of the food that is at the water surface of the sink.</summary>
     public Transform refSinkParent = null!;
+
+    /// <summary>Bottom of the food, with its rotation in the cupboard.</summary>
     public Transform refCupboardParent = null!;
+
+    /// <summary>Bottom of the food, with its rotation in the oven.</summary>
     public Transform refOvenParent = null!;
+
+    /// <summary>Bottom of the food, with its rotation in the fridge.</summary>
     public Transform refFridgeParent = null!;
+
+    /// <summary>Bottom of the food, with its rotation on the table.</summary>
     public Transform refTableParent = null!;
 
     public Steam steam = null!;
@@ -33,6 +45,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     public bool IsReadyToServe { get; private set; }
 
+    /// <summary>From 0 to 1 (completely frozen).</summary>
     public float FrozenAmount { get; private set; }
 
     protected override IReadOnlyList<ICanHoldItem> Holders => room.KitchenCharacters;
@@ -41,6 +54,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     public override Transform? GripFor(IFoodPlace place) => PickRefTransform(place as KitchenActivity);
 
+    /// <summary>Returns the child that is aligned with a place when the food is put there.</summary>
     public Transform? PickRefTransform(KitchenActivity? activity) => activity switch
     {
         CookerActivity => refCookInPotParent,
@@ -64,6 +78,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     public bool IsProcessedByActivity(KitchenActivity activity) => processedKitchenActivities.Contains(activity);
 
+    /// <summary>Marks the food as processed by a place. The food is ready to serve if the place cooks, bakes or washes.</summary>
     public void ProcessByActivity(KitchenActivity activity)
     {
         if (!IsProcessedByActivity(activity)) processedKitchenActivities.Add(activity);
@@ -84,16 +99,21 @@ sealed class FoodItem : DraggableFood, IPointerClick
         FreezeTo(0, 2);
     }
 
-    public void Bite() => look.Model = biteModels[Math.Clamp(biteModels.Length - --Servings, 0, biteModels.Length - 1)];
+    public void Bite()
+    {
+        Servings--;
+        int stage = Math.Clamp(biteModels.Length - Servings, 0, biteModels.Length - 1);
+        look.Model = biteModels[stage];
+    }
 
-    /// <summary>It is gone, and whatever held it is empty at once.</summary>
+    /// <summary>Destroys the food. Its holder counts as empty at once, not only at the end of the frame.</summary>
     public void Discard()
     {
         Transform.Parent = null;
         Object.Destroy();
     }
 
-    // It passes its taps on by itself, and whoever holds it must not hear them twice.
+    // OnTap passes taps on. Without this handler, the place or character that holds the food would receive each tap twice.
     public void OnPointerClick(PointerEvent pointer) { }
 
     protected override void OnTap(PointerEvent pointer)
@@ -123,7 +143,8 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     protected override void Drop(PointerEvent pointer)
     {
-        if (snapToDog is null && (!room.dog.CanFollowInside || IsFlickAwayGesture(DragVelocity)))
+        bool isForDog = snapToDog is not null || room.dog.CanFollowInside && !IsFlickAwayGesture(DragVelocity);
+        if (!isForDog)
         {
             base.Drop(pointer);
             return;
@@ -137,8 +158,13 @@ sealed class FoodItem : DraggableFood, IPointerClick
         if (room.dog.IsActiveAndEnabled && room.dog.ObjectOfInterest == Transform) room.dog.LookAround();
     }
 
-    KitchenDog? GetSnapToDog(PointerEvent pointer, float relativeScreenRadius) => room.dog is { IsEating: false, CanFollowInside: true } dog
-        && DistanceOnScreen(pointer, ReachOf(dog.Transform, dog.Transform)) < relativeScreenRadius ? dog : null;
+    KitchenDog? GetSnapToDog(PointerEvent pointer, float relativeScreenRadius)
+    {
+        var dog = room.dog;
+        if (dog.IsEating || !dog.CanFollowInside) return null;
+        float distance = DistanceOnScreen(pointer, ReachOf(dog.Transform, dog.Transform));
+        return distance < relativeScreenRadius ? dog : null;
+    }
 
     void PutOnFloor(Vector3 position) => Transform.SetPose(position with { Y = 0 }, Quaternion.Identity);
 

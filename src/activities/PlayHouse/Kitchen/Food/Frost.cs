@@ -1,19 +1,19 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Lets flakes of frost fall from the side of a food that faces the viewer.</summary>
+/// <summary>Emits flakes of frost from the side of the food that faces the camera.</summary>
 sealed class Frost : Component
 {
     const int MaxAttempts = 301;
 
-    /// <summary>How far before the food a flake begins.</summary>
+    /// <summary>Distance between the food and the start position of a flake, in units.</summary>
     public float offset = .25f;
 
-    /// <summary>Flakes a second.</summary>
+    /// <summary>Flakes per second.</summary>
     public float rate = 3;
 
     public ModelRenderer look = null!;
 
-    /// <summary>Emits one flake where it is put, and none by itself.</summary>
+    /// <summary>Emits single flakes at the position where it is placed.</summary>
     public ParticleSystem flakes = null!;
 
     Coroutine? frosting;
@@ -33,6 +33,7 @@ sealed class Frost : Component
         }
     }
 
+    /// <summary>Returns a random vertex on the front of the food, in world space.</summary>
     Vector3 RandomPointInFront()
     {
         var vertices = look.Model![DetailLevel.Far].Vertices;

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The foods of the kitchen, as templates that its activities copy.</summary>
+/// <summary>Creates the food of the kitchen, as prefabs that the activities copy.</summary>
 sealed class Pantry(KitchenController room)
 {
-    /// <summary>Of round food, in units of toys: large enough for a finger. Long food is longer.</summary>
+    /// <summary>Size of round food, which is large enough to be touched easily. Long food is longer.</summary>
     const float Size = 1.3f;
 
     static readonly ParticleEffect flakes = new("Frost", static system =>
@@ -35,15 +35,16 @@ sealed class Pantry(KitchenController room)
     ];
 
     /// <summary>
-    /// Has all food moulded on other cores while the room is furnished. A fault comes to light when an activity asks for that food.
+    /// Creates the models of all food on other threads while the room is being built. Exceptions are thrown later, when an activity uses
+    /// the food.
     /// </summary>
     public static void Preload()
     {
         foreach (var kind in (FoodKind[])[.. stored, .. baked, .. cold])
             for (int bites = 0; bites < FoodKind.StageCount; bites++)
             {
-                int eaten = bites;
-                BackgroundWork.Run(() => kind.ToyAfterBites(eaten));
+                int bitesTaken = bites;
+                BackgroundWork.Run(() => kind.ToyAfterBites(bitesTaken));
             }
     }
 
@@ -58,9 +59,9 @@ sealed class Pantry(KitchenController room)
         var whole = kind.ToyAfterBites(0);
         var bounds = whole.Model![DetailLevel.Middle].Bounds;
         var extent = bounds.Max - bounds.Min;
-        float[] sides = [extent.X, extent.Y, extent.Z];
-        Array.Sort(sides);
-        float scale = Size / float.Lerp(sides[1], sides[2], .7f);
+        float[] sizes = [extent.X, extent.Y, extent.Z];
+        Array.Sort(sizes);
+        float scale = Size / float.Lerp(sizes[1], sizes[2], .7f);
         float height = extent.Y * scale;
 
         var sceneObject = room.Object.Scene.Add(whole.Name);

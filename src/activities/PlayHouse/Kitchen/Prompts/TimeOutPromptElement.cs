@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Something in the kitchen that can invite the child.</summary>
+/// <summary>Object in the kitchen that can invite an idle player to play.</summary>
 sealed class TimeOutPromptElement : Component
 {
     public TimeOutPromptManager manager = null!;
 
-    /// <summary>By which it is known to be in the picture.</summary>
+    /// <summary>Renderer that shows whether the object is in the view.</summary>
     public Renderer Renderer = null!;
 
     public Action DoPrompt = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Lets something in the picture invite a child who has done nothing in the kitchen for a while.</summary>
+/// <summary>Picks the object in the kitchen that invites an idle player to play.</summary>
 sealed class TimeOutPromptManager : Component
 {
     readonly List<TimeOutPromptElement> timeOutPromptElements = [];
@@ -12,6 +12,10 @@ sealed class TimeOutPromptManager : Component
 
     public void UnregisterElement(TimeOutPromptElement element) => timeOutPromptElements.Remove(element);
 
-    public void Prompt() => (timeOutPromptElements.FindAll(static element => element.Renderer.IsVisible).RandomElement()
-        ?? timeOutPromptElements.RandomElement())?.DoPrompt();
+    public void Prompt()
+    {
+        var visibleElements = timeOutPromptElements.FindAll(static element => element.Renderer.IsVisible);
+        var element = visibleElements.RandomElement() ?? timeOutPromptElements.RandomElement();
+        element?.DoPrompt();
+    }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A water tap of the kitchen sink. While it runs, the suds rise.</summary>
+/// <summary>Faucet of the kitchen sink. Foam rises while the water is running.</summary>
 sealed class Faucet : Component, IPointerClick
 {
     static readonly int isFlowingId = Animator.Hash("IsFlowing");

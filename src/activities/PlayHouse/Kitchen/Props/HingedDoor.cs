@@ -1,10 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A door of the kitchen, on its own hinge: it swings open a little too far, and bounces shut.</summary>
+/// <summary>Hinged door in the kitchen. It overshoots when it opens, and bounces when it closes.</summary>
 class HingedDoor : Component, IPointerClick
 {
-    /// <summary>Degrees a second; and the least swing, in degrees, that is heard.⧉2</summary>
+    /// <summary>Rotation speed, in degrees per second.</summary>
     const float Speed = 140;
+
+    /// <summary>Minimum angle of a movement that plays a sound, in degrees.</summary>
     const float MinAudibleSpeed = 20;
 
     static readonly Quaternion ajar = Angle.Euler(0, -20, 0);
@@ -14,15 +16,15 @@ class HingedDoor : Component, IPointerClick
     public SoundClip? openClip;
     public SoundClip? closeClip;
 
-    /// <summary>From the start of an opening to the start of a closing.</summary>
+    /// <summary>Whether the door is open or opening.</summary>
     public bool IsOpen { get; private set; }
 
     public bool IsShut => Angle.Between(Transform.LocalRotation, Quaternion.Identity) < 5;
 
-    /// <summary>Each of its moves is a run of this.</summary>
+    /// <summary>Identifies the current movement. Each new movement replaces it.</summary>
     public RunToken MotionToken { get; } = new();
 
-    // A tap on the door is not one on the fridge or the oven that it hangs on.
+    // Handles the tap, which would otherwise reach the fridge or the oven behind the door.
     public void OnPointerClick(PointerEvent pointer) { }
 
     public void Open()
@@ -31,7 +33,8 @@ class HingedDoor : Component, IPointerClick
         Run(Swing(Angle.Euler(fullyOpenAngle), Easing.Back.Out, openClip, null));
     }
 
-    /// <param name="onComplete">Called when it has shut, unless another move has come between.</param>
+    /// <summary>Closes the door.</summary>
+    /// <param name="onComplete">Called when the door is closed, unless another movement has begun meanwhile.</param>
     public Coroutine Close(Action? onComplete = null)
     {
         IsOpen = false;
@@ -45,24 +48,24 @@ class HingedDoor : Component, IPointerClick
         Transform.LocalAngles = fullyOpenAngle;
     }
 
-    /// <summary>Opens a crack and falls shut, to be noticed.</summary>
+    /// <summary>Opens the door a little and lets it fall shut, to draw the player's attention.</summary>
     public void Nod(Action onComplete) => Run(PromptCoroutine(onComplete));
 
-    IEnumerator<Wait> Swing(Quaternion to, Func<float, float> ease, SoundClip? clip, Action? onComplete)
+    IEnumerator<Wait> Swing(Quaternion targetRotation, Func<float, float> ease, SoundClip? clip, Action? onComplete)
     {
-        var run = MotionToken.Next();
-        var angle = Angle.Between(Transform.LocalRotation, to);
+        var motion = MotionToken.Next();
+        float angle = Angle.Between(Transform.LocalRotation, targetRotation);
         if (angle > MinAudibleSpeed) aSource.PlayOneShot(clip);
-        yield return Wait.For(Hinge.Swing(Transform, to, angle / Speed, ease, run));
-        if (run.IsNewest) onComplete?.Invoke();
+        yield return Wait.For(Hinge.Swing(Transform, targetRotation, angle / Speed, ease, motion));
+        if (motion.IsNewest) onComplete?.Invoke();
     }
 
     IEnumerator<Wait> PromptCoroutine(Action onComplete)
     {
-        var run = MotionToken.Next();
+        var motion = MotionToken.Next();
         aSource.PlayOneShot(closeClip);
-        yield return Wait.For(Hinge.Swing(Transform, ajar, .3f, Easing.Quadratic.Out, run));
-        yield return Wait.For(Hinge.Swing(Transform, Quaternion.Identity, 1, Easing.Bounce.Out, run));
-        if (run.IsNewest) onComplete();
+        yield return Wait.For(Hinge.Swing(Transform, ajar, .3f, Easing.Quadratic.Out, motion));
+        yield return Wait.For(Hinge.Swing(Transform, Quaternion.Identity, 1, Easing.Bounce.Out, motion));
+        if (motion.IsNewest) onComplete();
     }
 }

@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The lamp over the dinner table.</summary>
+/// <summary>The lamp above the dinner table.</summary>
 sealed class KitchenLight : HangingLamp;

@@ -1,6 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The kitchen's radio. Each time it is switched on it winds up with the next song; switched off, it winds down.</summary>
+/// <summary>
+/// The kitchen's radio. It plays the next song each time it is turned on. The pitch of the music changes while the radio is turned on or
+/// off.
+/// </summary>
 sealed class KitchenRadio : Component, IPointerClick
 {
     const float WindSeconds = .5f;
@@ -26,7 +29,8 @@ sealed class KitchenRadio : Component, IPointerClick
 
     void TurnOn()
     {
-        var song = songs[trackPointer++ % songs.Length];
+        var song = songs[trackPointer % songs.Length];
+        trackPointer++;
         sfxAudioSource.PlayOneShot(clickOnClip);
         loopAudioSource.Clip = song.Clip;
         loopAudioSource.Volume = 1;
@@ -40,11 +44,15 @@ sealed class KitchenRadio : Component, IPointerClick
 
     void TurnOff()
     {
-        float from = loopAudioSource.Volume;
+        float startVolume = loopAudioSource.Volume;
         sfxAudioSource.PlayOneShot(clickOffClip);
         animator.SetFloat("bps", 0);
         particles.Stop();
-        Over(ref switching, from * WindSeconds, progress => loopAudioSource.Pitch = loopAudioSource.Volume = from * (1 - progress),
-            loopAudioSource.Stop);
+        Over(ref switching, startVolume * WindSeconds, progress =>
+        {
+            float volume = startVolume * (1 - progress);
+            loopAudioSource.Volume = volume;
+            loopAudioSource.Pitch = volume;
+        }, onComplete: loopAudioSource.Stop);
     }
 }

@@ -1,4 +1,5 @@
 namespace Mobbi.PlayHouse;
 
-/// <param name="Bpm">Beats a minute, to which the radio dances.</param>
+/// <summary>Song of the kitchen radio.</summary>
+/// <param name="Bpm">Beats per minute, at which the radio dances.</param>
 sealed record KitchenRadioSong(SoundClip Clip, float Bpm);

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A window or the garden door, which a press opens and shuts.</summary>
+/// <summary>Window or garden door that opens and closes when it is pressed.</summary>
 sealed class KitchenWindow : HingedDoor, IPointerDown
 {
-    /// <summary>Raised after it has begun to swing.</summary>
+    /// <summary>Raised after the door has begun to move.</summary>
     public event Action? Pressed;
 
     public void OnPointerDown(PointerEvent pointer)

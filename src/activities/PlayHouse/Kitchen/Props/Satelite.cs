@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Keeps its object at a distance from a pivot, on the side that faces the viewer.</summary>
+/// <summary>Keeps its object at a distance from a pivot, in the direction of the camera.</summary>
 sealed class Satelite : Component
 {
     public Transform pivot = null!;

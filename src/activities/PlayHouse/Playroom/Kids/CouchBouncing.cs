@@ -1,17 +1,19 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>How a kid bounces on the couch: with tricks at first, and lower and lower unless he is pressed.</summary>
+/// <summary>Lets a kid bounce on the couch, first with tricks and then lower and lower. A tap on the kid restores the full force.</summary>
 sealed class CouchBouncing(PlayroomKid kid)
 {
     const float StartJumpForce = 25;
     const float StartVelocity = 5;
     const float Gravity = 30;
 
-    /// <summary>Landings after which each bounce loses force.</summary>
+    /// <summary>Number of landings after which each jump loses force.</summary>
     const int SlowDownCount = 2;
 
-    /// <summary>Forces at which he stops jumping, and at which he stops altogether.⧉2</summary>
+    /// <summary>Jump force at which the kid makes the last jump.</summary>
     const float LastJumpForce = 14;
+
+    /// <summary>Jump force at which the bouncing ends.</summary>
     const float StopForce = 5;
 
     const string Standard = "StandardCouch";
@@ -23,15 +25,19 @@ sealed class CouchBouncing(PlayroomKid kid)
     float initialJumpForce;
     float initialVelocity;
     string? prevAnimation;
+
+    /// <summary>Whether the player has touched the kid since the last landing.</summary>
     bool clickJump;
+
+    /// <summary>Whether the last jump is still to come.</summary>
     bool endJumping;
 
     public bool IsBouncing { get; private set; }
 
-    /// <summary>Landings since the bounce began, or since he was last pressed.</summary>
+    /// <summary>Number of landings since the bouncing began or the player last touched the kid.</summary>
     public int JumpCount { get; private set; }
 
-    /// <summary>A finger gives him his full force back, and the next jump is a trick.</summary>
+    /// <summary>Called when the player touches the kid. Restores the full force and makes the next jump a trick.</summary>
     public void Press()
     {
         clickJump = IsBouncing;
@@ -53,7 +59,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         Bounce();
     }
 
-    public void Bounce() => kid.Ride(Bouncing(kid.Marker!.Transform.Position.Y));
+    public void Bounce() => kid.Ride(Bouncing(couchHeight: kid.Marker!.Transform.Position.Y));
 
     IEnumerator<Wait> LittleBounce()
     {
@@ -65,7 +71,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         kid.StartNow(End);
     }
 
-    IEnumerator<Wait> Bouncing(float couch)
+    IEnumerator<Wait> Bouncing(float couchHeight)
     {
         kid.StopDancing();
         Press();
@@ -74,18 +80,20 @@ sealed class CouchBouncing(PlayroomKid kid)
         IsBouncing = true;
         try
         {
-            for (float force = initialJumpForce, velocity = initialVelocity; initialJumpForce > StopForce;)
+            float force = initialJumpForce;
+            float velocity = initialVelocity;
+            while (initialJumpForce > StopForce)
             {
                 velocity += (force - Gravity) * Time.Delta;
                 float height = kid.Transform.Position.Y + velocity * Time.Delta;
-                if (height > couch) force = MathF.Max(force - Gravity * Time.Delta, 0);
+                if (height > couchHeight) force = MathF.Max(force - Gravity * Time.Delta, 0);
                 else
                 {
                     HandleLanding();
                     force = initialJumpForce;
                     velocity = initialVelocity;
                 }
-                kid.Transform.Position = kid.Transform.Position with { Y = MathF.Max(height, couch) };
+                kid.Transform.Position = kid.Transform.Position with { Y = MathF.Max(height, couchHeight) };
                 yield return Wait.Frame;
             }
         }
@@ -101,12 +109,14 @@ sealed class CouchBouncing(PlayroomKid kid)
         kid.ObjectOfInterest = Camera.For(kid).Transform;
         JumpAnimation(clickJump ? -1 : JumpCount);
         clickJump = false;
-        if (++JumpCount < SlowDownCount) return;
+        JumpCount++;
+        if (JumpCount < SlowDownCount) return;
         initialJumpForce *= .8f;
         initialVelocity *= .8f;
     }
 
-    /// <param name="choice">Below 0 asks for a trick; otherwise the number of the landing.</param>
+    /// <summary>Starts the animation and the sounds of the next jump.</summary>
+    /// <param name="choice">Number of the landing, or a negative value for a trick.</param>
     void JumpAnimation(int choice)
     {
         if (!endJumping) return;
@@ -123,10 +133,19 @@ sealed class CouchBouncing(PlayroomKid kid)
         }
         else if (jump == prevAnimation) jump = Standard;
         prevAnimation = jump;
+        PlayJumpSounds(jump);
+        kid.StartNow(jump);
+    }
 
+    void PlayJumpSounds(string jump)
+    {
         var voice = kid.voice;
         if (jump is Spin or Backflip && kid.IsInGroup) kid.Play(jump == Spin ? voice.yayClip : voice.woohooClip);
-        kid.Play(jump switch { Spin => voice.flip1Clip, Backflip => voice.flip2Clip, _ => voice.bounceClip });
-        kid.StartNow(jump);
+        kid.Play(jump switch
+        {
+            Spin => voice.flip1Clip,
+            Backflip => voice.flip2Clip,
+            _ => voice.bounceClip,
+        });
     }
 }

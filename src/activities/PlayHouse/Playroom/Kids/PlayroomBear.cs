@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The playroom's teddy. It bounces and slides like a kid, but neither walks nor looks around, and growls at a tap.</summary>
+/// <summary>
+/// The teddy bear in the playroom. It bounces and slides like a kid, but does not walk or look around, and growls when it is tapped.
+/// </summary>
 sealed class PlayroomBear : PlayroomKid
 {
     public SoundClip[] growlClips = [];

@@ -1,18 +1,18 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// A kid in the playroom, who is dropped onto couch, slide and horse, dances and plays the guitar. He is on one ride at a time, and a
-/// finger that takes him ends it.
+/// A kid in the playroom, who bounces on the couch, slides, rides the rocking horse, dances and plays the guitar. There is only one ride at
+/// a time, which ends when the player picks up the kid.
 /// </summary>
 class PlayroomKid : Human
 {
-    /// <summary>No further than this from the foot of the steps, a tap sends him up.</summary>
+    /// <summary>Distance from the steps within which a tapped kid climbs the slide, in units.</summary>
     const float StepsTrigger = 1.2f;
 
-    /// <summary>Units a second at which whoever has stood up comes forward to where the others are.</summary>
+    /// <summary>Speed at which a kid who has stood up moves forward to the others, in units per second.</summary>
     const float ShuffleSpeed = 1.5f;
 
-    /// <summary>Led so near to the saddle by the head, he gets on. A share of the picture's height.</summary>
+    /// <summary>Distance from the saddle within which a released kid gets on the horse, as a fraction of the screen height.</summary>
     const float SaddleReach = .15f;
 
     static readonly Wait cheerDelay = Wait.Seconds(2.8f);
@@ -22,7 +22,7 @@ class PlayroomKid : Human
     public Transform GuitarPoint = null!;
     public KeyCurve stepJump = HouseCurves.Hop;
 
-    /// <summary>The depth at which he is carried.</summary>
+    /// <summary>Z coordinate at which the kid is dragged.</summary>
     public float dragZ = -2.56f;
 
     Coroutine? ride;
@@ -40,14 +40,14 @@ class PlayroomKid : Human
     public CouchBouncing Bouncing { get; }
     public SlideRiding Sliding { get; }
 
-    /// <summary>The resting spot that he is on, or hangs over.</summary>
+    /// <summary>The resting spot that the kid occupies or hangs above, or null.</summary>
     public SnapMarker? Marker { get; private set; }
 
     public bool IsDancing { get; private set; }
     public bool IsHoldingGuitar { get; private set; }
     public bool IsBackflipping { get; private set; }
 
-    /// <summary>He has played the guitar since he took it.</summary>
+    /// <summary>Whether the kid has played the guitar since picking it up.</summary>
     public bool IsPlaying { get; set; }
 
     public bool IsOnCouch => Marker is { } marker && !isDragged && room.bounceCheckMarkers.Contains(marker);
@@ -62,7 +62,7 @@ class PlayroomKid : Human
 
     public bool CanPlayGuitar => CanDance && !Sliding.IsJumping;
 
-    /// <summary>He is one of the group, which the bear is not.</summary>
+    /// <summary>Whether the kid belongs to the group that dances, climbs and plays the guitar. The teddy bear does not.</summary>
     public bool IsInGroup => room.KidsInScene.Contains(this);
 
     public void Play(SoundClip clip) => room.aSource.PlayOneShot(clip);
@@ -75,15 +75,15 @@ class PlayroomKid : Human
         Play(voice.wowClip);
     }
 
-    /// <summary>Begins a bounce, a slide or a flight, in place of the one that he is on.</summary>
+    /// <summary>Starts a ride, such as bouncing or sliding, in place of the current one.</summary>
     public void Ride(IEnumerator<Wait> steps) => Restart(ref ride, steps);
 
-    /// <summary>Takes a resting spot, and gives back the one that he had.</summary>
+    /// <summary>Occupies a resting spot, and releases the previous one.</summary>
     public void RestOn(SnapMarker? marker)
     {
         if (marker == Marker) return;
         Marker?.AttachedAnimal = null;
-        // A drag that leaves a seat for the floor comes by here first: without this he would sit wherever he is put down.
+        // A drag from a seat to the floor gets here before the peg is released. Without this, the kid would sit on the floor.
         if (Marker?.SnapPeg is { } peg && peg != Seat) LeavePeg(peg);
         Marker = marker;
         marker?.AttachedAnimal = this;
@@ -91,7 +91,7 @@ class PlayroomKid : Human
         animator.SetBool("OnCouch", marker is not null && room.bounceCheckMarkers.Contains(marker));
     }
 
-    /// <summary>Gets up and gives back peg, resting spot and landing place, where he is.</summary>
+    /// <summary>Gets up without moving, and releases all pegs, resting spots and landing points.</summary>
     public void LeaveAllSpots()
     {
         Reservations.ReleaseAll();
@@ -109,7 +109,8 @@ class PlayroomKid : Human
         ResetNeckRotations();
         if (!animator.GetBool(isSittingBoolHash) && !Sliding.IsJumping) TurnToCamera();
         if (happyAnimation) this.StartNow("Happy");
-        animator.SetBool("Dancing", IsDancing = true);
+        IsDancing = true;
+        animator.SetBool("Dancing", true);
         Restart(ref cheering, Cheer());
     }
 
@@ -120,16 +121,19 @@ class PlayroomKid : Human
 
     public void StopDancing()
     {
-        animator.SetBool("Dancing", IsDancing = false);
+        IsDancing = false;
+        animator.SetBool("Dancing", false);
         cheering?.Stop();
     }
 
     public void HoldGuitar(bool holding)
     {
-        animator.SetBool("HoldingGuitar", IsHoldingGuitar = holding);
+        IsHoldingGuitar = holding;
+        animator.SetBool("HoldingGuitar", holding);
         if (!holding)
         {
-            animator.SetBool("PlayingGuitar", IsPlaying = false);
+            IsPlaying = false;
+            animator.SetBool("PlayingGuitar", false);
             return;
         }
         StopDancing();
@@ -156,7 +160,11 @@ class PlayroomKid : Human
 
     public void RunAway() => Ride(RunningAway());
 
-    public override bool CanLookAround() => IsHoldingGuitar && !IsPlaying || !IsDancing && (base.CanLookAround() || IsRockingHorseIdle);
+    public override bool CanLookAround()
+    {
+        if (IsHoldingGuitar && !IsPlaying) return true;
+        return !IsDancing && (base.CanLookAround() || IsRockingHorseIdle);
+    }
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZ));
 
@@ -169,8 +177,8 @@ class PlayroomKid : Human
 
     public override void OnPointerClick(PointerEvent eventData)
     {
-        if (Sliding.IsJumping || Sliding.IsBooping || IsBackflipping || !CanWalk() || touchEventData is not null || eventData.IsDragging)
-            return;
+        if (Sliding.IsJumping || Sliding.IsBooping || IsBackflipping || !CanWalk()) return;
+        if (touchEventData is not null || eventData.IsDragging) return;
         if (IsOnCouch) Bouncing.StartBouncing();
         else if (IsOnSlide) Sliding.StartSliding();
         else if (IsOnHorse) room.playroomRockingHorse.ClickHorse();
@@ -220,11 +228,12 @@ class PlayroomKid : Human
         if (Marker?.SnapPeg is { } peg) SitOn(peg);
     }
 
-    // Further back the horse would hide him and what he holds.
+    // Moves the kid forward to the others, because the horse would hide a kid who stands further back.
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (Transform.Position is var position && position.Z > dragZ && IsOnFloor && !Motions.IsUnderWay && !room.playroomGuitar.IsDragging)
+        var position = Transform.Position;
+        if (position.Z > dragZ && IsOnFloor && !Motions.IsUnderWay && !room.playroomGuitar.IsDragging)
             Transform.Position = position with { Z = MathF.Max(position.Z - ShuffleSpeed * Time.Delta, dragZ) };
     }
 
@@ -260,8 +269,8 @@ class PlayroomKid : Human
         base.HandleOnDragEnd(pointer);
         if (isInAir || Seat is not null || wasOnHorse || !IsInGroup || IsClumsyTap(pointer)) return;
         var saddle = Camera.For(this).ToScreen(room.RockingHorseSnapPeg.Transform.Position).AsVector2();
-        if (Vector2.Distance(saddle, pointer.Position) < SaddleReach * Screen.Height) Motions.HopOnto(room.RockingHorseSnapPeg,
-            BeginToRock);
+        float distance = Vector2.Distance(saddle, pointer.Position);
+        if (distance < SaddleReach * Screen.Height) Motions.HopOnto(room.RockingHorseSnapPeg, BeginToRock);
     }
 
     void BeginToRock()
@@ -292,19 +301,20 @@ class PlayroomKid : Human
         return null;
     }
 
-    /// <summary>Of the free resting spots below a place, the nearest on the screen.</summary>
+    /// <summary>Returns the free resting spot below a position that is nearest on the screen, or null.</summary>
     SnapMarker? GetSnapMarker(Vector3 position)
     {
         var camera = Camera.For(this);
         SnapMarker? nearest = null;
-        float best = float.MaxValue;
+        float minSquaredDistance = float.MaxValue;
         foreach (var marker in room.EnvironmentCheckMarkers)
         {
-            float away = (camera.ToScreen(position) - camera.ToScreen(marker.Transform.Position)).AsVector2().LengthSquared();
-            if (away < best && marker.IsBelow(position) && marker.IsAvailableFor(this))
+            var offset = camera.ToScreen(position) - camera.ToScreen(marker.Transform.Position);
+            float squaredDistance = offset.AsVector2().LengthSquared();
+            if (squaredDistance < minSquaredDistance && marker.IsBelow(position) && marker.IsAvailableFor(this))
             {
                 nearest = marker;
-                best = away;
+                minSquaredDistance = squaredDistance;
             }
         }
         return nearest;
@@ -313,7 +323,7 @@ class PlayroomKid : Human
     bool IsReadyForTheSteps() => Seat is null && !IsSitting() && !Sliding.IsSliding && !IsPlaying
         && Vector3.Distance(Transform.Position, room.bottomStepsPoint.Position) <= StepsTrigger;
 
-    /// <summary>Onto the floor before his seat, which would hide him if he stood in it.</summary>
+    /// <summary>Moves the kid from its seat to the floor in front, where the seat does not hide it.</summary>
     void StandUp()
     {
         ride?.Stop();
@@ -334,16 +344,18 @@ class PlayroomKid : Human
 
     IEnumerator<Wait> GoToSnapPeg(SnapMarker marker)
     {
+        const float HighDrop = 1.65f;
         bool isCouch = room.bounceCheckMarkers.Contains(marker);
-        var start = Transform.Position;
-        var rotation = Transform.Rotation;
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
         var target = marker.Transform.Position;
-        if (isCouch) target.X = Math.Clamp(start.X, target.X - .1f, target.X + .1f);
-        float height = start.Y - target.Y;
+        if (isCouch) target.X = Math.Clamp(startPosition.X, target.X - .1f, target.X + .1f);
+        float height = startPosition.Y - target.Y;
+        float secondsPerUnit = isCouch ? .15f : .2f;
+        float duration = height > HighDrop ? .25f : height * secondsPerUnit;
         animator.SetBool("OverEnvironment", true);
-        yield return Over(height > 1.65f ? .25f : height * (isCouch ? .15f : .2f),
-            progress => Transform.SetPose(Vector3.Lerp(start, target, progress),
-            Blend.Lerp(rotation, marker.Transform.Rotation, progress)));
+        yield return Over(duration, progress => Transform.SetPose(
+            Vector3.Lerp(startPosition, target, progress), Blend.Lerp(startRotation, marker.Transform.Rotation, progress)));
         IsInAir = false;
         animator.SetBool("OverEnvironment", false);
         if (marker.SnapPeg is { } peg) SitOn(peg);

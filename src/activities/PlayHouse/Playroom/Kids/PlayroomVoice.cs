@@ -2,8 +2,8 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>All that is heard of a kid in the playroom.</summary>
-/// <param name="take">Which of three voices is his.</param>
+/// <summary>Sound clips of a kid in the playroom.</summary>
+/// <param name="take">Index of the kid's voice, from 0 to 2.</param>
 sealed class PlayroomVoice(int take)
 {
     public readonly SoundClip ohClip = VoiceClip("startled", take);

@@ -1,31 +1,42 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>How a kid climbs the slide step by step, slides down it, and bumps away whoever is at its foot.</summary>
+/// <summary>Lets a kid climb the steps of the slide, slide down, and push away another kid who sits at the bottom.</summary>
 sealed class SlideRiding(PlayroomKid kid)
 {
     const float SegmentSeconds = .15f;
+
+    /// <summary>Distance within which a kid at the bottom is pushed away, in units.</summary>
     const float CollisionRange = 1.3f;
+
     const float BoopArc = 1.2f;
 
-    /// <summary>The point of the slide from which its top is free for the next one.</summary>
+    /// <summary>Index of the slide point from which the top is free for the next kid.</summary>
     const int HalfwayPoint = 2;
 
     static readonly Wait isSlidingDelay = Wait.Seconds(2.5f);
 
-    /// <summary>He is on his way down, or has only just arrived.</summary>
+    /// <summary>Whether the kid is sliding, or has reached the bottom within the last 2.5 seconds.</summary>
     public bool IsSliding { get; private set; }
 
+    /// <summary>Whether the kid has been pushed off the slide and is still in the air.</summary>
     public bool IsBooping { get; private set; }
 
-    /// <summary>He walks to the steps or jumps up one: the only ways that he goes on his own feet.</summary>
+    /// <summary>Whether the kid is walking to the steps or jumping up one. Kids make no other motions of this kind.</summary>
     public bool IsJumping => kid.Motions.IsUnderWay;
 
-    /// <summary>The step above the one that he stands on.</summary>
-    public BaseSnapPeg? NextStep => OnSlideStep() is >= 0 and var step ? Room.slideStepPegs.ElementAtOrDefault(step + 1) : null;
+    /// <summary>The step above the one on which the kid stands, or null.</summary>
+    public BaseSnapPeg? NextStep
+    {
+        get
+        {
+            int step = OnSlideStep();
+            return step >= 0 ? Room.slideStepPegs.ElementAtOrDefault(step + 1) : null;
+        }
+    }
 
     PlayroomController Room => kid.room;
 
-    /// <summary>The index of the step that he stands on, or -1.</summary>
+    /// <summary>Returns the index of the step on which the kid stands, or -1.</summary>
     public int OnSlideStep() => Array.IndexOf(Room.slideStepPegs, kid.Seat);
 
     public void GoToSteps()
@@ -41,7 +52,7 @@ sealed class SlideRiding(PlayroomKid kid)
     {
         if (!kid.Motions.HopOnto(targetPeg, style: new(.4f, .3f / kid.Transform.Scale.Y)))
         {
-            // Somebody stands there, and he has walked up with his back to the viewer.
+            // Another kid stands there. This one has walked to the steps with its back to the camera.
             kid.TurnToCamera();
             return;
         }
@@ -58,11 +69,12 @@ sealed class SlideRiding(PlayroomKid kid)
         kid.Ride(Sliding(Array.IndexOf(Room.slideCheckMarkers, nearest)));
     }
 
+    /// <summary>Pushes the kid off the bottom of the slide.</summary>
     void BoopOff()
     {
         var point = Room.boopPoints.Where(static point => point.IsAvailable).RandomElement();
         kid.Play(kid.voice.uhohClip);
-        // With others at both landing places he flies on, rather than sit in the slider's lap.
+        // If other kids are on both landing points, this one flies further, to keep out of the way.
         kid.Ride(BoopAwayFromSlide(point, point?.Transform ?? Room.runAwayPoint));
     }
 
@@ -70,7 +82,8 @@ sealed class SlideRiding(PlayroomKid kid)
     {
         var points = Room.slidePoints;
         kid.StopDancing();
-        kid.animator.SetBool("Sliding", IsSliding = true);
+        IsSliding = true;
+        kid.animator.SetBool("Sliding", true);
         try
         {
             for (int point = pointStart; point < points.Length; point++)
@@ -89,7 +102,8 @@ sealed class SlideRiding(PlayroomKid kid)
         }
         finally
         {
-            kid.animator.SetBool("Sliding", IsSliding = false);
+            IsSliding = false;
+            kid.animator.SetBool("Sliding", false);
         }
         kid.DanceIfRadioIsOn();
     }
@@ -102,9 +116,13 @@ sealed class SlideRiding(PlayroomKid kid)
             return;
         }
         foreach (var other in Room.KidsInScene)
-            if (other != kid && other is { IsDragged: false, Sliding.IsBooping: false }
-                && Vector3.Distance(other.Transform.Position, kid.Transform.Position) < CollisionRange)
-                other.Sliding.BoopOff();
+            if (IsInTheWay(other)) other.Sliding.BoopOff();
+    }
+
+    bool IsInTheWay(PlayroomKid other)
+    {
+        if (other == kid || other is not { IsDragged: false, Sliding.IsBooping: false }) return false;
+        return Vector3.Distance(other.Transform.Position, kid.Transform.Position) < CollisionRange;
     }
 
     IEnumerator<Wait> BoopAwayFromSlide(PlayroomBoopPoint? point, Transform target)
@@ -121,7 +139,8 @@ sealed class SlideRiding(PlayroomKid kid)
         }
         kid.Play(kid.voice.ohClip);
         kid.Play(kid.voice.slideBoopClip);
-        kid.animator.SetBool("Boop", IsBooping = true);
+        IsBooping = true;
+        kid.animator.SetBool("Boop", true);
         try
         {
             yield return Wait.For(TransformFlights.FlyTo(kid.Transform, target, 1, bow: BoopArc));
@@ -130,7 +149,8 @@ sealed class SlideRiding(PlayroomKid kid)
         }
         finally
         {
-            kid.animator.SetBool("Boop", IsBooping = false);
+            IsBooping = false;
+            kid.animator.SetBool("Boop", false);
         }
     }
 }

@@ -1,16 +1,18 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A spot on the couch or the slide where a kid who is dropped from above comes to rest.</summary>
+/// <summary>Resting spot on the couch or the slide. A kid who is dropped from above lands on it.</summary>
 sealed class SnapMarker : Component
 {
-    /// <summary>How far to each side and above it a kid counts as over it.⧉2</summary>
+    /// <summary>Horizontal distance within which a kid counts as above the spot, in units.</summary>
     const float HalfWidth = .5f;
+
+    /// <summary>Maximum height at which a kid counts as above the spot, in units.</summary>
     const float Height = 1.85f;
 
-    /// <summary>The seat there, if it is one.</summary>
+    /// <summary>Peg of the spot, or null if the spot is no seat.</summary>
     public BaseSnapPeg? SnapPeg;
 
-    /// <summary>Who rests there, or hangs over it.</summary>
+    /// <summary>The kid who occupies the spot or hangs above it, or null.</summary>
     public PlayroomKid? AttachedAnimal { get; set; }
 
     public bool IsAvailableFor(PlayroomKid kid) => (AttachedAnimal ?? kid) == kid && (SnapPeg is null || kid.CanSitOn(SnapPeg));

@@ -1,9 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A balloon that floats under the ceiling and can be dragged. At a tap it pops, whizzes off, or nudges its neighbours.</summary>
+/// <summary>
+/// Balloon that floats below the ceiling and can be dragged. When it is tapped, it pops, deflates, or pushes its neighbours away.
+/// </summary>
 sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
-    /// <summary>The physics layer of all balloons.</summary>
+    /// <summary>Physics layer of the balloons.</summary>
     public const int Layer = 18;
 
     const float FloatForce = .7f;
@@ -11,10 +13,14 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     const float ForceRadius = .7f;
     const float SmoothTime = .08f;
 
-    /// <summary>Whatever is so far outside the room has been squeezed through a wall or the ceiling by others.</summary>
+    /// <summary>
+    /// Distance outside the room at which a balloon is moved back inside, in units. Other balloons can push it through a wall.
+    /// </summary>
     const float EscapedDistance = .3f;
 
-    /// <summary>Deep enough that balloons are neighbours wherever they are near in the picture.</summary>
+    /// <summary>
+    /// Depth of the volume in which neighbours are searched. It is so large that only the distance on the screen matters.
+    /// </summary>
     const float NeighbourDepth = 40;
 
     public PlayroomController room = null!;
@@ -23,7 +29,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     public ModelRenderer balloonMesh = null!;
     public PhysicsBody rigidbody = null!;
 
-    /// <summary>Answers to "Wobble" and "Deflate".</summary>
+    /// <summary>Animator with the triggers "Wobble" and "Deflate".</summary>
     public Animator animator = null!;
 
     public SoundSource aSource = null!;
@@ -32,15 +38,19 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     public SoundClip? popClip;
     public SoundClip? squeakClip;
 
-    /// <summary>The lowest and the highest that a finger takes it.</summary>
+    /// <summary>Minimum and maximum height to which the balloon can be dragged.</summary>
     public Vector2 dragLockY;
 
     bool isDragging;
 
     public bool IsInteractable { get; private set; }
 
-    /// <summary>It has come out of the drawer, and floats by itself.</summary>
-    public void DisableKinematic() => rigidbody.IsDynamic = IsInteractable = true;
+    /// <summary>Called when the balloon has left the drawer. It then floats freely.</summary>
+    public void DisableKinematic()
+    {
+        IsInteractable = true;
+        rigidbody.IsDynamic = true;
+    }
 
     public void OnPointerUp(PointerEvent pointer) => isDragging = false;
 
@@ -94,7 +104,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         if (rigidbody.IsDynamic) rigidbody.AddImpulse(direction.Add(y: Chance.Range(-.4f, -.15f)) * ImpulseForce);
     }
 
-    /// <summary>Nudges them away from this one.</summary>
+    /// <summary>Pushes nearby balloons away from this one.</summary>
     void GetSurroundingBalloons(float radius)
     {
         List<Collider> hitColliders = [];
@@ -109,7 +119,9 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         balloonMesh.Transform.LocalScale = new(1.28f);
         GetSurroundingBalloons(2 * ForceRadius);
         yield return Wait.Seconds(.05f);
-        balloonMesh.Object.IsActive = rigidbody.IsDynamic = this.Require<Collider>().IsEnabled = false;
+        this.Require<Collider>().IsEnabled = false;
+        rigidbody.IsDynamic = false;
+        balloonMesh.Object.IsActive = false;
         explosionParticles.StartColours = [balloonMesh.Colour];
         explosionParticles.Play();
         yield return Wait.Seconds(1.35f);
@@ -118,22 +130,26 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 
     IEnumerator<Wait> DeflateAnimation()
     {
-        const float Acceleration = 5, TurningSpeed = 115;
+        const float Acceleration = 5;
+        const float TurningSpeed = 115;
+        const float EndScale = .4f;
         deflateBubbles.Play();
         animator.SetTrigger("Deflate");
         aSource.PlayOneShot(deflateClip);
-        rigidbody.IsDynamic = this.Require<Collider>().IsEnabled = false;
-        float direction = Chance.Happens(.5f) ? 1 : -1;
+        this.Require<Collider>().IsEnabled = false;
+        rigidbody.IsDynamic = false;
+        float turnDirection = Chance.Happens(.5f) ? 1 : -1;
         float speed = 5;
-        float start = Transform.LocalScale.X;
+        float startScale = Transform.LocalScale.X;
         for (float time = 0; balloonMesh.IsVisible; time += Time.Delta)
         {
             speed += Acceleration * Time.Delta;
-            Transform.SetLocal(Transform.Position + Transform.Up * (speed * Time.Delta), Angle.Euler(0, 0, TurningSpeed * direction * time),
-                new(Blend.Lerp(start, .4f, time)));
+            var position = Transform.Position + Transform.Up * (speed * Time.Delta);
+            var rotation = Angle.Euler(0, 0, TurningSpeed * turnDirection * time);
+            Transform.SetLocal(position, rotation, new(Blend.Lerp(startScale, EndScale, time)));
             yield return Wait.Frame;
         }
-        // It is heard a little longer than it is seen.
+        // The sound lasts a little longer than the balloon is visible.
         yield return Over(1.2f, progress => aSource.Volume = 1 - progress);
         Object.Destroy();
     }
@@ -143,11 +159,13 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         var plane = DragPlane.Through(Transform.Position);
         Vector3 snapPosVelocity = default;
         rigidbody.IsDynamic = false;
-        for (isDragging = true; isDragging;)
+        isDragging = true;
+        while (isDragging)
         {
-            var target = room.Dimensions.Hold(plane.PointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position, dragLockY.X);
-            Transform.Position =
-                Smooth.Damp(Transform.Position, target with { Y = MathF.Min(target.Y, dragLockY.Y) }, ref snapPosVelocity, SmoothTime);
+            var pointerPosition = plane.PointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
+            var target = room.Dimensions.Hold(pointerPosition, dragLockY.X);
+            target.Y = MathF.Min(target.Y, dragLockY.Y);
+            Transform.Position = Smooth.Damp(Transform.Position, target, ref snapPosVelocity, SmoothTime);
             yield return Wait.Frame;
         }
         rigidbody.IsDynamic = IsInteractable;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The disco ball, which takes the lamp's place while the radio plays. The room darkens for its spots.</summary>
+/// <summary>The disco ball. It replaces the lamp while the radio is playing, and the room is darker meanwhile.</summary>
 sealed class DiscoBall : MirrorBall
 {
     public DiscoBallShaderEffect discoBallShaderEffect = null!;

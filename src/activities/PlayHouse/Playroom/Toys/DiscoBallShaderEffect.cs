@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The spots that the disco ball throws on the room.</summary>
+/// <summary>Light spots that the disco ball casts on the room.</summary>
 sealed class DiscoBallShaderEffect : CubeMapLight;

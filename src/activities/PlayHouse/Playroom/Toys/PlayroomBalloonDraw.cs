@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The drawer out of which a balloon floats at each tap, until the room is full.</summary>
+/// <summary>Drawer that releases a balloon each time it is tapped, until there are enough balloons in the room.</summary>
 sealed class PlayroomBalloonDraw : Component, IPointerClick
 {
-    /// <summary>With more than this many in the room, no further one comes.</summary>
+    /// <summary>Number of balloons above which no new one appears.</summary>
     const int MaxBalloons = 15;
 
     const float SpawnSize = .5f;
@@ -14,15 +14,15 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
 
     public PlayroomController room = null!;
 
-    /// <summary>The template of all balloons.</summary>
+    /// <summary>Prefab of the balloons.</summary>
     public Balloon balloon = null!;
 
     public Transform spawnPoint = null!;
 
-    /// <summary>Answers to "Open" and "Wobble".</summary>
+    /// <summary>Animator with the triggers "Open" and "Wobble".</summary>
     public Animator drawAnimator = null!;
 
-    /// <summary>Half the extra height of a balloon over its way out.</summary>
+    /// <summary>Half of the additional height of a balloon, over the progress of its way out of the drawer.</summary>
     public KeyCurve spawnWobbleY = new((0, 0), (.3f, .12f), (.7f, -.04f), (1, 0));
 
     public Colour[] balloonColours = [];
@@ -30,7 +30,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
 
     Coroutine? spawning;
 
-    /// <summary>Those that float about.</summary>
+    /// <summary>Number of balloons that float in the room.</summary>
     public int BalloonCount { get; set; }
 
     public void OnPointerClick(PointerEvent pointer)
@@ -43,6 +43,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
 
     public void DrawWobble() => Move("Wobble");
 
+    /// <summary>Plays an animation of the drawer with its sound.</summary>
     void Move(string trigger)
     {
         drawAnimator.SetTrigger(trigger);
@@ -54,16 +55,17 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
         Move("Open");
         yield return Wait.Seconds(.5f);
         var start = spawnPoint.Position;
-        var target = start + new Vector3(Chance.Range(-SpawnRangeX, SpawnRangeX), SpawnOffsetY,
-            -Chance.Range(SpawnOffsetMinZ, SpawnOffsetMaxZ));
-        var next = balloon.Object.Copy(at: start, isActive: true).Require<Balloon>();
-        next.balloonMesh.Colour = Chance.Pick(balloonColours);
+        float offsetX = Chance.Range(-SpawnRangeX, SpawnRangeX);
+        float offsetZ = -Chance.Range(SpawnOffsetMinZ, SpawnOffsetMaxZ);
+        var target = start + new Vector3(offsetX, SpawnOffsetY, offsetZ);
+        var newBalloon = balloon.Object.Copy(at: start, isActive: true).Require<Balloon>();
+        newBalloon.balloonMesh.Colour = Chance.Pick(balloonColours);
         yield return Over(1.25f, progress =>
         {
-            next.Transform.Position = Vector3.Lerp(start, target, progress).Add(y: 2 * spawnWobbleY.Evaluate(progress));
-            next.Transform.LocalScale = new(float.Lerp(SpawnSize, 1, progress));
+            newBalloon.Transform.Position = Vector3.Lerp(start, target, progress).Add(y: 2 * spawnWobbleY.Evaluate(progress));
+            newBalloon.Transform.LocalScale = new(float.Lerp(SpawnSize, 1, progress));
         });
-        next.DisableKinematic();
+        newBalloon.DisableKinematic();
         BalloonCount++;
     }
 }

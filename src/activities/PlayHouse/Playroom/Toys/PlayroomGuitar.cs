@@ -1,17 +1,23 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// The playroom's guitar. A kid who is given it plays while the others dance; let go elsewhere, it flies back to its place.
+/// The guitar in the playroom. A kid who receives it plays while the others dance. If the player releases it elsewhere, it flies back to
+/// its place.
 /// </summary>
 sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Seconds: the longest press that is a tap, how softly it follows a finger, and a flight.⧉3</summary>
+    /// <summary>Maximum duration of a tap, in seconds.</summary>
     const float ClickTimeTrigger = .15f;
+
+    /// <summary>Smoothing time of a drag, in seconds.</summary>
     const float SmoothTime = .08f;
+
     const float FlightSeconds = .65f;
 
-    /// <summary>How near a kid has to be: in heights of the screen for a drag, in units for a tap.⧉2</summary>
+    /// <summary>Distance at which the guitar snaps to a kid during a drag, as a fraction of the screen height.</summary>
     const float SnapReach = .095f;
+
+    /// <summary>Distance within which a kid takes the guitar after a tap, in units.</summary>
     const float TapReach = 3;
 
     const float ArcHeight = 1.4f;
@@ -21,7 +27,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public PlayroomController room = null!;
     public SoundSource aSource = null!;
 
-    /// <summary>Where it rests.</summary>
+    /// <summary>Resting place of the guitar.</summary>
     public Transform origin = null!;
 
     public float dragZ = -3.5f;
@@ -29,47 +35,54 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     Coroutine? moving;
     Coroutine? playing;
+
+    /// <summary>The kid to whom the guitar belongs now, or to whom it is flying.</summary>
     PlayroomKid? snapKid;
-    PlayroomKid? takenFrom;
-    Vector3 grip;
+
+    /// <summary>The kid from whom the current drag has taken the guitar, or null.</summary>
+    PlayroomKid? dragStartKid;
+
+    /// <summary>Offset of the guitar from the point that the finger touches.</summary>
+    Vector3 grabOffset;
+
     double pointerDownTime;
 
-    /// <summary>A kid has it in his hands.</summary>
+    /// <summary>Whether a kid holds the guitar.</summary>
     public bool IsSnapped { get; private set; }
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>A finger carries it.</summary>
+    /// <summary>Whether the player is dragging the guitar.</summary>
     public bool IsDragging { get; private set; }
 
     public void OnPointerDown(PointerEvent pointer)
     {
         playing?.Stop();
         pointerDownTime = Time.Now;
-        if (!IsSnapped) return;
-        PlayingGuitar(true);
+        if (IsSnapped) PlayingGuitar(true);
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
+        const float TuneSeconds = 4;
         bool isTap = Time.Now - pointerDownTime < ClickTimeTrigger;
+        bool wasMoving = IsDragging || moving is { IsRunning: true };
         bool isGiven = false;
-        bool isMoved = IsDragging || moving is { IsRunning: true };
-        if (IsDragging && !IsSnapped && FindKidBelow(pointer) is { } taker)
+        if (IsDragging && !IsSnapped && FindKidBelow(pointer) is { } kidBelow)
         {
-            GiveTo(taker);
-            PlayingGuitar(isGiven = IsSnapped = true);
+            SnapTo(kidBelow);
+            isGiven = true;
         }
         IsDragging = false;
         if (IsSnapped)
         {
             moving?.Stop();
             LieInHands();
-            PlayGuitarCoroutine(seconds: isTap || isGiven ? 4 : 0);
+            PlayGuitarCoroutine(seconds: isTap || isGiven ? TuneSeconds : 0);
         }
-        else if (isTap && CheckForAvailableKid() is { } kid) FollowArc(kid);
-        // Nobody comes for it, or a small hand has rested on it.
-        else if (!isMoved) StaticWobble();
+        else if (isTap && CheckForAvailableKid() is { } nearestKid) FollowArc(nearestKid);
+        // After a tap, no kid is near enough. After a long press, a hand may just have rested on the guitar.
+        else if (!wasMoving) StaticWobble();
         else
         {
             ReleaseGuitar();
@@ -79,14 +92,14 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        takenFrom = snapKid;
+        dragStartKid = snapKid;
         StopHoldingGuitar();
         Restart(ref moving, Dragging(pointer));
     }
 
     public void OnDrag(PointerEvent pointer) { }
 
-    /// <summary>Flies back to its place, unless a finger has it.</summary>
+    /// <summary>Flies back to the resting place, unless the player is dragging the guitar.</summary>
     public void ReleaseGuitar()
     {
         StopHoldingGuitar();
@@ -109,14 +122,18 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     PlayroomKid? CheckForAvailableKid()
     {
+        var nearest = room.KidsInScene.MinBy(Distance);
+        return nearest is { CanPlayGuitar: true } && Distance(nearest) < TapReach ? nearest : null;
+
         float Distance(PlayroomKid kid) => Vector3.Distance(kid.Transform.Position, Transform.Position);
-        return room.KidsInScene.MinBy(Distance) is { CanPlayGuitar: true } nearest && Distance(nearest) < TapReach ? nearest : null;
     }
 
+    /// <summary>Starts or stops the music, and the dance of the other kids.</summary>
     void PlayingGuitar(bool state)
     {
         if (snapKid is null || state == IsPlaying) return;
-        snapKid.animator.SetBool("PlayingGuitar", IsPlaying = state);
+        IsPlaying = state;
+        snapKid.animator.SetBool("PlayingGuitar", state);
         snapKid.IsPlaying |= state;
         if (state) aSource.Play();
         else aSource.Stop();
@@ -127,6 +144,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         }
     }
 
+    /// <summary>Ends the music after some seconds.</summary>
     void PlayGuitarCoroutine(float seconds) => After(ref playing, seconds, () => PlayingGuitar(false));
 
     void StopHoldingGuitar()
@@ -162,50 +180,68 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Restart(ref moving, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: LieInHands));
     }
 
-    /// <summary>The kid who can play and whose hands are near to it.</summary>
-    PlayroomKid? GetSnapKid(ScreenBounds held)
+    /// <summary>
+    /// Gives the guitar to a kid, who starts to play, or takes it away if <paramref name="kid"/> is null.
+    /// </summary>
+    void SnapTo(PlayroomKid? kid)
+    {
+        if (kid is null) StopHoldingGuitar();
+        else GiveTo(kid);
+        IsSnapped = kid is not null;
+        PlayingGuitar(IsSnapped);
+    }
+
+    /// <summary>Returns the kid who can play and whose hands are nearest to the guitar, or null if none is within reach.</summary>
+    PlayroomKid? GetSnapKid(ScreenBounds guitarBounds)
     {
         PlayroomKid? nearest = null;
-        float best = SnapReach;
+        float minDistance = SnapReach;
         foreach (var kid in room.KidsInScene)
         {
-            // The hands of one who has it may have moved as he stood up to play.
-            float away = held.DistanceTo(kid.GuitarPoint.Position) * (kid == snapKid ? .5f : 1);
-            if (away < best && kid.CanPlayGuitar)
+            // The kid who has the guitar keeps it more easily, because its hands may have moved when it stood up to play.
+            float distance = guitarBounds.DistanceTo(kid.GuitarPoint.Position) * (kid == snapKid ? .5f : 1);
+            if (distance < minDistance && kid.CanPlayGuitar)
             {
                 nearest = kid;
-                best = away;
+                minDistance = distance;
             }
         }
         return nearest;
     }
 
-    // Let go over somebody it is his, though it may not have come near his hands.
-    PlayroomKid? FindKidBelow(PointerEvent pointer) => ScreenBounds.IsDrag(pointer)
-        ? new ScreenBounds(Object, Camera.For(this), pointer, PositionUnder(pointer)).FindDropTarget([.. room.KidsInScene
-            .Where(kid => kid != takenFrom && kid.CanPlayGuitar).Select(static kid => kid.GuitarPoint)])?.GetAbove<PlayroomKid>() : null;
+    // A kid takes a guitar that is released over it, even if the guitar is not near its hands.
+    PlayroomKid? FindKidBelow(PointerEvent pointer)
+    {
+        if (!ScreenBounds.IsDrag(pointer)) return null;
+        var guitarBounds = new ScreenBounds(Object, Camera.For(this), pointer, PositionUnder(pointer));
+        var candidates = room.KidsInScene.Where(kid => kid != dragStartKid && kid.CanPlayGuitar);
+        var hands = guitarBounds.FindDropTarget([.. candidates.Select(static kid => kid.GuitarPoint)]);
+        return hands?.GetAbove<PlayroomKid>();
+    }
 
-    Vector3 PositionUnder(PointerEvent pointer) => room.Dimensions.Hold(
-        DragPlane.Through(new(0, 0, dragZ)).PointUnder(pointer, Object.Scene.MainCamera) + grip ?? Transform.Position, floorLevel);
+    Vector3 PositionUnder(PointerEvent pointer)
+    {
+        var plane = DragPlane.Through(new(0, 0, dragZ));
+        var position = plane.PointUnder(pointer, Object.Scene.MainCamera) + grabOffset;
+        return room.Dimensions.Hold(position ?? Transform.Position, floorLevel);
+    }
 
     IEnumerator<Wait> Dragging(PointerEvent pointer)
     {
-        grip = Transform.Position - DragPlane.Through(Transform.Position).PointUnder(pointer, Object.Scene.MainCamera) ?? default;
+        var startPlane = DragPlane.Through(Transform.Position);
+        grabOffset = Transform.Position - startPlane.PointUnder(pointer, Object.Scene.MainCamera) ?? default;
         Vector3 snapPosVelocity = default;
         float snapRotVelocity = 0;
-        for (IsDragging = true; IsDragging;)
+        IsDragging = true;
+        while (IsDragging)
         {
-            var target = PositionUnder(pointer);
-            var kid = GetSnapKid(new(Object, Camera.For(this), pointer, target));
-            if (kid != snapKid)
-            {
-                if (kid is null) StopHoldingGuitar();
-                else GiveTo(kid);
-                PlayingGuitar(IsSnapped = kid is not null);
-            }
-            Transform.SetPose(Smooth.Damp(Transform.Position, kid?.GuitarPoint.Position ?? target, ref snapPosVelocity, SmoothTime),
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, kid?.GuitarPoint.Rotation
-                    ?? dragRotation, ref snapRotVelocity, SmoothTime));
+            var pointerPosition = PositionUnder(pointer);
+            var kid = GetSnapKid(new(Object, Camera.For(this), pointer, pointerPosition));
+            if (kid != snapKid) SnapTo(kid);
+            var targetPosition = kid?.GuitarPoint.Position ?? pointerPosition;
+            var targetRotation = kid?.GuitarPoint.Rotation ?? dragRotation;
+            Transform.SetPose(Smooth.Damp(Transform.Position, targetPosition, ref snapPosVelocity, SmoothTime),
+                GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref snapRotVelocity, SmoothTime));
             yield return Wait.Frame;
         }
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The playroom's radio. While it plays, the disco ball is down and the kids dance.</summary>
+/// <summary>The playroom's radio. While it is playing, the disco ball is down and the kids dance.</summary>
 sealed class PlayroomRadio : Component, IPointerClick
 {
     static readonly Wait danceCheckDelay = Wait.Seconds(2);
@@ -9,7 +9,7 @@ sealed class PlayroomRadio : Component, IPointerClick
     public Animator animator = null!;
     public SoundSource aSourceLoop = null!;
 
-    /// <summary>Played in turn.</summary>
+    /// <summary>The songs, which are played in turn.</summary>
     public SoundClip[] radioSongs = [];
 
     public SoundClip? staticClip;
@@ -23,7 +23,8 @@ sealed class PlayroomRadio : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        animator.SetBool("Playing", IsRadioOn = !IsRadioOn);
+        IsRadioOn = !IsRadioOn;
+        animator.SetBool("Playing", IsRadioOn);
         if (IsRadioOn) PlayRadio();
         else StopRadio();
     }
@@ -36,7 +37,8 @@ sealed class PlayroomRadio : Component, IPointerClick
 
     void PlayRadio()
     {
-        aSourceLoop.Clip = radioSongs[songCount++ % radioSongs.Length];
+        aSourceLoop.Clip = radioSongs[songCount % radioSongs.Length];
+        songCount++;
         aSourceLoop.Volume = 1;
         aSourceLoop.Play();
         animator.SetTrigger("TurnedOn");
@@ -56,10 +58,11 @@ sealed class PlayroomRadio : Component, IPointerClick
     void FadeOutMusic() => Over(ref routine, .5f, progress => aSourceLoop.Volume = 1 - progress, onComplete: () =>
     {
         aSourceLoop.Stop();
-        // The static of the next wobble needs the volume back.
+        // The noise of the next wobble plays through the same source.
         aSourceLoop.Volume = 1;
     });
 
+    /// <summary>Lets kids who have become free join the dance.</summary>
     IEnumerator<Wait> KidDancingCheck()
     {
         while (true)

@@ -1,20 +1,33 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>The rocking horse, which swings at a tap and follows a finger. Rocked wildly, it throws its rider off in a backflip.</summary>
+/// <summary>
+/// The rocking horse. It swings when it is tapped, and can be rocked with a finger. Wild rocking makes the rider do a backflip off the
+/// horse.
+/// </summary>
 sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
-    /// <summary>Degrees about its x axis: at rest, as far back and forward as a finger tilts it, and of a swing.⧉4</summary>
+    /// <summary>Angle about the x axis at rest, in degrees.</summary>
     public const float RestAngle = 355;
+
+    /// <summary>Angle up to which a drag tilts the horse back, in degrees.</summary>
     public const float MaxBackAngle = 340;
+
+    /// <summary>Angle up to which a drag tilts the horse forward, in degrees.</summary>
     public const float MaxForwardAngle = 370;
+
+    /// <summary>Amplitude of a swing, in degrees.</summary>
     public const float SwingAngle = 18;
 
-    /// <summary>Taps in a row, and changes of direction in one drag, that throw the rider off.⧉2</summary>
+    /// <summary>Number of taps in a row that cause a backflip.</summary>
     const int BackflipClickTrigger = 2;
+
+    /// <summary>Number of direction changes in one drag that cause a backflip.</summary>
     const int BackflipDragTrigger = 5;
 
-    /// <summary>Seconds within which the next tap counts as in a row, and for which a finger may rest in a wild drag.⧉2</summary>
+    /// <summary>Seconds within which two taps count as taps in a row.</summary>
     const float ClickResetTime = 1.7f;
+
+    /// <summary>Seconds without movement after which the direction changes of a drag are counted anew.</summary>
     const float MaxRestSeconds = .3f;
 
     public PlayroomController room = null!;
@@ -31,7 +44,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     int spamClick;
     bool isDragging;
 
-    /// <summary>It has thrown a rider off since the last one was put on.</summary>
+    /// <summary>Whether a rider has done a backflip since the last one got on the horse.</summary>
     public bool BackFlipped { get; set; }
 
     public bool IsRocking => rocking is { IsRunning: true };
@@ -53,27 +66,34 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
         spamClick = Time.Now - lastClickTime < ClickResetTime ? spamClick + 1 : 1;
         lastClickTime = Time.Now;
         Creak(clickDirection);
-        if (spamClick < BackflipClickTrigger) AttachedKidClickRocking();
-        else
+        if (spamClick >= BackflipClickTrigger)
         {
             AttachedKidBackflip();
             spamClick = 0;
         }
+        else AttachedKidClickRocking();
         rocking = Run(Swing(1.4f, clickDirection));
     }
 
     protected override void OnCreated() => heading = Transform.LocalAngles.Y;
 
-    void Tilt(float degrees) => Transform.LocalAngles = new(tilt = degrees, heading, 0);
+    void Tilt(float degrees)
+    {
+        tilt = degrees;
+        Transform.LocalAngles = new(degrees, heading, 0);
+    }
 
     void Creak(int direction) => aSource.PlayOneShot(direction > 0 ? rockingRightClip : rockingLeftClip);
 
-    /// <summary>To and fro, and from wherever it is to rest.</summary>
+    /// <summary>Swings to and fro from the current angle, and comes to rest.</summary>
     IEnumerator<Wait> Swing(float seconds, int direction)
     {
-        float start = tilt;
-        yield return Over(seconds,
-            progress => Tilt(float.Lerp(start, RestAngle, progress) + direction * SwingAngle * room.rockingHorseReturn.Evaluate(progress)));
+        float startAngle = tilt;
+        yield return Over(seconds, progress =>
+        {
+            float swing = direction * SwingAngle * room.rockingHorseReturn.Evaluate(progress);
+            Tilt(float.Lerp(startAngle, RestAngle, progress) + swing);
+        });
     }
 
     IEnumerator<Wait> DragRocking(PointerEvent pointer)
@@ -82,24 +102,29 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
         PlayroomKid? rider = null;
         float lastX = pointer.Position.X;
         float stillTime = 0;
-        int changes = 0;
-        for (isDragging = true; isDragging;)
+        int directionChanges = 0;
+        isDragging = true;
+        while (isDragging)
         {
-            float moved = pointer.Position.X - lastX;
+            float movement = pointer.Position.X - lastX;
             lastX = pointer.Position.X;
             rider = Rider ?? rider;
-            if (changes >= BackflipDragTrigger) AttachedKidBackflip();
-            else Lean(rider, moved);
-            if (rocker.Follow(moved))
+            if (directionChanges >= BackflipDragTrigger) AttachedKidBackflip();
+            else Lean(rider, movement);
+            if (rocker.Follow(movement))
             {
                 stillTime = 0;
-                changes++;
+                directionChanges++;
                 Creak(rocker.Direction);
             }
-            else if (moved == 0 && (stillTime += Time.Delta) > MaxRestSeconds)
+            else if (movement == 0)
             {
-                rocker.Direction = 0;
-                changes = 0;
+                stillTime += Time.Delta;
+                if (stillTime > MaxRestSeconds)
+                {
+                    rocker.Direction = 0;
+                    directionChanges = 0;
+                }
             }
             Tilt(rocker.Angle);
             yield return Wait.Frame;
@@ -115,11 +140,11 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
         return Swing(1.35f, tilt > RestAngle ? -1 : 1);
     }
 
-    static void Lean(PlayroomKid? rider, float way)
+    static void Lean(PlayroomKid? rider, float movement)
     {
-        if (way != 0) rider?.ResetNeckRotations();
-        rider?.animator.SetBool("RockingForward", way > 0);
-        rider?.animator.SetBool("RockingBack", way < 0);
+        if (movement != 0) rider?.ResetNeckRotations();
+        rider?.animator.SetBool("RockingForward", movement > 0);
+        rider?.animator.SetBool("RockingBack", movement < 0);
     }
 
     void AttachedKidClickRocking()
@@ -130,13 +155,16 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
         rider.PlayHappyAudio();
     }
 
+    /// <summary>Makes the rider do a backflip. The other kids run away from the landing point.</summary>
     void AttachedKidBackflip()
     {
         if (BackFlipped || Rider is not { } rider) return;
         BackFlipped = true;
         foreach (var kid in room.KidsInScene)
-            if (kid != rider && kid.CanWalk() && Vector3.Distance(kid.Transform.Position, room.rockingHorseBackflipPoint.Position) < 1)
-                kid.RunAway();
+            if (kid != rider && kid.CanWalk() && IsAtLandingPoint(kid)) kid.RunAway();
         rider.BackflipOffHorse();
     }
+
+    bool IsAtLandingPoint(PlayroomKid kid) =>
+        Vector3.Distance(kid.Transform.Position, room.rockingHorseBackflipPoint.Position) < 1;
 }

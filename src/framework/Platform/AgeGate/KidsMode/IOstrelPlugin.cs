@@ -1,9 +1,9 @@
 namespace Mobbi.Ostrel;
 
-/// <summary>A device maker's own mode for children, which parents leave with a number that only they know.</summary>
+/// <summary>Access to a device's own mode for children, which parents leave with a PIN.</summary>
 public interface IOstrelPlugin
 {
-    /// <summary>Asks for the number. The answer comes through <see cref="OstrelAgeGateHandler.HandleData"/>.</summary>
+    /// <summary>Asks for the PIN. The result is passed to <see cref="OstrelAgeGateHandler.HandleData"/>.</summary>
     void ShowPinPrompt();
 
     bool IsInKidsMode();

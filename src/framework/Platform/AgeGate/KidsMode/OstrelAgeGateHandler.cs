@@ -4,7 +4,7 @@ using Quillmark.Device;
 
 namespace Mobbi.Ostrel;
 
-/// <summary>Leaves the question to the device.</summary>
+/// <summary>Age gate service that uses the PIN prompt of the device.</summary>
 public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateService
 {
     bool _operationInProgress;
@@ -25,29 +25,29 @@ public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateSer
         try { OstrelUtils.ShowPinPrompt(); }
         catch
         {
-            // Nobody will answer.
+            // Without a prompt, there will be no result.
             ResetOperation();
             throw;
         }
         return true;
     }
 
-    /// <summary>The device closes its prompt by itself.</summary>
+    /// <summary>Does nothing, because the device closes its own prompt.</summary>
     public virtual void BackButton() { }
 
-    /// <summary>How the device answers.</summary>
+    /// <summary>Called by the device with the result of the prompt.</summary>
     public void HandleData(string data)
     {
         Log.Info($"[OstrelAgeGateHandler::HandleData] Received ({data}) from Android Plugin");
-        var tell = _closeDelegate;
+        var callback = _closeDelegate;
         ResetOperation();
-        tell?.Invoke(data.ToLowerInvariant());
+        callback?.Invoke(data.ToLowerInvariant());
     }
 
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        // The device finds it by this name.
+        // The device sends its result to the object with this name.
         Object.Name = "OstrelPinAgegate";
     }
 

@@ -3,8 +3,10 @@ using Quillmark.Core;
 
 namespace Mobbi.Ostrel;
 
+/// <summary>Registers the device's PIN prompt as the age gate service.</summary>
 public static class OstrelAgeGateHandlerFactory
 {
-    /// <param name="objectName">Not used: the handler names its own object.</param>
+    /// <summary>Registers the service.</summary>
+    /// <param name="objectName">Not used. The handler sets the name of its object itself.</param>
     public static void ConstructService(string objectName) => ServiceContainer.AddService<IAgeGateService>(OstrelAgeGateHandler.Instance);
 }

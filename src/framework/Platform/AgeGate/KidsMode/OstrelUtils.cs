@@ -1,10 +1,11 @@
 namespace Mobbi.Ostrel;
 
+/// <summary>Access to the device's mode for children. The methods throw an exception on devices without one.</summary>
 public static class OstrelUtils
 {
     static OstrelUtils() => World.Ended += () => Plugin = null;
 
-    /// <summary>Set on devices that have such a mode.</summary>
+    /// <summary>Set at the start on devices with a mode for children, or else null.</summary>
     public static IOstrelPlugin? Plugin { get; set; }
 
     static IOstrelPlugin Device => Plugin ?? throw new NotSupportedException("This device has no mode for children.");

@@ -1,4 +1,4 @@
 namespace Mobbi.Ostrel;
 
-/// <summary>Marks the parents' area for devices with a mode for children.</summary>
+/// <summary>Marks the area for parents on devices with a mode for children.</summary>
 public class ParentCenterOstrelCheck : Component;

@@ -1,6 +1,6 @@
 namespace Vantaro.Games;
 
-/// <summary>The button by which players leave the app for the platform's own pages.</summary>
+/// <summary>Controls the button that opens the pages of the platform.</summary>
 public interface IAccessApi
 {
     void ShowVantaroAccessButton();

@@ -1,9 +1,9 @@
 namespace Vantaro.Games;
 
-/// <summary>What the platform that the app is played on offers.</summary>
+/// <summary>Entry point to the services of the platform on which the app runs.</summary>
 public interface IVantaroGamesSdk
 {
-    /// <summary>None where the platform has no button of its own.</summary>
+    /// <summary>Controls the access button, or null if the platform has none.</summary>
     IAccessApi? AccessApi { get; }
 
     IProfilesApi ProfilesApi { get; }

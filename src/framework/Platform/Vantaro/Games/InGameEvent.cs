@@ -1,10 +1,10 @@
 namespace Vantaro.Games.Performance.Telemetry;
 
-/// <summary>Something that has happened in a game.</summary>
+/// <summary>Telemetry event of a game.</summary>
 public class InGameEvent(string name)
 {
     public string name = name;
 
-    /// <summary>What is worth knowing about it, as a JSON object.</summary>
+    /// <summary>Returns the parameters of the event as a JSON object.</summary>
     public virtual string ToJson() => "{}";
 }

@@ -3,7 +3,9 @@ using Vantaro.Games.Performance.Telemetry;
 
 namespace Vantaro.Games;
 
-/// <summary>No platform at all: the player speaks the computer's language, and events stay in a file here.</summary>
+/// <summary>
+/// Default platform without any services: the profile has the language of the system, and telemetry is written to a local file.
+/// </summary>
 sealed class OfflinePlatform : IVantaroGamesSdk, IProfilesApi, ITelemetryApi
 {
     readonly TelemetryFile telemetry = new();
@@ -17,7 +19,7 @@ sealed class OfflinePlatform : IVantaroGamesSdk, IProfilesApi, ITelemetryApi
     public ProfileResult GetCurrentProfile()
     {
         var (language, country) = SystemLocale.Default;
-        // Where a country counts: Spanish is spoken in two ways.
+        // There are separate translations for Spain and Latin America.
         return new(new(language == "es" && country is not ("" or "ES") ? "es-419" : language));
     }
 

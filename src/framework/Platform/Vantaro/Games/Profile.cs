@@ -1,5 +1,5 @@
 namespace Vantaro.Games;
 
-/// <summary>Who plays.</summary>
-/// <param name="PreferredLanguage">The platform's code of a language, such as "de" or "pt-BR".</param>
+/// <summary>Profile of the player.</summary>
+/// <param name="PreferredLanguage">Language code of the platform, such as "de" or "pt-BR".</param>
 public sealed record Profile(string PreferredLanguage);

@@ -1,4 +1,4 @@
 namespace Vantaro.Games;
 
-/// <summary>Either a profile or the reason why there is none.</summary>
+/// <summary>The current profile, or the reason why there is none.</summary>
 public sealed record ProfileResult(Profile? CurrentProfile, ProfileError? Error = null);

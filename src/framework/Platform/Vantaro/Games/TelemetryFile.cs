@@ -3,12 +3,12 @@ using Vantaro.Games.Performance.Telemetry;
 
 namespace Vantaro.Games;
 
-/// <summary>Keeps the latest events in the app's own folder, one a line. Nobody else gets them.</summary>
+/// <summary>Writes telemetry events to a local file with one JSON object per line. The file is never sent anywhere.</summary>
 sealed class TelemetryFile
 {
     public const string Name = "telemetry.jsonl";
 
-    /// <summary>When the file has grown so far, it becomes the old one and a new one begins.</summary>
+    /// <summary>File size in bytes at which the file is renamed and a new one is started.</summary>
     public const int MaxBytes = 1 << 20;
 
     bool hasFailed;

@@ -1,6 +1,6 @@
 namespace Vantaro.Games;
 
-/// <summary>The platform that the app is played on: by itself the computer, which keeps everything to itself.</summary>
+/// <summary>The platform on which the app runs. By default a local replacement without any services.</summary>
 public static class VantaroGamesSdk
 {
     static VantaroGamesSdk() => World.Ended += () =>
@@ -12,14 +12,14 @@ public static class VantaroGamesSdk
 
     public static IVantaroGamesSdk Instance { get; set; } = new OfflinePlatform();
 
-    /// <summary>The platform has started, and the app speaks the player's language.</summary>
+    /// <summary>Raised when the platform has started and the app uses the language of the player.</summary>
     public static event Action? LaunchFinished;
 
-    /// <summary>The player comes back from the platform's own pages, perhaps as somebody else.</summary>
+    /// <summary>Raised when the player returns from the pages of the platform, where the profile may have been changed.</summary>
     public static event Action? OverlayHidden;
 
     public static void FinishLaunch() => LaunchFinished?.Invoke();
 
-    /// <summary>How the platform tells that its pages are closed.</summary>
+    /// <summary>Called by the platform when its pages have been closed.</summary>
     public static void HideOverlay() => OverlayHidden?.Invoke();
 }

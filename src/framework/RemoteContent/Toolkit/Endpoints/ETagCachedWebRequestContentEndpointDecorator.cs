@@ -2,10 +2,11 @@ using Quillmark.Caches;
 
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Keeps the document, and asks the server once in a run of the app, by its head alone, whether it still holds.</summary>
-/// <param name="isSound">
-/// Whether it is a whole document of the right kind. Others are not kept: the log-in page of some network comes with a tag too.
-/// </param>
+/// <summary>
+/// Caches a document with its entity tag. Once per session, a HEAD request checks whether the cached document is still current.
+/// </summary>
+/// <param name="isSound">Returns whether a text is a valid document. Others are not cached, such as the login page of a public
+/// network.</param>
 public sealed class ETagCachedWebRequestContentEndpointDecorator(
     IRemoteContentEndpoint decoratee, IRemoteContentEndpoint headEndpoint, ICache<string, string, string> contentCache,
     Func<string, bool> isSound) : IRemoteContentEndpoint
@@ -40,7 +41,7 @@ public sealed class ETagCachedWebRequestContentEndpointDecorator(
     {
         if (fetched is not { ETag: { Length: > 0 } tag, Content: { } content } || !isSound(content)) return fetched;
         needsToCheckEtag = false;
-        // However early the app is ended, no tag stands beside a document that it does not belong to.
+        // The tag is removed first, so that it never belongs to another document if the app is terminated.
         contentCache.Remove(TagKey);
         contentCache.Add(ContentKey, content);
         contentCache.Add(TagKey, tag);

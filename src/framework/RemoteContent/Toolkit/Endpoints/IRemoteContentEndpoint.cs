@@ -1,10 +1,10 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Where a document comes from.</summary>
+/// <summary>Source of a document on a server.</summary>
 public interface IRemoteContentEndpoint
 {
     string Url { get; }
 
-    /// <summary>Ends without a result if it cannot be had.</summary>
+    /// <summary>Downloads the document. The final value is null if that has failed.</summary>
     IEnumerator<RemoteContent?> Get();
 }

@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>A document as a server has sent it.</summary>
-/// <param name="ETag">The server's mark for this very content, if it has one.</param>
-/// <param name="Content">Missing if only the head was asked for.</param>
+/// <summary>Document from a server.</summary>
+/// <param name="ETag">Entity tag of the content, or null.</param>
+/// <param name="Content">Null after a HEAD request.</param>
 public sealed record RemoteContent(string? ETag, string? Content);

@@ -1,11 +1,14 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Asks a server each time.</summary>
+/// <summary>Endpoint that sends a web request each time.</summary>
 public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, bool headOnly = false) : IRemoteContentEndpoint
 {
+    /// <summary>Timeout in seconds.</summary>
     public const float TimeOut = 3;
 
-    /// <summary>Bytes: documents are stored among the preferences, which are written whole.</summary>
+    /// <summary>
+    /// Maximum size of a document in bytes. Documents are stored in the preferences, which are always written as a whole.
+    /// </summary>
     public const long MaxBytes = 1 << 20;
 
     public string Url => url;

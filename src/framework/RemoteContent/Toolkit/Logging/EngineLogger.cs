@@ -1,11 +1,11 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Writes to the app's log.</summary>
+/// <summary>Logger that writes to the log of the app.</summary>
 public sealed class EngineLogger(LoggingLevel loggingLevel) : ILogger
 {
     public LoggingLevel LoggingLevel => loggingLevel;
 
-    /// <summary>What the builders log through: nothing at level None, else the app's log with a tag.</summary>
+    /// <summary>Returns a logger that adds a tag to each message. Logs nothing if the level is None.</summary>
     public static ILogger Tagged(LoggingLevel level, string tag) =>
         level == LoggingLevel.None ? new NullLogger() : new EngineLogger(level).AddTag(tag);
 

@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>A log that leaves out what is less severe than its level.</summary>
+/// <summary>Logger that ignores messages below its severity level.</summary>
 public interface ILogger
 {
     LoggingLevel LoggingLevel { get; }

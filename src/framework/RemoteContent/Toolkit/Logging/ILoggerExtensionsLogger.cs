@@ -1,7 +1,9 @@
 namespace Quillmark.RemoteServicesToolkit;
 
+/// <summary>Extension methods for logging with a severity level.</summary>
 public static class ILoggerExtensionsLogger
 {
+    /// <summary>Returns a logger that adds a tag to each message.</summary>
     public static ILogger AddTag(this ILogger logger, string tag) =>
         logger.LoggingLevel == LoggingLevel.None ? logger : new LoggerTagDecoratorLogger(logger, tag);
 

@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Puts a word in brackets before each message.</summary>
+/// <summary>Adds a tag in brackets to the start of each message.</summary>
 public sealed class LoggerTagDecoratorLogger(ILogger decoratee, string tag) : ILogger
 {
     public LoggingLevel LoggingLevel => decoratee.LoggingLevel;

@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>The lower, the more severe.</summary>
+/// <summary>Severity of log messages, from the most severe to the least.</summary>
 public enum LoggingLevel
 {
     Critical,

@@ -1,5 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
+/// <summary>Logger that ignores all messages.</summary>
 public sealed class NullLogger : ILogger
 {
     public LoggingLevel LoggingLevel => LoggingLevel.None;

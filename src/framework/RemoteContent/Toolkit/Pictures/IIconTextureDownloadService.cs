@@ -1,6 +1,8 @@
 namespace Quillmark.RemoteServicesToolkit;
 
+/// <summary>Downloads icons as textures.</summary>
 public interface IIconTextureDownloadService<in T> where T : IRemoteIconSet
 {
+    /// <summary>Starts to download an icon.</summary>
     ITextureDownloadRequest GetIconTexture(T iconSet, bool preferSmallerVersion);
 }

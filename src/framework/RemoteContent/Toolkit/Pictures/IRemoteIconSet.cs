@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>One picture in two sizes.</summary>
+/// <summary>Icon in two sizes.</summary>
 public interface IRemoteIconSet
 {
     RemoteIcon Icon { get; }

@@ -2,8 +2,8 @@ using Quillmark.Caches;
 
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Fetches pictures, through a cache if there is one.</summary>
-/// <param name="rootUrl">Where those lie that have no full address.</param>
+/// <summary>Downloads icons as textures, with an optional cache.</summary>
+/// <param name="rootUrl">Base address for icons without an absolute address.</param>
 public class IconTextureTextureDownloadService<T>(ICache<Texture, byte[], RemoteIcon>? textureCache, string rootUrl)
     : IIconTextureDownloadService<T> where T : IRemoteIconSet
 {

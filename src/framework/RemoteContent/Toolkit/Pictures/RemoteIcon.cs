@@ -2,32 +2,38 @@ using System.Security.Cryptography;
 
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>A picture on a server. It is known by its checksum, wherever it lies.</summary>
-/// <param name="Url">A full address, or a path on the content server.</param>
-/// <param name="Checksum">Empty where there is no picture.</param>
+/// <summary>Image on a server. Images are equal if their checksums are.</summary>
+/// <param name="Url">Absolute address, or a path on the content server.</param>
+/// <param name="Checksum">Hash of the file, or another name for it. Empty if there is no image.</param>
 public readonly record struct RemoteIcon(string Url, string Checksum)
 {
     const int MaxNameLength = 128;
 
-    /// <summary>The checksum comes from the server and names a file in the cache, so only a plain name will do.</summary>
+    /// <summary>Whether the checksum is safe as a file name in the cache. It comes from the server.</summary>
     public bool CanBeCached =>
         Checksum is { Length: > 0 and <= MaxNameLength } && Checksum[^1] != '.'
         && Checksum.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '-' or '_' or '=' or '+');
 
     /// <summary>
-    /// Whether a file is the one that was announced. The servers do not say how they count: the length tells, and what is no sum of a known
-    /// kind is only a name.
+    /// Whether a file has the expected checksum. The hash algorithm is determined from the length. Checksums of unknown length match any
+    /// file.
     /// </summary>
     public bool MatchesChecksum(byte[] file)
     {
-        byte[]? sum = Checksum.All(char.IsAsciiHexDigit) ? Checksum.Length switch
+        byte[]? hash = ComputeHash(file);
+        return hash is null || Convert.ToHexString(hash).Equals(Checksum, StringComparison.OrdinalIgnoreCase);
+    }
+
+    byte[]? ComputeHash(byte[] file)
+    {
+        if (!Checksum.All(char.IsAsciiHexDigit)) return null;
+        return Checksum.Length switch
         {
             2 * MD5.HashSizeInBytes => MD5.HashData(file),
             2 * SHA1.HashSizeInBytes => SHA1.HashData(file),
             2 * SHA256.HashSizeInBytes => SHA256.HashData(file),
             _ => null,
-        } : null;
-        return sum is null || Convert.ToHexString(sum).Equals(Checksum, StringComparison.OrdinalIgnoreCase);
+        };
     }
 
     public bool Equals(RemoteIcon other) => Checksum == other.Checksum;

@@ -3,25 +3,28 @@ using SkiaSharp;
 
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Pictures that others have made, and which may be anything.</summary>
+/// <summary>Safe handling of images that come from a server.</summary>
 public static class RemotePictures
 {
-    /// <summary>Pixels: a small file can claim a size that no memory holds.</summary>
+    /// <summary>Maximum width and height in pixels. Without a limit, a small file could require more memory than available.</summary>
     const int MaxSide = 4096;
 
-    /// <exception cref="FormatException">It is no image, too large or damaged. What passes does not fail when it is drawn.</exception>
+    /// <summary>Decodes an image file completely, so that the texture cannot fail later when it is drawn.</summary>
+    /// <exception cref="FormatException">The file is damaged, too large or not an image.</exception>
     public static Texture Decode(byte[] file)
     {
         using var codec = SKCodec.Create(new SKMemoryStream(file)) ?? throw new FormatException("The file is no image.");
         int width = codec.Info.Width;
         int height = codec.Info.Height;
         if (width > MaxSide || height > MaxSide) throw new FormatException($"{width} by {height} pixels are too many.");
-        using var trial = new SKBitmap(width, height);
-        return codec.GetPixels(trial.Info, trial.GetPixels()) == SKCodecResult.Success
+        using var bitmap = new SKBitmap(width, height);
+        return codec.GetPixels(bitmap.Info, bitmap.GetPixels()) == SKCodecResult.Success
             ? Texture.FromEncodedData(file) : throw new FormatException("The image is damaged.");
     }
 
-    /// <summary>Keeps at most so many in a folder of the app's own, by their checksums; none if that folder cannot be used.</summary>
+    /// <summary>
+    /// Creates a cache with a maximum number of images in a folder of the app. Returns null if the folder cannot be used.
+    /// </summary>
     public static ICache<Texture, byte[], RemoteIcon>? CacheIn(string folder, int max)
     {
         try

@@ -2,7 +2,7 @@ using Quillmark.Caches;
 
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Looks for a picture in the cache, and else fetches it. Only what has been decoded once gets into the cache.</summary>
+/// <summary>Takes a texture from the cache or downloads it. Only images that have been decoded successfully are cached.</summary>
 sealed class TextureDownloadRequest(
     IRemoteIconSet iconSet, ICache<Texture, byte[], RemoteIcon>? cache, float timeout, string rootUrl, bool smallerVersion)
     : StepwiseRequest<Texture>, ITextureDownloadRequest
@@ -12,7 +12,7 @@ sealed class TextureDownloadRequest(
     readonly RemoteIcon icon = smallerVersion ? iconSet.SmallIcon : iconSet.Icon;
     bool done;
     bool cacheCheckDone;
-    WebRequest? call;
+    WebRequest? webRequest;
     Texture? texture;
 
     public override Texture? Current
@@ -31,15 +31,15 @@ sealed class TextureDownloadRequest(
     public override bool MoveNext()
     {
         if (Current is not null || done) return false;
-        call ??= Web.Get(Url, timeOut: timeout, limit: MaxBytes, leadsAnywhere: HasAbsoluteUrl);
-        if (!call.IsDone) return true;
+        webRequest ??= Web.Get(Url, timeOut: timeout, limit: MaxBytes, leadsAnywhere: HasAbsoluteUrl);
+        if (!webRequest.IsDone) return true;
         done = true;
-        if (call.Error is { } error) Complain(error);
-        else Take(call.Bytes);
+        if (webRequest.Error is { } error) LogWarning(error);
+        else DecodeAndCache(webRequest.Bytes);
         return true;
     }
 
-    public override void Dispose() => call?.Cancel();
+    public override void Dispose() => webRequest?.Cancel();
 
     void CheckCache()
     {
@@ -52,7 +52,7 @@ sealed class TextureDownloadRequest(
         });
     }
 
-    void Take(byte[] file)
+    void DecodeAndCache(byte[] file)
     {
         try
         {
@@ -60,19 +60,19 @@ sealed class TextureDownloadRequest(
             texture = RemotePictures.Decode(file);
             UseCache(cache => cache.Add(icon, file));
         }
-        catch (FormatException error) { Complain($"{Url}: {error.Message}"); }
+        catch (FormatException error) { LogWarning($"{Url}: {error.Message}"); }
     }
 
-    // A disk that is full or locked means no cache; the picture is shown all the same.
-    void UseCache(Action<ICache<Texture, byte[], RemoteIcon>> use)
+    // If the disk cannot be written, the texture is used without a cache.
+    void UseCache(Action<ICache<Texture, byte[], RemoteIcon>> action)
     {
         if (cache is null || !icon.CanBeCached) return;
-        try { use(cache); }
+        try { action(cache); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Info($"[TextureDownloadRequest] {error.Message}");
         }
     }
 
-    static void Complain(string what) => Log.Warning($"[TextureDownloadRequest] {what}");
+    static void LogWarning(string message) => Log.Warning($"[TextureDownloadRequest] {message}");
 }

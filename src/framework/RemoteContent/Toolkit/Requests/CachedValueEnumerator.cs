@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>A request whose result is known from the start.</summary>
+/// <summary>Request whose result is known from the start.</summary>
 public sealed class CachedValueEnumerator<T>(T? value) : StepwiseRequest<T> where T : class
 {
     public override T? Current => value;

@@ -1,37 +1,39 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>One request after another: the second is made from the result of the first, which may be missing.</summary>
+/// <summary>
+/// Runs two requests one after the other. The second one is created from the result of the first, which is null if that has failed.
+/// </summary>
 public sealed class IEnumeratorContiuatonDecorator<T1, T2> : StepwiseRequest<T2> where T1 : class where T2 : class
 {
-    readonly IEnumerator<T1?> firtEnumerator;
+    readonly IEnumerator<T1?> firstEnumerator;
     readonly Func<T1?, IEnumerator<T2?>> continuation;
     IEnumerator<T2?>? continuationEnumerator;
 
     public IEnumeratorContiuatonDecorator(IEnumerator<T1?> first, Func<T1?, IEnumerator<T2?>> continuation)
     {
-        firtEnumerator = first;
+        firstEnumerator = first;
         this.continuation = continuation;
-        if (first.Current is { } known) continuationEnumerator = continuation(known);
+        if (first.Current is { } result) continuationEnumerator = continuation(result);
     }
 
     public override T2? Current => continuationEnumerator?.Current;
 
     public override bool MoveNext()
     {
-        if (continuationEnumerator is null && firtEnumerator.MoveNext()) return true;
-        continuationEnumerator ??= continuation(firtEnumerator.Current);
+        if (continuationEnumerator is null && firstEnumerator.MoveNext()) return true;
+        continuationEnumerator ??= continuation(firstEnumerator.Current);
         return continuationEnumerator.MoveNext();
     }
 
     public override void Reset()
     {
-        firtEnumerator.Reset();
+        firstEnumerator.Reset();
         continuationEnumerator?.Reset();
     }
 
     public override void Dispose()
     {
-        firtEnumerator.Dispose();
+        firstEnumerator.Dispose();
         continuationEnumerator?.Dispose();
     }
 }

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>
-/// Work that gets on by one step a frame: <c>yield return Wait.While(request.MoveNext)</c>. Its result may be there before the first step,
-/// and is missing after the last if it has failed.
+/// Base class for requests that progress by one step per frame: <c>yield return Wait.While(request.MoveNext)</c>. The result can be
+/// available before the first step. It is null after the last step if the request has failed.
 /// </summary>
 public abstract class StepwiseRequest<T> : IEnumerator<T?> where T : class
 {
@@ -12,7 +12,7 @@ public abstract class StepwiseRequest<T> : IEnumerator<T?> where T : class
 
     object? IEnumerator.Current => Current;
 
-    /// <returns>Whether more steps are needed.</returns>
+    /// <summary>Performs a step. Returns whether further steps are needed.</summary>
     public abstract bool MoveNext();
 
     public virtual void Reset() { }

@@ -6,14 +6,16 @@ using R3;
 namespace Mobbi.Tottle.Update2024;
 
 /// <summary>
-/// Lets its figure float about with two balloons, once children have let go of them. Others who bump into it push it away, and a tap
-/// makes it spin.
+/// Makes a figure float while it holds two balloons, as soon as the player has released them. Collisions with other figures push it away,
+/// and a tap makes it spin.
 /// </summary>
 public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter, ICollisionStay,
     ICollisionExit
 {
-    // Shares of the picture's height.
+    // Minimum height of floating figures, as a fraction of the screen height.
     const float MinHeight = .28f;
+
+    // Maximum height of floating figures, as a fraction of the screen height.
     const float MaxHeight = .56f;
 
     readonly ReactiveList<Balloon> heldBalloons = [];
@@ -23,14 +25,14 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
 
     public event Action<MobbiTottle>? OnFloatBegin, OnSpin;
 
-    /// <summary>Where it drifts.</summary>
+    /// <summary>Velocity with which the figure drifts.</summary>
     public Vector3 Velocity { get; set; }
 
     public bool ShouldIgnoreCollisions { get; set; }
 
     public int NumBalloonsHeld => heldBalloons.Count;
 
-    /// <summary>How high figures float at least and at most.</summary>
+    /// <summary>Minimum (X) and maximum (Y) height of floating figures, in units.</summary>
     public Vector2 FloatHeightMinMax => floatHeightMinMax ??=
         new Vector2(MinHeight, MaxHeight) * (Camera.Main is { } camera ? Utils.ScreenTopPosition(camera, Transform).Y : 0);
 
@@ -58,7 +60,7 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
         released.OnDragEnd -= HandleBalloonDragEnd;
     }
 
-    /// <summary>A balloon counts once no finger has it any more.</summary>
+    /// <summary>Called when a drag of a balloon has ended. Only released balloons are counted.</summary>
     public virtual void HandleBalloonDragEnd(ITouchable touchable, PointerEvent eventData)
     {
         if (touchable.TryGetComponent<Balloon>(out var balloon)) AddHeldBalloon(balloon);
@@ -85,7 +87,7 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
 
     public void UpdateStateBasedOnBalloonCount(int balloonCount)
     {
-        // The end of a drag asks again.
+        // The state is updated when the drag ends.
         if (tottle.IsDragging) return;
         switch (balloonCount)
         {

@@ -2,17 +2,19 @@ using Mobbi.Tottle.Update2024;
 
 namespace Mobbi.Tottle.States.Update2024;
 
-/// <summary>The way of a figure that floats: it bobs, and drifts away from whoever bumps into it.</summary>
+/// <summary>Movement of a floating figure: moves up and down, and drifts away after collisions.</summary>
 sealed class Drift
 {
     const float smoothTime = .8f;
 
-    // The share of its drift that it loses in a frame grows by this in a second.
+    // Increase per second of the fraction of its velocity that the figure loses in each frame.
     const float Damping = .15f;
 
-    // Units a second up to which it counts as still, and how far it bobs then.
+    // Speed in units per second below which the figure moves up and down.
     const float RestSpeed = .05f;
-    const float Bob = .26f;
+
+    // Amplitude of the vertical movement, in units.
+    const float HoverAmplitude = .26f;
 
     readonly MobbiTottle tottle;
     readonly BalloonHoldingBehaviorUpdate2024 balloonHolder;
@@ -31,11 +33,11 @@ sealed class Drift
         depth = tottle.DraggingPlane.Depth();
     }
 
-    /// <summary>Brings it to where it is in the next frame.</summary>
-    /// <param name="time">Since it began to float.</param>
-    public void Move(Quaternion turned, float time)
+    /// <summary>Moves the figure by one frame.</summary>
+    /// <param name="time">Time since the figure began to float, in seconds.</param>
+    public void Move(Quaternion targetRotation, float time)
     {
-        var (position, rotation) = tottle.ModifyDragPositionAndRotation(Next(tottle.Transform.Position, time), turned);
+        var (position, rotation) = tottle.ModifyDragPositionAndRotation(Next(tottle.Transform.Position, time), targetRotation);
         tottle.Transform.SetPose(position, rotation);
     }
 
@@ -46,7 +48,7 @@ sealed class Drift
         var target = position + balloonHolder.Velocity;
         balloonHolder.Velocity = Blend.Lerp(balloonHolder.Velocity, Vector3.Zero, time * Damping);
         target = target with { Y = Math.Clamp(target.Y, minFloatHeight, maxFloatHeight), Z = depth };
-        if (balloonHolder.Velocity.Length() <= RestSpeed) target.Y += Utils.Sine(time, 2, Bob);
+        if (balloonHolder.Velocity.Length() <= RestSpeed) target.Y += Utils.Sine(time, 2, HoverAmplitude);
         return Smooth.Damp(position, target, ref positionVelocity, smoothTime);
     }
 }

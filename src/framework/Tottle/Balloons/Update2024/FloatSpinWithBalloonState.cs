@@ -2,14 +2,14 @@ using Mobbi.Tottle.Update2024;
 
 namespace Mobbi.Tottle.States.Update2024;
 
-/// <summary>Spins round and round under two balloons, ever slower.</summary>
+/// <summary>State of a floating figure that spins around its vertical axis and gradually slows down.</summary>
 public class FloatSpinWithBalloonState : AbstractPlayThroughState
 {
     const float SpinTime = 2.6f;
 
     Drift? drift;
 
-    // Degrees a second at the beginning.
+    // Initial rotation speed in degrees per second.
     float baseRotationMultiplier = 720;
 
     public FloatSpinWithBalloonState(ITottleState? nextState) => this.nextState = nextState;

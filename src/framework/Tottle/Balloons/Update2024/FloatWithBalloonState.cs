@@ -2,10 +2,10 @@ using Mobbi.Tottle.Update2024;
 
 namespace Mobbi.Tottle.States.Update2024;
 
-/// <summary>Floats about under two balloons, until a finger takes it down or somebody takes a balloon away.</summary>
+/// <summary>State of a figure that floats with two balloons, until it is dragged or loses a balloon.</summary>
 public class FloatWithBalloonState : AbstractTottleState
 {
-    // The share of its turn toward the viewer in a second.
+    // Fraction of the remaining angle to the camera that the figure turns per second.
     const float TurnRate = .5f;
 
     Drift? drift;

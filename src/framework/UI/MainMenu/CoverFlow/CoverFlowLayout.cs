@@ -9,8 +9,10 @@ public class CoverFlowLayout : CollectionViewLayout
     /// <summary>Distance between the other cells, in world units.</summary>
     public float sideGaps = 1;
 
-    /// <summary>Z coordinates of the cell in the centre and of the cells at its sides.⧉2</summary>
+    /// <summary>Z coordinate of the cell in the centre, in world units.</summary>
     public float centralDepth = -2;
+
+    /// <summary>Z coordinate of the cells at the sides, in world units.</summary>
     public float sideDepth = -1.5f;
 
     /// <summary>Rotation of the cells at the sides about the y axis, in degrees.</summary>

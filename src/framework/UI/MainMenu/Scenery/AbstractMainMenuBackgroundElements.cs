@@ -10,8 +10,10 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
 
     public SkyColors skyColors = new();
 
-    /// <summary>Optional objects for the day version and for the night version.⧉2</summary>
+    /// <summary>Objects that are only shown in the day version.</summary>
     public List<SceneObject> additionalDayTimeElements = [];
+
+    /// <summary>Objects that are only shown in the night version.</summary>
     public List<SceneObject> additionalNightTimeElements = [];
 
     TimeOfDay timeOfDay;

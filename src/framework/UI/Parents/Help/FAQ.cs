@@ -3,8 +3,9 @@ namespace Mobbi.UI;
 /// <summary>List item with a frequently asked question. A tap expands or collapses the answer.</summary>
 public class FAQ : Component
 {
-    /// <summary>Labels of the question and the answer. The question's object also requires a <see cref="UiButton"/>.⧉2</summary>
+    /// <summary>Label of the question. Its object also requires a <see cref="UiButton"/>.</summary>
     public UiLabel questionText = null!;
+
     public UiLabel answerText = null!;
 
     public UiButton answerButton = null!;

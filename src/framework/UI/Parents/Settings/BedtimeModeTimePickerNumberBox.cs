@@ -11,5 +11,9 @@ public class BedtimeModeTimePickerNumberBox : BaseTimePickerNumberBox
         Value = (Value + direction + 24) % 24;
     }
 
-    public override string GetDisplayValue(int value) => $"{(value % 12 == 0 ? 12 : value % 12)} {(value < 12 ? "AM" : "PM")}";
+    public override string GetDisplayValue(int value)
+    {
+        int hour = value % 12 == 0 ? 12 : value % 12;
+        return $"{hour} {(value < 12 ? "AM" : "PM")}";
+    }
 }
