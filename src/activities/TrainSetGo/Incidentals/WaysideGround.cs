@@ -76,7 +76,11 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
             bird.Require<Animator>().Controller = BirdMoves.Bird;
             // The collider is larger than the bird, as fingers are.
             bird.Touchable(1 / Size, new(0, .8f / Size, 0));
-            bird.Add<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);
+            bird.Add<MobbiTouchInput>(input =>
+            {
+                input.IsLongPressable = false;
+                input.IsDraggable = false;
+            });
             return bird.WithFigure<IncidentalBird_TSG>(figure =>
             {
                 figure.flyAwaySfx = call;

@@ -59,7 +59,10 @@ static class RailStationShapes
         })),
     };
 
-    static Model Hand(float length, float half, Colour colour) => Model.Create(mesh => mesh.In(colour).Extrude(
-        mesh.Closed(.05f, new(-half * .6f, -.22f), new(half * .6f, -.22f), new(half, length * .7f), new(0, length + .08f),
-            new(-half, length * .7f)), .09f, .03f));
+    static Model Hand(float length, float halfWidth, Colour colour) => Model.Create(mesh =>
+    {
+        var outline = mesh.Closed(.05f, new(-halfWidth * .6f, -.22f), new(halfWidth * .6f, -.22f), new(halfWidth, length * .7f),
+            new(0, length + .08f), new(-halfWidth, length * .7f));
+        mesh.In(colour).Extrude(outline, .09f, .03f);
+    });
 }

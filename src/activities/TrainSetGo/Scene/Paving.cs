@@ -16,9 +16,9 @@ static class Paving
             var random = new Random(4);
             for (int row = -behind; row < halves.Length; row++)
             {
-                int half = halves[Math.Max(row, 0)];
+                int halfLength = halves[Math.Max(row, 0)];
                 float z = Railway.RailsZ + (row < 0 ? TrackHalfWidth : -TrackHalfWidth) - (row + .5f) * SlabSize;
-                for (int x = -half; x < half; x++)
+                for (int x = -halfLength; x < halfLength; x++)
                     using (mesh.At((x + .5f) * SlabSize, .04f, z))
                         mesh.In(colour.Mix(other, random.NextSingle()).Shine(.3f)).AddBoxTop(SlabSize, SlabSize, .04f);
             }

@@ -37,7 +37,11 @@ static class ChickenYard
         void AddChicken(string species, Vector3 position, float yaw, float scale)
         {
             var toy = ground.Add(Toy.AnimalFigure(species), position, yaw, scale);
-            toy.Add<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);
+            toy.Add<MobbiTouchInput>(input =>
+            {
+                input.IsLongPressable = false;
+                input.IsDraggable = false;
+            });
             var chicken = toy.WithPassenger<ChickenTottle_TSG>(isAdult: false, chicken => chicken.Wandering = true);
             chicken.SteeredAiAgent!.Bounds = run;
         }
