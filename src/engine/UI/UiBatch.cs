@@ -17,7 +17,7 @@ sealed unsafe class UiBatch : IDisposable
 
     // Names of the shader's uniforms for each shape mask.
     static readonly (string FromWorld, string Form, string Window, string Texture)[] shapeUniforms =
-        [.. Enumerable.Range(0, MaxShapes).Select(i => ($"toShape[{i}]", $"shapeForm[{i}]", $"shapeWindow[{i}]", $"shape{i}"))];
+        [.. Enumerable.Range(0, MaxShapes).Select(i => ($"worldToMask[{i}]", $"maskForm[{i}]", $"maskWindow[{i}]", $"mask{i}"))];
 
     /// <summary>Shader parameters of a mask that has a shape or is inverted.</summary>
     /// <param name="FromWorld">Transforms world positions to the mask's space, whose origin is the centre of the mask.</param>
@@ -247,8 +247,8 @@ sealed unsafe class UiBatch : IDisposable
         if (quadCount == 0) return;
         var program = shapeMasks.Count > 0 ? shapedProgram : plainProgram;
         program.Use();
-        program.Set("view", view);
-        program.Set("sheet", 0);
+        program.Set("viewProjection", view);
+        program.Set("image", 0);
         SetClip(program);
         if (program == shapedProgram) SetShapeMasks(program);
         gl.ActiveTexture(TextureUnit.Texture0);
@@ -284,8 +284,8 @@ sealed unsafe class UiBatch : IDisposable
 
     void SetClip(ShaderProgram program)
     {
-        program.Set("toClip", clip.FromWorld);
-        program.Set("clip", new Vector4(clip.Area.Centre, clip.Area.Width / 2, clip.Area.Height / 2));
+        program.Set("worldToClip", clip.FromWorld);
+        program.Set("clipArea", new Vector4(clip.Area.Centre, clip.Area.Width / 2, clip.Area.Height / 2));
         float a = clip.FromWorld.M11;
         float b = clip.FromWorld.M12;
         float clipScale = MathF.Max(MathF.Sqrt(a * a + b * b), 1e-6f);
@@ -298,7 +298,7 @@ sealed unsafe class UiBatch : IDisposable
     void SetShapeMasks(ShaderProgram program)
     {
         int count = Math.Min(shapeMasks.Count, MaxShapes);
-        program.Set("shapes", count);
+        program.Set("maskCount", count);
         for (int i = 0; i < count; i++)
         {
             program.Set(shapeUniforms[i].FromWorld, shapeMasks[i].FromWorld);

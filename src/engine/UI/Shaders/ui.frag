@@ -1,49 +1,50 @@
-in vec2 spot;
-in vec2 inClip;
+// Quads of the user interface: a texture multiplied by a colour, clipped to a rectangle and, if SHAPED is defined, to shape masks.
+in vec2 uv;
+in vec2 clipPosition;
 in vec4 colour;
 
-uniform sampler2D sheet;
-uniform vec4 clip;          // middle and half size
-uniform vec2 clipEdge;      // radius of its corners, and pixels for one unit
-uniform vec4 clipFade;      // how fast things come into sight from its sides, and what shows there at once
+uniform sampler2D image;
+uniform vec4 clipArea;          // centre and half size
+uniform vec2 clipEdge;          // corner radius, and pixels per unit
+uniform vec4 clipFade;          // increase of the opacity per unit from the sides, and the opacity at the sides
 
 out vec4 result;
 
-// How far a point lies outside of a rectangle with round corners.
-float outsideOf(vec2 point, vec2 halfSize, float radius)
+// Signed distance from a rectangle with rounded corners. Negative inside.
+float distanceFrom(vec2 point, vec2 halfSize, float radius)
 {
     vec2 beyond = abs(point) - halfSize + radius;
     return length(max(beyond, 0.)) + min(max(beyond.x, beyond.y), 0.) - radius;
 }
 
 #ifdef SHAPED
-in vec3 inWorld;
+in vec3 worldPosition;
 
-uniform int shapes;
-uniform mat4 toShape[4];
-uniform vec4 shapeForm[4];      // half size, radius of the corners, 1 if inverted
-uniform vec4 shapeWindow[4];    // middle and half size of the picture
-uniform sampler2D shape0, shape1, shape2, shape3;
+uniform int maskCount;
+uniform mat4 worldToMask[4];
+uniform vec4 maskForm[4];       // half size, corner radius, and 1 if inverted
+uniform vec4 maskWindow[4];     // centre and half size in the texture
+uniform sampler2D mask0, mask1, mask2, mask3;
 
-float through(int i, sampler2D picture)
+float maskOpacity(int i, sampler2D shape)
 {
-    vec2 point = (toShape[i] * vec4(inWorld, 1)).xy;
-    vec4 form = shapeForm[i];
-    float within = clamp(.5 - outsideOf(point, form.xy, form.z) / max(length(dFdx(point)), 1e-6), 0., 1.);
-    return abs(form.w - within * texture(picture, shapeWindow[i].xy + shapeWindow[i].zw * point / max(form.xy, 1e-6)).a);
+    vec2 point = (worldToMask[i] * vec4(worldPosition, 1)).xy;
+    vec4 form = maskForm[i];
+    float within = clamp(.5 - distanceFrom(point, form.xy, form.z) / max(length(dFdx(point)), 1e-6), 0., 1.);
+    return abs(form.w - within * texture(shape, maskWindow[i].xy + maskWindow[i].zw * point / max(form.xy, 1e-6)).a);
 }
 #endif
 
 void main()
 {
-    float outside = outsideOf(inClip - clip.xy, clip.zw, clipEdge.x);
-    vec2 fade = clamp((clip.zw - abs(inClip - clip.xy)) * clipFade.xy + clipFade.zw, 0., 1.);
-    result = texture(sheet, spot) * colour * clamp(.5 - outside * clipEdge.y, 0., 1.) * fade.x * fade.y;
+    float outside = distanceFrom(clipPosition - clipArea.xy, clipArea.zw, clipEdge.x);
+    vec2 fade = clamp((clipArea.zw - abs(clipPosition - clipArea.xy)) * clipFade.xy + clipFade.zw, 0., 1.);
+    result = texture(image, uv) * colour * clamp(.5 - outside * clipEdge.y, 0., 1.) * fade.x * fade.y;
 #ifdef SHAPED
-    result *= through(0, shape0);
-    if (shapes > 1) result *= through(1, shape1);
-    if (shapes > 2) result *= through(2, shape2);
-    if (shapes > 3) result *= through(3, shape3);
+    result *= maskOpacity(0, mask0);
+    if (maskCount > 1) result *= maskOpacity(1, mask1);
+    if (maskCount > 2) result *= maskOpacity(2, mask2);
+    if (maskCount > 3) result *= maskOpacity(3, mask3);
 #endif
     if (result.a < .004) discard;
 }
