@@ -37,7 +37,7 @@ public sealed partial class PageTests
                       let declared = Declaration().Matches(text).Select(static match => match.Groups["name"].Value).ToHashSet()
                       from code in CodeOn(text)
                       from name in source.FindMissing(code)
-                      where !declared.Contains(name)
+                      where !declared.Contains(name.Split('.')[0])
                       select $"{NameOf(page)}: {name}";
         AssertEmpty(missing);
     }
@@ -85,7 +85,7 @@ public sealed partial class PageTests
     private static partial Regex CodeSpan();
 
     // Commands, options, paths, files, markup and texts in capitals with placeholders.
-    [GeneratedRegex("""^(?:\./|\.\w+/|-|dotnet |<|\w+://)|^[\w*.…-]+(?:/[\w*.… -]*)+$|^[\w*-]+\.(?:app|csproj|json|jsonl|md|slnx|tsv|txt|xml)$""")]
+    [GeneratedRegex("""^(?:\./|\.\w+/|-|dotnet |<|\w+://)|^[\w*.…-]+(?:/[\w*.… -]*)+$|^[\w*-]+\.(?:app|cs|csproj|json|jsonl|md|slnx|tsv|txt|xml)$""")]
     private static partial Regex NoCode();
 
     [GeneratedRegex("""\b(?:class|record|struct|enum|void|IEnumerator<Wait>|KiroBrick) (?<name>\w+)""")]

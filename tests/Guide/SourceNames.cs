@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Toybox.Guide.Tests;
 
-/// <summary>All names in the source code. Names that only occur in comments do not count.</summary>
+/// <summary>All names in the source code, including those of files and folders. Names that only occur in comments do not count.</summary>
 sealed partial class SourceNames
 {
     readonly HashSet<string> names = [];
@@ -42,6 +42,7 @@ sealed partial class SourceNames
         string code = Comment().Replace(File.ReadAllText(file), "");
         var found = namesByFile[file] = [.. Name().Matches(code).Select(static name => name.Value)];
         names.UnionWith(found);
+        names.UnionWith(file.Split('/', '\\', '.'));
         extensionMethods.UnionWith(ExtensionMethod().Matches(code).Select(static method => method.Groups["name"].Value));
         foreach (Match declaration in TypeDeclaration().Matches(code))
         {
