@@ -29,6 +29,18 @@ public sealed partial class PageTests
     }
 
     [Fact]
+    public void Files_and_folders_in_code_exist()
+    {
+        var missing = from page in pages
+                      from Match path in SourcePath().Matches(File.ReadAllText(page))
+                      // The play set that the reader creates.
+                      where !path.Value.Contains("/Pond/", StringComparison.Ordinal)
+                      where !Path.Exists(Path.Combine(root, path.Groups["path"].Value))
+                      select $"{NameOf(page)}: {path.Value}";
+        AssertEmpty(missing);
+    }
+
+    [Fact]
     public void Types_and_members_in_code_exist()
     {
         var source = new SourceNames(root);
@@ -72,6 +84,10 @@ public sealed partial class PageTests
     [GeneratedRegex("""\]\((?<path>[^)#\s]*)(?:#(?<heading>[^)]+))?\)""")]
     private static partial Regex Link();
 
+    // Without placeholders such as NAME.
+    [GeneratedRegex("""`(?<path>(?:src|tests|tools|docs)/(?![^`]*\b[A-Z]{2,}\b[^`]*`)[\w./-]+)`""")]
+    private static partial Regex SourcePath();
+
     [GeneratedRegex("""(?m)^#+ (?<text>.+?)\s*$""")]
     private static partial Regex Heading();
 
@@ -84,8 +100,10 @@ public sealed partial class PageTests
     [GeneratedRegex("""`(?<code>[^`\n]+)`""")]
     private static partial Regex CodeSpan();
 
-    // Commands, options, paths, files, markup and texts in capitals with placeholders.
-    [GeneratedRegex("""^(?:\./|\.\w+/|-|dotnet |<|\w+://)|^[\w*.…-]+(?:/[\w*.… -]*)+$|^[\w*-]+\.(?:app|cs|csproj|json|jsonl|md|slnx|tsv|txt|xml)$""")]
+    // Commands, options, markup, paths and files.
+    [GeneratedRegex("""
+        ^(?:\./|\.\w+/|-|dotnet\ |<|\w+://) | ^[\w*.…-]+(?:/[\w*.…\ -]*)+$ | ^[\w*-]+\.(?:app|cs|csproj|json|jsonl|md|slnx|tsv|txt|xml)$
+        """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex NoCode();
 
     [GeneratedRegex("""\b(?:class|record|struct|enum|void|IEnumerator<Wait>|KiroBrick) (?<name>\w+)""")]

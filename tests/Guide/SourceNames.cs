@@ -53,7 +53,7 @@ sealed partial class SourceNames
         }
     }
 
-    [GeneratedRegex("""//.*|"[^"\n]*" """, RegexOptions.IgnorePatternWhitespace)]
+    [GeneratedRegex("//.*|\"[^\"\n]*\"")]
     public static partial Regex CommentOrString();
 
     [GeneratedRegex("""[/\\](?:bin|obj)[/\\]""")]

@@ -29,7 +29,8 @@ static partial class SharedThings
 
     public static void Draw()
     {
-        var things = Directory.GetFiles("src", "*.cs", SearchOption.AllDirectories).Order().SelectMany(Read).ToLookup(thing => thing.Section);
+        var things = Directory.GetFiles("src", "*.cs", SearchOption.AllDirectories).Order().SelectMany(Read)
+            .ToLookup(static thing => thing.Section);
         if (things.FirstOrDefault(group => !sections.Any(section => section.Name == group.Key)) is { } unknown)
             throw new FormatException($"The page has no section \"{unknown.Key}\".");
         var page = new StringBuilder("""
@@ -67,7 +68,8 @@ static partial class SharedThings
     [GeneratedRegex("""(?m)^(?<doc>(?: *///.*\n)+)(?: *\[.*\]\n)* *[^\n]*?\b(?:(?:class|struct|record|interface) (?<name>\w+)|(?<name>\w+)(?:<[^>(]*>)?\()""")]
     private static partial Regex Documented();
 
-    [GeneratedRegex("""<example section="(?<section>[^"]+)"(?: seen="(?<seen>[^"]+)")?(?:/>|>(?<usage>.*?)</example>)""", RegexOptions.Singleline)]
+    [GeneratedRegex("""<example section="(?<section>[^"]+)"(?: seen="(?<seen>[^"]+)")?(?:/>|>(?<usage>.*?)</example>)""",
+        RegexOptions.Singleline)]
     private static partial Regex Example();
 
     [GeneratedRegex("""<summary>\s*(?<first>.+?\.)(?=\s|</summary>)""", RegexOptions.Singleline)]
