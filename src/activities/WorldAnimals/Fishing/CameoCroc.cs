@@ -26,6 +26,7 @@ public sealed class CameoCroc : Crocodile
 
     /// <summary>Probability that the crocodile emerges at the end of an interval, from 0 to 1.</summary>
     public float chanceOfAppearance = 1;
+
     public Human fisherman = null!;
     public Diver diver = null!;
     public Transform log = null!;

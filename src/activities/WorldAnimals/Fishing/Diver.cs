@@ -10,6 +10,7 @@ public sealed class Diver : Component, IPointerDown
 
     /// <summary>Current probability that the diver emerges.</summary>
     float diverProbability;
+
     bool isWaving;
 
     public Animator animator = null!;

@@ -5,6 +5,7 @@ public sealed class FishermansBin : Component
 {
     /// <summary>Position in the bin at which a thrown object ends.</summary>
     public Transform refHoleTransform = null!;
+
     public Animator animator = null!;
     public SoundSource aSource = null!;
     public SoundClip shakeClip = null!;

@@ -10,6 +10,7 @@ public sealed class LakeSurface : Component, IPointerDown, IBackdrop
 
     /// <summary>Y coordinate of the surface.</summary>
     public float waterLevel;
+
     public SoundSource aSource = null!;
 
     public static LakeSurface? Instance => instances.Current;
