@@ -9,6 +9,7 @@ static class CrocodileToys
 {
     /// <summary>How deep it lies below its place, in its own units: hidden, and when it is all the way out.⧉2</summary>
     const float Depth = -3.7f;
+
     const float Height = -.35f;
 
     static readonly Clip peeking = Clip.Once("Peeking", 1, static (pose, t) =>

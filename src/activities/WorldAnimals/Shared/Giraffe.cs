@@ -15,10 +15,12 @@ public class Giraffe : Animal
 
     /// <summary>What it looks at while it kisses, and where its mouth is.⧉2</summary>
     public Transform? kissFocusTransform;
+
     public Transform? mouthTransform;
 
     /// <summary>Of a leap: seconds for the crouch and in the air, and its length and height.⧉4</summary>
     public float springTime = .2f;
+
     public float jumpAirTime = .55f;
     public float jumpDistance = 1.5f;
     public float jumpHeight = .6f;

@@ -11,6 +11,7 @@ public sealed class Climber : Human
 
     /// <summary>Of a jump: seconds for the crouch and the flight, and its height.⧉3</summary>
     const float CrouchTime = .4f;
+
     const float FlightTime = .5f;
     const float JumpHeight = 1;
 
@@ -55,6 +56,7 @@ public sealed class Climber : Human
 
     /// <summary>How near the camera comes for a climb, for how long, and how softly.⧉4</summary>
     public float camZoomDistace = 2;
+
     public float camZoomDuration = 8;
     public float camZoomSmoothTime = 1.25f;
     public float camZoomResetSmoothTime = 2;

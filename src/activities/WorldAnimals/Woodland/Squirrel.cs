@@ -5,6 +5,7 @@ public sealed class Squirrel : Animal
 {
     /// <summary>Squares of the distances within which it is at a place, and within which somebody is in its way.⧉2</summary>
     const float ArrivalDistanceSquared = .06f;
+
     const float ObstacleDistanceSquared = .25f;
 
     /// <summary>It gives up after so many searches in vain.</summary>

@@ -5,6 +5,7 @@ static class WoodlandToys
 {
     /// <summary>The number of spots from the ground up, over the top and down again, and how far they are apart.⧉2</summary>
     public const int Spots = 13;
+
     public const int Top = 6;
 
     public const float Width = .8f;
@@ -17,6 +18,7 @@ static class WoodlandToys
 
     /// <summary>Where the front of the hill is, and its back.⧉2</summary>
     const float FrontZ = -.62f;
+
     const float Back = 1.3f;
 
     public static readonly Model Hill = Model.Create(static mesh =>
