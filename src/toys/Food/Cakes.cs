@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Sweet things from the oven. Cakes are told in units of the world, small ones are about two wide.</summary>
+/// <summary>Models of cakes, pies and biscuits. Large cakes are in world units, small ones are about two toy units wide.</summary>
 static class Cakes
 {
     internal static readonly Colour Sponge = Palette.Straw.Mix(Palette.Carrot, .3f);
@@ -11,11 +11,11 @@ static class Cakes
     public const float LayerHeight = .42f;
     public const float IcingHeight = .14f;
 
-    /// <summary>One layer of sponge, to be stacked.</summary>
+    /// <summary>Draws a single layer of sponge, for stacking.</summary>
     public static void Layer(MeshBuilder mesh, float radius, Colour colour) =>
         mesh.In(colour.Shine(.15f)).Revolve(36, .06f, new(0, 0), new(radius, 0), new(radius, LayerHeight), new(0, LayerHeight));
 
-    /// <summary>Lies on a layer, and runs down its sides in drops.</summary>
+    /// <summary>Draws icing on top of a layer, with drips down its side.</summary>
     public static void Icing(MeshBuilder mesh, float radius, Colour colour)
     {
         float width = radius + .045f;
@@ -31,7 +31,9 @@ static class Cakes
         }
     }
 
-    /// <summary>A birthday in one piece.</summary>
+    /// <summary>Draws a birthday cake with tiers that get smaller toward the top.</summary>
+    /// <param name="layers">Number of tiers.</param>
+    /// <param name="candles">Number of candles on the top tier.</param>
     public static void Cake(MeshBuilder mesh, int layers, Colour sponge, Colour icing, Colour trim, int candles)
     {
         float y = 0, radius = .95f;
@@ -66,7 +68,7 @@ static class Cakes
         }
     }
 
-    /// <summary>Striped, with a flame.</summary>
+    /// <summary>Draws a striped candle with a flame.</summary>
     public static void Candle(MeshBuilder mesh, Colour colour)
     {
         mesh.In(Palette.Milk).Revolve(12, .02f, new(0, 0), new(.06f, 0), new(.06f, .42f), new(0, .42f));
@@ -79,7 +81,7 @@ static class Cakes
         mesh.In(Palette.Honey.Emissive(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), 2);
     }
 
-    /// <summary>A wedge with its point to the viewer.</summary>
+    /// <summary>Slice of cake with its tip toward the viewer.</summary>
     public static Model Slice(Colour sponge, Colour icing, Colour filling, int bites)
     {
         static Shape Piece(float radius, float low, float height, float inset = 0) =>
@@ -95,7 +97,7 @@ static class Cakes
             new FoodPart(Piece(2.28f, 0, 1.4f).Subtract(.05f, Sdf.Cylinder(2.05f, 3, 0).At(0, 0, -1.25f)), icing));
     }
 
-    /// <summary>A cake in a paper cup.</summary>
+    /// <summary>Cupcake in a paper case.</summary>
     public static Model Cupcake(Colour paper, Colour icing, int bites)
     {
         Shape swirl = Sdf.Join(.1f, [.. Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0,
@@ -144,7 +146,7 @@ static class Cakes
             new FoodPart(glaze, icing, Sponge.Shine(.15f), null, .07f));
     }
 
-    /// <summary>A round biscuit with drops of chocolate.</summary>
+    /// <summary>Round biscuit with chocolate drops.</summary>
     public static Model Biscuit(Colour drops, int bites) => BuildFood(RimBites(bites, 1), mesh =>
     {
         mesh.In(drops);
@@ -152,7 +154,8 @@ static class Cakes
             if (bites == 0 || z > .2f || bites == 1 && x < 0) mesh.AddSphere(new(x, .31f, z), new Vector3(.14f, .11f, .14f), 3);
     }, new FoodPart(Sdf.Cylinder(1, .15f, .13f).At(0, .16f, 0), Breads.Golden.Shine(.2f), Sponge.Shine(.1f)));
 
-    /// <summary>A shape cut from dough with icing on it: a star, a heart or a flower.</summary>
+    /// <summary>Draws an iced biscuit in one of several shapes.</summary>
+    /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
     public static void ShapedBiscuit(MeshBuilder mesh, Colour icing, int shape)
     {
         Outline Line(float size) => shape switch { 0 => Symbols.Star(mesh, size), 1 => Symbols.Heart(mesh, size * .9f), _ =>
@@ -164,7 +167,7 @@ static class Cakes
             mesh.AddSphere(new(direction.X * .4f, .31f, direction.Y * .4f), .06f, 2);
     }
 
-    /// <summary>A little man of dough who stands up.</summary>
+    /// <summary>Draws a standing gingerbread man.</summary>
     public static void Gingerbread(MeshBuilder mesh)
     {
         Outline Man(float grow) => mesh.Closed(.2f, new(-.62f - grow, -grow), new(-.12f, -grow), new(0, .35f - grow), new(.12f, -grow),
@@ -183,7 +186,7 @@ static class Cakes
             y, 0), new Vector3(.1f, .1f, .07f), 3);
     }
 
-    /// <summary>With a lattice, and fruit under it.</summary>
+    /// <summary>Draws a fruit pie with a lattice top.</summary>
     public static void Pie(MeshBuilder mesh, Colour fruit)
     {
         mesh.In(Kitchens.Steel).Revolve(32, .04f, new(0, 0), new(.72f, 0), new(1, .34f), new(0, .34f));

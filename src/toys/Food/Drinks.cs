@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Something for thirsty figures. Told in units of the world.</summary>
+/// <summary>Models of drinks, in world units.</summary>
 static class Drinks
 {
     public static void Straw(MeshBuilder mesh, Vector3 from, float height, Colour stripe)
@@ -11,7 +11,7 @@ static class Drinks
             new Vector3(.044f, .03f, .044f), 3);
     }
 
-    /// <summary>What is in a glass; the glass itself is seen through.</summary>
+    /// <summary>Draws the drink, the straw and the slice of fruit in a glass. The glass itself is a separate, transparent model.</summary>
     public static void Filling(MeshBuilder mesh, Colour drink, Colour slice)
     {
         mesh.In(drink.Shine(.9f)).Revolve(22, .03f, new(0, .08f), new(.2f, .08f), new(.245f, .6f), new(0, .6f));
@@ -19,6 +19,9 @@ static class Drinks
         using (mesh.At(new Vector3(.24f, .56f, -.06f), yaw: 25, roll: -8, scale: .19f)) Fruits.Slice(mesh, slice);
     }
 
+    /// <summary>Draws a drink carton.</summary>
+    /// <param name="sign">Draws the picture on the front.</param>
+    /// <param name="gable">Whether the carton has a gable top with a cap. Otherwise, it has a flat top with a straw.</param>
     public static void Carton(MeshBuilder mesh, Colour colour, Action<MeshBuilder> sign, bool gable)
     {
         mesh.In(colour.Shine(.35f)).AddBlock(new(.62f, .8f, .46f), .05f);
@@ -46,7 +49,7 @@ static class Drinks
         mesh.In(cap).Turn(new(0, .98f, 0), 18, .03f, new(0, 0), new(.16f, 0), new(.15f, .1f), new(0, .1f));
     }
 
-    /// <summary>For a school bag.</summary>
+    /// <summary>Draws a drinking bottle for a school bag.</summary>
     public static void Bottle(MeshBuilder mesh, Colour colour, Colour cap)
     {
         mesh.In(colour).Revolve(24, .07f, new(0, 0), new(.27f, 0), new(.27f, .32f), new(.23f, .42f), new(.27f, .52f), new(.27f, .85f),

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Fruit, about two wide.</summary>
+/// <summary>Models of fruit, about two toy units wide.</summary>
 static class Fruits
 {
     internal static readonly Colour Flesh = Palette.Milk.Mix(Palette.Honey, .22f);
@@ -33,14 +33,14 @@ static class Fruits
             new FoodPart(Sdf.Join(.75f, Sdf.Sphere(.92f).At(0, .9f, 0), Sdf.Sphere(.46f).At(0, 1.84f, 0)), skin,
             Flesh.Shine(.4f)));
 
-    /// <summary>Lies on its back and smiles.</summary>
+    /// <summary>Banana, lying on its back with both ends up.</summary>
     public static Model Banana(int bites)
     {
         const float Radius = 1.5f, Height = 1.9f;
         Vector3[] arc =
             [.. Angle.DirectionsBetween(207, 333,
             1).Select(direction => new Vector3(direction.X * Radius, Height + direction.Y * Radius, 0))];
-        // A part of a ring, thinner towards its ends.
+        // Part of a ring that gets thinner toward its ends.
         Shape bow = p =>
         {
             var q = p - new Vector3(0, Height, 0);
@@ -71,7 +71,7 @@ static class Fruits
                 new(.24f, 2.28f), new(.15f, 2.42f), new(0, 2.46f)]));
     }
 
-    /// <summary>A wheel to put on a glass, its segments to the viewer.</summary>
+    /// <summary>Draws a slice of citrus fruit, standing upright with its segments to the viewer.</summary>
     public static void Slice(MeshBuilder mesh, Colour skin, float radius = 1)
     {
         using var _ = mesh.At(0, radius, 0);
@@ -135,7 +135,7 @@ static class Fruits
             .62f).At(.55f, 0), .12f, .05f);
     }
 
-    /// <summary>A melon with stripes down its sides.</summary>
+    /// <summary>Whole watermelon with dark stripes.</summary>
     public static Model Watermelon() =>
         BuildFood(null, mesh => mesh.In(Stalk.Mix(Palette.Leaf, .5f)).AddTube(.07f, 7, new(0, 1.75f, 0), new(.02f, 2, 0),
         new(.25f, 2.06f, 0)),
@@ -143,7 +143,7 @@ static class Fruits
             [new(p => MathF.Abs(MathF.IEEERemainder(MathF.Atan2(p.Z, p.X) + .12f * MathF.Sin(p.Y * 9), MathF.Tau / 9)) *
             MathF.Max(new Vector2(p.X, p.Z).Length(), .3f) - .11f, Palette.Pine)]));
 
-    /// <summary>A wedge that stands on its rind.</summary>
+    /// <summary>Slice of watermelon, standing on its rind.</summary>
     public static Model WatermelonSlice(int bites)
     {
         const float Radius = 1.5f;
@@ -152,7 +152,7 @@ static class Fruits
         Shape pale = Sdf.Cylinder(Radius * .9f, 1, 0).Rotated(x: 90).At(0, Radius, 0);
         Shape? eaten = bites == 0 ? null : Sdf.Join(0, [.. new[] { (.55f, .02f), (.15f, -.08f), (-.75f, .02f), (-1.1f, .1f),
             (-.3f, -.1f) }.Take(bites * 2 - (bites == 3 ? 1 : 0))
-            .Select(at => Sdf.Cylinder(.36f, 3, .01f).Rotated(x: 90).At(at.Item1, Radius + at.Item2, 0))]);
+            .Select(bite => Sdf.Cylinder(.36f, 3, .01f).Rotated(x: 90).At(bite.Item1, Radius + bite.Item2, 0))]);
         return BuildFood(eaten, mesh =>
         {
             if (mesh.Level == DetailLevel.Far) return;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Breakfast, lunch and dinner, about two wide unless they come on a plate.</summary>
+/// <summary>Models of meals, about two toy units wide without their plates.</summary>
 static class Meals
 {
     static readonly Colour leaf = Palette.Lime.Mix(Palette.Leaf, .2f);
@@ -77,24 +77,25 @@ static class Meals
     public static void Waffle(MeshBuilder mesh, Colour syrup)
     {
         const int Cells = 4;
-        const float Each = .47f;
+        const float CellSize = .47f;
         mesh.In(Breads.Golden.Mix(Breads.Crust, .25f).Shine(.3f)).AddBlock(new(2, .18f, 2), .08f);
         mesh.In(Breads.Golden.Shine(.3f));
         for (int i = 0; i <= Cells; i++)
         {
-            float at = (i - Cells / 2f) * Each;
-            mesh.Box(at, .2f, 0, new(.14f, .24f, 2), .06f);
-            mesh.Box(0, .2f, at, new(2, .24f, .14f), .06f);
+            float offset = (i - Cells / 2f) * CellSize;
+            mesh.Box(offset, .2f, 0, new(.14f, .24f, 2), .06f);
+            mesh.Box(0, .2f, offset, new(2, .24f, .14f), .06f);
         }
         mesh.In(syrup);
-        foreach (var (x, z) in new[] { (1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2) }) mesh.Box((x - 1.5f) * Each, .2f, (z - 1.5f) * Each,
+        foreach (var (x, z) in new[] { (1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2) }) mesh.Box((x - 1.5f) * CellSize, .2f, (z - 1.5f) * CellSize,
             new(.36f, .14f, .36f), .05f, 1);
         mesh.In(Palette.Milk.Shine(.4f)).AddMetaballs([new(.05f, .45f, .1f, .24f), new(.2f, .42f, -.05f, .2f), new(-.12f, .42f, -.02f, .2f),
             new(.05f, .62f, .05f, .14f)], .08f, 6);
         mesh.In(Palette.Poppy).AddSphere(new(.05f, .82f, .05f), .13f, 4);
     }
 
-    /// <summary>A bowl full of something, with its spoon.</summary>
+    /// <summary>Draws a bowl of soup or cereal.</summary>
+    /// <param name="floats">Draws what floats on the surface.</param>
     public static void Bowlful(MeshBuilder mesh, Colour bowl, Colour soup, Action<MeshBuilder> floats)
     {
         Crockery.Bowl(mesh, bowl, Palette.Milk, 1);
@@ -114,7 +115,7 @@ static class Meals
         }
     }
 
-    /// <summary>What swims in a soup: carrots, peas and herbs, or letters for those who can read.</summary>
+    /// <summary>Draws the carrots, peas and herbs in a soup.</summary>
     public static void SoupGarden(MeshBuilder mesh)
     {
         for (int i = 0; i < 11; i++)
@@ -141,7 +142,7 @@ static class Meals
         mesh.Both(.07f, x => mesh.In(Palette.Poppy).AddTube(.035f, 6, new(-.15f + x, .15f, .3f), new(-1.15f + x * 1.6f, .75f, .75f)));
     }
 
-    // A nest of pasta.
+    // Draws a nest of pasta.
     static void Curls(MeshBuilder mesh, float radius, float height, Colour colour)
     {
         mesh.Paint = colour.Shine(.6f);
@@ -192,7 +193,7 @@ static class Meals
             }
     }
 
-    /// <summary>Half a sandwich, its filling to the viewer. It is eaten from the right.</summary>
+    /// <summary>Half a sandwich with its filling to the viewer. Bites start at the right end.</summary>
     public static Model Sandwich(int bites)
     {
         const float Front = -.7f;
@@ -232,7 +233,7 @@ static class Meals
             new(Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.04f)), bun, crumb));
     }
 
-    /// <summary>Lies along x.</summary>
+    /// <summary>Hot dog, lying along the x axis.</summary>
     public static Model HotDog(int bites)
     {
         Paint bun = Breads.Golden.Shine(.4f);
@@ -308,7 +309,7 @@ static class Meals
         }
     }
 
-    /// <summary>A roll, a prawn on rice, and a fish on rice.</summary>
+    /// <summary>Draws three pieces of sushi on a board: a roll, a prawn on rice and a fish on rice.</summary>
     public static void Sushi(MeshBuilder mesh)
     {
         mesh.In(Spoonwood).Block(0, .1f, 0, new(2.9f, .13f, 1.5f), .05f);
@@ -333,7 +334,7 @@ static class Meals
 
     static Paint Spoonwood => Crockery.Spoonwood.Shine(.35f);
 
-    /// <summary>A fish with lemon and peas, on its plate.</summary>
+    /// <summary>Draws a plate of fish with lemon and peas.</summary>
     public static void FishDish(MeshBuilder mesh)
     {
         Crockery.Plate(mesh, Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, 1.4f);

@@ -2,12 +2,12 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>What one takes along, and what pets get.</summary>
+/// <summary>Models of picnic things and pet food.</summary>
 static class Picnics
 {
     static readonly Colour wicker = Palette.Straw.Mix(Palette.Cocoa, .3f);
 
-    /// <summary>Woven, with a cloth that peeps out and two lids.</summary>
+    /// <summary>Picnic basket with a cloth and two lids that open.</summary>
     public static Toy Basket(Colour cloth)
     {
         var model = Bodywork.CreateStandingRig();
@@ -45,12 +45,12 @@ static class Picnics
     public static void Blanket(MeshBuilder mesh, Colour colour, Colour other)
     {
         const int Count = 6;
-        const float Each = .62f;
+        const float SquareSize = .62f;
         for (int x = 0; x < Count; x++)
             for (int z = 0; z < Count; z++)
             {
                 mesh.Paint = (x % 2 == 0 && z % 2 == 0 ? colour : x % 2 == 0 || z % 2 == 0 ? colour.Mix(other, .5f) : other).Shine(.05f);
-                mesh.Block((x - 2.5f) * Each, 0, (z - 2.5f) * Each, new(Each + .01f, .08f, Each + .01f), .03f, 1);
+                mesh.Block((x - 2.5f) * SquareSize, 0, (z - 2.5f) * SquareSize, new(SquareSize + .01f, .08f, SquareSize + .01f), .03f, 1);
             }
     }
 
@@ -111,7 +111,7 @@ static class Picnics
         mesh.AddSphere(new(0, .27f, 0), new Vector3(.38f, .13f, .38f), 4);
     }
 
-    /// <summary>Stands upright across the view, two wide.</summary>
+    /// <summary>Draws a bone along the x axis, two toy units wide.</summary>
     public static void Bone(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour.Shine(.4f)).AddTube(14, t => .2f + .12f * MathF.Pow(2 * t - 1, 4), new(-.85f, 0, 0), new(0, 0, 0), new(.85f, 0, 0));

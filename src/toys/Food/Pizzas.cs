@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Pizza from the dough up: four wide, in six slices, with all that may lie on it.</summary>
+/// <summary>Models of pizza, from the bare dough to six slices with toppings. A pizza is four toy units wide.</summary>
 static class Pizzas
 {
     const float Radius = 2;
@@ -13,7 +13,7 @@ static class Pizzas
     static readonly Paint sauce = Palette.Poppy.Shine(.5f);
     static readonly Paint cheese = Palette.Honey.Mix(Palette.Milk, .22f).Shine(.5f);
 
-    /// <summary>Dough, with sauce and cheese if it is so far.</summary>
+    /// <summary>Draws the dough, with or without sauce and cheese.</summary>
     public static void Base(MeshBuilder mesh, bool withSauce, bool withCheese)
     {
         mesh.In(dough).Revolve(40,
@@ -24,7 +24,7 @@ static class Pizzas
         if (withCheese) mesh.In(cheese).Cutout(CheeseOutline(mesh, Radius - .42f), .12f, .05f, new Vector3(0, .3f, 0));
     }
 
-    // Cheese never runs in a circle.
+    // Returns the irregular edge of melted cheese.
     static Outline CheeseOutline(MeshBuilder mesh, float radius)
     {
         int parts = mesh.Steps(44, 20);
@@ -37,7 +37,8 @@ static class Pizzas
         using (mesh.At(position, pitch: 90)) mesh.Extrude(outline, thickness, edge);
     }
 
-    /// <summary>A sixth of it, its tip to the viewer.</summary>
+    /// <summary>One sixth of a pizza, its tip toward the viewer.</summary>
+    /// <param name="topping">Colour of the toppings, or null for none.</param>
     public static Model Slice(Colour? topping, int bites)
     {
         const float Half = 30;
@@ -46,11 +47,11 @@ static class Pizzas
             Sdf.Cylinder(Radius, .15f, .06f).At(0, .15f, 0).With(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).Wedge(Half, .02f,
             .08f).At(0, 0, Tip);
         Shape red = Sdf.Cylinder(Radius - .42f, .06f, .03f).At(0, .3f, 0).Wedge(Half, .04f).At(0, 0, Tip);
-        // Some of the cheese runs over the edge.
+        // Melted cheese that runs over the edge.
         Shape yellow = Sdf.Cylinder(Radius - .5f, .07f, .05f).At(0, .36f, 0).With(.1f,
             Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), .12f, .1f),
             Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), .12f, .1f)).Wedge(Half, .02f).At(0, 0, Tip);
-        // The tip goes first.
+        // Bites start at the tip.
         var eaten = RowBites(bites, Vector3.UnitZ, Tip, .42f, .7f);
         return BuildFood(eaten, mesh =>
         {
@@ -71,7 +72,8 @@ static class Pizzas
             2);
     }
 
-    /// <summary>All six slices with the same topping, or a party of all of them.</summary>
+    /// <summary>Draws a whole pizza with toppings.</summary>
+    /// <param name="only">The only topping, or null for a mix of all toppings.</param>
     public static void Whole(MeshBuilder mesh, Topping? only)
     {
         Base(mesh, withSauce: true, withCheese: true);
@@ -88,7 +90,7 @@ static class Pizzas
         }
     }
 
-    /// <summary>One piece of what may lie on top, about a half wide.</summary>
+    /// <summary>Draws a single piece of a topping, about half a toy unit wide.</summary>
     public static void AddTopping(MeshBuilder mesh, Topping topping)
     {
         switch (topping)

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Vegetables, about two wide. Long ones lie along x.</summary>
+/// <summary>Models of vegetables, about two toy units wide. Long ones lie along the x axis.</summary>
 static class Vegetables
 {
     static readonly Colour green = Fruits.Green;
@@ -100,7 +100,7 @@ static class Vegetables
         }
     }
 
-    /// <summary>Half undressed.</summary>
+    /// <summary>Draws a corn cob with its husk half peeled off.</summary>
     public static void Corn(MeshBuilder mesh)
     {
         mesh.In(Palette.Honey.Shine(.7f)).Revolve(22, Outline.SmoothOpen(new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f),
@@ -125,7 +125,7 @@ static class Vegetables
         mesh.In(Palette.Lime).Revolve(14, .08f, new(0, 0), new(.25f, 0), new(.35f, .35f), new(0, .35f));
     }
 
-    /// <summary>A pod that lies open.</summary>
+    /// <summary>Draws an open pea pod.</summary>
     public static void Peas(MeshBuilder mesh)
     {
         using (mesh.Scaled(z: .8f))

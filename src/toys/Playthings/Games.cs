@@ -3,12 +3,13 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>What one plays with at a table or on the floor.</summary>
+/// <summary>Models of small toys, games and drawing materials.</summary>
 static class Games
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .25f);
 
-    /// <summary>A wooden cube with a sign on its front and its sides.</summary>
+    /// <summary>Draws a wooden cube with a sign on its front and its sides.</summary>
+    /// <param name="sign">Draws the sign.</param>
     public static void Block(MeshBuilder mesh, Colour colour, Action<MeshBuilder> sign)
     {
         const float Size = .9f;
@@ -71,15 +72,14 @@ static class Games
             }
     }
 
-    /// <summary>A piece that fits its neighbours: knobs to the right and up, holes to the left and down, unless it is at the
-    /// edge.</summary>
-    public static void JigsawPiece(MeshBuilder mesh, int left, int right, int low, int height)
+    /// <summary>Draws a piece of a jigsaw puzzle. Each side has a knob (1), a hole (-1) or a straight edge (0).</summary>
+    public static void JigsawPiece(MeshBuilder mesh, int left, int right, int bottom, int top)
     {
         const float Half = .5f;
         const float Neck = .1f;
         const float Knob = .15f;
         var line = new List<Vector2>();
-        // Each side runs to the right when seen from inside; the knob stands out of it or reaches in.
+        // Seen from the centre, each side runs to the right.
         void Side(float angle, int kind)
         {
             var direction = Angle.Direction(angle);
@@ -96,14 +96,15 @@ static class Games
             }
             line.Add(Place(Neck, 0));
         }
-        Side(0, low);
+        Side(0, bottom);
         Side(90, right);
-        Side(180, height);
+        Side(180, top);
         Side(270, left);
         using (mesh.At(new Vector3(0, .08f, 0), pitch: 90)) mesh.Extrude(mesh.Closed(.05f, [.. line]), .16f, .045f);
     }
 
-    /// <summary>Stands up and shows a picture.</summary>
+    /// <summary>Draws a standing card with a picture.</summary>
+    /// <param name="motif">As in <see cref="Sign"/>.</param>
     public static void Card(MeshBuilder mesh, Colour colour, int motif)
     {
         mesh.In(colour.Shine(.5f)).Extrude(mesh.Closed(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .07f, .025f);
@@ -113,7 +114,8 @@ static class Games
         using (mesh.At(0, .7f, -.055f)) Sign(mesh, motif, .3f);
     }
 
-    /// <summary>Heart, star, flower, moon, drop or sun.</summary>
+    /// <summary>Draws a flat picture.</summary>
+    /// <param name="motif">0 for a heart, then star, flower, moon, drop, and 5 for a sun.</param>
     public static void Sign(MeshBuilder mesh, int motif, float size)
     {
         switch (motif % 6)
@@ -139,7 +141,7 @@ static class Games
         }
     }
 
-    /// <summary>A sheet with six of them, one half peeled off.</summary>
+    /// <summary>Draws a sheet of six stickers, one of which is half peeled off.</summary>
     public static void Stickers(MeshBuilder mesh)
     {
         using var _ = mesh.At(new Vector3(0, 0, 0), pitch: 8);
@@ -151,8 +153,8 @@ static class Games
                 .2f);
     }
 
-    /// <summary>Hums and wobbles.</summary>
-    public static Toy SpinningTop(Colour colour, Colour two, Colour three)
+    /// <summary>Spinning top that wobbles as it spins.</summary>
+    public static Toy SpinningTop(Colour colour, Colour secondColour, Colour thirdColour)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default, new(0, 0, -14));
@@ -160,8 +162,8 @@ static class Games
         {
             mesh.In(HandTools.Steel).Revolve(12, .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
             mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
-            mesh.In(two).Revolve(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
-            mesh.In(three).Revolve(30, mesh.SmoothProfile(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
+            mesh.In(secondColour).Revolve(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
+            mesh.In(thirdColour).Revolve(30, mesh.SmoothProfile(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
             mesh.In(Palette.Milk);
             foreach (var direction in Angle.Directions(8))
                 mesh.Dot(new(direction.X * .42f, .835f, direction.Y * .42f), new(direction.X * .5f, 1, direction.Y * .5f), .06f, 2);
@@ -175,7 +177,7 @@ static class Games
             {
                 float angle = t * 1080 % 360;
                 float lean = 6;
-                // Upright but for a slow nod that goes round.
+                // The top stays upright except for a slow nod whose direction rotates.
                 pose.Turn(Joint.Body, lean * Swing(t, .5f), angle, 14 + lean * Swing(t, .5f, .25f));
             })),
         };
@@ -195,7 +197,7 @@ static class Games
             10).Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
     }
 
-    /// <summary>Five rings on a stick, from large to small.</summary>
+    /// <summary>Draws a stick with five rings that get smaller toward the top.</summary>
     public static void StackingRings(MeshBuilder mesh)
     {
         mesh.In(wood.Shine(.4f)).Revolve(26, .05f, new(0, 0), new(.62f, 0), new(.6f, .12f), new(.09f, .14f), new(.07f, 1.6f), new(0, 1.6f));
@@ -207,7 +209,7 @@ static class Games
         mesh.In(Palette.Plum).AddSphere(new(0, 1.68f, 0), .17f, 6);
     }
 
-    /// <summary>Its lid has a hole for each shape; the shapes lie beside it.</summary>
+    /// <summary>Draws a box with a hole for each shape in its lid, and the shapes beside it.</summary>
     public static void ShapeSorter(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).Block(0, 0, .3f, new(1.7f, 1, 1.2f), .14f, 3);
@@ -240,7 +242,7 @@ static class Games
         }
     }
 
-    // To draw with
+    // Drawing materials
 
     public static void Crayon(MeshBuilder mesh, Colour colour)
     {
@@ -262,7 +264,7 @@ static class Games
         mesh.In(colour).Turn(new(0, 1.22f, 0), 10, .01f, new(0, 0), new(.038f, 0), new(.008f, .08f), new(0, .08f));
     }
 
-    /// <summary>Six colours and a brush.</summary>
+    /// <summary>Draws a paint box with six colours and a brush.</summary>
     public static void PaintBox(MeshBuilder mesh)
     {
         mesh.In(Palette.Milk).AddBlock(new(1.6f, .16f, 1.1f), .06f);
@@ -277,7 +279,7 @@ static class Games
         }
     }
 
-    /// <summary>With a picture that is not finished yet.</summary>
+    /// <summary>Draws an easel with an unfinished picture.</summary>
     public static void Easel(MeshBuilder mesh, Colour frame)
     {
         mesh.In(frame);
@@ -319,7 +321,6 @@ static class Games
         mesh.In(Palette.Honey).AddTube(.035f, 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
     }
 
-    /// <summary>Smile, please.</summary>
     public static void Camera(MeshBuilder mesh, Colour colour, Colour trim)
     {
         mesh.In(colour).AddBlock(new(1.25f, .82f, .5f), .16f, 4);
@@ -338,7 +339,7 @@ static class Games
             new(.7f, .04f, .3f), new(.85f, .35f, .1f), new(.62f, .65f, 0));
     }
 
-    /// <summary>A stick with a ring, and what comes out of it.</summary>
+    /// <summary>Draws a stick with a ring for blowing soap bubbles.</summary>
     public static void BubbleWand(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).Revolve(14, mesh.SmoothProfile(new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
@@ -357,12 +358,12 @@ static class Games
         mesh.In(Palette.Milk).AddTube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
         mesh.In(Palette.Poppy).AddTube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0),
             new(.25f, .26f, 0));
-        Paint a = colour.Shine(.4f);
-        Paint c = other.Shine(.4f);
+        Paint first = colour.Shine(.4f);
+        Paint second = other.Shine(.4f);
         using (mesh.At(0, 1.45f, 0))
         {
-            mesh.RevolvePanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), a, c, a, c, a, c, a, c);
-            mesh.RevolvePanels(5, Outline.Open(.02f, 1, new(0, .5f), new(1.13f, 0)), c, a, c, a, c, a, c, a);
+            mesh.RevolvePanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), first, second, first, second, first, second, first, second);
+            mesh.RevolvePanels(5, Outline.Open(.02f, 1, new(0, .5f), new(1.13f, 0)), second, first, second, first, second, first, second, first);
         }
         mesh.In(Palette.Milk).AddSphere(new(0, 2.26f, 0), .08f, 4);
     }

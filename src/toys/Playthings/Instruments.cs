@@ -3,12 +3,12 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>What makes noise, and sometimes music.</summary>
+/// <summary>Models of musical instruments.</summary>
 static class Instruments
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 
-    /// <summary>High notes are red, low ones blue.</summary>
+    /// <summary>Colours for the notes of a scale, from the first to the eighth.</summary>
     internal static readonly Colour[] Scale = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lagoon, Palette.Sky,
         Palette.Ocean, Palette.Plum];
 
@@ -40,14 +40,14 @@ static class Instruments
         mesh.In(tip).AddSphere(to, .08f, 4);
     }
 
-    /// <summary>Its two sticks drum while it works.</summary>
+    /// <summary>Drum with two sticks that play while "IsWorking" is true.</summary>
     public static Toy Drum(Colour shell, Colour trim)
     {
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh => DrumShell(mesh, .75f, .85f, shell, trim, strings: true)));
         var stick = Model.Create(mesh => Stick(mesh, new(.7f, .42f, -.1f), new(-.12f, .02f, 0), Palette.Poppy));
         model.AddPair(Joint.ArmRight, Joint.Body, new(.3f, .93f, -.05f), stick);
-        return Working("Drum", model, 1, (pose, t) =>
+        return CreateWorkingToy("Drum", model, 1, (pose, t) =>
         {
             pose.Turn(Joint.ArmRight, z: -26 * MathF.Max(Swing(t, 4), 0));
             pose.Turn(Joint.ArmLeft, z: 26 * MathF.Max(-Swing(t, 4), 0));
@@ -55,16 +55,16 @@ static class Instruments
         });
     }
 
-    static Toy Working(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] spots) => new()
+    static Toy CreateWorkingToy(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] sockets) => new()
     {
-        Name = name, Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop(name, seconds, work)), Sockets = spots,
+        Name = name, Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop(name, seconds, work)), Sockets = sockets,
     };
 
     public static void Cymbal(MeshBuilder mesh, float radius) =>
         mesh.In(gold).Revolve(32, .01f, new(0, .0f), new(radius, 0), new(radius, .025f), new(radius * .3f, .08f), new(radius * .2f, .15f),
             new(0, .17f));
 
-    /// <summary>A big drum, three small ones, and two cymbals that shiver.</summary>
+    /// <summary>Drum kit with one large and four small drums, and two cymbals that swing while "IsWorking" is true.</summary>
     public static Toy DrumKit(Colour shell)
     {
         var model = Bodywork.CreateStandingRig();
@@ -90,7 +90,7 @@ static class Instruments
         }));
         model.AddPair(Joint.EarRight, Joint.Body, new(1.75f, 2.68f, .95f), Model.Create(mesh =>
             { using (mesh.At(Vector3.Zero, pitch: -16)) Cymbal(mesh, .62f); }));
-        return Working("Drum kit", model, 1, (pose, t) =>
+        return CreateWorkingToy("Drum kit", model, 1, (pose, t) =>
         {
             pose.Turn(Joint.EarRight, z: 9 * Swing(t, 3));
             pose.Turn(Joint.EarLeft, z: 9 * Swing(t, 3, .5f), x: 4 * Swing(t, 2));
@@ -98,7 +98,7 @@ static class Instruments
         }, new Socket(SocketKind.Stand, new(0, 0, 1.7f), new(0, 180, 0)));
     }
 
-    /// <summary>Stands up, its neck to the sky.</summary>
+    /// <summary>Draws an upright guitar.</summary>
     public static void Guitar(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.At(0, .47f, 0, yaw: 180);
@@ -128,27 +128,29 @@ static class Instruments
         }
     }
 
-    static readonly int[] blacks = [0, 1, 3, 4, 5];
+    /// <summary>Indices of the white keys within an octave that have a black key on their right.</summary>
+    static readonly int[] keysBeforeBlackKey = [0, 1, 3, 4, 5];
 
-    static readonly Joint[] fingers = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
+    /// <summary>Each of these joints moves every fourth white key.</summary>
+    static readonly Joint[] keyJoints = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
 
-    static void White(MeshBuilder mesh, int i, int count, float each, float depth) =>
-        mesh.In(Palette.Milk).Block((i - (count - 1) / 2f) * each, 0, 0, new(each - .02f, .12f, depth), .035f, 1);
+    static void DrawWhiteKey(MeshBuilder mesh, int i, int count, float keyWidth, float depth) =>
+        mesh.In(Palette.Milk).Block((i - (count - 1) / 2f) * keyWidth, 0, 0, new(keyWidth - .02f, .12f, depth), .035f, 1);
 
-    /// <summary>The black keys stand where they belong.</summary>
-    static void BlackKeys(MeshBuilder mesh, int count, float each, float depth)
+    /// <summary>Draws the black keys of a keyboard.</summary>
+    static void DrawBlackKeys(MeshBuilder mesh, int count, float keyWidth, float depth)
     {
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = 0; i < count - 1; i++)
-            if (blacks.Contains(i % 7)) mesh.In(Palette.Night).Block((i + .5f - (count - 1) / 2f) * each, .08f, depth * .2f,
-                new(each * .56f, .12f, depth * .6f), .03f, 1);
+            if (keysBeforeBlackKey.Contains(i % 7)) mesh.In(Palette.Night).Block((i + .5f - (count - 1) / 2f) * keyWidth, .08f, depth * .2f,
+                new(keyWidth * .56f, .12f, depth * .6f), .03f, 1);
     }
 
-    /// <summary>It plays by itself: every fourth key moves together.</summary>
+    /// <summary>Piano that plays by itself while "IsWorking" is true.</summary>
     public static Toy Piano(Colour colour)
     {
         const int Keys = 15;
-        const float Each = .205f, Depth = .78f;
+        const float KeyWidth = .205f, Depth = .78f;
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
@@ -158,7 +160,7 @@ static class Instruments
             mesh.Block(0, 1.15f, -.3f, new(3.6f, .22f, 1.2f), .09f);
             mesh.Both(1.68f, x => { mesh.Block(x, 1.2f, -.3f, new(.26f, .42f, 1.2f), .1f);
                 mesh.Turn(new(x, 0, -.68f), 14, .05f, new(0, 0), new(.14f, 0), new(.1f, .2f), new(.16f, 1.15f), new(0, 1.15f)); });
-            using (mesh.At(0, 1.36f, -.42f)) BlackKeys(mesh, Keys, Each, Depth);
+            using (mesh.At(0, 1.36f, -.42f)) DrawBlackKeys(mesh, Keys, KeyWidth, Depth);
             mesh.In(Palette.Milk.Shine(.1f));
             mesh.Both(.34f, x => { using (mesh.At(new Vector3(x, 2.2f, .02f), pitch: 9)) mesh.AddBox(new(.64f, .72f, .05f), .02f, 1); });
             mesh.In(Palette.Night);
@@ -166,16 +168,16 @@ static class Instruments
                 new Vector3(.055f, .045f, .02f), 3); mesh.AddTube(.012f, 4, new(x + .045f, y, -.03f), new(x + .045f, y + .2f, -.01f)); }
             mesh.In(gold).Both(.16f, x => mesh.AddTube(.05f, 6, new(x, .12f, .1f), new(x, .1f, -.12f)));
         }));
-        for (int pointerId = 0; pointerId < 4; pointerId++)
+        for (int group = 0; group < 4; group++)
         {
-            int first = pointerId;
-            model.AddBone(fingers[pointerId], Joint.Body, new(0, 1.36f, -.42f));
-            model.Add(fingers[pointerId],
-                Model.Create(mesh => { for (int i = first; i < Keys; i += 4) White(mesh, i, Keys, Each, Depth); }));
+            int first = group;
+            model.AddBone(keyJoints[group], Joint.Body, new(0, 1.36f, -.42f));
+            model.Add(keyJoints[group],
+                Model.Create(mesh => { for (int i = first; i < Keys; i += 4) DrawWhiteKey(mesh, i, Keys, KeyWidth, Depth); }));
         }
-        return Working("Piano", model, 2, (pose, t) =>
+        return CreateWorkingToy("Piano", model, 2, (pose, t) =>
         {
-            for (int i = 0; i < 4; i++) pose.Move(fingers[i], y: -.055f * MathF.Max(Swing(t, 2, i * .27f), 0));
+            for (int i = 0; i < 4; i++) pose.Move(keyJoints[i], y: -.055f * MathF.Max(Swing(t, 2, i * .27f), 0));
             pose.Squash(Joint.Body, .006f * Swing(t, 2));
         }, new Socket(SocketKind.Hold, new(0, 2.99f, .45f), ParentJoint: Joint.Body, CustomName: "Top"));
     }
@@ -185,14 +187,14 @@ static class Instruments
         mesh.In(colour).AddBlock(new(2.6f, .24f, 1), .1f, 3);
         using (mesh.At(0, .16f, -.18f))
         {
-            for (int i = 0; i < 10; i++) White(mesh, i, 10, .23f, .55f);
-            BlackKeys(mesh, 10, .23f, .55f);
+            for (int i = 0; i < 10; i++) DrawWhiteKey(mesh, i, 10, .23f, .55f);
+            DrawBlackKeys(mesh, 10, .23f, .55f);
         }
         for (int i = 0; i < 5; i++) mesh.In(Scale[i]).AddSphere(new(-1 + i * .2f, .25f, .32f), new Vector3(.075f, .05f, .075f), 4);
         mesh.In(Palette.Night).Box(.6f, .24f, .32f, new(.9f, .05f, .2f), .02f, 1);
     }
 
-    /// <summary>Eight bars in the colours of the rainbow, and a beater.</summary>
+    /// <summary>Draws a xylophone with eight coloured bars and a beater.</summary>
     public static void Xylophone(MeshBuilder mesh)
     {
         using (mesh.At(new Vector3(0, .14f, 0), pitch: 90))
@@ -245,7 +247,7 @@ static class Instruments
             12); }
     }
 
-    /// <summary>A frame with skin and jingles.</summary>
+    /// <summary>Draws an upright tambourine.</summary>
     public static void Tambourine(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.At(0, .73f, 0);
@@ -297,7 +299,7 @@ static class Instruments
         mesh.Box(0, 1.24f, -.1f, new(.08f, .07f, .05f), .02f, 1);
     }
 
-    /// <summary>Its bellows breathe while it works.</summary>
+    /// <summary>Accordion whose bellows move while "IsWorking" is true.</summary>
     public static Toy Accordion(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -320,7 +322,7 @@ static class Instruments
             mesh.In(colour).Block(.17f, 0, 0, new(.34f, 1.3f, .7f), .12f, 3);
             for (int i = 0; i < 12; i++) mesh.In(Scale[i % 8]).AddSphere(new(.09f + i % 2 * .16f, .22f + i / 2 * .17f, -.35f), .05f, 3);
         }));
-        return Working("Accordion", model, 2, (pose, t) =>
+        return CreateWorkingToy("Accordion", model, 2, (pose, t) =>
         {
             float width = .5f - .5f * MathF.Cos(t * MathF.PI);
             pose.Scale(Joint.Stick, 1 + .75f * width, 1, 1);
@@ -328,7 +330,7 @@ static class Instruments
         });
     }
 
-    /// <summary>Opens, and somebody turns to the tune.</summary>
+    /// <summary>Music box with a dancer who rises as the lid opens, and turns.</summary>
     public static Toy MusicBox(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -364,7 +366,7 @@ static class Instruments
         return new()
         {
             Name = "Music box", Puppet = model,
-            // The lid leaves room for the dancer, who stands up as it opens.
+            // While the lid is closed, the dancer is small enough to fit below it.
             Controller = WorkMoves.Opening(Clip.Loop("Music box", 4, (pose, t) => { pose.Turn(Joint.Turret, y: 90 * t);
                 pose.Turn(Joint.HandRight, x: 90 * t); pose.Scale(Joint.Turret, .35f, .35f, .35f); }), .8f, (pose, open) =>
             {
@@ -403,7 +405,7 @@ static class Instruments
             }
     }
 
-    /// <summary>A bell with a handle. It rings at "IsWorking".</summary>
+    /// <summary>Hand bell that rings while "IsWorking" is true.</summary>
     public static Toy Bell(Colour handle)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -421,7 +423,7 @@ static class Instruments
         model.AddBone(Joint.Tail, Joint.Body, new(0, -.4f, 0));
         model.Add(Joint.Tail, Model.Create(mesh => { mesh.In(HandTools.Steel).AddTube(.025f, 5, default, new(0, -.5f, 0));
             mesh.AddSphere(new(0, -.55f, 0), .1f, 4); }));
-        return Working("Bell", model, 1, (pose, t) => { pose.Turn(Joint.Body, z: 24 * Swing(t, 2));
+        return CreateWorkingToy("Bell", model, 1, (pose, t) => { pose.Turn(Joint.Body, z: 24 * Swing(t, 2));
             pose.Turn(Joint.Tail, z: 30 * Swing(t, 2, -.2f)); });
     }
 

@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Soft toys, dolls' things and whatever rocks, rolls or pops up.</summary>
+/// <summary>Models of soft toys, dolls and other toys for small children.</summary>
 static class Nursery
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .25f);
@@ -27,7 +27,7 @@ static class Nursery
         mesh.AddSphere(new(0, .99f, -.42f), .055f, 3);
     }
 
-    /// <summary>A soft rabbit whose ears are longer than its patience.</summary>
+    /// <summary>Draws a soft toy rabbit with long ears.</summary>
     public static void Rabbit(MeshBuilder mesh, Colour fur)
     {
         mesh.In(fur.Shine(.1f)).AddSphere(new(0, .55f, 0), new Vector3(.38f, .48f, .34f), 7);
@@ -42,7 +42,7 @@ static class Nursery
         mesh.In(Palette.Night).Both(.14f, x => mesh.AddSphere(new(x, 1.28f, -.32f), new Vector3(.04f, .05f, .025f), 3));
     }
 
-    /// <summary>Of cloth, with plaits of wool.</summary>
+    /// <summary>Draws a rag doll with woollen plaits.</summary>
     public static void Doll(MeshBuilder mesh, Colour dress, Colour hair)
     {
         var skin = Palette.Straw.Mix(Palette.Carrot, .28f).Shine(.12f);
@@ -62,7 +62,7 @@ static class Nursery
         mesh.In(Palette.Poppy); mesh.Smile(new(0, 1.3f, -.345f), .08f, .014f);
     }
 
-    /// <summary>Looks along z and rocks at "IsWorking".</summary>
+    /// <summary>Rocking horse that rocks while "IsWorking" is true. It faces along the z axis.</summary>
     public static Toy RockingHorse(Colour coat, Colour mane, Colour saddle)
     {
         var model = Bodywork.CreateStandingRig();
@@ -100,7 +100,7 @@ static class Nursery
         };
     }
 
-    /// <summary>Out it comes.</summary>
+    /// <summary>Jack-in-the-box that jumps out when the lid opens.</summary>
     public static Toy JackInTheBox(Colour box, Colour hat)
     {
         var model = Bodywork.CreateStandingRig();
@@ -143,7 +143,7 @@ static class Nursery
         };
     }
 
-    /// <summary>Waddles when it is pulled along z.</summary>
+    /// <summary>Duck on wheels that is pulled along the z axis.</summary>
     public static Toy PullDuck(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -164,7 +164,7 @@ static class Nursery
         return new() { Name = "Pull duck", Puppet = model, IdleClip = RideClips.Parked };
     }
 
-    /// <summary>A house open in front, for those who are a hand high.</summary>
+    /// <summary>Draws a furnished doll's house that is open at the front.</summary>
     public static void DollsHouse(MeshBuilder mesh, Colour walls, Colour roof)
     {
         const float Half = 1.4f, Depth = 1.1f;
@@ -200,7 +200,7 @@ static class Nursery
         using (mesh.At(position)) mesh.Extrude(outline, thickness, edge);
     }
 
-    /// <summary>Its hood folds back; it rolls along z.</summary>
+    /// <summary>Doll's pram with a folding hood. It rolls along the z axis.</summary>
     public static Toy Pram(Colour colour, Colour wheels)
     {
         var model = Bodywork.CreateStandingRig();
@@ -240,26 +240,26 @@ static class Nursery
         };
     }
 
-    // A slice of a ball's skin between two half circles, hinged at its sides.
-    static void Segment(MeshBuilder mesh, float from, float width)
+    // Draws a segment of the hood: the part of a sphere between two half circles that meet at the sides.
+    static void Segment(MeshBuilder mesh, float startAngle, float sweep)
     {
-        int across = mesh.Steps(12, 5);
-        int along = mesh.Steps(3, 1);
+        int columns = mesh.Steps(12, 5);
+        int rows = mesh.Steps(3, 1);
         const float Radius = .84f;
         foreach (float radius in stackalloc[] { Radius, Radius - .05f })
         {
-            uint[]? below = null;
-            for (int i = 0; i <= along; i++)
+            uint[]? previousRow = null;
+            for (int i = 0; i <= rows; i++)
             {
-                float angle = from + width * i / along;
-                var row = Angle.DirectionsBetween(0, 180, across).Select(direction =>
+                float angle = startAngle + sweep * i / rows;
+                var row = Angle.DirectionsBetween(0, 180, columns).Select(direction =>
                 {
                     var position =
                         new Vector3(Angle.Direction(angle).X * direction.Y, direction.X, -Angle.Direction(angle).Y * direction.Y);
                     return mesh.Add(position * radius, radius == Radius ? position : -position);
                 }).ToArray();
-                if (below is not null) for (int k = 0; k < across; k++) mesh.AddQuad(below[k], below[k + 1], row[k + 1], row[k]);
-                below = row;
+                if (previousRow is not null) for (int k = 0; k < columns; k++) mesh.AddQuad(previousRow[k], previousRow[k + 1], row[k + 1], row[k]);
+                previousRow = row;
             }
         }
     }

@@ -3,25 +3,25 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>For the garden, the playground and the beach.</summary>
+/// <summary>Models for the garden, the playground and the beach.</summary>
 static class Outdoors
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 
     static readonly Paint soil = Palette.Cocoa.Shine(.08f);
 
-    /// <summary>A cube of bars with a slide pole.</summary>
-    public static void ClimbingFrame(MeshBuilder mesh, Colour colour, Colour two, Colour three)
+    /// <summary>Draws a climbing frame with a net and a pole to slide down.</summary>
+    public static void ClimbingFrame(MeshBuilder mesh, Colour colour, Colour secondColour, Colour thirdColour)
     {
         const float Half = 1.9f, Height = 3.4f;
         foreach (float z in stackalloc[] { -1.1f, 1.1f })
         {
             mesh.In(colour).Both(Half, x => mesh.AddTube(.11f, 10, new(x, .11f, z), new(x, Height, z)));
             mesh.AddTube(.11f, 10, new(0, .11f, z), new(0, Height, z));
-            mesh.In(two).AddTube(.09f, 9, new(-Half, Height, z), new(Half, Height, z));
+            mesh.In(secondColour).AddTube(.09f, 9, new(-Half, Height, z), new(Half, Height, z));
             mesh.AddTube(.09f, 9, new(-Half, Height * .5f, z), new(Half, Height * .5f, z));
         }
-        mesh.In(three);
+        mesh.In(thirdColour);
         for (int i = 0; i < 7; i++) mesh.AddTube(.07f, 8, new(-Half + i * .6f + .1f, Height, -1.1f),
             new(-Half + i * .6f + .1f, Height, 1.1f));
         for (int i = 0; i < 5; i++) mesh.AddTube(.07f, 8, new(-Half, .55f + i * .58f, -1.1f), new(-Half, .55f + i * .58f, 1.1f));
@@ -36,7 +36,7 @@ static class Outdoors
             new(1.85f, .35f + i * .4f, -1.5f + i * .11f));
     }
 
-    /// <summary>Its sheet gives when it works.</summary>
+    /// <summary>Trampoline whose sheet moves while "IsWorking" is true.</summary>
     public static Toy Trampoline(Colour rim, Colour legs)
     {
         var model = Bodywork.CreateStandingRig();
@@ -63,7 +63,7 @@ static class Outdoors
         };
     }
 
-    /// <summary>Two rings of air and a floor.</summary>
+    /// <summary>Draws an inflatable paddling pool.</summary>
     public static void PaddlingPool(MeshBuilder mesh, Colour first, Colour other)
     {
         foreach (var (y, colour) in new[] { (.26f, first),
@@ -93,7 +93,7 @@ static class Outdoors
         }
     }
 
-    /// <summary>Between two posts. Rocks at "IsWorking".</summary>
+    /// <summary>Hammock between two posts that swings while "IsWorking" is true.</summary>
     public static Toy Hammock(Colour colour, Colour other)
     {
         const float Half = 2.6f;
@@ -152,7 +152,7 @@ static class Outdoors
             new(.2f, -.14f)), .05f, .02f);
     }
 
-    /// <summary>With a little fish that will be let go.</summary>
+    /// <summary>Draws a fishing rod with a small fish on its line.</summary>
     public static void FishingRod(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).AddTube(10, t => .07f - .045f * t, new(.6f, .08f, 0), new(.2f, 1.2f, 0), new(-.2f, 2.1f, 0), new(-.6f, 2.6f, 0));
@@ -176,7 +176,7 @@ static class Outdoors
                 new(0, .9f)));
     }
 
-    /// <summary>Stones, logs, and flames that flicker.</summary>
+    /// <summary>Campfire with stones, logs and flickering flames.</summary>
     public static Toy Campfire()
     {
         var model = Bodywork.CreateStandingRig();
@@ -205,7 +205,7 @@ static class Outdoors
         return new() { Name = "Campfire", Puppet = model, IdleClip = HomeDecor.Flickering, Lamps = [(new(0, .95f, -.9f), 2.4f)] };
     }
 
-    /// <summary>To carry through the night.</summary>
+    /// <summary>Draws a lantern with a handle.</summary>
     public static void Lantern(MeshBuilder mesh, Colour metal)
     {
         mesh.Lantern(metal);
@@ -231,7 +231,7 @@ static class Outdoors
             new(.19f, 1.24f), new(0, 1.24f));
     }
 
-    /// <summary>Plump enough to vanish in.</summary>
+    /// <summary>Draws a thick sleeping bag with a pillow.</summary>
     public static void SleepingBag(MeshBuilder mesh, Colour colour, Colour lining)
     {
         mesh.In(colour.Shine(.2f)).Block(.45f, 0, 0, new(2.7f, .95f, 1.8f), .4f, 4);
@@ -292,7 +292,8 @@ static class Outdoors
             new(.18f, -.05f), new(0, .28f)), .16f, .06f); });
     }
 
-    /// <summary>A snail's house or a long horn.</summary>
+    /// <summary>Draws a seashell.</summary>
+    /// <param name="kind">0 for a snail shell, anything else for a long, pointed one.</param>
     public static void Shell(MeshBuilder mesh, Colour colour, int kind)
     {
         if (kind == 0)
@@ -325,7 +326,7 @@ static class Outdoors
         using (mesh.At(new Vector3(.12f, 1.44f, .22f), scale: .24f, yaw: 24)) Food.Meals.Sausage(mesh);
     }
 
-    /// <summary>A table with its two benches.</summary>
+    /// <summary>Draws a picnic table with two benches.</summary>
     public static void PicnicTable(MeshBuilder mesh, Colour top)
     {
         mesh.In(top.Shine(.4f)); for (int i = 0; i < 5; i++) mesh.Box(0, 1.55f, (i - 2) * .37f, new(3.9f, .16f, .34f), .06f);
@@ -338,7 +339,7 @@ static class Outdoors
         });
     }
 
-    // For birds and other guests
+    // Bird houses and garden ornaments
 
     public static void BirdHouse(MeshBuilder mesh, Colour walls, Colour roof)
     {
@@ -366,7 +367,7 @@ static class Outdoors
             i++) mesh.AddSphere(new(random.NextSingle() * 1.1f - .55f, 1.73f, random.NextSingle() * .7f - .35f), .05f, 2);
     }
 
-    /// <summary>With three eggs.</summary>
+    /// <summary>Draws a bird's nest with three eggs.</summary>
     public static void Nest(MeshBuilder mesh, Colour eggs)
     {
         for (int i = 0; i < 26; i++)
@@ -386,8 +387,8 @@ static class Outdoors
             roll: direction.X * -22, pitch: direction.Y * 22, scale: .2f)) Food.Meals.Egg(mesh, eggs.Mix(Palette.Milk, i * .15f));
     }
 
-    /// <summary>Turns in the wind.</summary>
-    public static Toy Pinwheel(Colour colour, Colour two)
+    /// <summary>Pinwheel that turns in the wind.</summary>
+    public static Toy Pinwheel(Colour colour, Colour secondColour)
     {
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh => mesh.In(Palette.Milk).AddTube(.045f, 7, new(0, .05f, 0), new(0, 1.5f, 0))));
@@ -396,7 +397,7 @@ static class Outdoors
         {
             for (int i = 0; i < 6; i++)
                 using (mesh.At(Vector3.Zero, roll: i * 60)) using (mesh.At(new Vector3(0, 0, -.02f), yaw: 16))
-                    mesh.In((i % 2 == 0 ? colour : two).Shine(.4f)).Extrude(mesh.Closed(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f),
+                    mesh.In((i % 2 == 0 ? colour : secondColour).Shine(.4f)).Extrude(mesh.Closed(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f),
                         new(0, .64f)), .05f, .02f);
             mesh.In(Palette.Honey).AddSphere(new(0, 0, -.07f), .1f, 4);
         }));
@@ -404,7 +405,7 @@ static class Outdoors
             pose.Turn(Joint.Rotor, z: -240 * t)) };
     }
 
-    /// <summary>A small person with a large hat.</summary>
+    /// <summary>Draws a garden gnome.</summary>
     public static void Gnome(MeshBuilder mesh, Colour coat, Colour hat)
     {
         mesh.In(Palette.Cocoa).Both(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), 4));
@@ -423,7 +424,7 @@ static class Outdoors
         mesh.In(hat).Turn(new(0, 1.2f, 0), 24, .05f, new(.2f, 0), new(.36f, -.02f), new(.34f, .1f), new(.05f, .95f), new(0, .96f));
     }
 
-    // What grows
+    // Plants
 
     public static void FlowerPot(MeshBuilder mesh, Colour pot)
     {
@@ -432,7 +433,8 @@ static class Outdoors
         mesh.In(soil).Turn(new(0, .68f, 0), 22, .02f, new(.46f, 0), new(.2f, .06f), new(0, .07f));
     }
 
-    /// <summary>From a heap of soil (0) to a bud (3).</summary>
+    /// <summary>Draws a seedling.</summary>
+    /// <param name="stage">From 0 for a seed on a heap of soil to 3 for a plant with a bud.</param>
     public static void Seedling(MeshBuilder mesh, int stage, Colour bud)
     {
         mesh.In(soil).AddSphere(new(0, .01f, 0), new Vector3(.36f, .13f, .36f), 6);

@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Robots in parts. The places where they plug together are pegs on the body, one and a half pegs from its middle.</summary>
+/// <summary>Models of robots and their interchangeable parts.</summary>
 static class Robots
 {
     public const float Width = 1.5f;
@@ -27,7 +27,8 @@ static class Robots
         mesh.In(dark).Both(.38f, x => mesh.Turn(new(x, -.001f, 0), 16, .02f, new(0, 0), new(.2f, 0), new(.2f, .06f), new(0, .06f)));
     }
 
-    /// <summary>With lamps for eyes: round, square, or one.</summary>
+    /// <summary>Draws a head with lamps as eyes.</summary>
+    /// <param name="kind">0 for a rounded box, 1 for a dome, and 2 for a box with a single eye.</param>
     public static void Head(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
         if (kind == 1) mesh.In(colour).Revolve(30,
@@ -48,7 +49,8 @@ static class Robots
         mesh.In(Palette.Poppy.Emissive(1, coloured: true)).AddSphere(new(0, 1.32f, 0), .11f, 5);
     }
 
-    /// <summary>Hangs down from its shoulder, which is at the toy's place; a claw, a hand or a spanner.</summary>
+    /// <summary>Draws an arm that hangs down from its shoulder, which is at the origin.</summary>
+    /// <param name="kind">0 for a claw, 1 for a hand, and 2 for a spanner.</param>
     public static void Arm(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
         mesh.In(colour).AddSphere(new(0, 0, 0), .21f, 6);
@@ -67,7 +69,8 @@ static class Robots
             new(-.29f, .2f)), .16f, .06f); }
     }
 
-    /// <summary>Two boots, a caterpillar or a wheel under the body.</summary>
+    /// <summary>Draws the part on which a robot stands.</summary>
+    /// <param name="kind">0 for two boots, 1 for two tracks, and 2 for a wheel.</param>
     public static void Legs(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
         switch (kind)
@@ -86,8 +89,8 @@ static class Robots
                     using var _ = mesh.At(new Vector3(x, 0, 0), yaw: 90);
                     mesh.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f)).Extrude(mesh.Closed(.26f, new(-.72f, 0), new(.72f, 0),
                         new(.72f, .56f), new(-.72f, .56f)), .4f, .06f);
-                    mesh.In(trim); foreach (float at in stackalloc[] { -.42f, 0, .42f }) foreach (float side in stackalloc[] { -.2f,
-                        .2f }) using (mesh.At(at, .28f, side)) mesh.Extrude(Outline.Circle(default, .17f, mesh.Steps(16, 8)), .06f, .025f);
+                    mesh.In(trim); foreach (float wheelX in stackalloc[] { -.42f, 0, .42f }) foreach (float side in stackalloc[] { -.2f,
+                        .2f }) using (mesh.At(wheelX, .28f, side)) mesh.Extrude(Outline.Circle(default, .17f, mesh.Steps(16, 8)), .06f, .025f);
                 });
                 mesh.In(colour).Block(0, .3f, 0, new(.9f, .52f, .8f), .12f);
                 break;
@@ -105,13 +108,13 @@ static class Robots
         }
     }
 
-    /// <summary>All together. It dances.</summary>
+    /// <summary>Complete robot that dances while "IsWorking" is true.</summary>
     public static Toy Whole(Colour colour, Colour trim)
     {
-        const float Up = .82f;
+        const float BodyHeight = .82f;
         var model = new RiggedModel { UnitSize = 1 };
         model.Add(Joint.Root, Model.Create(mesh => Legs(mesh, colour, trim, 0)));
-        model.AddBone(Joint.Body, Joint.Root, new(0, Up, 0));
+        model.AddBone(Joint.Body, Joint.Root, new(0, BodyHeight, 0));
         model.Add(Joint.Body, Model.Create(mesh => Body(mesh, colour, trim)));
         model.AddBone(Joint.Head, Joint.Body, new(0, Height + .08f, 0));
         model.Add(Joint.Head, Model.Create(mesh => Head(mesh, colour, trim, 0)));

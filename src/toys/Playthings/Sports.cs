@@ -2,12 +2,12 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>For everybody who cannot sit still. Balls are about as large as a figure's head.</summary>
+/// <summary>Models of sports equipment.</summary>
 static class Sports
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 
-    // Of a ball with twenty sides: five seams meet in each.
+    // Corners of an icosahedron, which are the centres of a football's dark pentagons.
     static readonly Vector3[] corners = [.. new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) }.SelectMany(sign =>
     {
         float one = sign.Item1;
@@ -15,36 +15,39 @@ static class Sports
         return new Vector3[] { new(0, one, golden), new(one, golden, 0), new(golden, 0, one) };
     }).Select(Vector3.Normalize)];
 
-    /// <summary>With dark fields of five sides.</summary>
-    public static Model Football(Colour fields) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(p =>
+    /// <summary>Football with dark pentagons.</summary>
+    public static Model Football(Colour patchColour) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(p =>
     {
         var direction = Vector3.Normalize(p);
         var centre = corners.MaxBy(corner => Vector3.Dot(corner, direction));
         float edge = -1;
         foreach (var corner in corners)
-            if (Vector3.Dot(corner, centre) is > .4f and < .5f and var near) edge = MathF.Max(edge,
-                Vector3.Dot(direction, Vector3.Normalize(corner - centre * near)));
+        {
+            float cosine = Vector3.Dot(corner, centre);
+            bool isNeighbour = cosine is > .4f and < .5f;
+            if (isNeighbour) edge = MathF.Max(edge, Vector3.Dot(direction, Vector3.Normalize(corner - centre * cosine)));
+        }
         return edge - .27f;
-    }, fields)], .08f);
+    }, patchColour)], .08f);
 
-    /// <summary>Two seams cross, and two run around them.</summary>
+    /// <summary>Basketball with two crossed seams and two curved ones.</summary>
     public static Model Basketball(Colour skin) => ShapeMesher.Build(Sdf.Sphere(1), skin.Shine(.35f),
         [new(p => MathF.Min(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y)), MathF.Abs(MathF.Abs(p.X) - .55f - .35f * p.Z * p.Z)) - .035f,
             Palette.Night.Shine(.3f))], .06f);
 
-    /// <summary>One seam that winds around it.</summary>
+    /// <summary>Tennis ball with a single winding seam.</summary>
     public static Model TennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Sphere(1), skin.Shine(.08f),
         [new(p => MathF.Abs(p.Y * p.Y - p.X * p.X + .9f * p.Z) - .1f, seam.Shine(.08f))], .07f);
 
     public static Model Volleyball(Colour colour, Colour other) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk,
         [new(p => Stripe(p, 0), colour), new(p => Stripe(p, 1), other)], .07f);
 
-    // The ball is a dice; every side has three stripes, which run another way on its neighbours.
-    static float Stripe(Vector3 p, int which)
+    // Divides a ball like the six sides of a cube. Each side has three stripes, at right angles to those of its neighbours.
+    static float Stripe(Vector3 p, int index)
     {
         var size = Vector3.Abs(p);
         float along = size.X > size.Y && size.X > size.Z ? p.Y / size.X : size.Y > size.Z ? p.Z / size.Y : p.X / size.Z;
-        return which == 0 ? .36f - along : along + .36f;
+        return index == 0 ? .36f - along : along + .36f;
     }
 
     public static void RugbyBall(MeshBuilder mesh, Colour skin)
@@ -130,7 +133,7 @@ static class Sports
         mesh.In(Palette.Carrot).Turn(new(-.52f, 0, -.1f), 10, .01f, new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
     }
 
-    /// <summary>A frame with a net, four wide.</summary>
+    /// <summary>Draws a football goal, four toy units wide.</summary>
     public static void Goal(MeshBuilder mesh, Colour frame)
     {
         const float Half = 2;
@@ -160,7 +163,7 @@ static class Sports
         }
     }
 
-    /// <summary>A board with a ring, high enough to need a jump.</summary>
+    /// <summary>Draws a basketball hoop.</summary>
     public static void Hoop(MeshBuilder mesh, Colour post, Colour board)
     {
         mesh.In(post).Turn(new(0, 0, .5f), 26, .08f, new(0, 0), new(.75f, 0), new(.7f, .22f), new(.14f, .34f), new(.12f, 3.2f),
@@ -185,7 +188,7 @@ static class Sports
         }
     }
 
-    /// <summary>Looks along z, like everything that rolls.</summary>
+    /// <summary>Roller skate that faces along the z axis.</summary>
     public static Toy RollerSkate(Colour boot, Colour wheels)
     {
         var model = Bodywork.CreateStandingRig();
@@ -218,7 +221,7 @@ static class Sports
         foreach (float x in stackalloc[] { -.3f, .3f }) mesh.Box(x, .17f, 0, new(.1f, .24f, .07f), .025f, 1);
     }
 
-    /// <summary>Wooden, for two; looks along z.</summary>
+    /// <summary>Draws a wooden sledge for two figures, which faces along the z axis.</summary>
     public static void Sledge(MeshBuilder mesh, Colour cushion)
     {
         using var _ = mesh.At(0, 0, 0, yaw: -90);
@@ -260,7 +263,7 @@ static class Sports
             mesh.In(Palette.Milk).AddSphere(new(x, 1.35f, 0), .085f, 4); });
     }
 
-    /// <summary>For balls that fly to and fro; five wide.</summary>
+    /// <summary>Draws a net between two posts for ball games, five toy units wide.</summary>
     public static void Net(MeshBuilder mesh, Colour posts, float height)
     {
         const float Half = 2.5f;

@@ -3,14 +3,14 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>What pirates look for, and what winners get.</summary>
+/// <summary>Models of treasures, awards and flags.</summary>
 static class Treasures
 {
     internal static readonly Paint Gold = Palette.Honey.Mix(Palette.Carrot, .1f);
 
     static readonly Colour oak = Palette.Cocoa.Mix(Palette.Carrot, .3f);
 
-    /// <summary>Full of gold and jewels.</summary>
+    /// <summary>Treasure chest full of gold and jewels.</summary>
     public static Toy Chest(Colour wood)
     {
         const float Half = .95f, Depth = 1.2f;
@@ -69,7 +69,7 @@ static class Treasures
         mesh.In(colour.Mix(Palette.Milk, .15f)); using (mesh.At(0, 0, -.14f)) mesh.Hoop(.41f, .025f, 28);
     }
 
-    /// <summary>Cut like a diamond; its faces catch the light.</summary>
+    /// <summary>Draws a gem like a cut diamond, with facets of different brightness.</summary>
     public static void Gem(MeshBuilder mesh, Colour colour)
     {
         const int Sides = 8;
@@ -78,19 +78,19 @@ static class Treasures
         for (int row = 1; row < rings.Length; row++)
             for (int i = 0; i < Sides; i++)
             {
-                Vector3 At(int which, int side) { var direction = Angle.Direction((side + (which > 2 ? .5f : 0)) * 360f / Sides);
-                    return new(direction.X * rings[which].Radius, rings[which].Y, direction.Y * rings[which].Radius); }
-                void Face(Vector3 a, Vector3 c, Vector3 d)
+                Vector3 Corner(int ring, int side) { var direction = Angle.Direction((side + (ring > 2 ? .5f : 0)) * 360f / Sides);
+                    return new(direction.X * rings[ring].Radius, rings[ring].Y, direction.Y * rings[ring].Radius); }
+                void Face(Vector3 a, Vector3 b, Vector3 c)
                 {
-                    var normal = Vector3.Cross(c - a, d - a);
+                    var normal = Vector3.Cross(b - a, c - a);
                     if (normal.LengthSquared() < 1e-9f) return;
                     normal = Vector3.Normalize(normal);
-                    if (Vector3.Dot(normal, (a + c + d) / 3 - new Vector3(0, .6f, 0)) < 0) normal = -normal;
+                    if (Vector3.Dot(normal, (a + b + c) / 3 - new Vector3(0, .6f, 0)) < 0) normal = -normal;
                     mesh.Paint = colour.Mix(Palette.Milk, (i + row) % 3 * .13f);
-                    mesh.AddTriangle(mesh.Add(a, normal), mesh.Add(c, normal), mesh.Add(d, normal));
+                    mesh.AddTriangle(mesh.Add(a, normal), mesh.Add(b, normal), mesh.Add(c, normal));
                 }
-                Face(At(row - 1, i), At(row - 1, i + 1), At(row, i));
-                Face(At(row - 1, i + 1), At(row, i), At(row, i + 1));
+                Face(Corner(row - 1, i), Corner(row - 1, i + 1), Corner(row, i));
+                Face(Corner(row - 1, i + 1), Corner(row, i), Corner(row, i + 1));
             }
     }
 
@@ -105,7 +105,7 @@ static class Treasures
         mesh.Box(.12f, .34f, 0, new(.2f, .11f, .11f), .04f);
     }
 
-    /// <summary>Its bow springs up.</summary>
+    /// <summary>Padlock whose shackle springs up when it opens.</summary>
     public static Toy Padlock(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -140,7 +140,7 @@ static class Treasures
         }
     }
 
-    /// <summary>Rolled out, with the way and the spot.</summary>
+    /// <summary>Draws an unrolled treasure map.</summary>
     public static void Map(MeshBuilder mesh)
     {
         var paper = Palette.Straw.Shine(.1f);
@@ -163,7 +163,7 @@ static class Treasures
             .08f), .015f, 1);
     }
 
-    /// <summary>Its needle swings at "IsWorking".</summary>
+    /// <summary>Compass whose needle swings while "IsWorking" is true.</summary>
     public static Toy Compass(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -191,7 +191,7 @@ static class Treasures
             Clip.Loop("Compass", 3, (pose, t) => pose.Turn(Joint.Boom, y: 55 * Swing(t, 1 / 3f) + 14 * Swing(t, 1)))) };
     }
 
-    /// <summary>Three tubes that slide into each other; it looks to the left.</summary>
+    /// <summary>Draws a telescope of three tubes that points to the left.</summary>
     public static void Telescope(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.At(new Vector3(.85f, .24f, 0), roll: 90);
@@ -218,7 +218,8 @@ static class Treasures
         using (mesh.At(0, 1.12f, -.48f)) mesh.In(Palette.Milk).Extrude(Symbols.Star(mesh, .2f), .06f, .02f);
     }
 
-    /// <summary>On its ribbon, which is at the toy's place when it hangs around a neck.</summary>
+    /// <summary>Draws a medal with its ribbon.</summary>
+    /// <param name="place">Character on the medal, usually the place that it stands for.</param>
     public static void Medal(MeshBuilder mesh, Colour metal, Colour ribbon, char place)
     {
         mesh.Both(.2f,
@@ -250,8 +251,9 @@ static class Treasures
         using (mesh.At(0, .6f, 0)) mesh.In(colour).Extrude(Symbols.Heart(mesh, .72f), .42f, .2f);
     }
 
-    /// <summary>On a stick; it flutters.</summary>
-    public static Toy Flag(Colour colour, Colour two, Colour three, bool upright)
+    /// <summary>Flag that flutters on a pole.</summary>
+    /// <param name="upright">Whether the stripes are vertical.</param>
+    public static Toy Flag(Colour colour, Colour secondColour, Colour thirdColour, bool upright)
     {
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
@@ -259,16 +261,16 @@ static class Treasures
             mesh.In(Palette.Milk).AddTube(.05f, 8, new(0, .05f, 0), new(0, 2.3f, 0));
             mesh.In(Gold).AddSphere(new(0, 2.36f, 0), .1f, 4);
         }));
-        // Three parts that hang on each other wave.
+        // The cloth has three parts, each attached to the previous one, so that it can wave.
         Joint[] parts = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
-        Colour[] colours = [colour, two, three];
+        Colour[] colours = [colour, secondColour, thirdColour];
         for (int i = 0; i < 3; i++)
         {
             model.AddBone(parts[i], i == 0 ? Joint.Body : parts[i - 1], i == 0 ? new(.04f, 1.82f, 0) : new(.44f, 0, 0));
-            int at = i;
+            int index = i;
             model.Add(parts[i], Model.Create(mesh =>
             {
-                if (upright) mesh.In(colours[at].Shine(.2f)).Box(.22f, 0, 0, new(.47f, .82f, .07f), .03f, 1);
+                if (upright) mesh.In(colours[index].Shine(.2f)).Box(.22f, 0, 0, new(.47f, .82f, .07f), .03f, 1);
                 else for (int row = 0; row < 3; row++) mesh.In(colours[row].Shine(.2f)).Box(.22f, .273f - row * .273f, 0,
                     new(.47f, .285f, .07f), .03f, 1);
             }));

@@ -2,12 +2,12 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>For those who like to sweep.</summary>
+/// <summary>Models of cleaning equipment.</summary>
 public static class Cleaners
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 
-    // Long handles are as high as a child.
+    // Draws the long handle of a broom or mop.
     static void Pole(MeshBuilder mesh, Colour colour, float from, float to = 2.4f)
     {
         mesh.In(wood.Shine(.4f)).AddTube(.065f, 9, new(0, from, 0), new(0, to, 0));
@@ -39,7 +39,7 @@ public static class Cleaners
         }
     }
 
-    /// <summary>With suds on top.</summary>
+    /// <summary>Draws a bucket with foam on top.</summary>
     public static void MopBucket(MeshBuilder mesh, Colour colour)
     {
         mesh.Bucket(colour, Palette.Milk);
@@ -87,7 +87,7 @@ public static class Cleaners
         using (mesh.At(0, .25f, -.26f)) mesh.Extrude(Symbols.Star(mesh, .13f), .04f, .015f);
     }
 
-    /// <summary>A friendly one: it looks where it goes. Its hose wriggles while it works.</summary>
+    /// <summary>Vacuum cleaner with eyes above its hose, which moves like a trunk while "IsWorking" is true.</summary>
     public static Toy Hoover(Colour colour, Colour trim)
     {
         var model = Bodywork.CreateStandingRig();
@@ -105,7 +105,7 @@ public static class Cleaners
                     new(.14f, -.05f), new(.14f, .05f), new(0, .05f));
                 mesh.Paint = Palette.Night;
             }
-            // The hose is its trunk.
+            // The eyes, above the hose.
             foreach (float z in stackalloc[] { -.26f, .26f })
             {
                 mesh.In(Palette.Milk).AddSphere(new(-.5f, .94f, z), .17f, 5);
@@ -140,7 +140,8 @@ public static class Cleaners
         using (mesh.At(position)) mesh.Extrude(outline, thickness, edge);
     }
 
-    /// <summary>Its lid swings open.</summary>
+    /// <summary>Waste bin whose lid opens.</summary>
+    /// <param name="sign">Draws a picture on the front, or null for none.</param>
     public static Toy Bin(Colour colour, string name, Action<MeshBuilder>? sign)
     {
         var model = Bodywork.CreateStandingRig();
@@ -166,7 +167,7 @@ public static class Cleaners
         };
     }
 
-    /// <summary>Three arrows that run after each other.</summary>
+    /// <summary>Draws a recycling sign, three arrows in a ring.</summary>
     public static void Arrows(MeshBuilder mesh)
     {
         for (int i = 0; i < 3; i++)

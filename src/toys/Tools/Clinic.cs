@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>Doctors and vets have friendly things: all of them smile, and none is pointed.</summary>
+/// <summary>Models of friendly equipment for doctors and vets.</summary>
 static class Clinic
 {
     static readonly Colour mint = Palette.Lagoon.Mix(Palette.Milk, .55f);
@@ -56,7 +56,7 @@ static class Clinic
         using (mesh.At(-.78f, .21f, -.42f)) mesh.Extrude(Symbols.Plus(mesh, .12f, .08f), .04f, .015f);
     }
 
-    /// <summary>A fat one with a smile and a ball for a tip: it gives water, or juice.</summary>
+    /// <summary>Draws a thick syringe with a smile, and a ball in place of the needle.</summary>
     public static void Syringe(MeshBuilder mesh, Colour juice)
     {
         mesh.In(juice.Shine(.9f)).Turn(new(0, .34f, 0), 24, .06f, new(0, 0), new(.2f, 0), new(.2f, .5f), new(0, .5f));
@@ -70,7 +70,7 @@ static class Clinic
         mesh.Smile(new(0, .57f, -.2f), .07f, .015f);
     }
 
-    /// <summary>An animal to measure oneself by.</summary>
+    /// <summary>Draws a height chart that looks like a giraffe.</summary>
     public static void HeightMeasure(MeshBuilder mesh)
     {
         mesh.In(Palette.Honey.Shine(.3f)).Block(0, 0, .1f, new(.85f, 3.9f, .16f), .07f);
@@ -79,7 +79,7 @@ static class Clinic
         for (int i = 0; i < 12; i++)
             mesh.In(i % 3 == 0 ? Palette.Poppy : Palette.Cocoa).Box(-.26f + (i % 3 == 0 ? .04f : 0), .5f + i * .24f, .01f,
                 new(i % 3 == 0 ? .3f : .2f, .045f, .04f), .015f, 1);
-        // A long neck ends in a long face.
+        // The head at the end of the long neck.
         mesh.In(Palette.Honey.Mix(Palette.Carrot, .2f).Shine(.3f)).AddMetaballs([new(.05f, 4.1f, .05f, .42f), new(-.28f, 4, -.02f, .3f),
             new(-.45f, 3.95f, -.02f, .24f)], .2f, 8);
         mesh.Both(.15f, x => { mesh.AddTube(.045f, 6, new(.15f + x, 4.4f, .05f), new(.17f + x * 1.3f, 4.72f, .05f));
@@ -92,7 +92,7 @@ static class Clinic
         mesh.In(bands[2]).Box(0, 2.45f, -.28f, new(.7f, .09f, .85f), .04f);
     }
 
-    /// <summary>Pictures in place of letters, the largest on top.</summary>
+    /// <summary>Draws an eye chart with pictures instead of letters.</summary>
     public static void EyeChart(MeshBuilder mesh)
     {
         mesh.In(HandTools.Steel).AddTube(.05f, 7, new(0, .1f, .2f), new(0, 1.1f, .12f));
@@ -114,7 +114,7 @@ static class Clinic
         for (int i = 0; i < 4; i++) Sign((i - 1.5f) * .32f, .36f, .09f, i);
     }
 
-    /// <summary>A screen to stand behind; it shows the bones of a hand, and glows.</summary>
+    /// <summary>Draws an X-ray screen that shows the bones of a hand.</summary>
     public static void XRay(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour);
@@ -139,7 +139,7 @@ static class Clinic
         mesh.In(Palette.Lime.Emissive(1, coloured: true)).AddSphere(new(1, 1.05f, -.17f), .07f, 3);
     }
 
-    /// <summary>With a spoon beside it.</summary>
+    /// <summary>Draws a medicine bottle with a spoon.</summary>
     public static void Medicine(MeshBuilder mesh, Colour juice)
     {
         mesh.In(juice.Shine(.9f)).Revolve(24, .09f, new(0, 0), new(.3f, 0), new(.3f, .58f), new(.13f, .72f), new(0, .72f));
@@ -194,7 +194,7 @@ static class Clinic
         }
     }
 
-    /// <summary>For ears and eyes.</summary>
+    /// <summary>Draws an instrument with a lamp for looking into ears and eyes.</summary>
     public static void Otoscope(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).Revolve(18, mesh.SmoothProfile(new(0, 0), new(.1f, .02f), new(.12f, .12f), new(.09f, .4f), new(.1f, .65f)));
@@ -212,7 +212,7 @@ static class Clinic
             new(.1f, .17f), new(-.1f, .17f)), .2f, .08f);
     }
 
-    /// <summary>Round, green and a little cross; it gives up when it is washed.</summary>
+    /// <summary>Draws a round germ with a grumpy face.</summary>
     public static void Germ(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour.Shine(.4f)).AddMetaballs([new(0, .55f, 0, .42f), new(.16f, .42f, 0, .34f), new(-.16f, .42f, 0, .34f)], .2f, 9, 0);
@@ -232,7 +232,7 @@ static class Clinic
             new(.14f, .39f, -.42f));
     }
 
-    /// <summary>For those who have to lie down for a moment.</summary>
+    /// <summary>Draws an examination couch.</summary>
     public static void Couch(MeshBuilder mesh, Colour cloth)
     {
         mesh.In(HandTools.Steel);
@@ -257,7 +257,7 @@ static class Clinic
         using (mesh.Scaled(z: .8f)) mesh.In(cushion.Shine(.1f)).Revolve(30, .14f, new(0, 0), new(.98f, 0), new(.98f, .3f), new(0, .38f));
     }
 
-    /// <summary>Its door opens.</summary>
+    /// <summary>Pet carrier whose door opens.</summary>
     public static Toy Carrier(Colour colour, Colour door)
     {
         var model = Bodywork.CreateStandingRig();
@@ -296,7 +296,7 @@ static class Clinic
         };
     }
 
-    /// <summary>Stops sick pets from licking.</summary>
+    /// <summary>Draws a wide collar that stops a pet from licking itself.</summary>
     public static void Collar(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour.Mix(Palette.Milk, .5f).Shine(.8f)).Revolve(30, .02f, new(.3f, 0), new(.34f, 0), new(.78f, .62f), new(.74f, .62f),

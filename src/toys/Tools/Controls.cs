@@ -3,10 +3,10 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>For factories, in which children are the bosses.</summary>
+/// <summary>Models of factory equipment.</summary>
 static class Controls
 {
-    /// <summary>Goes down when it is pressed, and comes up again.</summary>
+    /// <summary>Push button that goes down and up again while "IsWorking" is true.</summary>
     public static Toy Button(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -43,11 +43,11 @@ static class Controls
             pose.Turn(Joint.Stick, z: -64 * open)) };
     }
 
-    /// <summary>Carries to the right: its slats go on and on while it works.</summary>
+    /// <summary>Conveyor belt that runs to the right while "IsWorking" is true.</summary>
     public static Toy Belt(float length, Colour frame)
     {
-        const float Height = .95f, Each = .4f;
-        int slats = (int)(length / Each);
+        const float Height = .95f, SlatWidth = .4f;
+        int slats = (int)(length / SlatWidth);
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
@@ -67,7 +67,7 @@ static class Controls
         model.Add(Joint.Stick, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Night.Mix(Palette.Straw, .15f).Shine(.3f);
-            for (int i = 0; i < slats; i++) mesh.Box((i - slats / 2f) * Each + .1f, -.04f, 0, new(Each - .05f, .1f, 1.4f), .035f, 1);
+            for (int i = 0; i < slats; i++) mesh.Box((i - slats / 2f) * SlatWidth + .1f, -.04f, 0, new(SlatWidth - .05f, .1f, 1.4f), .035f, 1);
         }));
         return new()
         {
@@ -75,11 +75,11 @@ static class Controls
             Sockets = [new(SocketKind.Hold, new(-length / 2 + .5f, Height + .02f, 0), ParentJoint: Joint.Body, CustomName: "Start"),
                 new(SocketKind.Hold, new(length / 2 - .5f, Height + .02f, 0), ParentJoint: Joint.Body, CustomName: "End")],
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Conveyor belt", .5f, (pose, t) =>
-                pose.Move(Joint.Stick, x: t * 2 * Each))),
+                pose.Move(Joint.Stick, x: t * 2 * SlatWidth))),
         };
     }
 
-    /// <summary>Its flaps open.</summary>
+    /// <summary>Parcel whose flaps open.</summary>
     public static Toy Parcel(Colour paper, Colour tape)
     {
         const float Width = 1.2f;

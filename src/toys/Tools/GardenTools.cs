@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>For beds and borders, and for a wet summer's day.</summary>
+/// <summary>Models of garden tools.</summary>
 static class GardenTools
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
@@ -50,7 +50,6 @@ static class GardenTools
         for (int i = -1; i < 2; i++) mesh.AddTube(7, t => .055f - .02f * t, new(i * .29f, .78f, 0), new(i * .29f, .03f, 0));
     }
 
-    /// <summary>The big brother of the one for the beach.</summary>
     public static void Shovel(MeshBuilder mesh, Colour colour)
     {
         LongHandle(mesh, colour, .6f);
@@ -62,7 +61,7 @@ static class GardenTools
         mesh.AddTube(.075f, 8, new(0, .45f, -.03f), new(0, .95f, 0));
     }
 
-    /// <summary>Rolls along z with a load on it.</summary>
+    /// <summary>Wheelbarrow that rolls along the z axis.</summary>
     public static Toy Wheelbarrow(Colour tray, Colour frame)
     {
         var model = Bodywork.CreateStandingRig();
@@ -93,7 +92,7 @@ static class GardenTools
             Sockets = [new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Inside")] };
     }
 
-    /// <summary>A hose on its reel; the jet comes when it opens.</summary>
+    /// <summary>Garden hose on a reel. Water comes out when it opens.</summary>
     public static Toy Hose(Colour colour, Colour reel)
     {
         var model = Bodywork.CreateStandingRig();
@@ -145,7 +144,7 @@ static class GardenTools
         using (mesh.At(0, .76f, .06f)) mesh.In(Palette.Honey).Plaque(.08f, .12f, .02f, 14);
     }
 
-    /// <summary>The small one for pots.</summary>
+    /// <summary>Draws a small trowel for flower pots.</summary>
     public static void Trowel(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).Revolve(14, mesh.SmoothProfile(new(0, 0), new(.08f, .02f), new(.1f, .12f), new(.075f, .34f), new(.06f, .45f)));

@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>For small builders. What a hand holds stands on its handle.</summary>
+/// <summary>Models of hand tools. Tools with a handle stand upright on it.</summary>
 static class HandTools
 {
     internal static readonly Paint Steel = Palette.Milk.Mix(Palette.Night, .24f);
@@ -53,7 +53,7 @@ static class HandTools
         mesh.Box(0, 1.1f, 0, new(.13f, .12f, .05f), .02f, 1);
     }
 
-    /// <summary>Lies on its back, its teeth to the ground.</summary>
+    /// <summary>Draws a saw with its teeth toward the ground.</summary>
     public static void Saw(MeshBuilder mesh, Colour handle)
     {
         const int Teeth = 9;
@@ -66,7 +66,7 @@ static class HandTools
             .07f, mesh.Closed(.09f, new(-.88f, .2f), new(-.64f, .22f), new(-.62f, .52f), new(-.9f, .5f)));
     }
 
-    /// <summary>Its bit whirls.</summary>
+    /// <summary>Drill whose bit turns while "IsWorking" is true.</summary>
     public static Toy Drill(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -131,7 +131,7 @@ static class HandTools
         }
     }
 
-    /// <summary>An open tin, with paint that ran over.</summary>
+    /// <summary>Draws an open pot with paint that has run over its edge.</summary>
     public static void PaintPot(MeshBuilder mesh, Colour paint)
     {
         mesh.In(Steel).Revolve(28, .04f, new(0, 0), new(.45f, 0), new(.45f, .78f), new(.49f, .8f), new(.49f, .86f), new(.4f, .86f),
@@ -148,7 +148,6 @@ static class HandTools
             new(.47f, .74f, 0));
     }
 
-    /// <summary>For the bricks that one cannot reach.</summary>
     public static void Ladder(MeshBuilder mesh, int rungs, Colour colour)
     {
         float height = rungs * .62f + .3f;
@@ -171,7 +170,7 @@ static class HandTools
         mesh.In(Palette.Honey).Box(0, 2.5f, .02f, new(1.42f, .15f, .75f), .07f);
     }
 
-    /// <summary>It shines; its light falls ahead of it.</summary>
+    /// <summary>Draws a torch that lies on the ground and shines to the left.</summary>
     public static void Torch(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.At(new Vector3(.5f, .24f, 0), roll: 90);
@@ -182,7 +181,7 @@ static class HandTools
         mesh.In(Palette.Honey).Box(0, .38f, -.13f, new(.08f, .14f, .06f), .025f);
     }
 
-    /// <summary>A coil with its end free.</summary>
+    /// <summary>Draws a coil of rope with a loose end.</summary>
     public static void Rope(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.Shine(.15f);
@@ -219,7 +218,7 @@ static class HandTools
         };
     }
 
-    /// <summary>A table with a vice and a saw on the wall behind it.</summary>
+    /// <summary>Draws a workbench with a vice, and with tools on the wall behind it.</summary>
     public static void Workbench(MeshBuilder mesh, Colour wood, Colour trim)
     {
         mesh.Paint = wood.Shine(.4f);
@@ -253,7 +252,7 @@ static class HandTools
             Outline.Circle(default, .14f, mesh.Steps(20, 10)));
     }
 
-    /// <summary>Lies flat, or is put on an axle; its teeth fit the others of any size.</summary>
+    /// <summary>Draws an upright gear. Its teeth fit gears of any other size.</summary>
     public static void Gear(MeshBuilder mesh, int teeth, Colour colour)
     {
         float radius = teeth * .1f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>What keeps people safe.</summary>
+/// <summary>Models of safety equipment for roads and building sites.</summary>
 static class Roadworks
 {
     public static void Cone(MeshBuilder mesh, Colour colour)
@@ -9,13 +9,13 @@ static class Roadworks
         mesh.Revolve(26, .04f, new(0, .08f), new(.36f, .08f), new(.1f, 1.15f), new(.05f, 1.18f), new(0, 1.18f));
         foreach (var (low, height) in new[] { (.38f, .62f), (.82f, .96f) })
         {
-            float Wide(float y) => .36f - (y - .08f) * .26f / 1.07f + .012f;
-            mesh.In(Palette.Milk).Revolve(26, .008f, new(Wide(low) - .05f, low), new(Wide(low), low), new(Wide(height), height),
-                new(Wide(height) - .05f, height));
+            float RadiusAt(float y) => .36f - (y - .08f) * .26f / 1.07f + .012f;
+            mesh.In(Palette.Milk).Revolve(26, .008f, new(RadiusAt(low) - .05f, low), new(RadiusAt(low), low), new(RadiusAt(height), height),
+                new(RadiusAt(height) - .05f, height));
         }
     }
 
-    /// <summary>A striped board on two feet with a lamp.</summary>
+    /// <summary>Draws a striped barrier on two feet, with a warning lamp.</summary>
     public static void Barrier(MeshBuilder mesh, Colour colour)
     {
         mesh.In(Palette.Night);
