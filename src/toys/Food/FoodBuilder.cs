@@ -59,8 +59,6 @@ static class FoodBuilder
 
     /// <summary>Returns the volume of the bites taken out of a long food, one after another from one end, or null for no bites.</summary>
     /// <param name="direction">Direction from the bitten end into the food.</param>
-    /// <param name="from">Where it begins along that way, and how much goes with each bite.</param>
-    /// <param name="half">From the middle to the side.</param>
     /// <param name="start">Position of the bitten end along the direction.</param>
     /// <param name="biteLength">Length that each bite removes.</param>
     /// <param name="halfWidth">Half the width of the food.</param>
