@@ -36,8 +36,8 @@ public static class BingoPrefabs
         board.ReceivesTouches = false;
         return board.Object.Add<T>(card =>
         {
-            for (int i = 0; i < squares; i++) card.bingoSquares.Add(AddSquare(board.Rect, pictures, size,
-                (i - (squares - 1) / 2f) * (size + Gap)));
+            for (int i = 0; i < squares; i++)
+                card.bingoSquares.Add(AddSquare(board.Rect, pictures, size, (i - (squares - 1) / 2f) * (size + Gap)));
         });
     }
 

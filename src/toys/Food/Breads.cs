@@ -33,9 +33,9 @@ static class Breads
     {
         var parts = new List<FoodPart> { new FoodPart(FlatSlice(.2f, 0).At(0, .2f, 0), Crust.Shine(.2f), Crumb.Shine(.1f),
             [new(Sdf.Join(0, FlatSlice(3, .14f)), Toasted.Shine(.1f))]) };
-        if (spread is { } spreadColour) parts.Add(new FoodPart(Sdf.Join(.2f, Sdf.Ellipsoid(.62f, .1f, .7f),
-            Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
-            Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f)).At(0, .42f, .05f), spreadColour, null, null, .07f));
+        if (spread is { } spreadColour)
+            parts.Add(new FoodPart(Sdf.Join(.2f, Sdf.Ellipsoid(.62f, .1f, .7f), Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
+                Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f)).At(0, .42f, .05f), spreadColour, null, null, .07f));
         return BuildFood(RimBites(bites, 1.05f), null, [.. parts]);
     }
 
@@ -49,24 +49,26 @@ static class Breads
         }
         using (mesh.At(new Vector3(-1.55f, .17f, 0), yaw: 90, roll: 0)) Slice(mesh, Crust, Crumb);
         mesh.In(Crumb.Mix(Crust, .3f).Shine(.2f));
-        if (mesh.Level != DetailLevel.Far) for (int i = 0; i < 3; i++) using (mesh.At(new Vector3(-.45f + i * .75f, 1.97f, 0),
-            yaw: 25)) mesh.AddBox(new(.14f, .08f, 1), .035f);
+        if (mesh.Level != DetailLevel.Far)
+            for (int i = 0; i < 3; i++)
+                using (mesh.At(new Vector3(-.45f + i * .75f, 1.97f, 0), yaw: 25)) mesh.AddBox(new(.14f, .08f, 1), .035f);
     }
 
     /// <summary>Baguette, lying along the x axis.</summary>
     public static Model Baguette(int bites) => BuildFood(Bites(bites, new(0, .5f, 0), new(1.6f, .5f, .5f)), mesh =>
     {
         mesh.In(Crumb.Mix(Golden, .35f).Shine(.2f));
-        if (bites == 0) for (int i = 0; i < 5; i++) using (mesh.At(new Vector3((i - 2) * .62f, .955f, 0), yaw: 48)) mesh.AddSphere(default,
-            new Vector3(.1f, .07f, .42f), 4);
+        if (bites == 0)
+            for (int i = 0; i < 5; i++)
+                using (mesh.At(new Vector3((i - 2) * .62f, .955f, 0), yaw: 48)) mesh.AddSphere(default, new Vector3(.1f, .07f, .42f), 4);
     }, new FoodPart(Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), .4f, .4f)
         .With(.5f, Sdf.Ellipsoid(1.5f, .5f, .52f).At(0, .48f, 0)), Golden.Mix(Crust, .3f).Shine(.35f), Crumb.Shine(.1f)));
 
     /// <summary>Round roll with a cross cut into its crust.</summary>
-    public static Model Roll(int bites) => BuildFood(Bites(bites, new(0, .7f, 0), new(1, .7f, 1)), null,
-        new FoodPart(Sdf.Ellipsoid(1.05f, .75f, 1.05f).At(0, .62f, 0).Intersect(.2f, Sdf.HalfSpace(-Vector3.UnitY, 0)).Subtract(.1f,
-            Sdf.Box(.8f, .1f, .05f, .04f).At(0, 1.38f, 0)).Subtract(.1f, Sdf.Box(.05f, .1f, .8f, .04f).At(0, 1.38f, 0)),
-            Golden.Shine(.35f), Crumb.Shine(.1f)));
+    public static Model Roll(int bites) =>
+        BuildFood(Bites(bites, new(0, .7f, 0), new(1, .7f, 1)), null, new FoodPart(Sdf.Ellipsoid(1.05f, .75f, 1.05f)
+            .At(0, .62f, 0).Intersect(.2f, Sdf.HalfSpace(-Vector3.UnitY, 0)).Subtract(.1f, Sdf.Box(.8f, .1f, .05f, .04f).At(0, 1.38f, 0))
+            .Subtract(.1f, Sdf.Box(.05f, .1f, .8f, .04f).At(0, 1.38f, 0)), Golden.Shine(.35f), Crumb.Shine(.1f)));
 
     /// <summary>Croissant with both ends toward the viewer.</summary>
     public static Model Croissant(int bites)
@@ -92,15 +94,16 @@ static class Breads
             new(1.12f, .66f, .02f), new(1, 1.1f, 0), new(.5f, 1.25f, .04f), new(-.1f, .82f, .14f), new(-.62f, .34f, -.12f)];
         mesh.AddTube(12, t => .15f + .07f * MathF.Sin(t * MathF.PI), Drawing.CatmullRom(ring, mesh.Steps(4)));
         mesh.In(Palette.Milk);
-        if (mesh.Level != DetailLevel.Far) foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10])
-            mesh.AddSphere(ring[i] + new Vector3(0, .05f, -.2f), .05f, 2);
+        if (mesh.Level != DetailLevel.Far)
+            foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10]) mesh.AddSphere(ring[i] + new Vector3(0, .05f, -.2f), .05f, 2);
     }
 
     public static Model Bagel(int bites) => BuildFood(RimBites(bites, 1), mesh =>
     {
         mesh.In(Palette.Milk.Mix(Palette.Honey, .3f));
-        if (bites == 0 && mesh.Level != DetailLevel.Far) foreach (var (i, direction) in Angle.Directions(16).Index())
-            mesh.AddSphere(new(direction.X * (.6f + i % 3 * .12f), .83f - MathF.Abs(i % 3 - 1) * .04f, direction.Y * (.6f + i % 3 * .12f)),
-                new Vector3(.06f, .03f, .04f), 2);
+        if (bites == 0 && mesh.Level != DetailLevel.Far)
+            foreach (var (i, direction) in Angle.Directions(16).Index())
+                mesh.AddSphere(new(direction.X * (.6f + i % 3 * .12f),
+                    .83f - MathF.Abs(i % 3 - 1) * .04f, direction.Y * (.6f + i % 3 * .12f)), new Vector3(.06f, .03f, .04f), 2);
     }, new FoodPart(Sdf.Torus(.68f, .42f).At(0, .42f, 0), Golden.Shine(.45f), Crumb.Shine(.1f)));
 }

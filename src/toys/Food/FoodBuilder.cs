@@ -17,10 +17,9 @@ static class FoodBuilder
     /// <param name="bites">Volume that has been eaten, or null for none.</param>
     public static Model BuildFood(Shape? bites, Action<MeshBuilder>? trim, params FoodPart[] parts)
     {
-        Model[] models = [.. parts.Select(part => bites is null
-            ? ShapeMesher.Build(part.Shape, part.Skin, part.PaintRegions, part.Grain)
-            : ShapeMesher.Build(part.Shape.Subtract(.08f, bites), part.Skin, [.. part.PaintRegions ?? [],
-                new(bites.Inflated(.03f), part.InnerPaint ?? part.Skin)], part.Grain ?? .06f))];
+        Model[] models = [.. parts.Select(part => bites is null ? ShapeMesher.Build(part.Shape, part.Skin, part.PaintRegions, part.Grain)
+            : ShapeMesher.Build(part.Shape.Subtract(.08f, bites), part.Skin,
+            [.. part.PaintRegions ?? [], new(bites.Inflated(.03f), part.InnerPaint ?? part.Skin)], part.Grain ?? .06f))];
         return Model.Create(mesh =>
         {
             Parallel.ForEach(models, static part => _ = part[DetailLevel.Far]);
@@ -83,6 +82,7 @@ static class FoodBuilder
     public static Shape Wedge(this Shape cake, float halfAngle, float inset = 0, float rounding = .05f)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(halfAngle));
-        return cake.Intersect(rounding, Sdf.HalfSpace(new(cos, 0, -sin), -inset)).Intersect(rounding, Sdf.HalfSpace(new(-cos, 0, -sin), -inset));
+        return cake.Intersect(rounding, Sdf.HalfSpace(new(cos, 0, -sin), -inset))
+            .Intersect(rounding, Sdf.HalfSpace(new(-cos, 0, -sin), -inset));
     }
 }

@@ -51,27 +51,27 @@ static class Ices
     /// <param name="low">Colour of the lower part.</param>
     public static Model Lolly(Colour top, Colour low, int bites)
     {
-        var ice = Sdf.Box(.72f, 1.15f, .3f, .28f).With(.1f, Sdf.Capsule(new(0, -.6f, 0), new(0, .9f, 0), .72f, .72f).Scaled(1, 1,
-            .42f)).At(0, 1.9f, 0)
-            .Subtract(.1f, Sdf.Capsule(new(-.26f, 1.3f, -.42f), new(-.26f, 2.5f, -.42f), .12f, .12f)).Subtract(.1f,
-                Sdf.Capsule(new(.26f, 1.3f, -.42f), new(.26f, 2.5f, -.42f), .12f, .12f));
+        var ice = Sdf.Box(.72f, 1.15f, .3f, .28f).With(.1f, Sdf.Capsule(new(0, -.6f, 0), new(0, .9f, 0), .72f, .72f).Scaled(1, 1, .42f))
+            .At(0, 1.9f, 0).Subtract(.1f, Sdf.Capsule(new(-.26f, 1.3f, -.42f), new(-.26f, 2.5f, -.42f), .12f, .12f))
+            .Subtract(.1f, Sdf.Capsule(new(.26f, 1.3f, -.42f), new(.26f, 2.5f, -.42f), .12f, .12f));
         var eaten = RowBites(bites, -Vector3.UnitY, -3.2f, .5f, .9f);
-        return BuildFood(eaten, mesh => mesh.In(Crockery.Spoonwood.Shine(.3f)).Box(0, .45f, 0, new(.3f, .9f, .14f), .06f),
-            new FoodPart(ice, top.Shine(.8f), top.Mix(Palette.Milk, .3f).Shine(.5f),
-                [new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), low.Shine(.8f))]));
+        return BuildFood(eaten, mesh => mesh.In(Crockery.Spoonwood.Shine(.3f)).Box(0, .45f, 0, new(.3f, .9f, .14f), .06f), new FoodPart(ice,
+            top.Shine(.8f), top.Mix(Palette.Milk, .3f).Shine(.5f), [new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), low.Shine(.8f))]));
     }
 
     public static void Sundae(MeshBuilder mesh, Colour first, Colour second)
     {
-        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f)).Revolve(30, .05f, new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f),
-            new(.12f, .6f),
-            new(.8f, 1.15f), new(.95f, 1.7f), new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
+        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f)).Revolve(30, .05f, new(0, 0), new(.6f, 0), new(.55f, .1f),
+            new(.12f, .24f), new(.12f, .6f), new(.8f, 1.15f), new(.95f, 1.7f), new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
         foreach (var (x, y, z, colour) in new[] { (-.38f, 1.75f, -.15f, first), (.4f, 1.72f, -.1f, second), (0, 1.8f, .36f, Palette.Milk),
             (0, 2.3f, 0, Palette.Blossom) })
             mesh.In(colour.Shine(.45f)).AddSphere(new(x, y, z), .46f, 6);
         mesh.In(Cakes.Chocolate).Turn(new(0, 2.42f, 0), 20, .04f, new(.42f, -.02f), new(.36f, .18f), new(0, .38f));
-        foreach (float angle in stackalloc[] { -90f, -20, 60, 190 }) { var direction = Angle.Direction(angle);
-            mesh.AddTube(.09f, 7, new(direction.X * .36f, 2.52f, direction.Y * .36f), new(direction.X * .46f, 2.22f, direction.Y * .46f)); }
+        foreach (float angle in stackalloc[] { -90f, -20, 60, 190 })
+        {
+            var direction = Angle.Direction(angle);
+            mesh.AddTube(.09f, 7, new(direction.X * .36f, 2.52f, direction.Y * .36f), new(direction.X * .46f, 2.22f, direction.Y * .46f));
+        }
         mesh.In(Palette.Poppy).AddSphere(new(0, 2.92f, 0), .17f, 4);
         using (mesh.At(new Vector3(.55f, 2.1f, .2f), roll: -24)) mesh.In(waffle.Shine(.2f)).AddBox(new(.16f, 1.5f, .16f), .04f, 1);
     }
@@ -85,8 +85,8 @@ static class Ices
         mesh.Paint = secondColour;
         int parts = mesh.Steps(34, 16);
         foreach (float start in stackalloc[] { 0f, 180f })
-            mesh.AddTube(mesh.Level == DetailLevel.Near ? 8 : 5, t => .05f + .06f * t, [.. Enumerable.Range(0, parts).Select(i =>
-                new Vector3(Angle.Direction(start + i * 500f / parts) * (.08f + .72f * i / parts), -.33f))]);
+            mesh.AddTube(mesh.Level == DetailLevel.Near ? 8 : 5, t => .05f + .06f * t, [.. Enumerable.Range(0, parts)
+                .Select(i => new Vector3(Angle.Direction(start + i * 500f / parts) * (.08f + .72f * i / parts), -.33f))]);
     }
 
     /// <summary>Draws a sweet in a wrapper that is twisted at both ends.</summary>
@@ -128,8 +128,8 @@ static class Ices
     public static void CandyFloss(MeshBuilder mesh, Colour colour)
     {
         mesh.In(Palette.Milk).Revolve(14, .02f, new(0, 0), new(.05f, 0), new(.15f, 1.35f), new(0, 1.35f));
-        mesh.In(colour.Shine(.05f)).AddMetaballs([new(0, 2.2f, 0, .8f), .. Sdf.PointsOnSphere(13).Select(direction =>
-            new Vector4(direction.X * .66f, 2.2f + direction.Y * .78f, direction.Z * .66f, .4f))], .42f, 14);
+        mesh.In(colour.Shine(.05f)).AddMetaballs([new(0, 2.2f, 0, .8f), .. Sdf.PointsOnSphere(13)
+            .Select(direction => new Vector4(direction.X * .66f, 2.2f + direction.Y * .78f, direction.Z * .66f, .4f))], .42f, 14);
     }
 
     public static void Popcorn(MeshBuilder mesh, Colour stripes)

@@ -20,8 +20,8 @@ static class Picnics
             }
             mesh.In(Palette.Poppy).AddSphere(new(-.45f, .7f, .05f), .24f, 5);
             mesh.In(Breads.Golden).AddTube(.15f, 9, new(.05f, .72f, .1f), new(.6f, .8f, .05f));
-            mesh.In(wicker.Shine(.3f)).AddTube(.075f, 8, [.. Angle.DirectionsBetween(180, 0, 10).Select(direction =>
-                new Vector3(0, .85f + direction.Y * 1.05f, direction.X * .56f))]);
+            mesh.In(wicker.Shine(.3f)).AddTube(.075f, 8, [.. Angle.DirectionsBetween(180, 0, 10)
+                .Select(direction => new Vector3(0, .85f + direction.Y * 1.05f, direction.X * .56f))]);
         }));
         foreach (var (joint, side) in new[] { (Joint.ArmLeft, -1f), (Joint.ArmRight, 1f) })
         {
@@ -122,9 +122,9 @@ static class Picnics
     {
         mesh.In(Palette.Straw.Mix(Palette.Cocoa, .3f).Shine(.2f)).AddSphere(new(0, .3f, 0), .3f, 6);
         Colour[] seeds = [Palette.Honey, Palette.Cocoa, Palette.Milk, Palette.Night];
-        if (mesh.Level != DetailLevel.Far) foreach (var (i,
-            direction) in Sdf.PointsOnSphere(46).Index()) mesh.In(seeds[i % 4]).Dot(new Vector3(0, .3f,
-            0) + direction * .3f, direction, .045f, 2);
+        if (mesh.Level != DetailLevel.Far)
+            foreach (var (i, direction) in Sdf.PointsOnSphere(46).Index())
+                mesh.In(seeds[i % 4]).Dot(new Vector3(0, .3f, 0) + direction * .3f, direction, .045f, 2);
         mesh.In(Palette.Leaf).AddTube(.02f, 5, new(0, .58f, 0), new(.03f, .85f, 0), new(0, 1.05f, 0));
     }
 }

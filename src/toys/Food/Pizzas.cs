@@ -18,8 +18,7 @@ static class Pizzas
     {
         mesh.In(dough).Revolve(40,
             Outline.SmoothOpen([new(0, 0), new(Radius - .1f, 0), .. Angle.DirectionsBetween(-70, 110, mesh.Steps(8, 4)).Select(direction =>
-            new Vector2(Radius - Rim + direction.X * Rim, Rim * .95f + direction.Y * Rim * .95f)),
-            new(Radius - .5f, .24f), new(0, .24f)]));
+            new Vector2(Radius - Rim + direction.X * Rim, Rim * .95f + direction.Y * Rim * .95f)), new(Radius - .5f, .24f), new(0, .24f)]));
         if (withSauce) mesh.In(sauce).Turn(new(0, .2f, 0), 36, .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
         if (withCheese) mesh.In(cheese).Cutout(CheeseOutline(mesh, Radius - .42f), .12f, .05f, new Vector3(0, .3f, 0));
     }
@@ -28,8 +27,8 @@ static class Pizzas
     static Outline CheeseOutline(MeshBuilder mesh, float radius)
     {
         int parts = mesh.Steps(44, 20);
-        return Outline.SmoothClosed([.. Angle.Directions(parts).Select((direction, i) => direction *
-            (radius + .09f * MathF.Sin(i * MathF.Tau * 7 / parts) + .04f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]);
+        return Outline.SmoothClosed([.. Angle.Directions(parts).Select((direction, i) =>
+            direction * (radius + .09f * MathF.Sin(i * MathF.Tau * 7 / parts) + .04f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]);
     }
 
     static void Cutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, Vector3 position)
@@ -67,9 +66,8 @@ static class Pizzas
         mesh.In(colour.Shine(.5f)).Revolve(18, .03f, new(0, 0), new(.24f, 0), new(.24f, .07f), new(0, .07f));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.In(colour.Mix(Palette.Milk, .35f));
-        foreach (var (x, z) in new[] { (.08f, .06f), (-.1f, .04f), (0, -.1f) }) mesh.AddSphere(new(x, .07f, z),
-            new Vector3(.035f, .015f, .035f),
-            2);
+        foreach (var (x, z) in new[] { (.08f, .06f), (-.1f, .04f), (0, -.1f) })
+            mesh.AddSphere(new(x, .07f, z), new Vector3(.035f, .015f, .035f), 2);
     }
 
     /// <summary>Draws a whole pizza with toppings.</summary>
@@ -85,8 +83,8 @@ static class Pizzas
             float reach = i < 4 ? .5f : 1.2f;
             float angle = i < 4 ? i * 90 + 20 : i * 360f / (count - 4) + 5;
             var position = Angle.Direction(angle) * reach;
-            using (mesh.At(new Vector3(position.X, .35f, position.Y), yaw: i * 77, scale: 1.25f)) AddTopping(mesh, only
-                ?? kinds[i % kinds.Length]);
+            using (mesh.At(new Vector3(position.X, .35f, position.Y), yaw: i * 77, scale: 1.25f))
+                AddTopping(mesh, only ?? kinds[i % kinds.Length]);
         }
     }
 
@@ -105,10 +103,10 @@ static class Pizzas
             case Topping.Mushroom:
                 using (mesh.At(new Vector3(0, .05f, 0), pitch: 90))
                 {
-                    mesh.In(Palette.Straw.Mix(Palette.Milk, .55f).Shine(.3f)).Extrude(mesh.Closed(.06f,
-                        [new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f),
-                        .. Angle.DirectionsBetween(0, 180, mesh.Steps(8, 4)).Select(direction => direction * .26f),
-                        new(-.07f, -.02f)]), .1f, .035f);
+                    mesh.In(Palette.Straw.Mix(Palette.Milk, .55f).Shine(.3f))
+                        .Extrude(mesh.Closed(.06f, [new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f),
+                        .. Angle.DirectionsBetween(0, 180, mesh.Steps(8, 4)).Select(direction => direction * .26f), new(-.07f, -.02f)]),
+                        .1f, .035f);
                 }
                 break;
             case Topping.Olive: mesh.In(Palette.Night.Mix(Palette.Plum, .25f)); using (mesh.At(0, .07f, 0)) mesh.Ring(.11f,

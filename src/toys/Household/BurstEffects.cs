@@ -25,8 +25,8 @@ public static class BurstEffects
     {
         mesh.In(Palette.Poppy).AddSphere(default, new Vector3(.42f, .36f, .42f), 5);
         mesh.In(green);
-        foreach (var direction in Angle.Directions(5)) mesh.AddTube(.04f, 5, new(0, .35f, 0),
-            new(.24f * direction.X, .33f, .24f * direction.Y));
+        foreach (var direction in Angle.Directions(5))
+            mesh.AddTube(.04f, 5, new(0, .35f, 0), new(.24f * direction.X, .33f, .24f * direction.Y));
     });
 
     static readonly Model pea = Model.Create(static mesh => mesh.In(Palette.Lime).AddSphere(default, .3f, 4));

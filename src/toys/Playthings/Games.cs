@@ -18,9 +18,8 @@ static class Games
             using (mesh.At(new Vector3(0, Size / 2, 0), yaw: yaw))
             {
                 if (mesh.Level == DetailLevel.Far && yaw > 0) continue;
-                mesh.In(colour).Cutout(mesh.Closed(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)), .04f,
-                    .015f,
-                    mesh.Closed(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)), -Size / 2 - .01f);
+                mesh.In(colour).Cutout(mesh.Closed(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)),
+                    .04f, .015f, mesh.Closed(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)), -Size / 2 - .01f);
                 using (mesh.At(0, 0, -Size / 2 - .01f)) sign(mesh.In(colour));
             }
         using (mesh.At(new Vector3(0, Size + .01f, 0), pitch: 90)) mesh.In(colour).Extrude(Symbols.Star(mesh, .28f), .04f, .015f);
@@ -108,9 +107,8 @@ static class Games
     public static void Card(MeshBuilder mesh, Colour colour, int motif)
     {
         mesh.In(colour.Shine(.5f)).Extrude(mesh.Closed(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .07f, .025f);
-        mesh.In(Palette.Milk.Shine(.4f)).Extrude(mesh.Closed(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)),
-            .09f,
-            .01f);
+        mesh.In(Palette.Milk.Shine(.4f))
+            .Extrude(mesh.Closed(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)), .09f, .01f);
         using (mesh.At(0, .7f, -.055f)) Sign(mesh, motif, .3f);
     }
 
@@ -145,12 +143,11 @@ static class Games
     public static void Stickers(MeshBuilder mesh)
     {
         using var _ = mesh.At(new Vector3(0, 0, 0), pitch: 8);
-        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.3f)).Extrude(mesh.Closed(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f),
-            new(-.65f, 1.6f)), .05f, .02f);
+        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.3f))
+            .Extrude(mesh.Closed(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f), new(-.65f, 1.6f)), .05f, .02f);
         for (int i = 0; i < 6; i++)
-            using (mesh.At(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1
-                ? 28 : 0)) Sign(mesh, i,
-                .2f);
+            using (mesh.At(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1 ? 28 : 0))
+                Sign(mesh, i, .2f);
     }
 
     /// <summary>Spinning top that wobbles as it spins.</summary>
@@ -163,7 +160,8 @@ static class Games
             mesh.In(HandTools.Steel).Revolve(12, .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
             mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
             mesh.In(secondColour).Revolve(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
-            mesh.In(thirdColour).Revolve(30, mesh.SmoothProfile(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
+            mesh.In(thirdColour)
+                .Revolve(30, mesh.SmoothProfile(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
             mesh.In(Palette.Milk);
             foreach (var direction in Angle.Directions(8))
                 mesh.Dot(new(direction.X * .42f, .835f, direction.Y * .42f), new(direction.X * .5f, 1, direction.Y * .5f), .06f, 2);
@@ -192,9 +190,8 @@ static class Games
                 using (mesh.At(new Vector3(0, .19f, 0), pitch: 90)) mesh.In(other).Extrude(Symbols.Star(mesh, .2f), .04f, .015f);
             }
         mesh.In(Palette.Milk).AddTube(.022f, 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
-        mesh.AddTube(.022f, 5,
-            [.. Angle.DirectionsBetween(-90, 270,
-            10).Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
+        mesh.AddTube(.022f, 5, [.. Angle.DirectionsBetween(-90, 270, 10)
+            .Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
     }
 
     /// <summary>Draws a stick with five rings that get smaller toward the top.</summary>
@@ -237,8 +234,8 @@ static class Games
             float y = .36f + row * .25f;
             mesh.In(HandTools.Steel).AddTube(.02f, 5, new(-.85f, y, 0), new(.85f, y, 0));
             mesh.Paint = Instruments.Scale[row];
-            for (int i = 0; i < 7; i++) mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0),
-                new Vector3(.075f, .11f, .11f), 3);
+            for (int i = 0; i < 7; i++)
+                mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0), new Vector3(.075f, .11f, .11f), 3);
         }
     }
 
@@ -251,8 +248,8 @@ static class Games
         mesh.In(colour.Mix(Palette.Milk, .45f).Shine(.1f)).Turn(new(0, .12f, 0), 18, .01f, new(.07f, 0), new(.112f, 0), new(.112f, .68f),
             new(.07f, .68f));
         mesh.In(colour.Shine(.1f));
-        foreach (float y in stackalloc[] { .18f, .7f }) mesh.Turn(new(0, y, 0), 18, .005f, new(.08f, 0), new(.118f, 0), new(.118f, .04f),
-            new(.08f, .04f));
+        foreach (float y in stackalloc[] { .18f, .7f })
+            mesh.Turn(new(0, y, 0), 18, .005f, new(.08f, 0), new(.118f, 0), new(.118f, .04f), new(.08f, .04f));
     }
 
     public static void Pencil(MeshBuilder mesh, Colour colour)
@@ -269,8 +266,9 @@ static class Games
     {
         mesh.In(Palette.Milk).AddBlock(new(1.6f, .16f, 1.1f), .06f);
         Colour[] pans = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Leaf, Palette.Ocean, Palette.Plum];
-        for (int i = 0; i < 6; i++) mesh.In(pans[i]).Turn(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), 20, .03f, new(0, 0),
-            new(.18f, 0), new(.17f, .07f), new(0, .06f));
+        for (int i = 0; i < 6; i++)
+            mesh.In(pans[i]).Turn(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), 20, .03f, new(0, 0),
+                new(.18f, 0), new(.17f, .07f), new(0, .06f));
         using (mesh.At(new Vector3(-.62f, .23f, -.4f), roll: -90, scale: .95f))
         {
             mesh.In(Palette.Poppy).AddTube(9, t => .03f + .02f * MathF.Sin(t * 3), new(0, 0, 0), new(0, .85f, 0));
@@ -295,9 +293,8 @@ static class Games
             mesh.In(Palette.Poppy).Box(-.35f, .72f, -.085f, new(.5f, .4f, .03f), .012f, 1);
             mesh.In(Palette.Cocoa).Cutout(mesh.Closed(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)), .03f, .01f, -.085f);
         }
-        foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey,
-            Palette.Ocean }.Index()) mesh.In(colour).Turn(new(-.5f + i * .3f, 1,
-            -.56f), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .12f));
+        foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Ocean }.Index())
+            mesh.In(colour).Turn(new(-.5f + i * .3f, 1, -.56f), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .12f));
     }
 
     static void Cutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, float z)
@@ -308,15 +305,21 @@ static class Games
     public static void Blackboard(MeshBuilder mesh, Colour frame)
     {
         mesh.In(frame);
-        mesh.Both(1.3f, x => { mesh.Block(x, 0, 0, new(.2f, 2.9f, .2f), .08f); mesh.Block(x, 0, 0, new(.26f, .12f, 1.1f), .05f); });
+        mesh.Both(1.3f, x =>
+        {
+            mesh.Block(x, 0, 0, new(.2f, 2.9f, .2f), .08f);
+            mesh.Block(x, 0, 0, new(.26f, .12f, 1.1f), .05f);
+        });
         mesh.Extrude(mesh.Closed(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)), .22f, .08f,
             mesh.Closed(.06f, new(-1.32f, 1.18f), new(1.32f, 1.18f), new(1.32f, 2.72f), new(-1.32f, 2.72f)));
         mesh.In(Palette.Pine.Mix(Palette.Night, .35f).Shine(.05f)).Box(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), .02f, 1);
         mesh.In(frame).Box(0, 1, -.2f, new(2.6f, .09f, .3f), .035f);
         mesh.In(Palette.Milk.Shine(0));
         using (mesh.At(-.75f, 1.55f, -.04f)) mesh.Glyph('1', .75f, .055f);
-        mesh.In(Palette.Honey.Shine(0)); using (mesh.At(0, 1.55f, -.04f)) mesh.Glyph('2', .75f, .055f);
-        mesh.In(Palette.Blossom.Shine(0)); using (mesh.At(.75f, 1.55f, -.04f)) mesh.Glyph('3', .75f, .055f);
+        mesh.In(Palette.Honey.Shine(0));
+        using (mesh.At(0, 1.55f, -.04f)) mesh.Glyph('2', .75f, .055f);
+        mesh.In(Palette.Blossom.Shine(0));
+        using (mesh.At(.75f, 1.55f, -.04f)) mesh.Glyph('3', .75f, .055f);
         mesh.In(Palette.Milk).AddTube(.035f, 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
         mesh.In(Palette.Honey).AddTube(.035f, 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
     }
@@ -344,13 +347,15 @@ static class Games
     {
         mesh.In(colour).Revolve(14, mesh.SmoothProfile(new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
         using (mesh.At(0, 1.08f, 0)) mesh.Hoop(.28f, .045f, 24);
-        mesh.In(Palette.Honey); using (mesh.At(0, .78f, 0)) mesh.Extrude(Symbols.Star(mesh, .13f), .1f, .04f);
+        mesh.In(Palette.Honey);
+        using (mesh.At(0, .78f, 0)) mesh.Extrude(Symbols.Star(mesh, .13f), .1f, .04f);
     }
 
     public static void Bubbles(MeshBuilder mesh)
     {
         foreach (var (x, y, z, size) in new[] { (-.5f, 1.35f, -.1f, .2f), (-.85f, 1.72f, .05f, .14f), (-.35f, 1.85f, .1f, .11f),
-            (-1.05f, 1.25f, 0f, .09f) }) mesh.AddSphere(new(x, y, z), size, 6);
+            (-1.05f, 1.25f, 0f, .09f) })
+            mesh.AddSphere(new(x, y, z), size, 6);
     }
 
     public static void Umbrella(MeshBuilder mesh, Colour colour, Colour other)
@@ -363,7 +368,8 @@ static class Games
         using (mesh.At(0, 1.45f, 0))
         {
             mesh.RevolvePanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), first, second, first, second, first, second, first, second);
-            mesh.RevolvePanels(5, Outline.Open(.02f, 1, new(0, .5f), new(1.13f, 0)), second, first, second, first, second, first, second, first);
+            mesh.RevolvePanels(5, Outline.Open(.02f, 1, new(0, .5f), new(1.13f, 0)),
+                second, first, second, first, second, first, second, first);
         }
         mesh.In(Palette.Milk).AddSphere(new(0, 2.26f, 0), .08f, 4);
     }

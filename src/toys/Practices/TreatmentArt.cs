@@ -33,8 +33,7 @@ public static class TreatmentArt
         + Line("M31 42 Q32 36 38 35", "#FFFFFF", 3)));
 
     public static Texture Dropper(Colour water, int tilt) => RenderToy(256, Rotated(tilt, Fill("M47 6 H53 L60 40 H40Z", "#B4C4D6")
-        + Box(30, 36, 40, 56, 12, Hex(water))
-        + Fill("M35 64 Q50 46 65 64 Q50 82 35 64Z", "#FFFFFF") + Dot(50, 64, 6, Ink)));
+        + Box(30, 36, 40, 56, 12, Hex(water)) + Fill("M35 64 Q50 46 65 64 Q50 82 35 64Z", "#FFFFFF") + Dot(50, 64, 6, Ink)));
 
     public static Texture Splash(Colour colour) =>
         RenderToy(128, Fill("M50 6 Q78 42 78 60 Q78 88 50 88 Q22 88 22 60 Q22 42 50 6Z", Hex(colour))
@@ -42,7 +41,7 @@ public static class TreatmentArt
 
     public static Texture Cream(Colour colour) =>
         RenderToy(192, Fill("M18 70 Q8 52 28 48 Q24 30 46 28 Q54 24 52 12 Q74 24 68 42 Q92 46 84 68 Q52 92 18 70Z",
-        Hex(colour), "stroke='#B8D0E0' stroke-width='3'") + Line("M30 52 Q50 62 68 46", "#B8D0E0", 3));
+            Hex(colour), "stroke='#B8D0E0' stroke-width='3'") + Line("M30 52 Q50 62 68 46", "#B8D0E0", 3));
 
     public static Texture Plaster(Colour colour, string print) =>
         RenderToy(256, Box(3, 31, 94, 38, 19, Hex(colour), $"stroke='{Hex(colour.Mix(Palette.Night, .25f))}' stroke-width='2'")

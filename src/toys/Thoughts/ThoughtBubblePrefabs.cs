@@ -70,8 +70,8 @@ public static class ThoughtBubblePrefabs
                 box.IsTrigger = true;
             });
             bubble.burst = burst.Require<ParticleSystem>();
-            bubble.puffs = [.. Enumerable.Range(1, puffs).Select(i =>
-                AddSprite(face, "Puff", BubbleArt.Puff, new(width * (.05f + .13f * i / puffs)), order: 0).Transform)];
+            bubble.puffs = [.. Enumerable.Range(1, puffs)
+                .Select(i => AddSprite(face, "Puff", BubbleArt.Puff, new(width * (.05f + .13f * i / puffs)), order: 0).Transform)];
             bubble.Picture = null;
             bubble.Arrange(rise);
             bubble.Hide();
