@@ -3,7 +3,9 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The frame around the five places; each brings its own ground and light.</summary>
+/// <summary>
+/// Main scene of the construction site, which contains its five sub-scenes. Each sub-scene has its own ground and lighting.
+/// </summary>
 sealed class ConstructionSiteScene : ActivityScene
 {
     protected override void Build() =>

@@ -3,9 +3,12 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.ConstructionS
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The play set of the building site: a working day from the morning's new house to the night shift in the yard.</summary>
+/// <summary>
+/// The construction site activity: a working day from the morning, when a house is built, to the night shift in the yard.
+/// </summary>
 public static class ConstructionSiteSet
 {
+    /// <summary>Registers the activity with its sounds and its five sub-scenes.</summary>
     public static void Register()
     {
         SiteSounds.Book.Install();

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The row of the places. Each brings its own ground, light and camera.</summary>
+/// <summary>The fire brigade activity. Each of its four sub-scenes has its own ground, lighting and camera.</summary>
 sealed class FireRescueScene : ActivityScene
 {
     protected override void Build() =>

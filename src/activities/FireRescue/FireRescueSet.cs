@@ -3,10 +3,13 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.FireRescue;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The play set of the fire brigade. Its row is a day: an alarm by night, training in the morning, a flight at noon.</summary>
+/// <summary>
+/// Registers the fire brigade activity and its four sub-scenes: the station at night, a training tower, a helicopter flight and a hose
+/// puzzle.
+/// </summary>
 public static class FireRescueSet
 {
-    /// <summary>The engine of the station: tools/MenuPictures draws it for the menu.</summary>
+    /// <summary>Fire engine of the station, which tools/MenuPictures draws for the menu.</summary>
     public static Toy Engine => FireEngineModel.Toy;
 
     public static void Register()

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>The row of the five places. Each brings its own ground, light and camera.</summary>
+/// <summary>Scene of the play set Food Fun. Its five places are sub-scenes, each with its own floor, lighting and camera.</summary>
 sealed class FoodFunScene : ActivityScene
 {
     protected override void Build() =>

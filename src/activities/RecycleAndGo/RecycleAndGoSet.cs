@@ -3,13 +3,15 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.RecycleAndGo;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The play set of what others throw away: it is sorted, made into something new, and fetched by a lorry.</summary>
+/// <summary>
+/// Registers the recycling activity and its three sub-scenes: a sorting hall, a machine that makes gifts, and a maze for bin lorries.
+/// </summary>
 public static class RecycleAndGoSet
 {
-    /// <summary>The hungry one of the sorting hall, for pictures.</summary>
+    /// <summary>Bin from the sorting hall, for pictures of the activity.</summary>
     public static IPrefab Bin { get; } = HallToys.HungryBin(Bins.Green);
 
-    /// <summary>What it eats.</summary>
+    /// <summary>Rubbish bag from the sorting hall, for pictures of the activity.</summary>
     public static IPrefab Bag { get; } = new Toy { Name = "Bag", Model = HallToys.Bag, Colour = Bins.Green };
 
     public static void Register()

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>The frame around the places; each brings its own light and music.</summary>
+/// <summary>Scene of the treehouse. Lights and music belong to its sub-scenes.</summary>
 sealed class TreehouseScene : ActivityScene
 {
     protected override void Build()

@@ -1,9 +1,9 @@
 namespace Toybox.Toys;
 
-// Taps run and lids open when they are asked to "Open".
+// Bathroom. Taps run and lids open with the animator parameter "IsOpen", or once with the trigger "Open".
 public partial class Toy
 {
-    /// <summary>With water and foam, or dry.</summary>
+    /// <summary>Bath with water and foam. Empty if <paramref name="full"/> is false.</summary>
     public static Toy Bath(Colour? colour = null, bool full = true) => Once((nameof(Bath), colour, full), () =>
         Bathrooms.Bath(colour ?? Palette.Milk, full));
 
@@ -18,22 +18,21 @@ public partial class Toy
     public static Toy Potty(Colour? colour = null) => Once((nameof(Potty), colour), () =>
         StaticToy("Potty", mesh => Bathrooms.Potty(mesh, colour ?? Palette.Lime)).With(Seat(0, .68f)));
 
-    /// <summary>The clothes whirl at "IsWorking".</summary>
+    /// <summary>Washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
     public static Toy WashingMachine(Colour? colour = null) => Once((nameof(WashingMachine), colour), () =>
         Bathrooms.WashingMachine(colour ?? Palette.Milk));
 
-    /// <summary>A mirror for the wall, with room behind it.</summary>
+    /// <summary>Wall cabinet with a mirror on its door.</summary>
     public static Toy BathroomCabinet(Colour? colour = null) => Once((nameof(BathroomCabinet), colour), () =>
         Bathrooms.Cabinet(colour ?? Palette.Lagoon));
 
-    // To wash and to dry with
+    // Washing and drying
 
     public static Toy Soap(Colour? colour = null, Colour? dish = null) => Once((nameof(Soap), colour, dish), () =>
         StaticToy("Soap", mesh => Washing.Soap(mesh, colour ?? Palette.Blossom, dish ?? Palette.Lagoon)));
 
-    public static Toy SoapBottle(Colour? colour = null, Colour? pump = null) =>
-        Once((nameof(SoapBottle), colour, pump), () => StaticToy("Soap bottle", mesh =>
-            Washing.PumpBottle(mesh, colour ?? Palette.Lime, pump ?? Palette.Milk)));
+    public static Toy SoapBottle(Colour? colour = null, Colour? pump = null) => Once((nameof(SoapBottle), colour, pump), () =>
+        StaticToy("Soap bottle", mesh => Washing.PumpBottle(mesh, colour ?? Palette.Lime, pump ?? Palette.Milk)));
 
     public static Toy Shampoo(Colour? colour = null) => Once((nameof(Shampoo), colour), () =>
         StaticToy("Shampoo", mesh => Washing.Tube(mesh, colour ?? Palette.Plum, Palette.Milk)));
@@ -46,11 +45,12 @@ public partial class Toy
     public static Toy RubberDuck(Colour? colour = null) => Once((nameof(RubberDuck), colour), () =>
         StaticToy("Rubber duck", mesh => Washing.RubberDuck(mesh, colour ?? Palette.Honey)));
 
-    public static Toy Towels(Colour? colour = null, Colour? two = null, Colour? three = null) =>
-        Once((nameof(Towels), colour, two, three), () =>
-        StaticToy("Towels", mesh => Washing.Towels(mesh, colour ?? Palette.Lagoon, two ?? Palette.Carrot, three ?? Palette.Blossom)));
+    public static Toy Towels(Colour? colour = null, Colour? second = null, Colour? third = null) =>
+        Once((nameof(Towels), colour, second, third), () =>
+            StaticToy("Towels", mesh =>
+                Washing.Towels(mesh, colour ?? Palette.Lagoon, second ?? Palette.Carrot, third ?? Palette.Blossom)));
 
-    /// <summary>Hangs over its rail, which is at the toy's place.</summary>
+    /// <summary>Towel that hangs over a rail. Its origin is on the rail.</summary>
     public static Toy HungTowel(Colour? colour = null, Colour? other = null) => Once((nameof(HungTowel), colour, other), () =>
         StaticToy("Hung towel", mesh => Washing.HungTowel(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
 

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Everything that plugs together. Widths and depths count pegs; bricks are two layers high, flat ones one.
+// Bricks that plug together. Widths and depths are in pegs. Standard bricks are two layers high, flat bricks one layer.
 public partial class Toy
 {
     public static Toy Brick(Colour? colour = null, int width = 2, int depth = 1) =>
@@ -9,22 +9,22 @@ public partial class Toy
     public static Toy FlatBrick(Colour? colour = null, int width = 4, int depth = 2) =>
         CreateBrick("Flat brick", colour ?? Palette.Leaf, width, depth, 1, mesh => mesh.Plate(width, depth));
 
-    /// <summary>Smooth on top: nothing more is built on it.</summary>
+    /// <summary>Flat brick without pegs on top.</summary>
     public static Toy SmoothBrick(Colour? colour = null, int width = 2, int depth = 1) =>
         CreateBrick("Smooth brick", colour ?? Palette.Sky, width, depth, 1, mesh => mesh.Plate(width, depth, pegs: false), pegs: false);
 
-    /// <summary>Large and thin, to build a world on.</summary>
+    /// <summary>Large, thin board as a base for building.</summary>
     public static Toy BuildingBoard(Colour? colour = null, int width = 8, int depth = 6) =>
         CreateBrick("Building board", colour ?? Palette.Lime, width, depth, .5f, mesh => mesh.Brick(width, depth, Grid.Layer / 2));
 
     public static Toy Slope(Colour? colour = null, int width = 2, int depth = 2) =>
         CreateBrick("Slope", colour ?? Palette.Poppy, width, depth, 2, mesh => mesh.Slope(width, depth), pegs: false);
 
-    /// <summary>The top of a roof: falls to the front and to the back.</summary>
+    /// <summary>Ridge of a roof, which slopes to the front and to the back.</summary>
     public static Toy RoofBrick(Colour? colour = null, int width = 2) =>
         CreateBrick("Roof brick", colour ?? Palette.Carrot, width, 2, 2, mesh => SpecialBricks.Roof(mesh, width), pegs: false);
 
-    /// <summary>Falls in a round bow.</summary>
+    /// <summary>Brick with a rounded slope.</summary>
     public static Toy BowBrick(Colour? colour = null, int width = 1) =>
         CreateBrick("Bow brick", colour ?? Palette.Lagoon, width, 2, 2, mesh => SpecialBricks.Bow(mesh, width), pegs: false);
 
@@ -55,39 +55,40 @@ public partial class Toy
     public static Toy WindowBrick(Colour? colour = null, int width = 2) =>
         CreateBrick("Window brick", colour ?? Palette.Ocean, width, 1, 4, mesh => SpecialBricks.Window(mesh, width));
 
-    /// <summary>A frame to build into a wall, with a door that opens.</summary>
+    /// <summary>Door frame that fits into a wall of bricks, with a door that opens.</summary>
     public static Toy DoorBrick(Colour? frame = null, Colour? leaf = null) => Once((nameof(DoorBrick), frame, leaf), () =>
         OpeningToy("Door brick", JointedModel(mesh => SpecialBricks.DoorFrame(mesh.In(frame ?? Palette.Poppy)),
             (Joint.DoorRight, new(SpecialBricks.DoorHalf, .22f, -.12f), mesh => SpecialBricks.DoorLeaf(mesh, leaf ?? Palette.Honey))),
             (pose, open) => pose.Turn(Joint.DoorRight, y: -105 * open), [.. Pegs.CreateGrid(3, 1, new(0, 8 * Grid.Layer, 0), Joint.Body)]));
 
-    /// <summary>Looks at the viewer.</summary>
+    /// <summary>Brick with an eye that faces the camera.</summary>
     public static Toy EyeBrick(Colour? colour = null, Colour? iris = null) =>
         CreateBrick("Eye brick", colour ?? Palette.Lime, 1, 1, 2, mesh => SpecialBricks.Eye(mesh, iris ?? Palette.Night), kind: iris);
 
-    /// <summary>Shines when the lights are on.</summary>
+    /// <summary>Brick that glows in the dark.</summary>
     public static Toy LampBrick(Colour? colour = null) => Once((nameof(LampBrick), colour), () =>
         StaticToy("Lamp brick", mesh => mesh.In((colour ?? Palette.Honey).Emissive(.6f, coloured: true)).RoundBrick())
             .With([.. Pegs.CreateGrid(1, 1, new(0, Grid.Brick, 0))]).WithLamps((new(0, .5f, -.5f), .9f)));
 
-    /// <summary>Its leaves and petals plug onto a peg.</summary>
+    /// <summary>Flower that plugs onto a single peg.</summary>
     public static Toy FlowerBrick(Colour? petals = null) =>
         CreateBrick("Flower brick", petals ?? Palette.Blossom, 1, 1, 3, SpecialBricks.Flower, pegs: false);
 
     public static Toy FlagBrick(Colour? colour = null) =>
         CreateBrick("Flag brick", colour ?? Palette.Poppy, 1, 1, 4, SpecialBricks.Flag, pegs: false);
 
-    /// <summary>Whatever is built on it drives along z.</summary>
+    /// <summary>Base with wheels. Bricks that are built on it drive along the z axis.</summary>
     public static Toy WheelBrick(Colour? colour = null, Colour? rims = null) =>
         Once((nameof(WheelBrick), colour, rims), () => SpecialBricks.Wheels(colour ?? Palette.Ocean, rims ?? Palette.Honey));
 
-    /// <summary>Its blades whirl at "IsWorking".</summary>
+    /// <summary>Brick with a propeller that turns while the animator parameter "IsWorking" is set.</summary>
     public static Toy PropellerBrick(Colour? colour = null, Colour? blades = null) => Once((nameof(PropellerBrick), colour, blades), () =>
         WorkingToy("Propeller brick", JointedModel(mesh => mesh.In(colour ?? Palette.Carrot).Brick(1, 1, 2 * Grid.Brick),
             (Joint.Rotor, new(0, 1.1f, -.42f), mesh => SpecialBricks.Propeller(mesh, blades ?? Palette.Milk))), 1,
             (pose, t) => pose.Turn(Joint.Rotor, z: 720 * t % 360), [.. Pegs.CreateGrid(1, 1, new(0, 2 * Grid.Brick, 0), Joint.Body)]));
 
-    /// <summary>Copies share a shape whatever their colours.</summary>
+    /// <summary>Returns a brick from the cache. Bricks that differ only in colour share one model.</summary>
+    /// <param name="kind">Further part of the cache key, for bricks with equal names and sizes but different models. Null for none.</param>
     static Toy CreateBrick(string name, Colour colour, int width, int depth, float layers, Action<MeshBuilder> draw, bool pegs = true,
         object? kind = null) => Once((name, width, depth, layers, kind, colour), () => Once((name, width, depth, layers, kind), () =>
         {

@@ -1,82 +1,81 @@
 namespace Toybox.Toys;
 
-// Where people live, work and shop. All of it looks at the viewer.
+// Buildings. All of them face the camera.
 public partial class Toy
 {
-    /// <summary>Open doors and a light inside.</summary>
+    /// <summary>Barn with open doors and a light inside.</summary>
     public static Toy Barn(Colour? walls = null, Colour? trim = null, Colour? roof = null) => Once((nameof(Barn), walls, trim, roof), () =>
-        StaticToy("Barn", mesh =>
-            mesh.Barn(walls ?? Palette.Poppy, trim ?? Palette.Milk, roof
-            ?? Palette.Night.Mix(Palette.Ocean, .3f))).WithLamps((new(0, 2, -3.4f),
-            2.4f)));
+        StaticToy("Barn", mesh => mesh.Barn(walls ?? Palette.Poppy, trim ?? Palette.Milk, roof ?? Palette.Night.Mix(Palette.Ocean, .3f)))
+            .WithLamps((new(0, 2, -3.4f), 2.4f)));
 
-    /// <summary>Its sails turn.</summary>
+    /// <summary>Windmill with turning sails.</summary>
     public static Toy Windmill(Colour? walls = null, Colour? roof = null, Colour? cloth = null) =>
         Once((nameof(Windmill), walls, roof, cloth), () =>
-        Houses.Windmill(walls ?? Palette.Milk, roof ?? Palette.Poppy, cloth ?? Palette.Straw));
+            Houses.Windmill(walls ?? Palette.Milk, roof ?? Palette.Poppy, cloth ?? Palette.Straw));
 
-    /// <summary>A cottage with shutters and flowers.</summary>
+    /// <summary>Cottage with shutters and window boxes.</summary>
     public static Toy House(Colour? walls = null, Colour? roof = null, Colour? door = null) =>
         Once((nameof(House), walls, roof, door), () =>
-        StaticToy("House", mesh => Houses.Cottage(mesh, walls ?? Palette.Honey.Mix(Palette.Milk, .5f), roof ?? Palette.Poppy,
-            door ?? Palette.Lagoon)));
+            StaticToy("House", mesh =>
+                Houses.Cottage(mesh, walls ?? Palette.Honey.Mix(Palette.Milk, .5f), roof ?? Palette.Poppy, door ?? Palette.Lagoon)));
 
-    /// <summary>Narrow, to stand shoulder to shoulder with others.</summary>
+    /// <summary>Narrow terraced house.</summary>
+    /// <param name="width">Number of windows side by side.</param>
     public static Toy TownHouse(Colour? walls = null, Colour? roof = null, Colour? door = null, int width = 2, int storeys = 2) =>
         Once((nameof(TownHouse), walls, roof, door, width, storeys), () =>
-            StaticToy("Town house",
-            mesh => mesh.TownHouse(width, storeys, walls ?? Palette.Blossom.Mix(Palette.Milk, .4f), roof ?? Palette.Ocean,
-                door ?? Palette.Poppy)));
+            StaticToy("Town house", mesh =>
+                mesh.TownHouse(width, storeys, walls ?? Palette.Blossom.Mix(Palette.Milk, .4f), roof ?? Palette.Ocean,
+                    door ?? Palette.Poppy)));
 
-    public static Toy Bakery() => Once(nameof(Bakery), () => Houses.Shop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f), Palette.Carrot,
-        ShopSigns.Bread, 4, 1.05f, (mesh, i) =>
-    {
-        mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .3f + i % 2 * .15f).Shine(.5f);
-        if (i % 2 == 0) mesh.AddSphere(new(0, .2f, 0), new Vector3(.42f, .26f, .24f), 5);
-        else mesh.AddMetaballs([new(-.2f, .14f, 0, .2f), new(.2f, .14f, 0, .2f), new(0, .18f, 0, .24f)], .06f, 6);
-    }));
+    public static Toy Bakery() => Once(nameof(Bakery), () =>
+        Houses.Shop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f), Palette.Carrot, ShopSigns.Bread, 4, 1.05f, (mesh, i) =>
+        {
+            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .3f + i % 2 * .15f).Shine(.5f);
+            if (i % 2 == 0) mesh.AddSphere(new(0, .2f, 0), new Vector3(.42f, .26f, .24f), 5);
+            else mesh.AddMetaballs([new(-.2f, .14f, 0, .2f), new(.2f, .14f, 0, .2f), new(0, .18f, 0, .24f)], .06f, 6);
+        }));
 
-    public static Toy PizzaShop() => Once(nameof(PizzaShop), () => Houses.Shop("Pizza shop", Palette.Leaf, Palette.Poppy, ShopSigns.Pizza,
-        3, 1.35f, (mesh, _) =>
-    {
-        mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f).Shine(.5f);
-        mesh.Revolve(20, .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
-        mesh.Paint = Palette.Honey;
-        mesh.Revolve(18, Outline.SmoothOpen(new(.43f, .12f), new(0, .16f)));
-        mesh.Paint = Palette.Poppy;
-        foreach (var direction in Angle.Directions(4)) mesh.AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f),
-            new Vector3(.09f, .04f, .09f), 3);
-    }));
+    public static Toy PizzaShop() => Once(nameof(PizzaShop), () =>
+        Houses.Shop("Pizza shop", Palette.Leaf, Palette.Poppy, ShopSigns.Pizza, 3, 1.35f, (mesh, _) =>
+        {
+            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f).Shine(.5f);
+            mesh.Revolve(20, .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
+            mesh.Paint = Palette.Honey;
+            mesh.Revolve(18, Outline.SmoothOpen(new(.43f, .12f), new(0, .16f)));
+            mesh.Paint = Palette.Poppy;
+            foreach (var direction in Angle.Directions(4))
+                mesh.AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f), new Vector3(.09f, .04f, .09f), 3);
+        }));
 
-    public static Toy Grocer() => Once(nameof(Grocer), () => Houses.Shop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.Apple, 9, .48f,
-        (mesh, i) =>
-    {
-        Colour[] fruit = [Palette.Poppy, Palette.Carrot, Palette.Lime, Palette.Honey, Palette.Plum];
-        mesh.Paint = fruit[i / 2 % fruit.Length];
-        mesh.AddSphere(new(0, .2f, i % 2 * .1f), .22f, 4);
-    }));
+    public static Toy Grocer() => Once(nameof(Grocer), () =>
+        Houses.Shop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.Apple, 9, .48f, (mesh, i) =>
+        {
+            Colour[] fruit = [Palette.Poppy, Palette.Carrot, Palette.Lime, Palette.Honey, Palette.Plum];
+            mesh.Paint = fruit[i / 2 % fruit.Length];
+            mesh.AddSphere(new(0, .2f, i % 2 * .1f), .22f, 4);
+        }));
 
-    public static Toy CakeShop() => Once(nameof(CakeShop), () => Houses.Shop("Cake shop", Palette.Sky, Palette.Blossom, ShopSigns.Cake, 5,
-        .85f, (mesh, i) =>
-    {
-        mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.3f);
-        mesh.Revolve(14, .04f, new(0, 0), new(.2f, 0), new(.27f, .25f), new(0, .25f));
-        mesh.Paint = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
-        mesh.AddSphere(new(0, .3f, 0), new Vector3(.28f, .18f, .28f), 4);
-        mesh.Paint = Palette.Poppy;
-        mesh.AddSphere(new(0, .5f, 0), .08f, 3);
-    }));
+    public static Toy CakeShop() => Once(nameof(CakeShop), () =>
+        Houses.Shop("Cake shop", Palette.Sky, Palette.Blossom, ShopSigns.Cake, 5, .85f, (mesh, i) =>
+        {
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.3f);
+            mesh.Revolve(14, .04f, new(0, 0), new(.2f, 0), new(.27f, .25f), new(0, .25f));
+            mesh.Paint = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
+            mesh.AddSphere(new(0, .3f, 0), new Vector3(.28f, .18f, .28f), 4);
+            mesh.Paint = Palette.Poppy;
+            mesh.AddSphere(new(0, .5f, 0), .08f, 3);
+        }));
 
-    public static Toy PostOffice() => Once(nameof(PostOffice), () => Houses.Shop("Post office", Palette.Poppy, Palette.Honey,
-        ShopSigns.Parcel, 4, 1.05f, (mesh, i) =>
-    {
-        mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .2f + i % 2 * .2f).Shine(.3f);
-        mesh.AddBlock(new(.6f, .35f + i % 3 * .12f, .45f), .05f, 1);
-        mesh.Paint = i % 2 == 0 ? Palette.Ocean : Palette.Leaf;
-        using (mesh.At(0, .2f, 0)) mesh.AddBox(new(.1f, .42f + i % 3 * .12f, .47f), .02f, 1);
-    }));
+    public static Toy PostOffice() => Once(nameof(PostOffice), () =>
+        Houses.Shop("Post office", Palette.Poppy, Palette.Honey, ShopSigns.Parcel, 4, 1.05f, (mesh, i) =>
+        {
+            mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .2f + i % 2 * .2f).Shine(.3f);
+            mesh.AddBlock(new(.6f, .35f + i % 3 * .12f, .45f), .05f, 1);
+            mesh.Paint = i % 2 == 0 ? Palette.Ocean : Palette.Leaf;
+            using (mesh.At(0, .2f, 0)) mesh.AddBox(new(.1f, .42f + i % 3 * .12f, .47f), .02f, 1);
+        }));
 
-    /// <summary>Its door rolls up; the largest fire engine fits in.</summary>
+    /// <summary>Fire station with a roller door that is large enough for every fire engine.</summary>
     public static Toy FireStation() => Once(nameof(FireStation), Houses.FireStation);
 
     public static Toy PoliceStation() => Once(nameof(PoliceStation), Houses.PoliceStation);
@@ -86,18 +85,18 @@ public partial class Toy
 
     public static Toy Hospital() => Once(nameof(Hospital), Houses.Hospital);
 
-    /// <summary>Its bell rings.</summary>
+    /// <summary>School with a bell that rings.</summary>
     public static Toy School(Colour? walls = null) => Once((nameof(School), walls), () => Houses.School(walls ?? Palette.Honey));
 
-    /// <summary>Its dish turns; somebody stands behind the panes.</summary>
+    /// <summary>Control tower with a rotating antenna. A controller can stand behind the windows.</summary>
     public static Toy AirportTower(Colour? trim = null) =>
         Once((nameof(AirportTower), trim), () => Houses.AirportTower(trim ?? Palette.Carrot));
 
-    /// <summary>Cars drive through it along x.</summary>
+    /// <summary>Car wash that cars drive through along the x axis.</summary>
     public static Toy CarWash(Colour? frame = null, Colour? brushes = null) =>
         Once((nameof(CarWash), frame, brushes), () => Houses.CarWash(frame ?? Palette.Poppy, brushes ?? Palette.Sky));
 
-    /// <summary>For cars that drink and cars that are charged.</summary>
+    /// <summary>Filling station with a fuel pump and a charging point.</summary>
     public static Toy FillingStation(Colour? roof = null, Colour? pump = null) =>
         Once((nameof(FillingStation), roof, pump), () => Houses.FillingStation(roof ?? Palette.Poppy, pump ?? Palette.Poppy));
 
@@ -105,39 +104,37 @@ public partial class Toy
         Once((nameof(StationHouse), walls, trim, roof), () =>
         StaticToy("Station",
             mesh => mesh.StationHouse(walls ?? Palette.Straw.Mix(Palette.Milk, .5f), trim ?? Palette.Milk, roof ?? Palette.Lagoon),
-            // Who sits on the roof beside the gable can be touched.
+            // Two boxes leave the roof beside the gable free, so that figures who sit there can be tapped.
             CollisionShape.Box(new(13.8f * Grid.PegSpacing, 4, 7 * Grid.PegSpacing), new(0, 2, 0)),
             CollisionShape.Box(new(3.5f, 3, 1.2f), new(0, 5, -3 * Grid.PegSpacing))));
 
-    /// <summary>A booth with something large on its roof that tells what it sells.</summary>
+    /// <summary>Ice cream kiosk with a large ice cream cone on its roof.</summary>
     public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => Once((nameof(Kiosk), wood, stripe), () =>
-        StaticToy("Kiosk",
-        mesh => mesh.Kiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.IceCream)).With(new Socket(SocketKind.Stand,
-            new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
+        StaticToy("Kiosk", mesh => mesh.Kiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.IceCream))
+            .With(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
 
     public static Toy BeachHut(Colour? stripe = null, Colour? roof = null, Colour? door = null) =>
         Once((nameof(BeachHut), stripe, roof, door), () =>
-        StaticToy("Beach hut", mesh => mesh.Hut(stripe ?? Palette.Lagoon, roof ?? Palette.Ocean, door ?? Palette.Honey)));
+            StaticToy("Beach hut", mesh => mesh.Hut(stripe ?? Palette.Lagoon, roof ?? Palette.Ocean, door ?? Palette.Honey)));
 
-    /// <summary>It shines after dark.</summary>
+    /// <summary>Lighthouse whose lamp glows in the dark.</summary>
     public static Toy Lighthouse(Colour? stripe = null) => Once((nameof(Lighthouse), stripe), () =>
         StaticToy("Lighthouse", mesh => mesh.Lighthouse(stripe ?? Palette.Poppy)).WithLamps((new(0, 8.3f, -1.2f), 3)));
 
-    /// <summary>A hut between branches, a deck, a ladder and a swing.</summary>
+    /// <summary>Hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour? leaves = null, Colour? walls = null, Colour? roof = null) =>
         Once((nameof(TreeHouse), leaves, walls, roof), () =>
-        Shelters.TreeHouse(leaves ?? Palette.Leaf, walls ?? Palette.Straw.Mix(Palette.Carrot, .25f), roof ?? Palette.Poppy));
+            Shelters.TreeHouse(leaves ?? Palette.Leaf, walls ?? Palette.Straw.Mix(Palette.Carrot, .25f), roof ?? Palette.Poppy));
 
-    /// <summary>Its drawbridge comes down.</summary>
+    /// <summary>Castle with a drawbridge that opens.</summary>
     public static Toy Castle(Colour? stone = null, Colour? roof = null, Colour? flag = null) =>
         Once((nameof(Castle), stone, roof, flag), () =>
-        Shelters.Castle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));
+            Shelters.Castle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));
 
     public static Toy Tent(Colour? cloth = null, Colour? trim = null) => Once((nameof(Tent), cloth, trim), () =>
         StaticToy("Tent", mesh => Shelters.Tent(mesh, cloth ?? Palette.Carrot, trim ?? Palette.Honey))
             .With(new Socket(SocketKind.Hold, new(0, .1f, 0), new(0, 90, 0), CustomName: "Bed"),
-                new Socket(SocketKind.Seat, new(0, .1f, -.6f), new(0, 180, 0)))
-            .WithLamps((new(0, 1.4f, -2.6f), 2)));
+            new Socket(SocketKind.Seat, new(0, .1f, -.6f), new(0, 180, 0))).WithLamps((new(0, 1.4f, -2.6f), 2)));
 
     public static Toy Igloo() => Once(nameof(Igloo), () => StaticToy("Igloo", Shelters.Igloo).WithLamps((new(0, .8f, -3.7f), 1.6f)));
 }

@@ -1,9 +1,9 @@
 namespace Toybox.Toys;
 
-// People and animals. Folk and Species list who there is.
+// People and animals. Characters and Species list all of them.
 public partial class Toy
 {
-    /// <summary>The small figure. <c>FigureMoves</c> has all that it can do.</summary>
+    /// <summary>Small figure. Its animations are in <c>FigureMoves</c>.</summary>
     public static Toy Person(Appearance appearance) => Once(appearance, () =>
     {
         var model = People.FigureBuilder.Build(appearance);
@@ -15,7 +15,7 @@ public partial class Toy
         };
     });
 
-    /// <summary>An older person, round and slower to turn. <c>AnimalMoves.Person</c> has all that it can do.</summary>
+    /// <summary>Round figure with slower movements. Its animations are in <c>AnimalMoves.Person</c>.</summary>
     public static Toy RoundPerson(Appearance appearance) => Once(("Round", appearance), () =>
     {
         var model = RoundFigureBuilder.Build(appearance);
@@ -27,14 +27,15 @@ public partial class Toy
         };
     });
 
-    /// <param name="species">"dog", "puppy", "baby elephant", "t-rex", "robot" … <c>Species</c> lists them all.</param>
+    /// <summary>Animal. Its animations are in <c>AnimalMoves.Animal</c>.</summary>
+    /// <param name="species">Name from <c>Species</c>, such as "dog", "baby elephant", "t-rex" or "robot".</param>
     public static Toy Animal(string species)
     {
         string name = Species.NameOf(species);
         return Once(("Animal", name), () => CreateAnimal(name, AnimalMoves.Animal));
     }
 
-    /// <summary>An animal that lives among the figures and is spoken to like them, with the same names for all it does.</summary>
+    /// <summary>Animal with the animation names of a small figure, for animals that live among people.</summary>
     public static Toy AnimalFigure(string species)
     {
         string name = Species.NameOf(species);
@@ -42,7 +43,7 @@ public partial class Toy
             CreateAnimal(name, Species.Get(name).Has(Joint.ElbowRight) ? FigureMoves.Figure : FigureMoves.Quadruped));
     }
 
-    /// <summary>The same with a long face.</summary>
+    /// <summary>Animal with a sad face.</summary>
     public static Toy SadAnimal(string species)
     {
         string name = Species.NameOf(species);
@@ -58,12 +59,21 @@ public partial class Toy
         {
             Name = species, Puppet = model, Controller = moves, HasProceduralAnimation = true, Voice = Voice.OfAnimal(species),
             CollisionShapes = isLong ? [CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre)] : UprightCollider(model),
-            Sockets = model.Has(Joint.HandRight) ? Hold.Spots : isLong ? [new(SocketKind.Seat,
-                new(0, model.SeatHeight * model.UnitSize, -.05f), ParentJoint: Joint.Body)] : [],
+            Sockets = AnimalSockets(model, isLong),
         };
     }
 
-    /// <summary>Around somebody who stands, without the arms. A llama holds its head out before that.</summary>
+    /// <summary>Returns hold sockets for an animal with hands, or a seat on the back of a long animal.</summary>
+    static IReadOnlyList<Socket> AnimalSockets(RiggedModel model, bool isLong)
+    {
+        if (model.Has(Joint.HandRight)) return Hold.Spots;
+        if (!isLong) return [];
+        return [new(SocketKind.Seat, new(0, model.SeatHeight * model.UnitSize, -.05f), ParentJoint: Joint.Body)];
+    }
+
+    /// <summary>
+    /// Returns a capsule around a standing figure, without its arms. A head that is far in front of the body gets its own box.
+    /// </summary>
     static CollisionShape[] UprightCollider(RiggedModel model)
     {
         Bounds bounds = model.RestBounds;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Something for every meal, small enough for small hands. What is soft can be shown with up to three bites taken.
+// Food and drinks, sized for the hands of figures. Some can be shown with up to three bites taken.
 public partial class Toy
 {
     // Fruit
@@ -19,7 +19,7 @@ public partial class Toy
     public static Toy Lemon(Colour? skin = null) => Once((nameof(Lemon), skin), () =>
         FromModel("Lemon", Model.Create(mesh => Fruits.Lemon(mesh, skin ?? Palette.Honey)), .24f));
 
-    /// <summary>A wheel of orange or lemon.</summary>
+    /// <summary>Slice of an orange or lemon.</summary>
     public static Toy FruitSlice(Colour? skin = null) => Once((nameof(FruitSlice), skin), () =>
         FromModel("Fruit slice", Model.Create(mesh => Fruits.Slice(mesh, skin ?? Palette.Carrot)), .25f));
 
@@ -89,7 +89,8 @@ public partial class Toy
 
     public static Toy Bread() => Once(nameof(Bread), () => FromModel("Bread", Model.Create(Breads.Loaf), .42f));
 
-    /// <summary>With butter, jam or honey, if that has a colour.</summary>
+    /// <summary>Slice of toast.</summary>
+    /// <param name="spread">Colour of butter, jam or honey. Null for no spread.</param>
     public static Toy Toast(Colour? spread = null, int bites = 0) => Once((nameof(Toast), spread, bites), () =>
         FromModel("Toast", Breads.Toast(spread, bites), .36f));
 
@@ -146,13 +147,12 @@ public partial class Toy
     public static Toy Sausage() => Once(nameof(Sausage), () => FromModel("Sausage", Model.Create(Meals.Sausage), .3f));
 
     public static Toy Soup(Colour? soup = null, Colour? bowl = null) => Once((nameof(Soup), soup, bowl), () =>
-        FromModel("Soup",
-        Model.Create(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Meals.SoupGarden)), .52f));
+        FromModel("Soup", Model.Create(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Meals.SoupGarden)),
+            .52f));
 
     public static Toy Noodles(Colour? bowl = null) => Once((nameof(Noodles), bowl), () =>
         FromModel("Noodles",
-        Model.Create(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Poppy, Palette.Carrot.Mix(Palette.Straw, .4f), Meals.Noodles)),
-            .52f));
+            Model.Create(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Poppy, Palette.Carrot.Mix(Palette.Straw, .4f), Meals.Noodles)), .52f));
 
     public static Toy Salad(Colour? bowl = null) => Once((nameof(Salad), bowl), () =>
         FromModel("Salad", Model.Create(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Milk, Palette.Leaf, Meals.Salad)), .56f));
@@ -163,38 +163,39 @@ public partial class Toy
 
     public static Toy Sushi() => Once(nameof(Sushi), () => FromModel("Sushi", Model.Create(Meals.Sushi), .42f));
 
-    // Pizza: six slices fill the dough, which is 1.8 wide
+    // Pizza. Six slices fill the dough, which is 1.8 units wide.
 
-    /// <summary>With one topping, or a little of all.</summary>
+    /// <summary>Whole pizza.</summary>
+    /// <param name="topping">Null for a mixture of all toppings.</param>
     public static Toy Pizza(Topping? topping = null) => Once((nameof(Pizza), topping), () =>
         FromModel("Pizza", Model.Create(mesh => Pizzas.Whole(mesh, topping)), .45f));
 
-    /// <summary>Plain, or as far as the cook has come.</summary>
+    /// <summary>Pizza dough, optionally with sauce and cheese, on which toppings can be placed.</summary>
     public static Toy PizzaDough(bool sauce = false, bool cheese = false) => Once((nameof(PizzaDough), sauce, cheese), () =>
         FromModel("Pizza dough", Model.Create(mesh => Pizzas.Base(mesh, sauce, cheese)), .45f).With(HoldSocket("Top", 0, .16f)));
 
     public static Toy PizzaSlice(Colour? salami = null, int bites = 0) => Once((nameof(PizzaSlice), salami, bites), () =>
         FromModel("Pizza slice", Pizzas.Slice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), .45f));
 
-    /// <summary>One piece of it.</summary>
+    /// <summary>Single piece of a pizza topping.</summary>
     public static Toy PizzaTopping(Topping topping = Topping.Salami) => Once((nameof(PizzaTopping), topping), () =>
         FromModel(topping.ToString(), Model.Create(mesh => Pizzas.AddTopping(mesh, topping)), .45f));
 
     // Cakes
 
-    /// <summary>With so many layers and candles.</summary>
+    /// <summary>Cake with a number of layers and candles.</summary>
     public static Toy Cake(Colour? icing = null, Colour? trim = null, int layers = 2, int candles = 3) =>
         Once((nameof(Cake), icing, trim, layers, candles), () =>
-        StaticToy("Cake", mesh => Cakes.Cake(mesh, layers, Cakes.Sponge, icing ?? Palette.Blossom, trim ?? Palette.Milk, candles)));
+            StaticToy("Cake", mesh => Cakes.Cake(mesh, layers, Cakes.Sponge, icing ?? Palette.Blossom, trim ?? Palette.Milk, candles)));
 
-    /// <summary>A layer to build a cake from; the next one stands on its top.</summary>
+    /// <summary>Single layer of a cake. Further layers can be placed on top.</summary>
     public static Toy CakeLayer(Colour? sponge = null, float radius = .95f) => Once((nameof(CakeLayer), sponge, radius), () =>
         StaticToy("Cake layer", mesh => Cakes.Layer(mesh, radius, sponge ?? Cakes.Sponge)).With(HoldSocket("Top", 0, Cakes.LayerHeight)));
 
-    /// <summary>For the top of a layer; it runs down its sides.</summary>
+    /// <summary>Icing for the top of a cake layer. It runs down the sides.</summary>
     public static Toy CakeIcing(Colour? colour = null, float radius = .95f) => Once((nameof(CakeIcing), colour, radius), () =>
-        StaticToy("Cake icing",
-        mesh => Cakes.Icing(mesh, radius, colour ?? Palette.Blossom)).With(HoldSocket("Top", 0, Cakes.IcingHeight)));
+        StaticToy("Cake icing", mesh => Cakes.Icing(mesh, radius, colour ?? Palette.Blossom))
+            .With(HoldSocket("Top", 0, Cakes.IcingHeight)));
 
     public static Toy Candle(Colour? colour = null) => Once((nameof(Candle), colour), () =>
         StaticToy("Candle", mesh => Cakes.Candle(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
@@ -204,7 +205,7 @@ public partial class Toy
 
     public static Toy Cupcake(Colour? icing = null, Colour? paper = null, int bites = 0) =>
         Once((nameof(Cupcake), icing, paper, bites), () =>
-        FromModel("Cupcake", Cakes.Cupcake(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), .25f));
+            FromModel("Cupcake", Cakes.Cupcake(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), .25f));
 
     public static Toy Muffin(int bites = 0) => Once((nameof(Muffin), bites), () =>
         FromModel("Muffin", Cakes.Muffin(Palette.Ocean.Mix(Palette.Night, .4f), bites), .27f));
@@ -215,7 +216,8 @@ public partial class Toy
     public static Toy Biscuit(int bites = 0) => Once((nameof(Biscuit), bites), () =>
         FromModel("Biscuit", Cakes.Biscuit(Cakes.Chocolate, bites), .27f));
 
-    /// <summary>A star, a heart or a flower with icing.</summary>
+    /// <summary>Biscuit with icing.</summary>
+    /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
     public static Toy ShapedBiscuit(int shape = 0, Colour? icing = null) => Once((nameof(ShapedBiscuit), shape, icing), () =>
         FromModel("Shaped biscuit", Model.Create(mesh => Cakes.ShapedBiscuit(mesh, icing ?? Palette.Sky, shape)), .28f));
 
@@ -226,25 +228,27 @@ public partial class Toy
 
     // Ice cream and sweets
 
-    /// <summary>Any number of scoops, the first at the bottom.</summary>
+    /// <summary>Ice cream cone.</summary>
+    /// <param name="scoops">Colours of the scoops, from the bottom up. Two scoops if there are none.</param>
     public static Toy IceCream(params Colour[] scoops) => Once((nameof(IceCream), string.Join(' ', scoops)), () =>
         StaticToy("Ice cream", mesh => Ices.Tower(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk])));
 
-    /// <summary>Stands on its tip; scoops go on top.</summary>
+    /// <summary>Ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
     public static Toy Cone() => Once(nameof(Cone), () => StaticToy("Cone", Ices.Cone).With(HoldSocket("Top", 0, Ices.ConeHeight - .04f)));
 
     public static Toy Scoop(Colour? colour = null) => Once((nameof(Scoop), colour), () =>
         StaticToy("Scoop", mesh => Ices.Scoop(mesh, colour ?? Palette.Blossom)).With(HoldSocket("Top", 0, Ices.ScoopRadius * 1.42f)));
 
-    public static Toy IceLolly(Colour? top = null, Colour? low = null, int bites = 0) => Once((nameof(IceLolly), top, low, bites), () =>
-        FromModel("Ice lolly", Ices.Lolly(top ?? Palette.Carrot, low ?? Palette.Honey, bites), .28f));
+    public static Toy IceLolly(Colour? top = null, Colour? bottom = null, int bites = 0) =>
+        Once((nameof(IceLolly), top, bottom, bites), () =>
+            FromModel("Ice lolly", Ices.Lolly(top ?? Palette.Carrot, bottom ?? Palette.Honey, bites), .28f));
 
-    public static Toy Sundae(Colour? colour = null, Colour? two = null) => Once((nameof(Sundae), colour, two), () =>
-        FromModel("Sundae",
-        Model.Create(mesh => Ices.Sundae(mesh, colour ?? Palette.Honey.Mix(Palette.Milk, .3f), two ?? Palette.Lime)), .34f));
+    public static Toy Sundae(Colour? colour = null, Colour? second = null) => Once((nameof(Sundae), colour, second), () =>
+        FromModel("Sundae", Model.Create(mesh => Ices.Sundae(mesh, colour ?? Palette.Honey.Mix(Palette.Milk, .3f), second ?? Palette.Lime)),
+            .34f));
 
-    public static Toy Lollipop(Colour? colour = null, Colour? two = null) => Once((nameof(Lollipop), colour, two), () =>
-        FromModel("Lollipop", Model.Create(mesh => Ices.Lollipop(mesh, colour ?? Palette.Poppy, two ?? Palette.Honey)), .28f));
+    public static Toy Lollipop(Colour? colour = null, Colour? second = null) => Once((nameof(Lollipop), colour, second), () =>
+        FromModel("Lollipop", Model.Create(mesh => Ices.Lollipop(mesh, colour ?? Palette.Poppy, second ?? Palette.Honey)), .28f));
 
     public static Toy Sweet(Colour? paper = null) => Once((nameof(Sweet), paper), () =>
         FromModel("Sweet", Model.Create(mesh => Ices.Sweet(mesh, paper ?? Palette.Plum)), .2f));
@@ -260,29 +264,29 @@ public partial class Toy
 
     // Drinks
 
-    /// <summary>In a glass, with a straw and a slice.</summary>
+    /// <summary>Glass of juice with a straw and a slice of fruit.</summary>
     public static Toy Juice(Colour? drink = null, Colour? slice = null) => Once((nameof(Juice), drink, slice), () =>
         StaticToy("Juice", mesh => Drinks.Filling(mesh, drink ?? Palette.Carrot, slice ?? Palette.Carrot),
             CollisionShape.Capsule(.3f, .8f, new(0, .4f, 0))).WithPieces([new(Glass(), default)]));
 
-    public static Toy Glass() => Once(nameof(Glass), () => new() { Name = "Glass", Model = Model.Create(mesh => Crockery.Glass(mesh)),
-        Role = RenderRole.Transparent, Opacity = .35f });
+    public static Toy Glass() => Once(nameof(Glass), () =>
+        new() { Name = "Glass", Model = Model.Create(mesh => Crockery.Glass(mesh)), Role = RenderRole.Transparent, Opacity = .35f });
 
-    public static Toy JuiceCarton(Colour? colour = null) => Once((nameof(JuiceCarton), colour), () => StaticToy("Juice carton", mesh =>
-        Drinks.Carton(mesh, colour ?? Palette.Carrot,
-        p => p.In(colour ?? Palette.Carrot).AddSphere(default, new Vector3(.13f, .13f, .03f), 5),
-            gable: false)));
+    public static Toy JuiceCarton(Colour? colour = null) => Once((nameof(JuiceCarton), colour), () =>
+        StaticToy("Juice carton", mesh =>
+            Drinks.Carton(mesh, colour ?? Palette.Carrot, p => p.In(colour ?? Palette.Carrot)
+                .AddSphere(default, new Vector3(.13f, .13f, .03f), 5), gable: false)));
 
-    public static Toy MilkCarton(Colour? colour = null) => Once((nameof(MilkCarton), colour), () => StaticToy("Milk carton", mesh =>
-        Drinks.Carton(mesh, colour ?? Palette.Ocean, p => p.In(colour ?? Palette.Ocean).Extrude(Symbols.Drop(p, .09f), .04f, .015f),
-            gable: true)));
+    public static Toy MilkCarton(Colour? colour = null) => Once((nameof(MilkCarton), colour), () =>
+        StaticToy("Milk carton", mesh =>
+            Drinks.Carton(mesh, colour ?? Palette.Ocean, p => p.In(colour ?? Palette.Ocean).Extrude(Symbols.Drop(p, .09f), .04f, .015f),
+                gable: true)));
 
     public static Toy MilkBottle(Colour? cap = null) => Once((nameof(MilkBottle), cap), () =>
         StaticToy("Milk bottle", mesh => Drinks.MilkBottle(mesh, cap ?? Palette.Poppy)));
 
-    public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) =>
-        Once((nameof(WaterBottle), colour, cap), () => StaticToy("Water bottle", mesh =>
-        Drinks.Bottle(mesh, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
+    public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) => Once((nameof(WaterBottle), colour, cap), () =>
+        StaticToy("Water bottle", mesh => Drinks.Bottle(mesh, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
 
     public static Toy Milkshake(Colour? shake = null) => Once((nameof(Milkshake), shake), () =>
         StaticToy("Milkshake", mesh => Drinks.Milkshake(mesh, shake ?? Palette.Blossom)));
@@ -290,14 +294,13 @@ public partial class Toy
     public static Toy BabyBottle(Colour? ring = null) => Once((nameof(BabyBottle), ring), () =>
         StaticToy("Baby bottle", mesh => Drinks.BabyBottle(mesh, ring ?? Palette.Sky)));
 
-    // To take along
+    // Picnic
 
     public static Toy PicnicBasket(Colour? cloth = null) => Once((nameof(PicnicBasket), cloth), () =>
         Picnics.Basket(cloth ?? Palette.Poppy));
 
-    public static Toy PicnicBlanket(Colour? colour = null, Colour? other = null) =>
-        Once((nameof(PicnicBlanket), colour, other), () => StaticToy("Picnic blanket", mesh =>
-        Picnics.Blanket(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
+    public static Toy PicnicBlanket(Colour? colour = null, Colour? other = null) => Once((nameof(PicnicBlanket), colour, other), () =>
+        StaticToy("Picnic blanket", mesh => Picnics.Blanket(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
 
     public static Toy LunchBox(Colour? colour = null) => Once((nameof(LunchBox), colour), () => Picnics.LunchBox(colour ?? Palette.Lagoon));
 

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// A band for one, or for everybody. What has moving parts plays at "IsWorking".
+// Musical instruments. Those with moving parts play while the animator parameter "IsWorking" is set.
 public partial class Toy
 {
     public static Toy Drum(Colour? shell = null, Colour? trim = null) => Once((nameof(Drum), shell, trim), () =>
@@ -8,14 +8,14 @@ public partial class Toy
 
     public static Toy DrumKit(Colour? shell = null) => Once((nameof(DrumKit), shell), () => Instruments.DrumKit(shell ?? Palette.Ocean));
 
-    /// <summary>Stands up; figures play <see cref="People.Props.Guitar"/> before their bellies.</summary>
+    /// <summary>Guitar that stands upright. Figures play <see cref="People.Props.Guitar"/> instead.</summary>
     public static Toy Guitar(Colour? colour = null) => Once((nameof(Guitar), colour), () =>
         StaticToy("Guitar", mesh => Instruments.Guitar(mesh, colour ?? Palette.Carrot)));
 
     public static Toy Violin(Colour? colour = null) => Once((nameof(Violin), colour), () =>
         StaticToy("Violin", mesh => Instruments.Violin(mesh, colour ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))));
 
-    /// <summary>It plays by itself.</summary>
+    /// <summary>Piano whose keys move by themselves while the animator parameter "IsWorking" is set.</summary>
     public static Toy Piano(Colour? colour = null) => Once((nameof(Piano), colour), () => Instruments.Piano(colour ?? Palette.Poppy));
 
     public static Toy Keyboard(Colour? colour = null) => Once((nameof(Keyboard), colour), () =>
@@ -46,7 +46,7 @@ public partial class Toy
     public static Toy Harp(Colour? colour = null) => Once((nameof(Harp), colour), () =>
         StaticToy("Harp", mesh => Instruments.Harp(mesh, colour ?? Palette.Honey)));
 
-    /// <summary>A dancer stands up when it opens.</summary>
+    /// <summary>Music box with a dancer that stands up when the lid opens.</summary>
     public static Toy MusicBox(Colour? colour = null) => Once((nameof(MusicBox), colour), () =>
         Instruments.MusicBox(colour ?? Palette.Plum));
 

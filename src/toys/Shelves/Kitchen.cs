@@ -2,57 +2,56 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys;
 
-// Machines stand side by side along a wall, three pegs wide; whatever opens does so when it is asked to.
+// Kitchen. Machines are three pegs wide, so that they fit side by side. Doors, lids and taps open with "Open" or "IsOpen".
 public partial class Toy
 {
-    /// <summary>Its oven opens, and four pots fit on top.</summary>
+    /// <summary>Cooker with an oven that opens. Four pots fit on top.</summary>
     public static Toy Cooker(Colour? colour = null) => Once((nameof(Cooker), colour), () => Kitchens.Cooker(colour ?? Palette.Milk));
 
     public static Toy Fridge(Colour? colour = null) => Once((nameof(Fridge), colour), () => Kitchens.Fridge(colour ?? Palette.Sky));
 
-    /// <summary>Water runs while it is open.</summary>
+    /// <summary>Sink whose water runs while it is open.</summary>
     public static Toy Sink(Colour? doors = null, Colour? frame = null) =>
         Once((nameof(Sink), doors, frame), () => Kitchens.Sink(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
-    public static Toy KitchenCupboard(Colour? doors = null, Colour? frame = null) =>
-        Once((nameof(KitchenCupboard), doors, frame), () => Kitchens.Cupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon,
-            onWall: false));
+    public static Toy KitchenCupboard(Colour? doors = null, Colour? frame = null) => Once((nameof(KitchenCupboard), doors, frame), () =>
+        Kitchens.Cupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: false));
 
-    /// <summary>Hangs above the others.</summary>
+    /// <summary>Cupboard that hangs on the wall, above the others.</summary>
     public static Toy WallCupboard(Colour? doors = null, Colour? frame = null) =>
         Once((nameof(WallCupboard), doors, frame), () => Kitchens.Cupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: true));
 
-    // What works at "IsWorking"
+    // Machines that run while the animator parameter "IsWorking" is set
 
     public static Toy Microwave(Colour? colour = null) => Once((nameof(Microwave), colour), () =>
         Kitchens.Microwave(colour ?? Palette.Poppy));
 
-    /// <summary>The toast jumps out.</summary>
+    /// <summary>Toaster from which the toast jumps.</summary>
     public static Toy Toaster(Colour? colour = null) => Once((nameof(Toaster), colour), () => Kitchens.Toaster(colour ?? Palette.Poppy));
 
-    /// <summary>Stirs, and opens.</summary>
+    /// <summary>Mixer that stirs. Its head also opens.</summary>
     public static Toy Mixer(Colour? colour = null, Colour? bowl = null) =>
         Once((nameof(Mixer), colour, bowl), () => Kitchens.Mixer(colour ?? Palette.Lagoon, bowl ?? Palette.Milk));
 
-    /// <summary>It rattles and whistles.</summary>
+    /// <summary>Kettle that rattles and whistles.</summary>
     public static Toy Kettle(Colour? colour = null) => Once((nameof(Kettle), colour), () => Machines.Kettle(colour ?? Palette.Poppy));
 
-    /// <summary>Its hand jumps up.</summary>
+    /// <summary>Kitchen scales whose pointer moves.</summary>
     public static Toy KitchenScales(Colour? colour = null) => Once((nameof(KitchenScales), colour), () =>
         Machines.KitchenScales(colour ?? Palette.Honey));
 
-    // To cook with
+    // Cooking utensils
 
-    /// <summary>Its lid comes off.</summary>
-    public static Toy Pot(Colour? colour = null) => Once((nameof(Pot), colour), () => OpeningToy("Pot",
-        JointedModel(mesh => Crockery.Pot(mesh, colour ?? Palette.Poppy), (Joint.Lid, new(0, .7f, 0), mesh =>
-            Crockery.PotLid(mesh, colour ?? Palette.Poppy))),
-        (pose, open) => { pose.Move(Joint.Lid, .75f * open, .5f * open); pose.Turn(Joint.Lid, z: -55 * open); },
+    /// <summary>Pot with a lid that opens.</summary>
+    public static Toy Pot(Colour? colour = null) => Once((nameof(Pot), colour), () =>
+        OpeningToy("Pot", JointedModel(mesh => Crockery.Pot(mesh, colour ?? Palette.Poppy),
+            (Joint.Lid, new(0, .7f, 0), mesh => Crockery.PotLid(mesh, colour ?? Palette.Poppy))),
+            (pose, open) => { pose.Move(Joint.Lid, .75f * open, .5f * open); pose.Turn(Joint.Lid, z: -55 * open); },
             HoldSocket("Inside", 0, .44f, 0, Joint.Body)));
 
     public static Toy Pan(Colour? colour = null, Colour? handle = null) => Once((nameof(Pan), colour, handle), () =>
-        StaticToy("Pan", mesh => Crockery.Pan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy)).With(HoldSocket("Inside", 0, .08f),
-            GripSocket(1.4f, .25f)));
+        StaticToy("Pan", mesh => Crockery.Pan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
+            .With(HoldSocket("Inside", 0, .08f), GripSocket(1.4f, .25f)));
 
     public static Toy WoodenSpoon() => Once(nameof(WoodenSpoon), () => StaticToy("Wooden spoon", Crockery.WoodenSpoon));
 
@@ -65,8 +64,8 @@ public partial class Toy
     public static Toy RollingPin(Colour? grips = null) => Once((nameof(RollingPin), grips), () =>
         StaticToy("Rolling pin", mesh => Crockery.RollingPin(mesh, grips ?? Palette.Poppy)));
 
-    public static Toy ChoppingBoard() => Once(nameof(ChoppingBoard), () => StaticToy("Chopping board",
-        Crockery.ChoppingBoard).With(HoldSocket("Top", -.05f, .15f)));
+    public static Toy ChoppingBoard() => Once(nameof(ChoppingBoard), () =>
+        StaticToy("Chopping board", Crockery.ChoppingBoard).With(HoldSocket("Top", -.05f, .15f)));
 
     public static Toy Colander(Colour? colour = null) => Once((nameof(Colander), colour), () =>
         StaticToy("Colander", mesh => Crockery.Colander(mesh, colour ?? Palette.Honey)));
@@ -77,12 +76,10 @@ public partial class Toy
     public static Toy OvenGlove(Colour? colour = null) => Once((nameof(OvenGlove), colour), () =>
         StaticToy("Oven glove", mesh => Crockery.OvenGlove(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Jar(Colour? inside = null, Colour? lid = null) =>
-        Once((nameof(Jar), inside, lid),
-        () => FromModel("Jar", Model.Create(mesh => Crockery.Jar(mesh, inside ?? Palette.Poppy, lid ?? Palette.Honey)),
-            .75f));
+    public static Toy Jar(Colour? inside = null, Colour? lid = null) => Once((nameof(Jar), inside, lid), () =>
+        FromModel("Jar", Model.Create(mesh => Crockery.Jar(mesh, inside ?? Palette.Poppy, lid ?? Palette.Honey)), .75f));
 
-    // To eat and drink from
+    // Crockery and cutlery
 
     public static Toy Plate(Colour? colour = null, Colour? rim = null) => Once((nameof(Plate), colour, rim), () =>
         StaticToy("Plate", mesh => Crockery.Plate(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean)).With(HoldSocket("Top", 0, .08f)));
@@ -90,27 +87,28 @@ public partial class Toy
     public static Toy Bowl(Colour? colour = null, Colour? inside = null) => Once((nameof(Bowl), colour, inside), () =>
         StaticToy("Bowl", mesh => Crockery.Bowl(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk)).With(HoldSocket("Inside", 0, .1f)));
 
-    public static Toy MixingBowl(Colour? colour = null) => Once((nameof(MixingBowl), colour), () => StaticToy("Mixing bowl", mesh =>
-    {
-        Crockery.Bowl(mesh, colour ?? Palette.Honey, Palette.Milk, .95f);
-        mesh.In(Palette.Straw.Mix(Palette.Honey, .35f).Shine(.5f)).Turn(new(0, .55f, 0), 26, .02f, new(.82f, 0), new(.4f, .06f),
-            new(0, .12f));
-        using (mesh.At(new Vector3(.1f, .35f, .05f), roll: -30, scale: 1.15f)) Crockery.WoodenSpoon(mesh);
-    }).With(HoldSocket("Inside", 0, .6f)));
+    public static Toy MixingBowl(Colour? colour = null) => Once((nameof(MixingBowl), colour), () =>
+        StaticToy("Mixing bowl", mesh =>
+        {
+            Crockery.Bowl(mesh, colour ?? Palette.Honey, Palette.Milk, .95f);
+            mesh.In(Palette.Straw.Mix(Palette.Honey, .35f).Shine(.5f))
+                .Turn(new(0, .55f, 0), 26, .02f, new(.82f, 0), new(.4f, .06f), new(0, .12f));
+            using (mesh.At(new Vector3(.1f, .35f, .05f), roll: -30, scale: 1.15f)) Crockery.WoodenSpoon(mesh);
+        }).With(HoldSocket("Inside", 0, .6f)));
 
     public static Toy Mug(Colour? colour = null, Colour? drink = null, Colour? dots = null) =>
         Once((nameof(Mug), colour, drink, dots), () =>
-        FromModel("Mug",
-            Model.Create(mesh => Crockery.Mug(mesh, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)), .75f)
-            .With(GripSocket(.38f, .26f)));
+            FromModel("Mug",
+                Model.Create(mesh => Crockery.Mug(mesh, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)), .75f)
+                .With(GripSocket(.38f, .26f)));
 
     public static Toy Teacup(Colour? colour = null) => Once((nameof(Teacup), colour), () =>
-        FromModel("Teacup",
-        Model.Create(mesh => Crockery.Teacup(mesh, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f))), .85f));
+        FromModel("Teacup", Model.Create(mesh => Crockery.Teacup(mesh, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f))),
+            .85f));
 
     public static Toy Teapot(Colour? colour = null, Colour? trim = null) => Once((nameof(Teapot), colour, trim), () =>
-        FromModel("Teapot", Model.Create(mesh => Crockery.Teapot(mesh, colour ?? Palette.Blossom, trim ?? Palette.Milk)),
-        .65f).With(GripSocket(.64f, .39f)));
+        FromModel("Teapot", Model.Create(mesh => Crockery.Teapot(mesh, colour ?? Palette.Blossom, trim ?? Palette.Milk)), .65f)
+            .With(GripSocket(.64f, .39f)));
 
     public static Toy Jug(Colour? colour = null) => Once((nameof(Jug), colour), () =>
         FromModel("Jug", Model.Create(mesh => Crockery.Jug(mesh, colour ?? Palette.Lagoon)), .75f).With(GripSocket(.51f, .49f)));

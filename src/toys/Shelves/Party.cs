@@ -1,9 +1,10 @@
 namespace Toybox.Toys;
 
-// For birthdays and all other feasts.
+// Decorations and presents for birthdays and other celebrations.
 public partial class Toy
 {
-    // Balloons: a hand holds their string at the toy's place; "FillAmount" and "BendAmount" fill and bend them
+    // Balloons. Their origin is the end of the string, where a hand holds it. The animator parameters "FillAmount" and "BendAmount" inflate
+    // and bend them.
 
     public static Toy Balloon(Colour? colour = null) => Once((nameof(Balloon), colour), () =>
         Parties.Balloon("Balloon", colour ?? Palette.Poppy, Parties.RoundBalloon));
@@ -28,72 +29,71 @@ public partial class Toy
 
     // Presents
 
-    /// <summary>Its lid jumps off.</summary>
+    /// <summary>Present whose lid jumps off when it opens.</summary>
     public static Toy Present(Colour? paper = null, Colour? ribbon = null, float width = 1.1f, float height = .9f) =>
         Once((nameof(Present), paper, ribbon, width, height), () =>
-        Parties.Present(paper ?? Palette.Ocean, ribbon ?? Palette.Honey, new(width, height, width)));
+            Parties.Present(paper ?? Palette.Ocean, ribbon ?? Palette.Honey, new(width, height, width)));
 
-    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) =>
-        Once((nameof(GiftBag), paper, ribbon), () => StaticToy("Gift bag", mesh => Parties.GiftBag(mesh, paper ?? Palette.Plum,
-        ribbon ?? Palette.Honey)));
+    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) => Once((nameof(GiftBag), paper, ribbon), () =>
+        StaticToy("Gift bag", mesh => Parties.GiftBag(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey)));
 
-    // What hangs between walls: its middle is at the toy's place
+    // Decorations that hang between two walls. Their origin is in the middle.
 
     public static Toy Bunting(float width = 5, params Colour[] colours) => Once((nameof(Bunting), width, string.Join(' ', colours)), () =>
         StaticToy("Bunting", mesh => Parties.Bunting(mesh, width, colours.Length > 0 ? colours : Parties.Bright)));
 
-    public static Toy PaperChain(float width = 4, params Colour[] colours) => Once((nameof(PaperChain), width, string.Join(' ', colours)),
-        () =>
-        StaticToy("Paper chain", mesh => Parties.PaperChain(mesh, width, colours.Length > 0 ? colours : Parties.Bright)));
+    public static Toy PaperChain(float width = 4, params Colour[] colours) =>
+        Once((nameof(PaperChain), width, string.Join(' ', colours)), () =>
+            StaticToy("Paper chain", mesh => Parties.PaperChain(mesh, width, colours.Length > 0 ? colours : Parties.Bright)));
 
-    /// <summary>They shine after dark.</summary>
+    /// <summary>Fairy lights that glow in the dark.</summary>
     public static Toy FairyLights(float width = 6) => Once((nameof(FairyLights), width), () =>
     {
         var bulbs = Lights.SaggingLine(new(-width / 2, 0, 0), new(width / 2, 0, 0), width * .1f, (int)(width * 1.4f) + 1);
-        return StaticToy("Fairy lights", mesh => mesh.FairyLights(bulbs, Palette.Honey, Palette.Blossom, Palette.Sky,
-            Palette.Lime)).WithLamps([.. bulbs.Select(bulb => (bulb - new Vector3(0, .17f, .3f), .6f))]);
+        return StaticToy("Fairy lights", mesh => mesh.FairyLights(bulbs, Palette.Honey, Palette.Blossom, Palette.Sky, Palette.Lime))
+            .WithLamps([.. bulbs.Select(bulb => (bulb - new Vector3(0, .17f, .3f), .6f))]);
     });
 
-    /// <summary>Hangs down from its place, and turns.</summary>
+    /// <summary>Rotating disco ball that hangs down from its origin.</summary>
     public static Toy DiscoBall(Colour? colour = null) => Once((nameof(DiscoBall), colour), () => Parties.DiscoBall(colour ?? Palette.Sky));
 
-    /// <summary>Hangs down from its place.</summary>
+    /// <summary>Paper lantern that hangs down from its origin.</summary>
     public static Toy PaperLantern(Colour? colour = null) => Once((nameof(PaperLantern), colour), () =>
         StaticToy("Paper lantern", mesh => Parties.PaperLantern(mesh, colour ?? Palette.Poppy)).WithLamps((new(0, -.95f, -.7f), 1.3f)));
 
-    // To wear, to blow and to fly
+    // Party hats, blowers and kites
 
-    public static Toy PartyHat(Colour? colour = null, Colour? two = null) => Once((nameof(PartyHat), colour, two), () =>
-        StaticToy("Party hat", mesh => Parties.Hat(mesh, colour ?? Palette.Poppy, two ?? Palette.Honey)));
+    public static Toy PartyHat(Colour? colour = null, Colour? second = null) => Once((nameof(PartyHat), colour, second), () =>
+        StaticToy("Party hat", mesh => Parties.Hat(mesh, colour ?? Palette.Poppy, second ?? Palette.Honey)));
 
-    /// <summary>Rolls out at "IsWorking".</summary>
-    public static Toy PartyBlower(Colour? colour = null, Colour? two = null) => Once((nameof(PartyBlower), colour, two), () =>
-        Parties.Blower(colour ?? Palette.Ocean, two ?? Palette.Honey));
+    /// <summary>Party blower that unrolls while the animator parameter "IsWorking" is set.</summary>
+    public static Toy PartyBlower(Colour? colour = null, Colour? second = null) => Once((nameof(PartyBlower), colour, second), () =>
+        Parties.Blower(colour ?? Palette.Ocean, second ?? Palette.Honey));
 
-    /// <summary>Shoots paper at "IsWorking".</summary>
+    /// <summary>Party popper that shoots paper while the animator parameter "IsWorking" is set.</summary>
     public static Toy PartyPopper(Colour? colour = null) => Once((nameof(PartyPopper), colour), () =>
         Parties.Popper(colour ?? Palette.Plum));
 
-    /// <summary>A hand holds its line at the toy's place.</summary>
-    public static Toy Kite(Colour? colour = null, Colour? two = null) => Once((nameof(Kite), colour, two), () =>
-        Parties.Kite(colour ?? Palette.Poppy, two ?? Palette.Honey));
+    /// <summary>Kite whose origin is the end of its line, where a hand holds it.</summary>
+    public static Toy Kite(Colour? colour = null, Colour? second = null) => Once((nameof(Kite), colour, second), () =>
+        Parties.Kite(colour ?? Palette.Poppy, second ?? Palette.Honey));
 
-    // Through the year
+    // Seasonal decorations
 
-    public static Toy PaintedEgg(Colour? colour = null, Colour? two = null) => Once((nameof(PaintedEgg), colour, two), () =>
-        StaticToy("Painted egg", mesh => Parties.PaintedEgg(mesh, colour ?? Palette.Plum, two ?? Palette.Honey)));
+    public static Toy PaintedEgg(Colour? colour = null, Colour? second = null) => Once((nameof(PaintedEgg), colour, second), () =>
+        StaticToy("Painted egg", mesh => Parties.PaintedEgg(mesh, colour ?? Palette.Plum, second ?? Palette.Honey)));
 
-    public static Toy PumpkinLantern() => Once(nameof(PumpkinLantern), () => FromModel("Pumpkin lantern",
-        Parties.PumpkinLantern()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
+    public static Toy PumpkinLantern() => Once(nameof(PumpkinLantern), () =>
+        FromModel("Pumpkin lantern", Parties.PumpkinLantern()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
 
-    public static Toy FestiveTree() => Once(nameof(FestiveTree), () => StaticToy("Festive tree", mesh =>
-        Parties.FestiveTree(mesh)).WithLamps((new(0, 2.2f, -1.6f), 2)));
+    public static Toy FestiveTree() => Once(nameof(FestiveTree), () =>
+        StaticToy("Festive tree", mesh => Parties.FestiveTree(mesh)).WithLamps((new(0, 2.2f, -1.6f), 2)));
 
-    /// <summary>Hangs down from its place.</summary>
+    /// <summary>Bauble that hangs down from its origin.</summary>
     public static Toy Bauble(Colour? colour = null) => Once((nameof(Bauble), colour), () =>
         StaticToy("Bauble", mesh => Parties.Bauble(mesh, colour ?? Palette.Poppy)));
 
-    /// <summary>Hangs down from its place.</summary>
+    /// <summary>Stocking that hangs down from its origin.</summary>
     public static Toy Stocking(Colour? colour = null) => Once((nameof(Stocking), colour), () =>
         StaticToy("Stocking", mesh => Parties.Stocking(mesh, colour ?? Palette.Poppy)));
 
@@ -102,6 +102,6 @@ public partial class Toy
 
     public static Toy SnowGlobe(Colour? foot = null) => Once((nameof(SnowGlobe), foot), () =>
         StaticToy("Snow globe", mesh => Parties.SnowGlobe(mesh, foot ?? Palette.Ocean), CollisionShape.Sphere(.65f, new(0, .68f, 0)))
-        .WithPieces([new(new() { Name = "Globe", Model = Model.Create(Parties.Globe), Colour = Palette.Sky.Mix(Palette.Milk, .6f),
+            .WithPieces([new(new() { Name = "Globe", Model = Model.Create(Parties.Globe), Colour = Palette.Sky.Mix(Palette.Milk, .6f),
             Role = RenderRole.Transparent, Opacity = .28f, CollisionShapes = [] })]));
 }

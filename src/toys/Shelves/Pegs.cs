@@ -1,9 +1,10 @@
 namespace Toybox.Toys;
 
-/// <summary>Spots for plates and bricks whose pegs are there to be built on.</summary>
+/// <summary>Creates the peg sockets of plates and bricks, onto which other bricks plug.</summary>
 static class Pegs
 {
-    /// <param name="centre">In the middle of them, at the height where the next brick stands.</param>
+    /// <summary>Returns a grid of peg sockets.</summary>
+    /// <param name="centre">Centre of the grid, at the height on which the next brick stands.</param>
     public static IEnumerable<Socket> CreateGrid(int width, int depth, Vector3 centre, Joint? joint = null)
     {
         for (int z = 0; z < depth; z++)

@@ -1,9 +1,9 @@
 namespace Toybox.Toys;
 
-// Balls and blocks, pencils and pirates' gold. What can move does so at "IsWorking".
+// Playthings, from balls to treasure. Those with moving parts move while the animator parameter "IsWorking" is set.
 public partial class Toy
 {
-    // Balls, and what one hits them with
+    // Balls and other sports equipment
 
     public static Toy Football(Colour? fields = null) => Once((nameof(Football), fields), () =>
         CreateBall("Football", Sports.Football(fields ?? Palette.Night), .45f));
@@ -11,15 +11,11 @@ public partial class Toy
     public static Toy Basketball(Colour? skin = null) => Once((nameof(Basketball), skin), () =>
         CreateBall("Basketball", Sports.Basketball(skin ?? Palette.Carrot), .48f));
 
-    public static Toy Volleyball(Colour? colour = null, Colour? other = null) =>
-        Once((nameof(Volleyball), colour, other),
-        () => CreateBall("Volleyball", Sports.Volleyball(colour ?? Palette.Honey, other ?? Palette.Ocean),
-        .45f));
+    public static Toy Volleyball(Colour? colour = null, Colour? other = null) => Once((nameof(Volleyball), colour, other), () =>
+        CreateBall("Volleyball", Sports.Volleyball(colour ?? Palette.Honey, other ?? Palette.Ocean), .45f));
 
-    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) =>
-        Once((nameof(TennisBall), skin, seam),
-        () => CreateBall("Tennis ball", Sports.TennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk),
-        .17f));
+    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) => Once((nameof(TennisBall), skin, seam), () =>
+        CreateBall("Tennis ball", Sports.TennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), .17f));
 
     public static Toy Baseball() =>
         Once(nameof(Baseball), () => CreateBall("Baseball", Sports.TennisBall(Palette.Milk, Palette.Poppy), .19f));
@@ -33,9 +29,8 @@ public partial class Toy
     public static Toy Skittle(Colour? stripe = null) => Once((nameof(Skittle), stripe), () =>
         StaticToy("Skittle", mesh => Sports.Skittle(mesh, stripe ?? Palette.Poppy)));
 
-    public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) =>
-        Once((nameof(TennisRacket), rim, grip), () => StaticToy("Tennis racket", mesh =>
-        Sports.Racket(mesh, rim ?? Palette.Ocean, grip ?? Palette.Night)));
+    public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) => Once((nameof(TennisRacket), rim, grip), () =>
+        StaticToy("Tennis racket", mesh => Sports.Racket(mesh, rim ?? Palette.Ocean, grip ?? Palette.Night)));
 
     public static Toy BaseballBat(Colour? grip = null) => Once((nameof(BaseballBat), grip), () =>
         StaticToy("Baseball bat", mesh => Sports.Bat(mesh, grip ?? Palette.Poppy)));
@@ -49,15 +44,15 @@ public partial class Toy
     public static Toy Goal(Colour? frame = null) => Once((nameof(Goal), frame), () =>
         StaticToy("Goal", mesh => Sports.Goal(mesh, frame ?? Palette.Milk)));
 
-    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) =>
-        Once((nameof(BasketballHoop), post, board), () => StaticToy("Basketball hoop", mesh =>
-        Sports.Hoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy)).With(HoldSocket("Ring", 0, 2.98f, -.32f)));
+    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) => Once((nameof(BasketballHoop), post, board), () =>
+        StaticToy("Basketball hoop", mesh => Sports.Hoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
+            .With(HoldSocket("Ring", 0, 2.98f, -.32f)));
 
-    /// <summary>High for balls that fly, low for balls that are hit.</summary>
+    /// <summary>Net between two posts: high for volleyball, low for tennis.</summary>
     public static Toy Net(Colour? posts = null, float height = 2.6f) => Once((nameof(Net), posts, height), () =>
         StaticToy("Net", mesh => Sports.Net(mesh, posts ?? Palette.Ocean, height)));
 
-    // To race and to balance
+    // Skates, sledges and hoops
 
     public static Toy RollerSkate(Colour? boot = null, Colour? wheels = null) =>
         Once((nameof(RollerSkate), boot, wheels), () => Sports.RollerSkate(boot ?? Palette.Blossom, wheels ?? Palette.Honey));
@@ -65,10 +60,11 @@ public partial class Toy
     public static Toy IceSkate(Colour? boot = null) => Once((nameof(IceSkate), boot), () =>
         StaticToy("Ice skate", mesh => Sports.IceSkate(mesh, boot ?? Palette.Sky)));
 
-    /// <summary>Looks along z.</summary>
+    /// <summary>Sledge that faces the positive z axis.</summary>
     public static Toy Sledge(Colour? cushion = null) => Once((nameof(Sledge), cushion), () =>
-        StaticToy("Sledge", mesh => Sports.Sledge(mesh, cushion ?? Palette.Ocean)).With(new Socket(SocketKind.Seat, new(0, .7f, .25f)),
-        new Socket(SocketKind.Seat, new(0, .7f, -.85f), CustomName: "Back seat")));
+        StaticToy("Sledge", mesh => Sports.Sledge(mesh, cushion ?? Palette.Ocean))
+            .With(new Socket(SocketKind.Seat, new(0, .7f, .25f)),
+            new Socket(SocketKind.Seat, new(0, .7f, -.85f), CustomName: "Back seat")));
 
     public static Toy Frisbee(Colour? colour = null, Colour? other = null) => Once((nameof(Frisbee), colour, other), () =>
         StaticToy("Frisbee", mesh => Sports.Frisbee(mesh, colour ?? Palette.Poppy, other ?? Palette.Honey)));
@@ -79,9 +75,9 @@ public partial class Toy
     public static Toy SkippingRope(Colour? grips = null) => Once((nameof(SkippingRope), grips), () =>
         StaticToy("Skipping rope", mesh => Sports.SkippingRope(mesh, grips ?? Palette.Poppy)));
 
-    // Letters, numbers and games
+    // Letters, numbers and board games
 
-    /// <summary>Of round bars; letters and figures of all sizes look at the viewer.</summary>
+    /// <summary>Letter or digit of round bars that faces the camera.</summary>
     public static Toy Sign(char sign = 'A', Colour? colour = null) => Once((nameof(Sign), sign, colour), () =>
         StaticToy(char.ToUpperInvariant(sign).ToString(), mesh => mesh.In(colour ?? Palette.Poppy).Glyph(sign, 1.1f, .11f)));
 
@@ -89,30 +85,32 @@ public partial class Toy
         StaticToy("Letter block", mesh => Games.Block(mesh, colour ?? Palette.Poppy, p => Games.Letter(p, letter, .52f))));
 
     public static Toy NumberBlock(int number = 1, Colour? colour = null) => Once((nameof(NumberBlock), number, colour), () =>
-        StaticToy("Number block",
-        mesh => Games.Block(mesh, colour ?? Palette.Ocean, p => Games.Letter(p, (char)('0' + number % 10), .52f))));
+        StaticToy("Number block", mesh =>
+            Games.Block(mesh, colour ?? Palette.Ocean, p => Games.Letter(p, (char)('0' + number % 10), .52f))));
 
-    /// <summary>Four by four of these make a picture: knobs (1), holes (-1) and straight edges (0) from left to top.</summary>
-    public static Toy JigsawPiece(Colour? colour = null, int left = -1, int right = 1, int low = -1, int height = 1) =>
-        Once((nameof(JigsawPiece), colour, left, right, low, height), () =>
-        StaticToy("Jigsaw piece", mesh => Games.JigsawPiece(mesh.In(colour ?? Palette.Sky), left, right, low, height)));
+    /// <summary>
+    /// Piece of a jigsaw puzzle with four by four pieces. Each side is 1 for a knob, -1 for a hole, or 0 for a straight edge.
+    /// </summary>
+    public static Toy JigsawPiece(Colour? colour = null, int left = -1, int right = 1, int bottom = -1, int top = 1) =>
+        Once((nameof(JigsawPiece), colour, left, right, bottom, top), () =>
+            StaticToy("Jigsaw piece", mesh => Games.JigsawPiece(mesh.In(colour ?? Palette.Sky), left, right, bottom, top)));
 
-    /// <summary>Heart, star, flower, moon, drop or sun.</summary>
+    /// <summary>Playing card.</summary>
+    /// <param name="motif">0 to 5 for a heart, a star, a flower, a moon, a drop or a sun.</param>
     public static Toy Card(int motif = 0, Colour? colour = null) => Once((nameof(Card), motif, colour), () =>
         StaticToy("Card", mesh => Games.Card(mesh, colour ?? Palette.Ocean, motif)));
 
-    public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) =>
-        Once((nameof(Domino), left, right, colour),
-        () => StaticToy("Domino", mesh => Games.Domino(mesh, left, right, colour ?? Palette.Leaf)));
+    public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) => Once((nameof(Domino), left, right, colour), () =>
+        StaticToy("Domino", mesh => Games.Domino(mesh, left, right, colour ?? Palette.Leaf)));
 
     public static Toy Dice(Colour? colour = null, Colour? dots = null) => Once((nameof(Dice), colour, dots), () =>
         StaticToy("Dice", mesh => Games.Dice(mesh, colour ?? Palette.Poppy, dots ?? Palette.Milk)));
 
     public static Toy Stickers() => Once(nameof(Stickers), () => StaticToy("Stickers", mesh => Games.Stickers(mesh)));
 
-    public static Toy SpinningTop(Colour? colour = null, Colour? two = null, Colour? three = null) =>
-        Once((nameof(SpinningTop), colour, two, three), () => Games.SpinningTop(colour ?? Palette.Poppy, two ?? Palette.Honey,
-        three ?? Palette.Ocean));
+    public static Toy SpinningTop(Colour? colour = null, Colour? second = null, Colour? third = null) =>
+        Once((nameof(SpinningTop), colour, second, third), () =>
+            Games.SpinningTop(colour ?? Palette.Poppy, second ?? Palette.Honey, third ?? Palette.Ocean));
 
     public static Toy Yoyo(Colour? colour = null, Colour? other = null) => Once((nameof(Yoyo), colour, other), () =>
         StaticToy("Yo-yo", mesh => Games.Yoyo(mesh, colour ?? Palette.Lagoon, other ?? Palette.Honey)));
@@ -124,7 +122,7 @@ public partial class Toy
 
     public static Toy Abacus() => Once(nameof(Abacus), () => StaticToy("Abacus", mesh => Games.Abacus(mesh)));
 
-    // To draw with
+    // Drawing and painting
 
     public static Toy Crayon(Colour? colour = null) => Once((nameof(Crayon), colour), () =>
         StaticToy("Crayon", mesh => Games.Crayon(mesh, colour ?? Palette.Leaf)));
@@ -140,7 +138,7 @@ public partial class Toy
     public static Toy Blackboard(Colour? frame = null) => Once((nameof(Blackboard), frame), () =>
         StaticToy("Blackboard", mesh => Games.Blackboard(mesh, frame ?? wood)));
 
-    // For a walk
+    // Outings
 
     public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) => Once((nameof(PhotoCamera), colour, trim), () =>
         StaticToy("Photo camera", mesh => Games.Camera(mesh, colour ?? Palette.Poppy, trim ?? Palette.Milk)));
@@ -156,7 +154,7 @@ public partial class Toy
     public static Toy Umbrella(Colour? colour = null, Colour? other = null) => Once((nameof(Umbrella), colour, other), () =>
         StaticToy("Umbrella", mesh => Games.Umbrella(mesh, colour ?? Palette.Lagoon, other ?? Palette.Milk)).With(GripSocket(0, .5f)));
 
-    // To hug, to rock and to pull
+    // Soft toys, dolls and pull toys
 
     public static Toy TeddyBear(Colour? fur = null, Colour? bow = null) => Once((nameof(TeddyBear), fur, bow), () =>
         StaticToy("Teddy bear", mesh => Nursery.Teddy(mesh, fur ?? Palette.Cocoa.Mix(Palette.Carrot, .45f), bow ?? Palette.Poppy)));
@@ -167,64 +165,64 @@ public partial class Toy
     public static Toy Doll(Colour? dress = null, Colour? hair = null) => Once((nameof(Doll), dress, hair), () =>
         StaticToy("Doll", mesh => Nursery.Doll(mesh, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
 
-    /// <summary>Looks along z.</summary>
+    /// <summary>Rocking horse that faces the positive z axis.</summary>
     public static Toy RockingHorse(Colour? coat = null, Colour? mane = null, Colour? saddle = null) =>
-        Once((nameof(RockingHorse), coat, mane, saddle), () => Nursery.RockingHorse(coat ?? wood, mane ?? Palette.Cocoa,
-        saddle ?? Palette.Poppy));
+        Once((nameof(RockingHorse), coat, mane, saddle), () =>
+            Nursery.RockingHorse(coat ?? wood, mane ?? Palette.Cocoa, saddle ?? Palette.Poppy));
 
-    /// <summary>He jumps out when it opens.</summary>
+    /// <summary>Jack-in-the-box that jumps out when the box opens.</summary>
     public static Toy JackInTheBox(Colour? box = null, Colour? hat = null) =>
         Once((nameof(JackInTheBox), box, hat), () => Nursery.JackInTheBox(box ?? Palette.Ocean, hat ?? Palette.Lime));
 
     public static Toy PullDuck(Colour? colour = null) => Once((nameof(PullDuck), colour), () => Nursery.PullDuck(colour ?? Palette.Honey));
 
-    /// <summary>Engine and two trucks on a string; it drives towards the left.</summary>
+    /// <summary>Toy train with an engine and two trucks, which faces left.</summary>
     public static Toy ToyTrain() => Once(nameof(ToyTrain), () => StaticToy("Toy train", mesh => mesh.ToyTrain()));
 
     public static Toy Cart(Colour? colour = null) => Once((nameof(Cart), colour), () =>
         StaticToy("Cart", mesh => mesh.Cart(colour ?? Palette.Poppy)).With(HoldSocket("Inside", 0, .6f)));
 
-    public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) =>
-        Once((nameof(DollsHouse), walls, roof), () => StaticToy("Doll's house", mesh =>
-        Nursery.DollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
+    public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) => Once((nameof(DollsHouse), walls, roof), () =>
+        StaticToy("Doll's house", mesh => Nursery.DollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
 
-    /// <summary>Its hood folds back when it opens.</summary>
+    /// <summary>Pram whose hood folds back when it opens.</summary>
     public static Toy Pram(Colour? colour = null, Colour? wheels = null) => Once((nameof(Pram), colour, wheels), () =>
         Nursery.Pram(colour ?? Palette.Plum, wheels ?? Palette.Honey));
 
-    // Robots, whole and in parts
+    // Robots and their parts
 
-    /// <summary>It dances.</summary>
+    /// <summary>Dancing robot.</summary>
     public static Toy Robot(Colour? colour = null, Colour? trim = null) => Once((nameof(Robot), colour, trim), () =>
         Robots.Whole(colour ?? Palette.Lagoon, trim ?? Palette.Honey));
 
-    public static Toy RobotBody(Colour? colour = null, Colour? trim = null) =>
-        Once((nameof(RobotBody), colour, trim), () => StaticToy("Robot body", mesh =>
-        Robots.Body(mesh, colour ?? Palette.Lagoon, trim ?? Palette.Honey))
-        .With(new(SocketKind.Peg, new(0, Robots.Height + .08f, 0), CustomName: "Neck"),
+    public static Toy RobotBody(Colour? colour = null, Colour? trim = null) => Once((nameof(RobotBody), colour, trim), () =>
+        StaticToy("Robot body", mesh => Robots.Body(mesh, colour ?? Palette.Lagoon, trim ?? Palette.Honey))
+            .With(new(SocketKind.Peg, new(0, Robots.Height + .08f, 0), CustomName: "Neck"),
             new(SocketKind.Peg, new(Robots.Width / 2 + .18f, Robots.Shoulder, 0), CustomName: "Right shoulder"),
             new(SocketKind.Peg, new(-Robots.Width / 2 - .18f, Robots.Shoulder, 0), CustomName: "Left shoulder")));
 
-    /// <summary>A box, a dome, or a box with one eye.</summary>
+    /// <summary>Head of a robot.</summary>
+    /// <param name="kind">0 for a box, 1 for a dome, 2 for a box with one eye.</param>
     public static Toy RobotHead(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         Once((nameof(RobotHead), kind, colour, trim), () =>
-        StaticToy("Robot head", mesh => Robots.Head(mesh, colour ?? Palette.Carrot, trim ?? Palette.Honey, kind)));
+            StaticToy("Robot head", mesh => Robots.Head(mesh, colour ?? Palette.Carrot, trim ?? Palette.Honey, kind)));
 
-    /// <summary>With a claw, a hand or a spanner; it hangs down from its shoulder, which is at the toy's place.</summary>
+    /// <summary>Arm of a robot, which hangs down from the shoulder at its origin.</summary>
+    /// <param name="kind">0 for a claw, 1 for a hand, 2 for a spanner.</param>
     public static Toy RobotArm(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         Once((nameof(RobotArm), kind, colour, trim), () =>
-        StaticToy("Robot arm", mesh => Robots.Arm(mesh, colour ?? Palette.Poppy, trim ?? Palette.Honey, kind)));
+            StaticToy("Robot arm", mesh => Robots.Arm(mesh, colour ?? Palette.Poppy, trim ?? Palette.Honey, kind)));
 
-    /// <summary>Boots, caterpillars or a wheel; the body stands on top.</summary>
+    /// <summary>Lower part of a robot. The body stands on top.</summary>
+    /// <param name="kind">0 for boots, 1 for caterpillar tracks, 2 for a wheel.</param>
     public static Toy RobotLegs(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         Once((nameof(RobotLegs), kind, colour, trim), () =>
-        StaticToy("Robot legs",
-            mesh => Robots.Legs(mesh, colour ?? Palette.Plum, trim ?? Palette.Honey, kind)).With(new Socket(SocketKind.Peg,
-            new(0, .82f, 0), CustomName: "Hips")));
+            StaticToy("Robot legs", mesh => Robots.Legs(mesh, colour ?? Palette.Plum, trim ?? Palette.Honey, kind))
+                .With(new Socket(SocketKind.Peg, new(0, .82f, 0), CustomName: "Hips")));
 
     // Treasure and prizes
 
-    /// <summary>It opens.</summary>
+    /// <summary>Treasure chest that opens.</summary>
     public static Toy TreasureChest(Colour? colour = null) => Once((nameof(TreasureChest), colour), () =>
         Treasures.Chest(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)));
 
@@ -237,7 +235,7 @@ public partial class Toy
     public static Toy Key(Colour? colour = null) => Once((nameof(Key), colour), () =>
         StaticToy("Key", mesh => Treasures.Key(mesh, colour ?? Palette.Honey)));
 
-    /// <summary>It opens.</summary>
+    /// <summary>Padlock that opens.</summary>
     public static Toy Padlock(Colour? colour = null) => Once((nameof(Padlock), colour), () => Treasures.Padlock(colour ?? Palette.Carrot));
 
     public static Toy Crown(Colour? cloth = null) => Once((nameof(Crown), cloth), () =>
@@ -253,11 +251,11 @@ public partial class Toy
     public static Toy Trophy(Colour? colour = null) => Once((nameof(Trophy), colour), () =>
         StaticToy("Trophy", mesh => Treasures.Trophy(mesh, colour ?? Palette.Honey)));
 
-    /// <summary>For the first, the second or the third.</summary>
+    /// <summary>Medal for the first, second or third place.</summary>
     public static Toy Medal(int place = 1, Colour? ribbon = null) => Once((nameof(Medal), place, ribbon), () =>
-        StaticToy("Medal", mesh => Treasures.Medal(mesh,
-        place switch { 1 => Palette.Honey, 2 => Palette.Milk.Mix(Palette.Night, .25f), _ => Palette.Carrot.Mix(Palette.Cocoa, .3f) },
-            ribbon ?? Palette.Poppy, (char)('0' + place))));
+        StaticToy("Medal", mesh =>
+            Treasures.Medal(mesh, place switch { 1 => Palette.Honey, 2 => Palette.Milk.Mix(Palette.Night, .25f),
+                _ => Palette.Carrot.Mix(Palette.Cocoa, .3f) }, ribbon ?? Palette.Poppy, (char)('0' + place))));
 
     public static Toy Rosette(Colour? colour = null) => Once((nameof(Rosette), colour), () =>
         StaticToy("Rosette", mesh => Treasures.Rosette(mesh, colour ?? Palette.Ocean)));
@@ -268,10 +266,11 @@ public partial class Toy
     public static Toy Heart(Colour? colour = null) => Once((nameof(Heart), colour), () =>
         StaticToy("Heart", mesh => Treasures.Heart(mesh, colour ?? Palette.Poppy)));
 
-    /// <summary>Three stripes, across or upright; it flutters.</summary>
-    public static Toy Flag(Colour? colour = null, Colour? two = null, Colour? three = null, bool upright = false) =>
-        Once((nameof(Flag), colour, two, three, upright), () =>
-        Treasures.Flag(colour ?? Palette.Poppy, two ?? Palette.Milk, three ?? Palette.Ocean, upright));
+    /// <summary>Fluttering flag with three stripes.</summary>
+    /// <param name="upright">Whether the stripes are vertical.</param>
+    public static Toy Flag(Colour? colour = null, Colour? second = null, Colour? third = null, bool upright = false) =>
+        Once((nameof(Flag), colour, second, third, upright), () =>
+            Treasures.Flag(colour ?? Palette.Poppy, second ?? Palette.Milk, third ?? Palette.Ocean, upright));
 
     static Toy CreateBall(string name, Model ball, float radius) => new()
     {

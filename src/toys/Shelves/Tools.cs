@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// For builders, gardeners and those who clean up after them. What a hand holds stands on its handle.
+// Tools for building, gardening and cleaning. Hand tools stand on their handles.
 public partial class Toy
 {
     public static Toy Hammer(Colour? handle = null) => Once((nameof(Hammer), handle), () =>
@@ -15,59 +15,57 @@ public partial class Toy
     public static Toy Saw(Colour? handle = null) => Once((nameof(Saw), handle), () =>
         StaticToy("Saw", mesh => HandTools.Saw(mesh, handle ?? Palette.Honey)).With(GripSocket(-.76f, .38f)));
 
-    /// <summary>Its bit whirls at "IsWorking".</summary>
+    /// <summary>Drill whose bit spins while the animator parameter "IsWorking" is set.</summary>
     public static Toy Drill(Colour? colour = null) => Once((nameof(Drill), colour), () => HandTools.Drill(colour ?? Palette.Lagoon));
 
     public static Toy Pliers(Colour? handles = null) => Once((nameof(Pliers), handles), () =>
         StaticToy("Pliers", mesh => HandTools.Pliers(mesh, handles ?? Palette.Poppy)));
 
-    public static Toy Paintbrush(Colour? paint = null, Colour? handle = null) =>
-        Once((nameof(Paintbrush), paint, handle), () => StaticToy("Paintbrush", mesh =>
-        HandTools.Paintbrush(mesh, paint ?? Palette.Sky, handle ?? Palette.Poppy)));
+    public static Toy Paintbrush(Colour? paint = null, Colour? handle = null) => Once((nameof(Paintbrush), paint, handle), () =>
+        StaticToy("Paintbrush", mesh => HandTools.Paintbrush(mesh, paint ?? Palette.Sky, handle ?? Palette.Poppy)));
 
-    public static Toy PaintRoller(Colour? paint = null, Colour? handle = null) =>
-        Once((nameof(PaintRoller), paint, handle), () => StaticToy("Paint roller", mesh =>
-        HandTools.PaintRoller(mesh, paint ?? Palette.Lime, handle ?? Palette.Poppy)));
+    public static Toy PaintRoller(Colour? paint = null, Colour? handle = null) => Once((nameof(PaintRoller), paint, handle), () =>
+        StaticToy("Paint roller", mesh => HandTools.PaintRoller(mesh, paint ?? Palette.Lime, handle ?? Palette.Poppy)));
 
     public static Toy PaintPot(Colour? paint = null) => Once((nameof(PaintPot), paint), () =>
-        StaticToy("Paint pot", mesh => HandTools.PaintPot(mesh, paint ?? Palette.Sky)).With(GripSocket(0, 1.3f, .2f),
-        HoldSocket("Paint", 0, .76f)));
+        StaticToy("Paint pot", mesh => HandTools.PaintPot(mesh, paint ?? Palette.Sky))
+            .With(GripSocket(0, 1.3f, .2f), HoldSocket("Paint", 0, .76f)));
 
-    /// <summary>To lean against something; so many rungs high.</summary>
+    /// <summary>Ladder that leans against something.</summary>
+    /// <param name="rungs">Number of rungs, which determines the height.</param>
     public static Toy Ladder(Colour? colour = null, int rungs = 5) => Once((nameof(Ladder), colour, rungs), () =>
         StaticToy("Ladder", mesh => HandTools.Ladder(mesh, rungs, colour ?? Palette.Honey)));
 
     public static Toy StepLadder(Colour? colour = null) => Once((nameof(StepLadder), colour), () =>
-        StaticToy("Step ladder",
-        mesh => HandTools.StepLadder(mesh, colour ?? Palette.Ocean)).With(new Socket(SocketKind.Stand, new(0, 2.65f, .02f),
-        facingViewer)));
+        StaticToy("Step ladder", mesh => HandTools.StepLadder(mesh, colour ?? Palette.Ocean))
+            .With(new Socket(SocketKind.Stand, new(0, 2.65f, .02f), facingViewer)));
 
     public static Toy Torch(Colour? colour = null) => Once((nameof(Torch), colour), () =>
-        StaticToy("Torch",
-        mesh => HandTools.Torch(mesh, colour ?? Palette.Poppy)).With(GripSocket(.1f, .24f)).WithLamps((new(-.6f, .24f, 0), .7f)));
+        StaticToy("Torch", mesh => HandTools.Torch(mesh, colour ?? Palette.Poppy)).With(GripSocket(.1f, .24f))
+            .WithLamps((new(-.6f, .24f, 0), .7f)));
 
     public static Toy Rope(Colour? colour = null) => Once((nameof(Rope), colour), () =>
         StaticToy("Rope", mesh => HandTools.Rope(mesh, colour ?? Palette.Straw)));
 
-    /// <summary>It opens.</summary>
+    /// <summary>Tool box that opens.</summary>
     public static Toy ToolBox(Colour? colour = null) => Once((nameof(ToolBox), colour), () => HandTools.ToolBox(colour ?? Palette.Poppy));
 
     public static Toy Workbench(Colour? top = null, Colour? board = null) => Once((nameof(Workbench), top, board), () =>
-        StaticToy("Workbench",
-        mesh => HandTools.Workbench(mesh, top ?? wood, board ?? Palette.Lagoon)).With(HoldSocket("Top", .2f, 1.68f, -.2f)));
+        StaticToy("Workbench", mesh => HandTools.Workbench(mesh, top ?? wood, board ?? Palette.Lagoon))
+            .With(HoldSocket("Top", .2f, 1.68f, -.2f)));
 
     public static Toy Magnet(Colour? colour = null) => Once((nameof(Magnet), colour), () =>
         StaticToy("Magnet", mesh => HandTools.Magnet(mesh, colour ?? Palette.Poppy)));
 
     public static Toy MagnifyingGlass(Colour? rim = null) => Once((nameof(MagnifyingGlass), rim), () =>
         StaticToy("Magnifying glass", mesh => HandTools.MagnifyingGlass(mesh, rim ?? Palette.Ocean))
-        .WithPieces([new(new() { Name = "Lens", Model = Model.Create(HandTools.Lens), Colour = Palette.Sky.Mix(Palette.Milk, .5f),
+            .WithPieces([new(new() { Name = "Lens", Model = Model.Create(HandTools.Lens), Colour = Palette.Sky.Mix(Palette.Milk, .5f),
             Role = RenderRole.Transparent, Opacity = .4f, CollisionShapes = [] })]));
 
     public static Toy TapeMeasure(Colour? colour = null) => Once((nameof(TapeMeasure), colour), () =>
         StaticToy("Tape measure", mesh => HandTools.TapeMeasure(mesh, colour ?? Palette.Honey)));
 
-    // Parts of machines
+    // Machine parts
 
     public static Toy Screw(Colour? colour = null) => Once((nameof(Screw), colour), () =>
         StaticToy("Screw", mesh => HandTools.Screw(mesh, colour ?? Palette.Sky)));
@@ -75,7 +73,9 @@ public partial class Toy
     public static Toy Nut(Colour? colour = null) => Once((nameof(Nut), colour), () =>
         StaticToy("Nut", mesh => HandTools.Nut(mesh, colour ?? Palette.Honey)));
 
-    /// <summary>Looks at the viewer and turns around its middle; its radius is a tenth of its teeth. Works at "IsWorking".</summary>
+    /// <summary>
+    /// Gear that faces the camera and turns while the animator parameter "IsWorking" is set. Its radius is a tenth of the number of teeth.
+    /// </summary>
     public static Toy Gear(Colour? colour = null, int teeth = 8) => Once((nameof(Gear), colour, teeth), () =>
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -87,21 +87,21 @@ public partial class Toy
     public static Toy Battery(Colour? colour = null) => Once((nameof(Battery), colour), () =>
         StaticToy("Battery", mesh => HandTools.Battery(mesh, colour ?? Palette.Honey)));
 
-    // To run a factory: buttons and belts work at "IsWorking", levers and parcels open
+    // Factory. Buttons and belts run with "IsWorking", levers and parcels open with "Open" or "IsOpen".
 
     public static Toy PushButton(Colour? colour = null) => Once((nameof(PushButton), colour), () =>
         Controls.Button(colour ?? Palette.Poppy));
 
     public static Toy Lever(Colour? colour = null) => Once((nameof(Lever), colour), () => Controls.Lever(colour ?? Palette.Poppy));
 
-    /// <summary>Along x.</summary>
+    /// <summary>Conveyor belt along the x axis.</summary>
     public static Toy ConveyorBelt(float length = 5, Colour? frame = null) =>
         Once((nameof(ConveyorBelt), length, frame), () => Controls.Belt(length, frame ?? Palette.Lagoon));
 
     public static Toy Parcel(Colour? paper = null, Colour? tape = null) =>
         Once((nameof(Parcel), paper, tape), () => Controls.Parcel(paper ?? Palette.Straw.Mix(Palette.Cocoa, .25f), tape ?? Palette.Honey));
 
-    // To clean with
+    // Cleaning
 
     public static Toy Broom(Colour? colour = null) => Once((nameof(Broom), colour), () =>
         StaticToy("Broom", mesh => Cleaners.Broom(mesh, colour ?? Palette.Poppy)).With(GripSocket(0, 1.5f)));
@@ -118,27 +118,25 @@ public partial class Toy
     public static Toy Duster(Colour? feathers = null) => Once((nameof(Duster), feathers), () =>
         StaticToy("Duster", mesh => Cleaners.Duster(mesh, feathers ?? Palette.Plum)));
 
-    public static Toy SprayBottle(Colour? colour = null, Colour? trigger = null) =>
-        Once((nameof(SprayBottle), colour, trigger), () => StaticToy("Spray bottle", mesh =>
-        Cleaners.Spray(mesh, colour ?? Palette.Sky, trigger ?? Palette.Poppy)));
+    public static Toy SprayBottle(Colour? colour = null, Colour? trigger = null) => Once((nameof(SprayBottle), colour, trigger), () =>
+        StaticToy("Spray bottle", mesh => Cleaners.Spray(mesh, colour ?? Palette.Sky, trigger ?? Palette.Poppy)));
 
-    /// <summary>Its trunk wriggles at "IsWorking".</summary>
+    /// <summary>Vacuum cleaner whose hose wriggles while the animator parameter "IsWorking" is set.</summary>
     public static Toy Hoover(Colour? colour = null, Colour? trim = null) => Once((nameof(Hoover), colour, trim), () =>
         Cleaners.Hoover(colour ?? Palette.Poppy, trim ?? Palette.Honey));
 
-    /// <summary>Its lid opens.</summary>
+    /// <summary>Bin with a lid that opens.</summary>
     public static Toy Bin(Colour? colour = null) => Once((nameof(Bin), colour), () => Cleaners.Bin(colour ?? Palette.Ocean, "Bin", null));
 
-    /// <summary>For what can be used again; a set has one in each colour.</summary>
+    /// <summary>Recycling bin. Use one in each colour for a set.</summary>
     public static Toy RecyclingBin(Colour? colour = null) => Once((nameof(RecyclingBin), colour), () =>
         Cleaners.Bin(colour ?? Palette.Leaf, "Recycling bin", Cleaners.Arrows));
 
-    // For the garden
+    // Gardening
 
-    public static Toy WateringCan(Colour? colour = null, Colour? rose = null) =>
-        Once((nameof(WateringCan), colour, rose), () => StaticToy("Watering can", mesh =>
-        GardenTools.WateringCan(mesh, colour ?? Palette.Lagoon, rose ?? Palette.Honey)).With(GripSocket(.1f, 1.2f), HoldSocket("Spout",
-            -1.15f, 1.1f)));
+    public static Toy WateringCan(Colour? colour = null, Colour? rose = null) => Once((nameof(WateringCan), colour, rose), () =>
+        StaticToy("Watering can", mesh => GardenTools.WateringCan(mesh, colour ?? Palette.Lagoon, rose ?? Palette.Honey))
+            .With(GripSocket(.1f, 1.2f), HoldSocket("Spout", -1.15f, 1.1f)));
 
     public static Toy Rake(Colour? colour = null) => Once((nameof(Rake), colour), () =>
         StaticToy("Rake", mesh => GardenTools.Rake(mesh, colour ?? Palette.Poppy)).With(GripSocket(0, 1.5f)));
@@ -155,15 +153,15 @@ public partial class Toy
     public static Toy Shears(Colour? colour = null) => Once((nameof(Shears), colour), () =>
         StaticToy("Shears", mesh => GardenTools.Shears(mesh, colour ?? Palette.Carrot)));
 
-    /// <summary>Drives along z.</summary>
+    /// <summary>Wheelbarrow that drives along the z axis.</summary>
     public static Toy Wheelbarrow(Colour? tray = null, Colour? frame = null) =>
         Once((nameof(Wheelbarrow), tray, frame), () => GardenTools.Wheelbarrow(tray ?? Palette.Leaf, frame ?? Palette.Honey));
 
-    /// <summary>Water comes while it is open.</summary>
+    /// <summary>Garden hose on a reel. Water flows while it is open.</summary>
     public static Toy GardenHose(Colour? colour = null, Colour? reel = null) =>
         Once((nameof(GardenHose), colour, reel), () => GardenTools.Hose(colour ?? Palette.Leaf, reel ?? Palette.Carrot));
 
-    // For the road
+    // Roadworks and firefighting
 
     public static Toy TrafficCone(Colour? colour = null) => Once((nameof(TrafficCone), colour), () =>
         StaticToy("Traffic cone", mesh => Roadworks.Cone(mesh, colour ?? Palette.Carrot)));

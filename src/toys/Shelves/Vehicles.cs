@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Whatever drives, floats and flies.
+// Vehicles, boats, aircraft and spacecraft.
 public partial class Toy
 {
     public static Toy Tractor(Colour? body = null, Colour? trim = null) => Once((nameof(Tractor), body, trim), () => new()
@@ -21,18 +21,18 @@ public partial class Toy
     public static Toy RacingCar(Colour? body = null, Colour? stripe = null) =>
         Once((nameof(RacingCar), body, stripe), () => Cars.RacingCar(body ?? Palette.Poppy, stripe ?? Palette.Honey));
 
-    /// <summary>Its ladder turns, lifts and stretches, and carries a basket.</summary>
+    /// <summary>Fire engine with a ladder that turns, lifts and extends. The ladder carries a basket.</summary>
     public static Toy FireEngine(Colour? colour = null) =>
         Once((nameof(FireEngine), colour), () => Lorries.FireEngine(colour ?? Palette.Poppy));
 
-    /// <summary>Bricks plug onto its bed.</summary>
+    /// <summary>Lorry with pegs on its bed, onto which bricks plug.</summary>
     public static Toy Lorry(Colour? cab = null, Colour? bed = null) =>
         Once((nameof(Lorry), cab, bed), () => Lorries.Lorry(cab ?? Palette.Ocean, bed ?? Palette.Honey));
 
     public static Toy RubbishLorry(Colour? body = null, Colour? cab = null) =>
         Once((nameof(RubbishLorry), body, cab), () => Lorries.RubbishLorry(body ?? Palette.Leaf, cab ?? Palette.Carrot));
 
-    /// <summary>Its bed tips.</summary>
+    /// <summary>Dump truck with a bed that tips.</summary>
     public static Toy Dumper(Colour? cab = null, Colour? bed = null) =>
         Once((nameof(Dumper), cab, bed), () => Lorries.Dumper(cab ?? Palette.Honey, bed ?? Palette.Carrot));
 
@@ -54,27 +54,26 @@ public partial class Toy
 
     public static Toy CakeVan() => Once(nameof(CakeVan), () => Vans.ShopVan("Cake van", Palette.Blossom, Palette.Plum, ShopSigns.Cake));
 
-    public static Toy HoneyVan() => Once(nameof(HoneyVan), () => Vans.ShopVan("Honey van", Palette.Honey, Palette.Carrot,
-        ShopSigns.HoneyPot));
+    public static Toy HoneyVan() => Once(nameof(HoneyVan), () =>
+        Vans.ShopVan("Honey van", Palette.Honey, Palette.Carrot, ShopSigns.HoneyPot));
 
-    /// <summary>Its roof pops up for the night.</summary>
-    public static Toy CamperVan(Colour? low = null, Colour? high = null) =>
-        Once((nameof(CamperVan), low, high), () => Vans.CamperVan(low ?? Palette.Lagoon, high ?? Palette.Milk));
+    /// <summary>Camper van whose roof pops up.</summary>
+    public static Toy CamperVan(Colour? lower = null, Colour? upper = null) =>
+        Once((nameof(CamperVan), lower, upper), () => Vans.CamperVan(lower ?? Palette.Lagoon, upper ?? Palette.Milk));
 
-    /// <summary>A driver and four children.</summary>
+    /// <summary>School bus with seats for a driver and four children.</summary>
     public static Toy SchoolBus(Colour? colour = null) => Once((nameof(SchoolBus), colour), () => Vans.SchoolBus(colour ?? Palette.Honey));
 
-    /// <summary>Seats on two decks; the upper one is open.</summary>
+    /// <summary>Double-decker bus with seats on both decks. The upper deck is open.</summary>
     public static Toy Bus(Colour? colour = null, Colour? trim = null) =>
         Once((nameof(Bus), colour, trim), () => Vans.Bus(colour ?? Palette.Poppy, trim ?? Palette.Milk));
 
-    /// <summary>Turret, boom, stick and scoop move.</summary>
+    /// <summary>Digger whose turret, boom, stick and scoop move.</summary>
     public static Toy Digger(Colour? body = null, Colour? arm = null) =>
         Once((nameof(Digger), body, arm), () => Diggers.Digger(body ?? Palette.Honey, arm ?? Palette.Carrot));
 
-    public static Toy Bulldozer(Colour? body = null, Colour? blade = null) =>
-        Once((nameof(Bulldozer), body, blade),
-            () => Diggers.Bulldozer(body ?? Palette.Honey, blade ?? Palette.Milk.Mix(Palette.Night, .3f)));
+    public static Toy Bulldozer(Colour? body = null, Colour? blade = null) => Once((nameof(Bulldozer), body, blade), () =>
+        Diggers.Bulldozer(body ?? Palette.Honey, blade ?? Palette.Milk.Mix(Palette.Night, .3f)));
 
     public static Toy Crane(Colour? body = null, Colour? arm = null) =>
         Once((nameof(Crane), body, arm), () => Diggers.Crane(body ?? Palette.Ocean, arm ?? Palette.Honey));
@@ -102,13 +101,13 @@ public partial class Toy
 
     public static Toy SailingBoat(Colour? hull = null, Colour? sail = null, Colour? trim = null) =>
         Once((nameof(SailingBoat), hull, sail, trim), () => new()
-    {
-        Name = "Sailing boat", Puppet = Boats.Boat(hull ?? Palette.Poppy, sail ?? Palette.Milk, trim ?? Palette.Honey),
-        IdleClip = RideClips.Sailing,
-        Sockets = [new(SocketKind.Stand, Boats.Deck, ParentJoint: Joint.Body, CustomName: "Deck")],
-    });
+        {
+            Name = "Sailing boat", Puppet = Boats.Boat(hull ?? Palette.Poppy, sail ?? Palette.Milk, trim ?? Palette.Honey),
+            IdleClip = RideClips.Sailing,
+            Sockets = [new(SocketKind.Stand, Boats.Deck, ParentJoint: Joint.Body, CustomName: "Deck")],
+        });
 
-    /// <summary>Its oars row.</summary>
+    /// <summary>Rowing boat with moving oars.</summary>
     public static Toy RowingBoat(Colour? hull = null, Colour? trim = null) =>
         Once((nameof(RowingBoat), hull, trim), () => Boats.RowingBoat(hull ?? Palette.Ocean, trim ?? Palette.Milk));
 
@@ -117,13 +116,12 @@ public partial class Toy
 
     public static Toy Raft(Colour? sail = null) => Once((nameof(Raft), sail), () => Boats.Raft(sail ?? Palette.Honey));
 
-    /// <summary>A steamer; its foredeck has pegs.</summary>
+    /// <summary>Steamer with pegs on its foredeck.</summary>
     public static Toy Ship(Colour? hull = null, Colour? trim = null) =>
         Once((nameof(Ship), hull, trim), () => Boats.Ship(hull ?? Palette.Ocean, trim ?? Palette.Poppy));
 
-    public static Toy PirateShip(Colour? hull = null, Colour? sail = null) =>
-        Once((nameof(PirateShip), hull, sail), () => Boats.PirateShip(hull ?? Palette.Cocoa.Mix(Palette.Carrot, .25f),
-            sail ?? Palette.Milk));
+    public static Toy PirateShip(Colour? hull = null, Colour? sail = null) => Once((nameof(PirateShip), hull, sail), () =>
+        Boats.PirateShip(hull ?? Palette.Cocoa.Mix(Palette.Carrot, .25f), sail ?? Palette.Milk));
 
     public static Toy Plane(Colour? body = null, Colour? wings = null) =>
         Once((nameof(Plane), body, wings), () => Aircraft.Plane(body ?? Palette.Poppy, wings ?? Palette.Honey));
@@ -139,36 +137,38 @@ public partial class Toy
 
     public static Toy Shuttle(Colour? trim = null) => Once((nameof(Shuttle), trim), () => Spacecraft.Shuttle(trim ?? Palette.Ocean));
 
-    /// <summary>Its dish turns.</summary>
+    /// <summary>Planetary rover with a rotating antenna.</summary>
     public static Toy Rover(Colour? body = null, Colour? trim = null) =>
         Once((nameof(Rover), body, trim), () => Spacecraft.Rover(body ?? Palette.Milk, trim ?? Palette.Carrot));
 
     public static Toy FlyingSaucer(Colour? body = null, Colour? trim = null) =>
         Once((nameof(FlyingSaucer), body, trim), () => Spacecraft.FlyingSaucer(body ?? Palette.Lime, trim ?? Palette.Plum));
 
-    /// <summary>An engine that looks ahead with a friendly face. Carriages follow it at <see cref="Trains.EngineToCarriage"/>.</summary>
+    /// <summary>
+    /// Railway engine with a friendly face at the front. Carriages follow at a distance of <see cref="Trains.EngineToCarriage"/>.
+    /// </summary>
     public static Toy TrainEngine(Colour? body = null, Colour? trim = null) => Once((nameof(TrainEngine), body, trim), () => new()
     {
         Name = "Train engine", Puppet = Trains.Engine(body ?? Palette.Poppy, trim ?? Palette.Honey), IdleClip = RideClips.Chugging,
         Sockets = [new(SocketKind.Stand, Trains.Cab, ParentJoint: Joint.Body, CustomName: "Driver")],
     });
 
-    /// <summary>A carriage with a roof and a row of seats.</summary>
+    /// <summary>Railway carriage with a roof and a row of seats.</summary>
     public static Toy Carriage(Colour? body = null, Colour? roof = null) =>
         Once((nameof(Carriage), body, roof), () => Trains.Carriage(body ?? Palette.Sky, roof ?? Palette.Poppy));
 
-    /// <summary>An open wagon to build on; figures sit on its middle pegs.</summary>
+    /// <summary>Open railway wagon with pegs for bricks. Figures sit on the middle pegs.</summary>
     public static Toy Wagon(Colour? floor = null, Colour? ends = null, Colour? wheels = null) =>
         Once((nameof(Wagon), floor, ends, wheels), () => new()
-    {
-        Name = "Wagon", Puppet = Trains.Wagon(floor ?? Palette.Leaf, ends ?? Palette.Carrot, wheels ?? Palette.Honey),
-        IdleClip = RideClips.Chugging,
-        Sockets = [new(SocketKind.Seat, Trains.Seat(1), ParentJoint: Joint.Body),
-            new(SocketKind.Seat, Trains.Seat(-1), ParentJoint: Joint.Body, CustomName: "Back seat"),
-            .. Pegs.CreateGrid(3, 4, Trains.Seat(0), Joint.Body)],
-    });
+        {
+            Name = "Wagon", Puppet = Trains.Wagon(floor ?? Palette.Leaf, ends ?? Palette.Carrot, wheels ?? Palette.Honey),
+            IdleClip = RideClips.Chugging,
+            Sockets = [new(SocketKind.Seat, Trains.Seat(1), ParentJoint: Joint.Body),
+                new(SocketKind.Seat, Trains.Seat(-1), ParentJoint: Joint.Body, CustomName: "Back seat"),
+                .. Pegs.CreateGrid(3, 4, Trains.Seat(0), Joint.Body)],
+        });
 
-    /// <summary>Carries water, milk or juice.</summary>
+    /// <summary>Tank wagon for water, milk or juice.</summary>
     public static Toy TankWagon(Colour? tank = null, Colour? wheels = null) =>
         Once((nameof(TankWagon), tank, wheels), () => Trains.Tank(tank ?? Palette.Milk, wheels ?? Palette.Poppy));
 }

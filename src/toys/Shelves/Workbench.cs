@@ -2,18 +2,20 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys;
 
-// How the toys on the shelves beside this one are put together.
+// Helper methods that the other partial files use to build toys.
 public partial class Toy
 {
     static readonly Vector3 facingViewer = new(0, 180, 0);
 
-    /// <summary>A still toy from a finished shape, made to another size.</summary>
-    static Toy FromModel(string name, Model model, float size = 1, params CollisionShape[] solids) => new()
+    /// <summary>Creates a toy without joints from a finished model.</summary>
+    /// <param name="size">Scale of the model.</param>
+    static Toy FromModel(string name, Model model, float size = 1, params CollisionShape[] colliders) => new()
     {
-        Name = name, Model = size == 1 ? model : model.Flattened(size, size, size), CollisionShapes = solids.Length > 0 ? solids : null,
+        Name = name, Model = size == 1 ? model : model.Flattened(size, size, size),
+        CollisionShapes = colliders.Length > 0 ? colliders : null,
     };
 
-    /// <summary>A body, and parts on it that move.</summary>
+    /// <summary>Creates a model with a body and moving parts, each on its own joint.</summary>
     static RiggedModel JointedModel(Action<MeshBuilder> body,
         params ReadOnlySpan<(Joint Joint, Vector3 At, Action<MeshBuilder> Draw)> parts)
     {
@@ -27,26 +29,28 @@ public partial class Toy
         return model;
     }
 
-    /// <summary>Opens and closes when it is asked to.</summary>
-    /// <param name="gape">Bends a pose from shut (0) to open (1).</param>
-    static Toy OpeningToy(string name, RiggedModel model, Action<Pose, float> gape, params Socket[] spots) => new()
+    /// <summary>Creates a toy that opens and closes with the animator parameters "Open", "Close" and "IsOpen".</summary>
+    /// <param name="poseOpening">Poses the toy for a value from 0 for closed to 1 for open.</param>
+    static Toy OpeningToy(string name, RiggedModel model, Action<Pose, float> poseOpening, params Socket[] sockets) => new()
     {
-        Name = name, Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .7f, gape), Sockets = spots,
+        Name = name, Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .7f, poseOpening), Sockets = sockets,
     };
 
-    /// <summary>Does its work once at "Work", or as long as "IsWorking" is on.</summary>
-    static Toy WorkingToy(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] spots) => new()
+    /// <summary>Creates a toy that plays an animation once with the trigger "Work", or as long as "IsWorking" is set.</summary>
+    /// <param name="seconds">Duration of the animation.</param>
+    static Toy WorkingToy(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] sockets) => new()
     {
-        Name = name, Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop(name, seconds, work)), Sockets = spots,
+        Name = name, Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop(name, seconds, work)), Sockets = sockets,
     };
 
-    /// <summary>Somebody sits here and looks at the viewer.</summary>
-    static Socket Seat(float x, float height, float z = 0, string? called = null, Joint? on = null) =>
-        new(SocketKind.Seat, new(x, height, z), facingViewer, on, called);
+    /// <summary>Returns a socket for a seated figure that faces the camera.</summary>
+    static Socket Seat(float x, float height, float z = 0, string? name = null, Joint? joint = null) =>
+        new(SocketKind.Seat, new(x, height, z), facingViewer, joint, name);
 
-    static Socket HoldSocket(string called, float x, float height, float z = 0, Joint? on = null) =>
-        new(SocketKind.Hold, new(x, height, z), ParentJoint: on, CustomName: called);
+    static Socket HoldSocket(string name, float x, float height, float z = 0, Joint? joint = null) =>
+        new(SocketKind.Hold, new(x, height, z), ParentJoint: joint, CustomName: name);
 
-    /// <summary>Where a hand takes it.</summary>
-    static Socket GripSocket(float x, float height, float z = 0, Joint? on = null) => HoldSocket("Grip", x, height, z, on);
+    /// <summary>Returns a socket at the point where a hand holds the toy.</summary>
+    static Socket GripSocket(float x, float height, float z = 0, Joint? joint = null) =>
+        HoldSocket("Grip", x, height, z, joint);
 }

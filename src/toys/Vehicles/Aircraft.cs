@@ -3,10 +3,10 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>What flies between clouds.</summary>
+/// <summary>Planes, an airliner and a hot-air balloon.</summary>
 static class Aircraft
 {
-    /// <summary>A stout plane with two open seats and a propeller.</summary>
+    /// <summary>Creates a small plane with two open seats and a propeller.</summary>
     public static Toy Plane(Colour body, Colour wings)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -47,19 +47,19 @@ static class Aircraft
             Sockets = [SeatSocket(.85f, 1.62f), SeatSocket(-.85f, 1.62f, "Back seat")] };
     }
 
-    /// <summary>An airliner whose passengers sit at large round windows.</summary>
+    /// <summary>Creates an airliner whose passengers sit at large, round windows.</summary>
     public static Toy Airliner(Colour stripe, Colour tail)
     {
-        float[] places = [2.5f, .65f, -1.2f];
+        float[] seatPositions = [2.5f, .65f, -1.2f];
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Capsule(new(0, 2.8f, 3.2f), new(0, 2.8f, -1.2f), 1.7f, 1.7f).With(.3f,
-            Sdf.Capsule(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), 1.7f, .4f));
-        Shape[] windows = [.. places.Select(z => Porthole(.84f, 2.95f, z))];
+        var skin = Sdf.Capsule(new(0, 2.8f, 3.2f), new(0, 2.8f, -1.2f), 1.7f, 1.7f)
+            .With(.3f, Sdf.Capsule(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), 1.7f, .4f));
+        Shape[] windows = [.. seatPositions.Select(z => Porthole(.84f, 2.95f, z))];
         var bow = Sdf.Box(1.3f, .45f, 1.5f, .3f).At(0, 3.3f, 5.5f);
         model.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.34f, 1.5f, windows), Palette.Milk.Shine(1),
             [new(Sdf.Box(9, .16f, 9, .01f).At(0, 1.98f, 0), stripe.Shine(1)), new(bow, Glass)], .18f));
-        model.Add(Joint.Body, Rims(skin, stripe, .12f, [.. places.Select(z => (2.95f, (float?)z, .88f))]));
+        model.Add(Joint.Body, Rims(skin, stripe, .12f, [.. seatPositions.Select(z => (2.95f, (float?)z, .88f))]));
         model.Add(Joint.Body, SideViewModel(mesh =>
         {
             mesh.Paint = stripe;
@@ -87,7 +87,7 @@ static class Aircraft
         return new()
         {
             Name = "Airliner", Puppet = model, IdleClip = RideClips.Parked,
-            Sockets = [.. places.Select((z, i) => SeatSocket(z - .15f, 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
+            Sockets = [.. seatPositions.Select((z, i) => SeatSocket(z - .15f, 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
         };
     }
 
@@ -128,7 +128,8 @@ static class Aircraft
         };
     }
 
-    /// <summary>Woven from round rods.</summary>
+    /// <summary>Draws a woven basket.</summary>
+    /// <param name="half">Half the width of the square basket.</param>
     internal static void Basket(MeshBuilder mesh, float half, float height)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.3f);
@@ -152,7 +153,7 @@ static class Aircraft
         }
     }
 
-    // Flat, seen from above; it reaches so far to each side.
+    // Draws a pair of flat wings. The reach is half the wingspan.
     internal static void Wing(MeshBuilder mesh, float x, float y, float reach, float depth, float sweep = .35f, float thickness = .26f)
     {
         using var _ = mesh.At(new Vector3(x, y, 0), pitch: 90);

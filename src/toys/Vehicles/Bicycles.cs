@@ -2,7 +2,10 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>On two wheels, wide enough to stand alone. Frames run low: figures sit with their legs ahead.</summary>
+/// <summary>
+/// Bicycles, motorbikes, scooters and skateboards. They are wide enough to stand by themselves. Their frames are low, because figures sit
+/// with their legs forward.
+/// </summary>
 static class Bicycles
 {
     public static Toy Bicycle(Colour frame, Colour trim)
@@ -62,7 +65,7 @@ static class Bicycles
         };
     }
 
-    /// <summary>To stand on and push.</summary>
+    /// <summary>Creates a kick scooter.</summary>
     public static Toy Scooter(Colour deck, Colour trim)
     {
         const float Radius = .36f;
@@ -83,7 +86,7 @@ static class Bicycles
             Sockets = [new(SocketKind.Stand, new(0, .54f, -.15f), ParentJoint: Joint.Body)] };
     }
 
-    /// <summary>Four small wheels under a board.</summary>
+    /// <summary>Creates a skateboard with four small wheels.</summary>
     public static Toy Skateboard(Colour deck, Colour wheels)
     {
         var model = CreateVehicleRig(mesh =>
@@ -105,7 +108,7 @@ static class Bicycles
         model.Add(joint, Model.Create(wheel));
     }
 
-    // Seen from both sides.
+    // A thick wheel with a hub on both sides.
     static void Fat(MeshBuilder mesh, float radius, Colour rim, float thickness = .5f)
     {
         using (mesh.At(Vector3.Zero, roll: -90))
@@ -135,7 +138,7 @@ static class Bicycles
             mesh.AddTube(.03f, 4, default, new(0, direction.X * (radius - .15f), direction.Y * (radius - .15f)));
     }
 
-    // Small wheels at the sides: nobody falls over.
+    // Small wheels at the sides, which keep the bicycle upright.
     static void Stabilisers(MeshBuilder mesh, float x, float sideOffset)
     {
         foreach (float side in stackalloc[] { -sideOffset, sideOffset })

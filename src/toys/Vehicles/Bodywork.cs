@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>What cars and lorries have in common. All of it is drawn from the right side, as one sees them drive by: x is ahead.</summary>
+/// <summary>Shared parts of cars and lorries. They are drawn from the side: the x axis points forward, the z axis to the side.</summary>
 public static class Bodywork
 {
     internal static readonly Paint LampPaint = Palette.Milk.Emissive(1);
@@ -9,7 +9,8 @@ public static class Bodywork
     internal static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .22f);
     internal static readonly Colour Dark = Vehicles.Wheels.Rubber;
 
-    /// <summary>A jointed toy told in units, whose body is drawn from the side.</summary>
+    /// <summary>Creates a jointed model whose body is drawn from the side, with the x axis forward. Lengths are in units.</summary>
+    /// <param name="springs">Height of the body joint above the ground.</param>
     public static RiggedModel CreateVehicleRig(Action<MeshBuilder> side, float springs = 0)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -18,7 +19,7 @@ public static class Bodywork
         return model;
     }
 
-    /// <summary>A jointed toy told in units, to be drawn as it stands.</summary>
+    /// <summary>Creates a jointed model with a body joint at the origin. Lengths are in units.</summary>
     public static RiggedModel CreateStandingRig()
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -26,28 +27,29 @@ public static class Bodywork
         return model;
     }
 
+    /// <summary>Creates a model that is drawn from the side, with the x axis forward.</summary>
     public static Model SideViewModel(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
         using (mesh.At(Vector3.Zero, yaw: -90)) draw(mesh);
     });
 
-    /// <summary>Four wheels, or six if there is a middle axle.</summary>
-    public static void AddAxles(this RiggedModel model, float sideOffset, float radius, float thickness, Colour rim,
-        float front, float back,
-        float? middle = null)
+    /// <summary>Adds two axles with a pair of wheels each, or three if there is a middle axle.</summary>
+    /// <param name="sideOffset">Distance of the wheels from the centre line.</param>
+    public static void AddAxles(this RiggedModel model, float sideOffset, float radius, float thickness, Colour rim, float front,
+        float back, float? middle = null)
     {
         var wheel = Model.Create(mesh => mesh.Wheel(radius, thickness, rim));
         var left = wheel.Mirrored();
         model.AddPair(Joint.WheelFrontRight, Joint.Root, new(sideOffset, radius, front), wheel, left: left);
         model.AddPair(Joint.WheelBackRight, Joint.Root, new(sideOffset, radius, back), wheel, left: left);
-        if (middle is { } between) model.AddPair(Joint.WheelMiddleRight, Joint.Root, new(sideOffset, radius, between), wheel, left: left);
+        if (middle is { } middleZ) model.AddPair(Joint.WheelMiddleRight, Joint.Root, new(sideOffset, radius, middleZ), wheel, left: left);
     }
 
-    /// <summary>Sawn across the whole width.</summary>
+    /// <summary>Draws a side view that is extruded over the whole width of a vehicle.</summary>
     public static void Slab(this MeshBuilder mesh, float width, float round, float edge, params ReadOnlySpan<Vector2> corners) =>
         mesh.Extrude(mesh.Closed(round, corners), width, edge);
 
-    /// <summary>A pair of boards, one at each side, with the same holes.</summary>
+    /// <summary>Draws a pair of boards, one on each side of a vehicle, with the same holes.</summary>
     public static void Sides(this MeshBuilder mesh, float width, float thickness, float edge, Outline shape,
         params ReadOnlySpan<Outline> holes)
     {
@@ -55,22 +57,23 @@ public static class Bodywork
             using (mesh.At(0, 0, side * (width - thickness) / 2)) mesh.Extrude(shape, thickness, edge, holes);
     }
 
-    /// <summary>The line of a body with arches for wheels in its straight underside. It is told from the back over the top to the
-    /// front.</summary>
+    /// <summary>Returns the side view of a body with wheel arches in its straight underside.</summary>
+    /// <param name="top">Corners of the upper edge, from the back to the front.</param>
+    /// <param name="radius">Radius of the wheel arches.</param>
     public static Outline BodyOutline(this MeshBuilder mesh, float round, float low, float radius, ReadOnlySpan<float> wheels,
         params ReadOnlySpan<Vector2> top)
     {
         // Counter-clockwise: from the back along the underside, then back over the top.
         var line = new List<Vector2> { top[0] with { Y = low } };
         foreach (float x in wheels)
-            foreach (var direction in Angle.DirectionsBetween(180, 0, mesh.Steps(10, 6))) line.Add(new Vector2(x, low)
-                + direction * radius);
+            foreach (var direction in Angle.DirectionsBetween(180, 0, mesh.Steps(10, 6)))
+                line.Add(new Vector2(x, low) + direction * radius);
         line.Add(top[^1] with { Y = low });
         for (int i = top.Length - 1; i >= 0; i--) line.Add(top[i]);
         return mesh.Closed(round, [.. line]);
     }
 
-    /// <summary>Two round lamps that look ahead, and a bar to bump with.</summary>
+    /// <summary>Draws the front of a vehicle: two round headlights, a grille and a bumper.</summary>
     public static void Face(this MeshBuilder mesh, float x, float height, float sideOffset, Colour bumper, float low = .7f,
         float size = .26f)
     {
@@ -89,7 +92,7 @@ public static class Bodywork
         mesh.Bumper(x, low, 2 * sideOffset + 1, bumper);
     }
 
-    /// <summary>A low dome that looks ahead.</summary>
+    /// <summary>Draws a low dome that faces forward, such as a headlight.</summary>
     public static void Button(this MeshBuilder mesh, Vector3 position, float radius, float thickness)
     {
         using (mesh.At(position, roll: -90))
@@ -102,7 +105,7 @@ public static class Bodywork
         using (mesh.At(x, y, 0)) mesh.AddBox(new(.3f, .34f, width), .14f, mesh.Level == DetailLevel.Near ? 2 : 1);
     }
 
-    /// <summary>A grip on each side, below the driver's window.</summary>
+    /// <summary>Draws a door handle on each side, below the driver's window.</summary>
     public static void Handles(this MeshBuilder mesh, float x, float y, float width)
     {
         if (mesh.Level != DetailLevel.Near) return;
@@ -119,7 +122,7 @@ public static class Bodywork
             using (mesh.At(x, y, side)) mesh.AddBox(new(.12f, .34f, .3f), .06f, 1);
     }
 
-    /// <summary>A dome that flashes.</summary>
+    /// <summary>Draws a warning light.</summary>
     public static void Beacon(this MeshBuilder mesh, float x, float y, float z, Colour colour, float size = .26f)
     {
         mesh.Paint = Dark;
@@ -141,7 +144,8 @@ public static class Bodywork
             mesh.Revolve(18, Outline.SmoothOpen(new(.25f, 0), new(.37f, 0), new(.37f, .09f), new(.25f, .09f), new(.25f, 0)));
     }
 
-    /// <summary>A cushion with a back; whoever sits on it has the height that is told under them.</summary>
+    /// <summary>Draws a seat with a backrest.</summary>
+    /// <param name="y">Height at which a figure sits.</param>
     public static void Seat(this MeshBuilder mesh, float x, float y, Colour colour, float width = 1.3f, float back = .9f)
     {
         if (mesh.Level == DetailLevel.Far) return;
@@ -150,22 +154,31 @@ public static class Bodywork
         using (mesh.At(x - .56f, y - .3f, 0)) mesh.AddBlock(new(.24f, .3f + back, width), .11f, 1);
     }
 
+    /// <summary>Height at which the driver sits.</summary>
     public const float DriverHeight = 1.1f;
     public const float CabLength = 2.4f;
     public const float CabHeight = 3.85f;
+
+    /// <summary>Height of the underside of a body.</summary>
     public const float Low = .6f;
 
-    /// <summary>Walls with open windows from the back to a front that leans a little, a floor inside, and a roof if it has a
-    /// colour.</summary>
+    /// <summary>Draws a body with open windows, a floor and a slightly sloping front.</summary>
+    /// <param name="roof">Colour of the roof, or null for none.</param>
+    /// <param name="isOpenBehind">Whether to leave out the rear wall.</param>
     public static void Coach(this MeshBuilder mesh, float back, float front, Colour body, Colour? roof, ReadOnlySpan<float> wheels,
         ReadOnlySpan<(float From, float To)> windows, float width = 2.6f, float height = CabHeight, float sill = 1.95f,
         bool isOpenBehind = false)
     {
-        float Lean(float x, float y) => MathF.Min(x, front - .25f - MathF.Max(y - 1.9f, 0) * .2f);
+        // The front leans back above the window sill.
+        float ClampToFront(float x, float y) => MathF.Min(x, front - .25f - MathF.Max(y - 1.9f, 0) * .2f);
         var holes = new List<Outline>();
         float top = height - .38f;
         foreach (var (from, to) in windows)
-            holes.Add(mesh.Closed(.2f, new(from, sill), new(Lean(to, sill), sill), new(Lean(to, top), top), new(from, top)));
+        {
+            Vector2 lowerFront = new(ClampToFront(to, sill), sill);
+            Vector2 upperFront = new(ClampToFront(to, top), top);
+            holes.Add(mesh.Closed(.2f, new(from, sill), lowerFront, upperFront, new(from, top)));
+        }
         mesh.Paint = body;
         mesh.Sides(width, .2f, .08f,
             mesh.BodyOutline(.18f, Low, .9f, wheels, new(back, height), new(front - .42f, height), new(front, 1.9f)),
@@ -179,8 +192,7 @@ public static class Bodywork
             mesh.Paint = body;
             float half = width / 2 - .1f;
             var wall = mesh.Closed(.1f, new(-half, Low), new(half, Low), new(half, height), new(-half, height));
-            var window = mesh.Closed(.2f, new(-half + .35f, sill), new(half - .35f, sill), new(half - .35f, top),
-                new(-half + .35f, top));
+            var window = mesh.Closed(.2f, new(-half + .35f, sill), new(half - .35f, sill), new(half - .35f, top), new(-half + .35f, top));
             using (mesh.At(new Vector3(back + .1f, 0, 0), yaw: 90)) mesh.Extrude(wall, .18f, .07f, window);
         }
         if (roof is not { } colour) return;
@@ -189,7 +201,7 @@ public static class Bodywork
             new(back - .08f, height + .26f));
     }
 
-    /// <summary>The front part of a lorry, for one driver.</summary>
+    /// <summary>Draws the cab of a lorry, for one driver.</summary>
     public static void Cab(this MeshBuilder mesh, float front, Colour body, Colour roof, Colour bumper, float width = 2.6f)
     {
         float back = front - CabLength;
@@ -200,6 +212,8 @@ public static class Bodywork
         mesh.Face(front + .05f, 1.35f, width / 2 - .5f, bumper);
     }
 
+    /// <summary>Draws the driver's seat, the steering wheel and the door handles.</summary>
+    /// <param name="front">X coordinate of the front of the vehicle.</param>
     public static void Controls(this MeshBuilder mesh, float front)
     {
         mesh.Seat(front - 1.55f, DriverHeight, Palette.Night.Mix(Palette.Ocean, .4f));
@@ -207,13 +221,14 @@ public static class Bodywork
         mesh.Handles(front - 2.05f, 1.72f, 2.66f);
     }
 
-    /// <summary>Where the driver of a cab sits.</summary>
+    /// <summary>Returns the seat socket for the driver of a cab.</summary>
+    /// <param name="front">Z coordinate of the front of the vehicle.</param>
     public static Socket Driver(float front) => SeatSocket(front - 1.5f, DriverHeight);
 
-    public static Socket SeatSocket(float ahead, float height, string? called = null) =>
-        new(SocketKind.Seat, new(0, height, ahead), ParentJoint: Joint.Body, CustomName: called);
+    public static Socket SeatSocket(float z, float height, string? name = null) =>
+        new(SocketKind.Seat, new(0, height, z), ParentJoint: Joint.Body, CustomName: name);
 
-    /// <summary>A picture sawn from thin board, on both sides of a vehicle.</summary>
+    /// <summary>Draws the same picture on both sides of a vehicle.</summary>
     public static void Signs(this MeshBuilder mesh, float x, float y, float width, Action<MeshBuilder> draw)
     {
         if (mesh.Level == DetailLevel.Far) return;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>What works on a building site: a house that turns on caterpillar tracks, and an arm for each task.</summary>
+/// <summary>Construction machines on caterpillar tracks. Most have a rotating cab with an arm.</summary>
 static class Diggers
 {
     const float FloorHeight = 1.45f;
@@ -48,7 +48,7 @@ static class Diggers
         };
     }
 
-    /// <summary>A crane whose hook hangs on a rope; <see cref="Joint.Stick"/> is where the rope hangs.</summary>
+    /// <summary>Creates a crane with a hook on a rope. The rope hangs from <see cref="Joint.Stick"/>.</summary>
     public static Toy Crane(Colour body, Colour arm) => Hoist("Crane", body, arm, WorkClips.Hoisting, mesh =>
     {
         mesh.Paint = Palette.Poppy;
@@ -63,9 +63,9 @@ static class Diggers
         mesh.Paint = Palette.Night.Mix(Palette.Milk, .12f);
         mesh.AddSphere(new(0, -.95f, 0), 1, 9);
         mesh.Paint = Metal;
-        mesh.AddTube(.1f, 8,
-            [.. Angle.DirectionsBetween(0, 360, 8).Select(direction => new Vector3(direction.X, direction.Y, 0) * .2f
-            + new Vector3(0, .16f, 0))]);
+        var ring = Angle.DirectionsBetween(0, 360, 8)
+            .Select(direction => new Vector3(direction.X, direction.Y, 0) * .2f + new Vector3(0, .16f, 0));
+        mesh.AddTube(.1f, 8, [.. ring]);
     }, new(0, -2, 0));
 
     public static Toy Bulldozer(Colour body, Colour blade)
@@ -94,8 +94,8 @@ static class Diggers
         model.Add(Joint.Boom, SideViewModel(mesh =>
         {
             mesh.Paint = blade;
-            var curve = Angle.DirectionsBetween(150, 215,
-                mesh.Steps(8, 3)).Select(direction => new Vector2(4.35f, .1f) + direction * 1.45f);
+            var curve = Angle.DirectionsBetween(150, 215, mesh.Steps(8, 3))
+                .Select(direction => new Vector2(4.35f, .1f) + direction * 1.45f);
             var back = Angle.DirectionsBetween(215, 150, mesh.Steps(8, 3)).Select(direction => new Vector2(4.35f, .1f) + direction * 1.7f);
             mesh.Slab(4.1f, .06f, .08f, [.. curve, .. back]);
             mesh.Paint = Metal;
@@ -131,17 +131,16 @@ static class Diggers
         };
     }
 
-    // Two rails that meet at the tip, with struts between them.
+    // Draws the boom of a crane: two rails that converge towards the tip, with struts between them.
     static void Lattice(MeshBuilder mesh, Vector2 tip, Colour colour)
     {
         mesh.Paint = colour;
-        Vector2 along = Vector2.Normalize(tip);
-        Vector2 aside = new(-along.Y, along.X);
-        float length = tip.Length();
-        Vector3 At(float progress, float side, float z) => new(tip * progress + aside * side * (.42f - .2f * progress), z);
-        foreach (float side in stackalloc[] { -1f, 1f }) mesh.AddTube(.14f, 8, At(0, side, 0), At(1, side, 0));
+        Vector2 direction = Vector2.Normalize(tip);
+        Vector2 normal = new(-direction.Y, direction.X);
+        Vector3 PointOnRail(float progress, float side, float z) => new(tip * progress + normal * side * (.42f - .2f * progress), z);
+        foreach (float side in stackalloc[] { -1f, 1f }) mesh.AddTube(.14f, 8, PointOnRail(0, side, 0), PointOnRail(1, side, 0));
         for (int i = 0; i < 7; i++)
-            mesh.AddTube(.08f, 6, At((i + .2f) / 7, i % 2 * 2 - 1, 0), At((i + 1.2f) / 7, 1 - i % 2 * 2, 0));
+            mesh.AddTube(.08f, 6, PointOnRail((i + .2f) / 7, i % 2 * 2 - 1, 0), PointOnRail((i + 1.2f) / 7, 1 - i % 2 * 2, 0));
         mesh.Hinge(0, 0, .8f);
         mesh.Paint = Palette.Poppy;
         using (mesh.At(new Vector3(tip, 0), pitch: 90))
@@ -160,11 +159,10 @@ static class Diggers
             mesh.Revolve(22, .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
             mesh.Paint = body;
             mesh.Slab(3, .25f, .16f, new(-1.9f - counterweight, .05f), new(1.3f, .05f), new(1.3f, .4f), new(-1.9f - counterweight, .4f));
-            mesh.Slab(2.9f, .35f, .25f, new(-2 - counterweight, .3f), new(-.75f, .3f), new(-.75f, 1.85f),
-                new(-1.9f - counterweight, 1.6f));
+            mesh.Slab(2.9f, .35f, .25f, new(-2 - counterweight, .3f), new(-.75f, .3f), new(-.75f, 1.85f), new(-1.9f - counterweight, 1.6f));
             mesh.Paint = Dark;
             mesh.AddTube(.13f, 9, new(-1.4f, 1.5f, -.9f), new(-1.4f, 2.4f, -.9f));
-            // The cab stands beside the arm.
+            // The cab is beside the arm.
             mesh.Paint = body;
             var wall = mesh.Closed(.2f, new(-.85f, .2f), new(1.25f, .2f), new(1.25f, 1.2f), new(.95f, 3.1f), new(-.85f, 3.1f));
             var window = mesh.Closed(.18f, new(-.6f, 1.05f), new(1.02f, 1.05f), new(.75f, 2.8f), new(-.6f, 2.8f));
@@ -179,7 +177,7 @@ static class Diggers
         return model;
     }
 
-    // Belts around wheels. Only the wheels turn.
+    // Caterpillar tracks. Only their wheels turn.
     static void Crawler(RiggedModel model, float half)
     {
         const float Radius = .62f;

@@ -2,27 +2,28 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>A cab in front, and behind it whatever the work asks for.</summary>
+/// <summary>Lorries: a cab at the front, and a different load bed for each purpose.</summary>
 static class Lorries
 {
     const float Front = 3.6f;
     const float Width = 2.6f;
-    const float Back = -3.7f;
-    const float Behind = Front - CabLength - .1f;
-    const float Rear = -2.35f;
-    const float Ahead = Front - 1.2f;
+    const float LoadBack = -3.7f;
+    const float LoadFront = Front - CabLength - .1f;
+    const float RearAxle = -2.35f;
+    const float FrontAxle = Front - 1.2f;
 
     public static Toy Lorry(Colour cab, Colour bed)
     {
         var model = Truck(cab, Palette.Milk, mesh =>
         {
             mesh.Paint = bed;
-            using (mesh.At((Back + Behind) / 2, 1.45f, 0))
+            using (mesh.At((LoadBack + LoadFront) / 2, 1.45f, 0))
             using (mesh.At(Vector3.Zero, yaw: 90)) mesh.Plate(3, 6);
             mesh.Paint = cab;
-            using (mesh.At(Behind - .12f, 1.45f, 0)) mesh.AddBlock(new(.2f, 1.5f, 2.4f), .08f, 1);
+            using (mesh.At(LoadFront - .12f, 1.45f, 0)) mesh.AddBlock(new(.2f, 1.5f, 2.4f), .08f, 1);
         });
-        return CreateToy("Lorry", model, [.. Pegs.CreateGrid(3, 6, new(0, 1.45f + Grid.PlateHeight, (Back + Behind) / 2), Joint.Body)]);
+        Vector3 bedCentre = new(0, 1.45f + Grid.PlateHeight, (LoadBack + LoadFront) / 2);
+        return CreateToy("Lorry", model, [.. Pegs.CreateGrid(3, 6, bedCentre, Joint.Body)]);
     }
 
     public static Toy FireEngine(Colour colour)
@@ -31,14 +32,14 @@ static class Lorries
         var model = Truck(colour, trim, mesh =>
         {
             mesh.Paint = colour;
-            mesh.Extrude(mesh.BodyOutline(.18f, Low, .9f, [Rear], new(Back, 2.75f), new(Behind, 2.75f)), Width, .14f);
+            mesh.Extrude(mesh.BodyOutline(.18f, Low, .9f, [RearAxle], new(LoadBack, 2.75f), new(LoadFront, 2.75f)), Width, .14f);
             mesh.Paint = trim;
-            mesh.Sides(Width + .06f, .1f, .04f, Rectangle(mesh, Back + .1f, Behind - .05f, 1.5f, 1.72f));
-            using (mesh.At((Back + Behind) / 2, 2.75f, 0)) mesh.AddBlock(new(Behind - Back, .16f, Width + .06f), .07f, 1);
+            mesh.Sides(Width + .06f, .1f, .04f, Rectangle(mesh, LoadBack + .1f, LoadFront - .05f, 1.5f, 1.72f));
+            using (mesh.At((LoadBack + LoadFront) / 2, 2.75f, 0)) mesh.AddBlock(new(LoadFront - LoadBack, .16f, Width + .06f), .07f, 1);
             for (int i = 0; i < 2; i++)
             {
                 // Lockers with roller shutters.
-                float from = Back + .35f + i * 2.2f;
+                float from = LoadBack + .35f + i * 2.2f;
                 mesh.Paint = Metal;
                 mesh.Sides(Width + .08f, .1f, .04f, Rectangle(mesh, from, from + 1.9f, 1.82f, 2.62f));
                 if (mesh.Level != DetailLevel.Near) continue;
@@ -49,11 +50,11 @@ static class Lorries
                             mesh.AddBox(new(1.7f, .03f, .03f), .01f, 1);
             }
             mesh.Paint = Palette.Honey;
-            mesh.Signs(-.45f, 1.08f, Width + .02f, b => b.Extrude(Outline.Circle(default, .36f, b.Steps(20, 10)), .2f, .08f,
-                Outline.Circle(default, .16f, b.Steps(14, 8))));
+            mesh.Signs(-.45f, 1.08f, Width + .02f, b =>
+                b.Extrude(Outline.Circle(default, .36f, b.Steps(20, 10)), .2f, .08f, Outline.Circle(default, .16f, b.Steps(14, 8))));
             mesh.Beacon(2.1f, CabHeight + .24f, -.7f, Palette.Ocean);
             mesh.Beacon(2.1f, CabHeight + .24f, .7f, Palette.Ocean);
-            mesh.TailLamps(Back, 1.2f, 1);
+            mesh.TailLamps(LoadBack, 1.2f, 1);
         });
         AddLadder(model, new(0, 2.9f, -2.5f), trim, colour);
         return CreateToy("Fire engine", model, [new(SocketKind.Stand, new(0, .15f, 0), ParentJoint: Joint.Scoop, CustomName: "Basket")],
@@ -65,7 +66,7 @@ static class Lorries
         var model = Truck(bin, Palette.Milk, mesh =>
         {
             mesh.Paint = colour;
-            mesh.Extrude(mesh.BodyOutline(.5f, Low + .3f, .75f, [Rear], new(Back + .9f, 3.9f), new(Behind, 3.9f)), Width, .24f);
+            mesh.Extrude(mesh.BodyOutline(.5f, Low + .3f, .75f, [RearAxle], new(LoadBack + .9f, 3.9f), new(LoadFront, 3.9f)), Width, .24f);
             mesh.Paint = colour.Mix(Palette.Milk, .25f);
             for (int i = 0; i < 3; i++)
                 mesh.Sides(Width + .12f, .14f, .05f, Rectangle(mesh, -2.3f + i * 1.15f, -2.1f + i * 1.15f, 1.9f, 3.7f));
@@ -74,10 +75,10 @@ static class Lorries
                 b.Paint = Palette.Milk;
                 b.Extrude(Garden.Petals(b, 5, .2f, .42f), .12f, .05f);
             });
-            mesh.Beacon(Behind - .5f, 3.88f, 0, Palette.Carrot);
+            mesh.Beacon(LoadFront - .5f, 3.88f, 0, Palette.Carrot);
         });
-        // The mouth at the back opens upward.
-        model.AddBone(Joint.Lid, Joint.Body, new(0, 3.7f, Back + 1));
+        // The hatch at the back opens upwards.
+        model.AddBone(Joint.Lid, Joint.Body, new(0, 3.7f, LoadBack + 1));
         model.Add(Joint.Lid, SideViewModel(mesh =>
         {
             mesh.Paint = bin;
@@ -86,7 +87,7 @@ static class Lorries
             using (mesh.At(-1.02f, -1.5f, 0)) mesh.AddBox(new(.2f, .9f, Width - .8f), .08f, 1);
             mesh.TailLamps(-1.1f, -2.2f, 1);
         }));
-        return CreateToy("Rubbish lorry", model, [new(SocketKind.Hold, new(0, 1.3f, Back - .6f), CustomName: "Bin")],
+        return CreateToy("Rubbish lorry", model, [new(SocketKind.Hold, new(0, 1.3f, LoadBack - .6f), CustomName: "Bin")],
             WorkMoves.Opening(RideClips.Chugging, 1.1f, (pose, open) => pose.Turn(Joint.Lid, x: 62 * open)));
     }
 
@@ -96,17 +97,17 @@ static class Lorries
         {
             mesh.Beacon(1.8f, CabHeight + .24f, 0, Palette.Carrot);
         }, radius: .95f);
-        model.AddBone(Joint.Lid, Joint.Body, new(0, 1.45f, Back + .7f));
+        model.AddBone(Joint.Lid, Joint.Body, new(0, 1.45f, LoadBack + .7f));
         model.Add(Joint.Lid, SideViewModel(mesh =>
         {
-            float length = Behind - Back - .7f;
+            float length = LoadFront - LoadBack - .7f;
             mesh.Paint = bed;
             mesh.Sides(Width + .5f, .26f, .1f,
                 mesh.Closed(.22f, new(-.4f, 0), new(length - .1f, 0), new(length + .05f, 1.9f), new(-1.1f, 1.5f)));
             using (mesh.At(length / 2 - .3f, 0, 0)) mesh.AddBlock(new(length + .4f, .3f, Width + .1f), .1f);
-            // Over the wheels, which are higher than its floor.
+            // Wheel arches, because the wheels are higher than the floor.
             foreach (float side in stackalloc[] { -1.14f, 1.14f })
-                using (mesh.At(Rear - Back - .7f, .27f, side)) mesh.AddBlock(new(1.6f, .55f, .75f), .1f);
+                using (mesh.At(RearAxle - LoadBack - .7f, .27f, side)) mesh.AddBlock(new(1.6f, .55f, .75f), .1f);
             using (mesh.At(new Vector3(length - .05f, .95f, 0), roll: -3)) mesh.AddBox(new(.26f, 1.9f, Width + .1f), .1f);
             mesh.Slab(Width + .5f, .12f, .1f, new(length - .1f, 1.7f), new(length + .1f, 1.7f), new(length + .1f, 2.05f),
                 new(length - .1f, 2.05f));
@@ -118,24 +119,27 @@ static class Lorries
             WorkMoves.Opening(RideClips.Chugging, 1.6f, (pose, open) => pose.Turn(Joint.Lid, x: -44 * open)));
     }
 
-    static Toy CreateToy(string name, RiggedModel model, Socket[] more, AnimatorController? moves = null) =>
-        new() { Name = name, Puppet = model, IdleClip = RideClips.Chugging, Controller = moves, Sockets = [Driver(Front), .. more] };
+    static Toy CreateToy(string name, RiggedModel model, Socket[] sockets, AnimatorController? controller = null) =>
+        new()
+        {
+            Name = name, Puppet = model, IdleClip = RideClips.Chugging, Controller = controller, Sockets = [Driver(Front), .. sockets],
+        };
 
     static RiggedModel Truck(Colour cab, Colour roof, Action<MeshBuilder> load, float radius = .76f)
     {
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = Dark;
-            using (mesh.At((Back + Behind) / 2, .95f, 0)) mesh.AddBlock(new(Behind - Back + .2f, .5f, 1.3f), .1f, 1);
+            using (mesh.At((LoadBack + LoadFront) / 2, .95f, 0)) mesh.AddBlock(new(LoadFront - LoadBack + .2f, .5f, 1.3f), .1f, 1);
             mesh.Cab(Front, cab, roof, Palette.Milk);
             load(mesh);
         });
-        model.AddAxles(1.14f, radius, .56f, Palette.Honey, Ahead, Rear);
+        model.AddAxles(1.14f, radius, .56f, Palette.Honey, FrontAxle, RearAxle);
         return model;
     }
 
-    static Outline Rectangle(MeshBuilder mesh, float from, float to, float low, float height) =>
-        mesh.Closed(.08f, new(from, low), new(to, low), new(to, height), new(from, height));
+    static Outline Rectangle(MeshBuilder mesh, float from, float to, float bottom, float top) =>
+        mesh.Closed(.08f, new(from, bottom), new(to, bottom), new(to, top), new(from, top));
 
     static void AddLadder(RiggedModel model, Vector3 foot, Colour rails, Colour trim)
     {
@@ -155,7 +159,7 @@ static class Lorries
         {
             Ladder(mesh, 4.7f, .72f, Palette.Honey);
         }));
-        // The basket stays level, however the ladder stands.
+        // The inverse rotation of the boom keeps the basket level.
         model.AddBone(Joint.Scoop, Joint.Stick, new(0, .05f, 4.75f), lean: new(7, 0, 0));
         model.Add(Joint.Scoop, Model.Create(mesh =>
         {
@@ -169,7 +173,7 @@ static class Lorries
         }));
     }
 
-    /// <summary>Lies along z, flat on the builder's place.</summary>
+    /// <summary>Draws a ladder that lies on the ground along the z axis.</summary>
     internal static void Ladder(MeshBuilder mesh, float length, float width, Colour colour)
     {
         mesh.Paint = colour;

@@ -3,18 +3,18 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>What flies above the clouds, and what drives where it lands.</summary>
+/// <summary>Spacecraft and a planetary rover.</summary>
 static class Spacecraft
 {
-    /// <summary>Stands on its fins and looks at the viewer; its crew sits at a large round window.</summary>
+    /// <summary>Creates a rocket that stands on its fins and faces the camera. Its pilot sits at a large, round window.</summary>
     public static Toy Rocket(Colour body, Colour trim)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, -1.15f));
         var window = Sdf.Cylinder(1, 2, .05f).Rotated(x: 90).At(0, 3.95f, -2.2f);
-        var room = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -2.55f)).Intersect(.1f,
-            Sdf.HalfSpace(Vector3.UnitY, 5.5f));
+        var room = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -2.55f))
+            .Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, 5.5f));
         model.Add(Joint.Body, ShapeMesher.Build(skin.Subtract(.05f, room).Subtract(.16f, window), body.Shine(1),
         [
             new(Sdf.HalfSpace(-Vector3.UnitY, -5.9f), trim.Shine(1)), new(Sdf.HalfSpace(Vector3.UnitY, 1.9f), trim.Shine(1)),
@@ -40,7 +40,7 @@ static class Spacecraft
         };
     }
 
-    /// <summary>White above, dark below, and a window for each of its two pilots. Its cargo doors open on top.</summary>
+    /// <summary>Creates a space shuttle with a window for each of its two pilots.</summary>
     public static Toy Shuttle(Colour trim)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -84,7 +84,7 @@ static class Spacecraft
             Sockets = [SeatSocket(2.15f, 1.15f), SeatSocket(.3f, 1.15f, "Back seat")] };
     }
 
-    /// <summary>A dish on six wheels with two seats.</summary>
+    /// <summary>Creates a rover with six wheels, two seats and an antenna.</summary>
     public static Toy Rover(Colour body, Colour trim)
     {
         var model = CreateVehicleRig(mesh =>
@@ -118,7 +118,7 @@ static class Spacecraft
             foreach (float side in stackalloc[] { -.7f, .7f }) mesh.Button(new(2.98f, 1.35f, side), .22f, .12f);
         });
         model.AddAxles(1.45f, .62f, .62f, trim, 2.05f, -2.05f, 0);
-        // Two lenses on a short neck: it looks at whatever it finds.
+        // Camera with two lenses on a short neck, which looks around.
         model.AddBone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
         model.Add(Joint.Neck, SideViewModel(mesh =>
         {
@@ -155,7 +155,7 @@ static class Spacecraft
         };
     }
 
-    /// <summary>A saucer with a glass dome for one visitor and a ring of lamps.</summary>
+    /// <summary>Creates a flying saucer with a glass dome for one figure and a ring of lamps.</summary>
     public static Toy FlyingSaucer(Colour body, Colour trim)
     {
         var model = new RiggedModel { UnitSize = 1 };

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Cab and load under one roof: ambulances, shops on wheels, homes on wheels, buses.</summary>
+/// <summary>Vans and buses, whose cab and load share one body.</summary>
 static class Vans
 {
     const float Front = 3.4f;
@@ -20,7 +20,7 @@ static class Vans
             mesh.Sides(Width + .05f, .1f, .04f, Band(mesh, Back + .1f, Front - .15f, 1.54f, 1.76f));
             mesh.Signs(.65f, 2.75f, Width + .06f, b =>
                 b.Disc(.48f, Palette.Poppy, Palette.Milk, (s, size) => Symbols.Heart(s, size * 1.05f)));
-            // Somebody can lie here.
+            // Stretcher for a patient.
             mesh.Paint = Palette.Sky.Shine(.3f);
             using (mesh.At(-1.5f, 1.85f, 0)) mesh.AddBlock(new(3.1f, .3f, 1.5f), .12f);
             mesh.Paint = Palette.Milk;
@@ -56,7 +56,8 @@ static class Vans
             [new(SocketKind.Hold, new(0, .85f, -1.6f), ParentJoint: Joint.Body, CustomName: "Load")]);
     }
 
-    /// <summary>A van that sells something through a hatch on either side, and carries it on its roof.</summary>
+    /// <summary>Creates a van that sells goods through a hatch on each side.</summary>
+    /// <param name="sign">Draws the sign on the roof, see <see cref="ShopSigns"/>.</param>
     public static Toy ShopVan(string name, Colour colour, Colour stripe, Action<MeshBuilder> sign)
     {
         var model = CreateVehicleRig(mesh =>
@@ -73,19 +74,20 @@ static class Vans
             using (mesh.At(-.9f, CabHeight + .2f, 0)) sign(mesh);
             Finish(mesh, stripe);
         });
-        return CreateToy(name, model, stripe, [// Lower than the floor: the face is to be seen under the awning.
-            new(SocketKind.Stand, new(0, .4f, -1), new(0, 90, 0), Joint.Body, "Seller")]);
+        // Below the floor, so that the seller's face is visible under the awning.
+        Socket seller = new(SocketKind.Stand, new(0, .4f, -1), new(0, 90, 0), Joint.Body, "Seller");
+        return CreateToy(name, model, stripe, [seller]);
     }
 
-    public static Toy CamperVan(Colour low, Colour high)
+    public static Toy CamperVan(Colour lower, Colour upper)
     {
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.Coach(Back, Front, high, null, axles, [(1.3f, Front), (-.65f, .9f), (-2.9f, -1.05f)], Width);
-            mesh.Paint = low;
+            mesh.Coach(Back, Front, upper, null, axles, [(1.3f, Front), (-.65f, .9f), (-2.9f, -1.05f)], Width);
+            mesh.Paint = lower;
             mesh.Extrude(mesh.BodyOutline(.15f, Low - .03f, .93f, axles, new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)), Width + .06f,
                 .1f);
-            mesh.Paint = low;
+            mesh.Paint = lower;
             mesh.Slab(Width - .1f, .15f, .08f, new(Front - .25f, Low), new(Front + .09f, Low), new(Front + .09f, 1.72f),
                 new(Front - .25f, 1.72f));
             mesh.Paint = Palette.Blossom.Shine(.2f);
@@ -99,20 +101,18 @@ static class Vans
             });
             Finish(mesh, Palette.Milk);
         });
-        // A roof that pops up for the night.
+        // Pop-up roof.
         model.AddBone(Joint.Lid, Joint.Body, new(0, CabHeight - .1f, Front - .6f));
         model.Add(Joint.Lid, SideViewModel(mesh =>
         {
-            mesh.Paint = high;
+            mesh.Paint = upper;
             mesh.Slab(Width + .1f, .3f, .2f, new(-6.3f, 0), new(.1f, 0), new(-.25f, .42f), new(-6.2f, .42f));
-            mesh.Paint = low;
+            mesh.Paint = lower;
             foreach (float z in stackalloc[] { -.55f, .55f })
                 using (mesh.At(-3.2f, .52f, z)) mesh.AddBox(new(4.4f, .12f, .14f), .05f, 1);
             mesh.Paint = Palette.Carrot;
-            using (mesh.At(new Vector3(-3.2f, .64f, 0), pitch: 90))
-                mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(24, 10)).Select(direction =>
-                    direction * new Vector2(1.9f, .48f))]),
-                    .14f, .06f);
+            var surfboard = Angle.Directions(mesh.Steps(24, 10)).Select(direction => direction * new Vector2(1.9f, .48f));
+            using (mesh.At(new Vector3(-3.2f, .64f, 0), pitch: 90)) mesh.Extrude(Outline.SmoothClosed([.. surfboard]), .14f, .06f);
             mesh.Paint = Palette.Honey;
             using (mesh.At(-3.2f, .7f, 0)) mesh.AddBox(new(3.4f, .06f, .12f), .03f, 1);
         }));
@@ -122,70 +122,70 @@ static class Vans
             WorkMoves.Opening(RideClips.Chugging, .9f, (pose, open) => pose.Turn(Joint.Lid, x: 13 * open)));
     }
 
-    /// <summary>Everyone has a window.</summary>
+    /// <summary>Creates a school bus with a window at every seat.</summary>
     public static Toy SchoolBus(Colour colour)
     {
-        const float Long = 4.9f;
-        float[] places = [1.35f, -.25f, -1.85f, -3.45f];
+        const float HalfLength = 4.9f;
+        float[] seatPositions = [1.35f, -.25f, -1.85f, -3.45f];
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.Coach(-Long, Long, colour, colour, [-3.1f, Long - 1.25f],
-                [(Long - 2.2f, Long), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)], Width);
+            mesh.Coach(-HalfLength, HalfLength, colour, colour, [-3.1f, HalfLength - 1.25f],
+                [(HalfLength - 2.2f, HalfLength), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)], Width);
             mesh.Paint = Palette.Night;
             foreach (float y in stackalloc[] { 1.62f, 1.3f })
-                mesh.Sides(Width + .05f, .1f, .04f, Band(mesh, -Long + .1f, Long - .2f, y, y + .13f));
-            foreach (float x in places) mesh.Seat(x - .05f, DriverHeight, Palette.Leaf);
+                mesh.Sides(Width + .05f, .1f, .04f, Band(mesh, -HalfLength + .1f, HalfLength - .2f, y, y + .13f));
+            foreach (float x in seatPositions) mesh.Seat(x - .05f, DriverHeight, Palette.Leaf);
             mesh.Paint = Palette.Milk;
-            using (mesh.At(Long - .9f, CabHeight + .2f, 0)) mesh.AddBlock(new(.3f, .5f, 1.5f), .12f);
-            mesh.Controls(Long);
-            mesh.Face(Long + .06f, 1.35f, .85f, Palette.Night);
-            mesh.TailLamps(-Long, 1.4f, 1);
-            mesh.Beacon(Long - .95f, CabHeight + .2f, -1, Palette.Poppy, .2f);
-            mesh.Beacon(Long - .95f, CabHeight + .2f, 1, Palette.Poppy, .2f);
+            using (mesh.At(HalfLength - .9f, CabHeight + .2f, 0)) mesh.AddBlock(new(.3f, .5f, 1.5f), .12f);
+            mesh.Controls(HalfLength);
+            mesh.Face(HalfLength + .06f, 1.35f, .85f, Palette.Night);
+            mesh.TailLamps(-HalfLength, 1.4f, 1);
+            mesh.Beacon(HalfLength - .95f, CabHeight + .2f, -1, Palette.Poppy, .2f);
+            mesh.Beacon(HalfLength - .95f, CabHeight + .2f, 1, Palette.Poppy, .2f);
         });
-        model.AddAxles(1.16f, .76f, .56f, Palette.Milk, Long - 1.25f, -3.1f);
+        model.AddAxles(1.16f, .76f, .56f, Palette.Milk, HalfLength - 1.25f, -3.1f);
         return new()
         {
             Name = "School bus", Puppet = model, IdleClip = RideClips.Chugging,
-            Sockets = [Driver(Long), .. places.Select((x, i) => SeatSocket(x, DriverHeight, $"Seat {i + 2}"))],
+            Sockets = [Driver(HalfLength), .. seatPositions.Select((x, i) => SeatSocket(x, DriverHeight, $"Seat {i + 2}"))],
         };
     }
 
-    /// <summary>Two decks, and no roof: the best seats are upstairs.</summary>
+    /// <summary>Creates a double-decker bus with an open upper deck.</summary>
     public static Toy Bus(Colour colour, Colour trim)
     {
-        const float Long = 4.2f;
+        const float HalfLength = 4.2f;
         const float Deck = CabHeight + .1f;
-        float[] below = [.75f, -.9f, -2.6f];
-        float[] above = [2.4f, .75f, -.9f, -2.6f];
+        float[] lowerSeats = [.75f, -.9f, -2.6f];
+        float[] upperSeats = [2.4f, .75f, -.9f, -2.6f];
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.Coach(-Long, Long, colour, null, [-2.6f, Long - 1.25f],
-                [(Long - 2.2f, Long), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f)], Width);
+            mesh.Coach(-HalfLength, HalfLength, colour, null, [-2.6f, HalfLength - 1.25f],
+                [(HalfLength - 2.2f, HalfLength), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f)], Width);
             mesh.Paint = trim;
-            using (mesh.At(-.1f, Deck - .16f, 0)) mesh.AddBlock(new(2 * Long - .2f, .3f, Width + .1f), .12f);
+            using (mesh.At(-.1f, Deck - .16f, 0)) mesh.AddBlock(new(2 * HalfLength - .2f, .3f, Width + .1f), .12f);
             mesh.Paint = colour;
-            mesh.Sides(Width + .02f, .18f, .08f, mesh.Closed(.22f, new(-Long, Deck), new(Long - .55f, Deck),
-                new(Long - .65f, Deck + .95f), new(-Long, Deck + .95f)));
-            using (mesh.At(Long - .7f, Deck, 0)) mesh.AddBlock(new(.2f, 1.25f, Width), .09f);
-            using (mesh.At(-Long + .1f, Deck, 0)) mesh.AddBlock(new(.2f, .95f, Width), .09f, 1);
+            mesh.Sides(Width + .02f, .18f, .08f, mesh.Closed(.22f, new(-HalfLength, Deck), new(HalfLength - .55f, Deck),
+                new(HalfLength - .65f, Deck + .95f), new(-HalfLength, Deck + .95f)));
+            using (mesh.At(HalfLength - .7f, Deck, 0)) mesh.AddBlock(new(.2f, 1.25f, Width), .09f);
+            using (mesh.At(-HalfLength + .1f, Deck, 0)) mesh.AddBlock(new(.2f, .95f, Width), .09f, 1);
             mesh.Paint = trim;
-            mesh.Sides(Width + .1f, .1f, .04f, Band(mesh, -Long + .2f, Long - .8f, Deck + .4f, Deck + .62f));
-            mesh.Sides(Width + .06f, .1f, .04f, Band(mesh, -Long + .1f, Long - .2f, 1.54f, 1.72f));
-            foreach (float x in below) mesh.Seat(x - .05f, DriverHeight, Palette.Ocean);
-            foreach (float x in above) mesh.Seat(x - .05f, Deck + .45f, Palette.Honey);
-            mesh.Controls(Long);
-            mesh.Face(Long + .06f, 1.35f, .85f, trim);
-            mesh.TailLamps(-Long, 1.4f, 1);
+            mesh.Sides(Width + .1f, .1f, .04f, Band(mesh, -HalfLength + .2f, HalfLength - .8f, Deck + .4f, Deck + .62f));
+            mesh.Sides(Width + .06f, .1f, .04f, Band(mesh, -HalfLength + .1f, HalfLength - .2f, 1.54f, 1.72f));
+            foreach (float x in lowerSeats) mesh.Seat(x - .05f, DriverHeight, Palette.Ocean);
+            foreach (float x in upperSeats) mesh.Seat(x - .05f, Deck + .45f, Palette.Honey);
+            mesh.Controls(HalfLength);
+            mesh.Face(HalfLength + .06f, 1.35f, .85f, trim);
+            mesh.TailLamps(-HalfLength, 1.4f, 1);
         });
-        model.AddAxles(1.16f, .76f, .56f, Palette.Honey, Long - 1.25f, -2.6f);
+        model.AddAxles(1.16f, .76f, .56f, Palette.Honey, HalfLength - 1.25f, -2.6f);
         return new()
         {
             Name = "Bus", Puppet = model, IdleClip = RideClips.Chugging,
             Sockets =
             [
-                Driver(Long), .. below.Select((x, i) => SeatSocket(x, DriverHeight, $"Seat {i + 2}")),
-                .. above.Select((x, i) => SeatSocket(x, Deck + .45f, $"Upper seat {i + 1}")),
+                Driver(HalfLength), .. lowerSeats.Select((x, i) => SeatSocket(x, DriverHeight, $"Seat {i + 2}")),
+                .. upperSeats.Select((x, i) => SeatSocket(x, Deck + .45f, $"Upper seat {i + 1}")),
             ],
         };
     }
@@ -198,10 +198,13 @@ static class Vans
         mesh.Bumper(Back, .7f, Width - .3f, bumper);
     }
 
-    static Toy CreateToy(string name, RiggedModel model, Colour rims, Socket[] more, AnimatorController? moves = null)
+    static Toy CreateToy(string name, RiggedModel model, Colour rims, Socket[] sockets, AnimatorController? controller = null)
     {
         model.AddAxles(1.16f, .76f, .56f, rims, axles[1], axles[0]);
-        return new() { Name = name, Puppet = model, IdleClip = RideClips.Chugging, Controller = moves, Sockets = [Driver(Front), .. more] };
+        return new()
+        {
+            Name = name, Puppet = model, IdleClip = RideClips.Chugging, Controller = controller, Sockets = [Driver(Front), .. sockets],
+        };
     }
 
     static void RearDoors(RiggedModel model, Colour colour, Colour trim)
@@ -218,6 +221,6 @@ static class Vans
         model.AddPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .08f, .85f, Back - .02f), right, left: right.Mirrored());
     }
 
-    static Outline Band(MeshBuilder mesh, float from, float to, float low, float height) =>
-        mesh.Closed(.05f, new(from, low), new(to, low), new(to, height), new(from, height));
+    static Outline Band(MeshBuilder mesh, float from, float to, float bottom, float top) =>
+        mesh.Closed(.05f, new(from, bottom), new(to, bottom), new(to, top), new(from, top));
 }

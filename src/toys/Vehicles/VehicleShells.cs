@@ -2,39 +2,47 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Hollow skins with large round windows, so that everyone inside is seen. Told with z ahead.</summary>
+/// <summary>Vehicles with a hollow hull and large round windows, so that all passengers are visible. The z axis points forward.</summary>
 static class VehicleShells
 {
-    /// <summary>Takes the inside out above a floor, and cuts the windows.</summary>
+    /// <summary>Returns a shape that is hollow above a floor and has openings for windows.</summary>
     public static Shape Hollow(this Shape skin, float thickness, float floor, params Shape[] windows)
     {
         var room = skin.Inflated(-thickness).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -floor));
         return skin.Subtract(.05f, room).Subtract(.16f, Sdf.Join(0, windows));
     }
 
-    /// <summary>A round hole through both sides.</summary>
+    /// <summary>Returns a cylinder that cuts a round window into both sides.</summary>
     public static Shape Porthole(float radius, float y, float z) => Sdf.Cylinder(radius, 4, .05f).Rotated(z: 90).At(0, y, z);
 
-    /// <summary>A round hole that looks ahead.</summary>
+    /// <summary>Returns a cylinder that cuts a round window into the front.</summary>
     public static Shape FrontPorthole(float radius, float y, float z) => Sdf.Cylinder(radius, 2, .05f).Rotated(x: 90).At(0, y, z + 2);
 
-    /// <summary>A hole with round corners through both sides.</summary>
+    /// <summary>Returns a rounded box that cuts an opening into both sides.</summary>
     public static Shape SideOpening(float half, float halfHigh, float round, float y, float z) =>
         Sdf.Box(4, halfHigh, half, round).At(0, y, z);
 
-    /// <summary>Round frames that lie on a skin, around windows on both sides or, at z, around one that looks ahead.</summary>
-    /// <param name="windows">Height, place along the way, and radius; none of the last but one looks ahead.</param>
+    /// <summary>Creates round window frames on the surface of a hull.</summary>
+    /// <param name="windows">Height, z coordinate and radius of each window. A z coordinate of null is a window at the front, others are on
+    /// both sides.</param>
     public static Model Rims(Shape skin, Colour colour, float thickness, params (float Y, float? Z, float Radius)[] windows) =>
         Model.Create(mesh =>
-    {
-        mesh.Paint = colour;
-        foreach (var (y, z, radius) in windows)
-            foreach (float side in (ReadOnlySpan<float>)(z is null ? [1] : [-1, 1]))
-                mesh.AddTube(thickness, 8, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(20, 12)).Select(direction => direction * radius)
-                    .Select(p => z is { } ahead ? skin.SurfacePoint(new(0, y + p.Y, ahead + p.X), new(side, 0, 0))
-                        : skin.SurfacePoint(new(p.X, y + p.Y, 0), Vector3.UnitZ))]);
-    });
+        {
+            mesh.Paint = colour;
+            foreach (var (y, z, radius) in windows)
+                foreach (float side in (ReadOnlySpan<float>)(z is null ? [1] : [-1, 1]))
+                {
+                    Vector3 PointOnSkin(Vector2 direction)
+                    {
+                        var offset = direction * radius;
+                        return z is { } centreZ ? skin.SurfacePoint(new(0, y + offset.Y, centreZ + offset.X), new(side, 0, 0))
+                            : skin.SurfacePoint(new(offset.X, y + offset.Y, 0), Vector3.UnitZ);
+                    }
+                    mesh.AddTube(thickness, 8, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(20, 12)).Select(PointOnSkin)]);
+                }
+        });
 
+    /// <summary>Returns the region around a window that is painted as its frame.</summary>
     public static PaintRegion Frame(Shape window, float width, Colour colour) => new(window.Inflated(width), colour.Shine(1));
 
     public static Toy Submarine(Colour hull, Colour trim)
@@ -73,7 +81,7 @@ static class VehicleShells
             Sockets = [SeatSocket(.95f, 1), SeatSocket(-1, 1, "Back seat")] };
     }
 
-    /// <summary>A ship's propeller that turns around z.</summary>
+    /// <summary>Draws a ship's propeller that turns around the z axis.</summary>
     public static void Screw(MeshBuilder mesh, float radius, Colour colour)
     {
         mesh.Paint = colour;

@@ -3,52 +3,53 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>
-/// What machines do when they are asked to, besides all that <see cref="ThingMoves"/> lets things do: work once at "Work" or as long as
-/// "IsWorking" is on, and open in their own way.
-/// </summary>
+/// <summary>Creates animator controllers for machines. They extend those of <see cref="ThingMoves"/> by work and by opening.</summary>
 static class WorkMoves
 {
-    /// <param name="always">What it does between, such as an engine that runs.</param>
-    /// <param name="work">Begins and ends at rest.</param>
-    public static AnimatorController Working(Clip always, Clip work)
+    /// <summary>Returns a controller that plays an animation once with the trigger "Work", or as long as "IsWorking" is set.</summary>
+    /// <param name="work">Animation that begins and ends in the rest pose.</param>
+    /// <param name="idle">Animation while the machine does not work, such as a running engine.</param>
+    public static AnimatorController Working(Clip idle, Clip work)
     {
-        var animatorController = ThingMoves.Looping(always);
-        var rows = animatorController.Layers[0].States;
-        return animatorController with
+        var baseController = ThingMoves.Looping(idle);
+        var baseLayer = baseController.Layers[0];
+        return baseController with
         {
-            Name = work.Name, Bools = [.. animatorController.Bools, "IsWorking"], Triggers = [.. animatorController.Triggers, "Work"],
+            Name = work.Name, Bools = [.. baseController.Bools, "IsWorking"], Triggers = [.. baseController.Triggers, "Work"],
             Layers =
             [
-                animatorController.Layers[0] with
+                baseLayer with
                 {
-                    States = [On("Work", work with { Loops = false }, called: "Work"), .. rows.SkipLast(1),
-                        While("IsWorking", work, called: "Working"), rows[^1]],
+                    States = [On("Work", work with { Loops = false }, called: "Work"), .. baseLayer.States.SkipLast(1),
+                        While("IsWorking", work, called: "Working"), baseLayer.States[^1]],
                 },
             ],
         };
     }
 
-    /// <summary>Answers to "Open", "Close" and "IsOpen" with a movement of its own.</summary>
-    /// <param name="gape">Bends a pose from shut (0) to open (1), and a little beyond.</param>
-    public static AnimatorController Opening(Clip always, float seconds, Action<Pose, float> gape)
+    /// <summary>Returns a controller that opens and closes with the triggers "Open" and "Close", or with "IsOpen".</summary>
+    /// <param name="idle">Animation while the machine is closed.</param>
+    /// <param name="poseOpening">Poses the machine for a value from 0 for closed to 1 for open. The value slightly overshoots both.</param>
+    public static AnimatorController Opening(Clip idle, float seconds, Action<Pose, float> poseOpening)
     {
-        var open = Clip.Once("Open", seconds, (pose, t) => gape(pose, Keys(t / seconds, 0, 0, .1f, -.03f, .75f, 1.05f, .9f, .98f, 1, 1)));
-        var close = Clip.Once("Close", seconds, (pose, t) => gape(pose, Keys(t / seconds, 0, 1, .1f, 1.03f, .78f, 0, .86f, .04f, .94f, 0)));
-        var opened = Clip.Loop("Opened", 1, (pose, _) => gape(pose, 1));
-        var animatorController = ThingMoves.Looping(always);
-        return animatorController with
+        var open = Clip.Once("Open", seconds, (pose, t) =>
+            poseOpening(pose, Keys(t / seconds, 0, 0, .1f, -.03f, .75f, 1.05f, .9f, .98f, 1, 1)));
+        var close = Clip.Once("Close", seconds, (pose, t) =>
+            poseOpening(pose, Keys(t / seconds, 0, 1, .1f, 1.03f, .78f, 0, .86f, .04f, .94f, 0)));
+        var opened = Clip.Loop("Opened", 1, (pose, _) => poseOpening(pose, 1));
+        var baseController = ThingMoves.Looping(idle);
+        return baseController with
         {
             Layers =
             [
-                animatorController.Layers[0] with
+                baseController.Layers[0] with
                 {
-                    States = [.. animatorController.Layers[0].States.Select(row => row.Name switch
+                    States = [.. baseController.Layers[0].States.Select(state => state.Name switch
                     {
-                        "Open" => row with { Clip = open },
-                        "Close" => row with { Clip = close },
-                        "Opened" => row with { Clip = opened },
-                        _ => row,
+                        "Open" => state with { Clip = open },
+                        "Close" => state with { Clip = close },
+                        "Opened" => state with { Clip = opened },
+                        _ => state,
                     })],
                 },
             ],

@@ -1,11 +1,18 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>One of the family who will live in the house. A tap makes them wave or laugh; they cannot be carried off.</summary>
+/// <summary>Member of the family that will live in the new house. Waves or laughs when tapped, and cannot be dragged.</summary>
 public sealed class BasicHuman : Human
 {
-    /// <summary>The longest press that is a tap, the pause between two answers, and how long a brick is looked at.⧉3</summary>
+    /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
     const float MaxClickSeconds = .3f;
+
+    /// <summary>Minimum time between two responses to taps, in seconds.</summary>
     const float ClickCooldown = 3;
+
+    /// <summary>Duration of the expression in response to a tap, in seconds.</summary>
+    const float ExpressionSeconds = 2;
+
+    /// <summary>Duration of a look at a brick, in seconds.</summary>
     const float ResetLookDelay = 4;
 
     public string laughClip = "vo_character_laugh";
@@ -21,7 +28,9 @@ public sealed class BasicHuman : Human
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (Time.Now - pointerTime >= MaxClickSeconds || Time.Now - lastClick <= ClickCooldown) return;
+        bool isTap = Time.Now - pointerTime < MaxClickSeconds;
+        bool isCoolingDown = Time.Now - lastClick <= ClickCooldown;
+        if (!isTap || isCoolingDown) return;
         lastClick = pointerTime;
         InteractionChoice();
     }
@@ -32,11 +41,11 @@ public sealed class BasicHuman : Human
         if (Chance.Happens(.5f))
         {
             WaveAt(Camera.For(this).Transform);
-            ExpressionChange(HumanExpression.Excited, 2);
+            ExpressionChange(HumanExpression.Excited, ExpressionSeconds);
             return;
         }
         animator.SetTrigger("Laugh");
-        ExpressionChange(HumanExpression.Laughing2, 2);
+        ExpressionChange(HumanExpression.Laughing2, ExpressionSeconds);
         Sound.Play(laughClip, Transform);
     }
 }

@@ -1,37 +1,42 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>A house whose bricks are hidden at first, and fly off the truck one by one.</summary>
+/// <summary>Model of a house. Its bricks are hidden at first, and fly off the truck one by one.</summary>
 public sealed class BuildItBuildBlueprint : BuildBlueprint
 {
+    /// <summary>Time between two bricks that fly off the truck, in seconds.</summary>
     const float DelayBetweenBlocks = .4f;
 
     public BuildItBuildBlueprint() => firstRowHeightRange = .15f;
 
     /// <summary>
-    /// The brick that has to go before the next one finds room, or can be taken: a roof that came too early, or what stands on it.
+    /// The brick that the player has to remove before the next one can be placed, or null. It either covers the next target position or
+    /// stands on the next brick.
     /// </summary>
     public BuildItKiroBrick? BlockingBrick
     {
         get
         {
-            // One that is on its way may be what clears it.
+            // A brick that is still moving may be about to clear the way.
             if (!FullyExploded || IsBuildComplete || TappedBlock.IsAlive()) return null;
-            var spot = BrickPositions[GetTapPosition()];
-            var fitting = spot.AcceptableBrick.SimilarBlocks;
-            var next = fitting.Find(static brick => !brick.IsClicked) ?? fitting.Find(static brick => !brick.IsLocked);
+            var marker = BrickPositions[GetTapPosition()];
+            var fittingBricks = marker.AcceptableBrick.SimilarBlocks;
+            var next = fittingBricks.Find(static brick => !brick.IsClicked) ?? fittingBricks.Find(static brick => !brick.IsLocked);
             if (next is null) return null;
-            var placed = buildComponenets.OfType<BuildItKiroBrick>().Where(static brick => brick is { IsClicked: true, IsDragged: false })
-                .ToList();
-            var inTheWay = next.IsAnchoredBlocked ? next as BuildItKiroBrick : null;
-            next.UpdateWorldOutline(spot.Transform.Position.X, spot.Transform.Position.Y);
-            inTheWay ??= placed.Find(brick => brick != next && GeometryClasses.DoOutlinesCollide(next.OutlineWorld, brick.OutlineWorld));
+
+            var placedBricks = buildComponenets.OfType<BuildItKiroBrick>()
+                .Where(static brick => brick is { IsClicked: true, IsDragged: false }).ToList();
+            var blocking = next.IsAnchoredBlocked ? next as BuildItKiroBrick : null;
+            next.UpdateWorldOutline(marker.Transform.Position.X, marker.Transform.Position.Y);
+            blocking ??= placedBricks.Find(brick =>
+                brick != next && GeometryClasses.DoOutlinesCollide(next.OutlineWorld, brick.OutlineWorld));
             next.UpdateWorldOutline();
-            while (inTheWay is { IsAnchoredBlocked: true } && placed.Find(brick => brick.StandsOn(inTheWay)) is { } above) inTheWay = above;
-            return inTheWay;
+            return blocking is null ? null : GetTopOfStack(blocking, placedBricks);
         }
     }
 
-    /// <summary>A child is shown what has to go before it is shown what comes next, and nothing behind the large picture.</summary>
+    /// <summary>
+    /// Shakes the blocking brick or, if there is none, shows the usual hint. While the large picture covers the scene, there is no hint.
+    /// </summary>
     public override void HandleTimeOut()
     {
         if (BuildItController.Instance.buildItUIController.ReferenceImageMaximized) return;
@@ -50,11 +55,12 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     {
         if (isExploded) yield break;
         isExploded = true;
-        List<BuildItKiroBrick> load = [.. buildComponenets.OfType<BuildItKiroBrick>()];
-        Chance.Shuffle(load);
-        LineUp(load);
-        Chance.Shuffle(load);
-        foreach (var brick in load)
+        List<BuildItKiroBrick> bricks = [.. buildComponenets.OfType<BuildItKiroBrick>()];
+        Chance.Shuffle(bricks);
+        LineUp(bricks);
+        // Shuffled again, so that the row does not fill up from left to right.
+        Chance.Shuffle(bricks);
+        foreach (var brick in bricks)
         {
             brick.ExplodeBlock();
             yield return Wait.Seconds(DelayBetweenBlocks);
@@ -64,17 +70,31 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         ResetTimeout();
     }
 
-    /// <summary>Gives each brick its place in one row, for a tap or the hook could not get at one that lies under another.</summary>
+    /// <summary>Returns the topmost of the bricks that stand on a brick, or the brick itself if nothing stands on it.</summary>
+    static BuildItKiroBrick GetTopOfStack(BuildItKiroBrick brick, List<BuildItKiroBrick> placedBricks)
+    {
+        var top = brick;
+        while (top.IsAnchoredBlocked)
+        {
+            var above = placedBricks.Find(other => other.StandsOn(top));
+            if (above is null) break;
+            top = above;
+        }
+        return top;
+    }
+
+    /// <summary>
+    /// Assigns a landing position in a single row to each brick. If bricks lay on each other, the lower ones could not be tapped or picked
+    /// up by the crane.
+    /// </summary>
     static void LineUp(List<BuildItKiroBrick> row)
     {
         var site = BuildItController.Instance;
-        float first = row[0].Width / 2;
-        float last = row[^1].Width / 2;
         float width = row.Sum(static brick => brick.Width + BuildItKiroBrick.Clearance);
-        float low = site.RowStart - first;
-        float height = site.HighBound + last - width;
-        float left = Math.Clamp(BrickBuilding.Instance.Transform.Position.X + 1 + Chance.Range(-1, 1f) - width / 2, low,
-            MathF.Max(low, height));
+        float minLeft = site.RowStart - row[0].Width / 2;
+        float maxLeft = site.HighBound + row[^1].Width / 2 - width;
+        float centre = BrickBuilding.Instance.Transform.Position.X + 1 + Chance.Range(-1, 1f);
+        float left = Math.Clamp(centre - width / 2, minLeft, MathF.Max(minLeft, maxLeft));
         foreach (var brick in row)
         {
             brick.Landing = left + brick.Width / 2;

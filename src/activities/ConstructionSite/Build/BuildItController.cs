@@ -1,12 +1,18 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Runs the building of houses: the family walks on, a house is chosen and delivered, and when it stands all cheer.</summary>
+/// <summary>
+/// Controller of the house-building scene. The family walks on, a house is chosen and its bricks are delivered. When the house is finished,
+/// all figures cheer.
+/// </summary>
 public sealed class BuildItController : AbstractSceneController<BuildItController>, IFreeBuildController
 {
-    /// <summary>When only this many houses are left to choose from, all are on offer again.</summary>
+    /// <summary>Number of remaining houses at which all houses become available again.</summary>
     const int MinimumBuildOptions = 2;
 
-    /// <summary>How far from the edges of the picture dropped bricks keep, and how far beyond them the family starts.</summary>
+    /// <summary>
+    /// Minimum distance of loose bricks from the edges of the view, and distance outside the left edge at which the family appears, in
+    /// units.
+    /// </summary>
     const float EdgeMargin = 1.75f;
 
     const float DelayBeforeDelete = .4f;
@@ -18,7 +24,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public BuildItCraneDriver buildItCraneDriver = null!;
     public BuildItUIController buildItUIController = null!;
 
-    /// <summary>Templates, each with its picture.</summary>
+    /// <summary>Prefabs of the houses, each with its reference picture.</summary>
     public BuildBlueprint[] buildBlueprints = [];
 
     public KiroBrick brickBuildingBase = null!;
@@ -26,7 +32,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public Transform truckBlockSpawnPoint = null!;
     public BasicHuman[] familyMembers = [];
 
-    /// <summary>One for each of the family.</summary>
+    /// <summary>Target positions of the family members, in the same order.</summary>
     public Transform[] walkOnPoints = [];
 
     public KeyCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
@@ -41,26 +47,29 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public string cheerClip = "vo_character_hooray";
 
     readonly List<BuildBlueprint> buildChoices = [];
+
+    /// <summary>Number of family members that have arrived.</summary>
     int characterCount;
+
     bool isComplete;
 
-    /// <summary>The truck has been called for this house.</summary>
+    /// <summary>Whether the truck has been called to deliver the current house.</summary>
     public bool BlocksDispenced { get; private set; }
 
     public bool IsFamilyOnScreen { get; private set; }
 
     public BuildBlueprint? ActiveBuild { get; private set; }
 
-    /// <summary>Between them lost bricks come back.</summary>
+    /// <summary>Left limit for loose bricks, in world space. Bricks that leave the limits are dropped into the view again.</summary>
     public float LowBound => Camera.For(this).LeftEdge(Transform.Position).X + EdgeMargin;
 
-    /// <inheritdoc cref="LowBound"/>
+    /// <summary>Right limit for loose bricks, in world space.</summary>
     public float HighBound => Camera.For(this).RightEdge(Transform.Position).X - EdgeMargin;
 
-    /// <summary>The leftmost place for a loose brick: the crane has to reach it as well.</summary>
+    /// <summary>Leftmost x for loose bricks, in world space. It is inside the view and within reach of the crane.</summary>
     public float RowStart => MathF.Max(buildItCrane.LeftReach, LowBound);
 
-    /// <summary>Where loose bricks lie.</summary>
+    /// <summary>Z coordinate of loose bricks, in world space.</summary>
     public static float LooseDepth => BrickBuilding.Instance.humanBricks[0].Transform.Position.Z;
 
     public void OnTransitionComplete()
@@ -129,7 +138,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         return 0;
     }
 
-    /// <summary>The pieces invite the child themselves.</summary>
+    /// <summary>Has no effect, because the house and its picture show their own hints.</summary>
     public override void HandleTimeOut() { }
 
     protected override void Prepare()
@@ -176,19 +185,27 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
 
     IEnumerator<Wait> WalkOn(BasicHuman member, Vector3 position)
     {
+        const float WalkSeconds = 2.5f;
+        const float JumpSeconds = .45f;
+        const float JumpHeight = .25f;
         var body = member.Transform;
         var viewer = Camera.For(this).Transform;
         body.SetPose(Camera.For(this).LeftEdge(position, beyond: EdgeMargin), Angle.LookRotation(Vector3.UnitX));
         member.CurrentWalkSpeed = 2;
-        yield return body.Fly(position, 2.5f);
+        yield return body.Fly(position, WalkSeconds);
         member.CurrentWalkSpeed = 0;
+
+        var towardViewer = Angle.LookRotation((viewer.Position - position).With(y: 0));
         PlayAudio(jumpClip);
         member.animator.SetTrigger("Jump");
-        yield return body.Fly(position, .45f, .25f, Angle.LookRotation((viewer.Position - position).With(y: 0)));
+        yield return body.Fly(position, JumpSeconds, JumpHeight, towardViewer);
         member.WaveAt(viewer);
         yield return Wait.Seconds(FamilyEntranceDelay);
-        // A child who has been away and back meanwhile has a house already.
-        if (++characterCount == familyMembers.Length && ActiveBuild is null) CreateNewBuild();
+
+        characterCount++;
+        bool hasFamilyArrived = characterCount == familyMembers.Length;
+        // The player may have left the scene and come back meanwhile. Then there is already a house.
+        if (hasFamilyArrived && ActiveBuild is null) CreateNewBuild();
     }
 
     IEnumerator<Wait> FamilyCheer()

@@ -1,42 +1,56 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// The crane turns toward the finger that drags it, and its hook hangs at the finger's height. The hook picks up a brick that it comes
-/// near, carries it over what has been built, and lets go with the finger.
+/// Crane that follows the pointer during a drag: its cabin turns toward the pointer, and its hook hangs at the same height. The hook picks
+/// up a loose brick that it comes close to, carries it over the building, and releases it at the end of the drag.
 /// </summary>
 public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 {
-    /// <summary>
-    /// The hook hangs so far above the finger; it keeps so far above the ground and placed bricks, and goes no higher than this.
-    /// </summary>
+    /// <summary>Height of the hook above its base, in units. The base follows the pointer.</summary>
     public const float HookOffset = 1.15f;
 
+    /// <summary>Minimum height of the hook base above the ground and above placed bricks, in units.</summary>
     const float HookMinHeight = .55f;
+
     const float HookMaxHeight = 6.85f;
 
+    /// <summary>Height of the point around which the crane looks for bricks, relative to the pointer, in units.</summary>
+    const float TargetOffset = -.4f;
+
+    /// <summary>Maximum distance between the hook and a brick that it picks up, in units.</summary>
     const float BrickGrabDistance = .6f;
+
+    /// <summary>Maximum distance between the target and a brick toward which the arm tilts, in units.</summary>
     const float ClosestBrickRange = 2;
 
-    /// <summary>Above this height an empty hook lets the finger tilt the arm.</summary>
+    /// <summary>Height of an empty hook above which vertical movements of the pointer tilt the arm, in units.</summary>
     const float MaxHookHeightArmOverride = 3.5f;
 
-    /// <summary>The arm tilts so many degrees a second until the hook is so near to the depth that it wants.⧉2</summary>
+    /// <summary>Speed at which the arm tilts, in degrees per second.</summary>
     const float ArmRotationAmount = 65;
+
+    /// <summary>Distance of the hook from the required depth at which the arm stops tilting, in units.</summary>
     const float MaxTargetDistance = .15f;
 
     /// <summary>
-    /// Units a second at which the finger's plane follows a brick. Slower, the brick would hang beside the finger over the house.
+    /// Speed at which the drag plane moves to the depth of the nearest brick, in units per second. If it were slower, a brick above the
+    /// house would hang beside the pointer.
     /// </summary>
     const float DepthSpeed = 4;
 
+    /// <summary>Tilt of the arm at rest, in degrees. At 0, the arm is level.</summary>
     const float RestTilt = -39;
+
+    /// <summary>Tilt of the fully raised arm, in degrees.</summary>
     const float MaxTilt = -70;
 
     /// <summary>
-    /// Seconds after play until the crane goes back to where it began, and how long that takes. Left low, arm and hook would lie before the
-    /// house, and no finger could get at its bricks.
-    /// ⧉2</summary>
+    /// Delay between a drag and the return to the rest position, in seconds. If the arm and the hook stayed low, they would cover the
+    /// bricks of the house.
+    /// </summary>
     const float RiseDelay = 1.5f;
+
+    /// <summary>Duration of the return to the rest position, in seconds.</summary>
     const float RiseTime = 3;
 
     public Transform armBasePivot = null!;
@@ -45,35 +59,43 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     public Transform hook = null!;
     public Transform hookBase = null!;
 
-    /// <summary>Between them a brick is carried.⧉2</summary>
+    /// <summary>Left limit for a brick on the hook.</summary>
     public Transform screeenMaxLeft = null!;
+
+    /// <summary>Right limit for a brick on the hook.</summary>
     public Transform screeenMaxRight = null!;
 
     public BuildItCraneDriver buildItCraneDriver = null!;
 
+    /// <summary>Point around which the crane looks for bricks, in world space.</summary>
     Vector3 target;
-    Vector3 hookVelocity;
-    Quaternion home;
+
+    /// <summary>Z coordinate of the drag plane, in world space.</summary>
     float zOffset;
+
+    Vector3 hookVelocity;
+    Quaternion restRotation;
     float tilt;
     float turnVelocity;
     bool isDragging;
 
-    /// <summary>The one that hangs on the hook.</summary>
+    /// <summary>The brick on the hook, or null.</summary>
     public BuildItKiroBrick? KiroBrick { get; private set; }
 
     public bool IsHoldingBrick => KiroBrick is not null;
 
     /// <summary>
-    /// The x of the leftmost loose brick that the hook gets at with the arm nearly level, so that it still hangs above the highest.
+    /// Leftmost x at which the hook can reach a loose brick, in world space. The arm is then nearly level, with its tip still above the
+    /// highest brick.
     /// </summary>
     public float LeftReach
     {
         get
         {
-            float arm = .98f * Vector3.Distance(armPivot.Position, stringEnd.Position);
-            float ahead = armPivot.Position.Z - BuildItController.LooseDepth;
-            return armPivot.Position.X - MathF.Sqrt(arm * arm - ahead * ahead);
+            const float NearlyLevel = .98f;
+            float reach = NearlyLevel * Vector3.Distance(armPivot.Position, stringEnd.Position);
+            float depth = armPivot.Position.Z - BuildItController.LooseDepth;
+            return armPivot.Position.X - MathF.Sqrt(reach * reach - depth * depth);
         }
     }
 
@@ -101,7 +123,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     {
         zOffset = Building.Transform.Position.Z;
         target.Z = zOffset;
-        home = armBasePivot.Rotation;
+        restRotation = armBasePivot.Rotation;
         Tilt(RestTilt);
         hook.Position = HookRestPosition;
     }
@@ -112,6 +134,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         Tweening.Finish(hook);
         while (pointer.IsDown)
         {
+            // The player has taken the brick off the hook with another finger.
             if (KiroBrick is { IsDragged: true }) Release();
             Follow(pointer);
             yield return Wait.Frame;
@@ -119,33 +142,53 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         Release();
         isDragging = false;
         yield return Wait.Seconds(RiseDelay);
-        yield return Over(RiseTime, _ =>
-        {
-            armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, home, ref turnVelocity, .4f);
-            Tilt(tilt.MoveToward(RestTilt, ArmRotationAmount * Time.Delta));
-            hook.Position = Smooth.Damp(hook.Position, HookRestPosition, ref hookVelocity, .1f);
-        }, asLongAs: () => !isDragging);
+        yield return Over(RiseTime, _ => MoveToRestPosition(), asLongAs: () => !isDragging);
+    }
+
+    void MoveToRestPosition()
+    {
+        armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, restRotation, ref turnVelocity, .4f);
+        Tilt(tilt.MoveToward(RestTilt, ArmRotationAmount * Time.Delta));
+        hook.Position = Smooth.Damp(hook.Position, HookRestPosition, ref hookVelocity, .1f);
     }
 
     void Follow(PointerEvent pointer)
     {
-        var point = (DragPlane.Through(target).PointUnder(pointer, Camera.For(this)) ?? target) with { Z = zOffset };
-        if (IsHoldingBrick) point.X = Math.Clamp(point.X, screeenMaxLeft.Position.X, screeenMaxRight.Position.X);
-        target = point.Add(y: -.4f);
-        armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation,
-            Angle.LookRotation((point - armBasePivot.Position).With(y: 0)), ref turnVelocity, .05f);
+        var point = GetPointUnder(pointer);
+        target = point.Add(y: TargetOffset);
+        TurnToward(point);
 
         var closestBrick = KiroBrick ?? FindClosestBrick();
-        float depth = closestBrick?.Transform.Position.Z ?? BuildItController.LooseDepth;
+        float brickDepth = closestBrick?.Transform.Position.Z ?? BuildItController.LooseDepth;
         if (IsHoldingBrick) TiltToward(Building.Transform.Position.Z);
-        else if (closestBrick is null && hook.Position.Y > MaxHookHeightArmOverride)
-            Tilt(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * ArmRotationAmount * Time.Delta);
-        else TiltToward(depth);
+        else if (closestBrick is null && hook.Position.Y > MaxHookHeightArmOverride) TiltWith(pointer);
+        else TiltToward(brickDepth);
         if (!IsHoldingBrick && closestBrick is not null && IsWithinGrab(closestBrick)) Hold(closestBrick);
 
-        float height = Math.Min(Math.Max(point.Y, MinHookBase()) + HookOffset, Math.Min(HookMaxHeight, stringEnd.Position.Y));
-        hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = height }, ref hookVelocity, .05f);
-        zOffset = zOffset.MoveToward(depth, DepthSpeed * Time.Delta);
+        MoveHookBaseTo(point.Y);
+        zOffset = zOffset.MoveToward(brickDepth, DepthSpeed * Time.Delta);
+    }
+
+    Vector3 GetPointUnder(PointerEvent pointer)
+    {
+        var point = DragPlane.Through(target).PointUnder(pointer, Camera.For(this)) ?? target;
+        point.Z = zOffset;
+        if (IsHoldingBrick) point.X = Math.Clamp(point.X, screeenMaxLeft.Position.X, screeenMaxRight.Position.X);
+        return point;
+    }
+
+    void TurnToward(Vector3 point)
+    {
+        var rotation = Angle.LookRotation((point - armBasePivot.Position).With(y: 0));
+        armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, rotation, ref turnVelocity, .05f);
+    }
+
+    void MoveHookBaseTo(float height)
+    {
+        float baseHeight = Math.Max(height, MinHookBase());
+        float maxHookHeight = Math.Min(HookMaxHeight, stringEnd.Position.Y);
+        float hookHeight = Math.Min(baseHeight + HookOffset, maxHookHeight);
+        hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = hookHeight }, ref hookVelocity, .05f);
     }
 
     void Tilt(float degrees)
@@ -154,53 +197,62 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         armPivot.LocalAngles = new(tilt, 0, 0);
     }
 
-    // The arm points toward the viewer, so lowering it brings the hook nearer.
+    /// <summary>Tilts the arm according to the vertical movement of the pointer.</summary>
+    void TiltWith(PointerEvent pointer) => Tilt(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * ArmRotationAmount * Time.Delta);
+
+    /// <summary>
+    /// Tilts the arm until the hook is at a depth. The arm points toward the camera, so lowering it moves the hook closer.
+    /// </summary>
     void TiltToward(float depth)
     {
-        float behind = stringEnd.Position.Z - depth;
-        if (MathF.Abs(behind) > MaxTargetDistance) Tilt(tilt + MathF.Sign(behind) * ArmRotationAmount * Time.Delta);
+        float distance = stringEnd.Position.Z - depth;
+        if (MathF.Abs(distance) > MaxTargetDistance) Tilt(tilt + MathF.Sign(distance) * ArmRotationAmount * Time.Delta);
     }
 
     BuildItKiroBrick? FindClosestBrick()
     {
         if (Site.ActiveBuild is not { } house || house.TappedBlock.IsAlive()) return null;
         var aim = ProjectToBuildingPlane(target);
-        BuildItKiroBrick? closest = null;
-        float best = ClosestBrickRange;
+        BuildItKiroBrick? closestBrick = null;
+        float closestDistance = ClosestBrickRange;
         foreach (var piece in house.buildComponenets)
         {
             if (piece is not BuildItKiroBrick { CanBeHooked: true } brick) continue;
-            float distance = MathF.Min(Vector3.Distance(ProjectToBuildingPlane(brick.hookPoint.Position), aim),
-                Vector3.Distance(ProjectToBuildingPlane(brick.Transform.Position), aim));
-            if (distance < best)
+            float hookPointDistance = Vector3.Distance(ProjectToBuildingPlane(brick.hookPoint.Position), aim);
+            float centreDistance = Vector3.Distance(ProjectToBuildingPlane(brick.Transform.Position), aim);
+            float distance = MathF.Min(hookPointDistance, centreDistance);
+            if (distance < closestDistance)
             {
-                closest = brick;
-                best = distance;
+                closestBrick = brick;
+                closestDistance = distance;
             }
         }
-        return closest;
+        return closestBrick;
     }
 
-    /// <summary>The point in the plane of the building that covers another on the screen.</summary>
+    /// <summary>Projects a point onto the plane of the building, as seen from the camera.</summary>
     Vector3 ProjectToBuildingPlane(Vector3 point)
     {
         var eye = Camera.For(this).Transform.Position;
-        return Vector3.Lerp(eye, point, (Building.Transform.Position.Z - eye.Z) / (point.Z - eye.Z));
+        float progress = (Building.Transform.Position.Z - eye.Z) / (point.Z - eye.Z);
+        return Vector3.Lerp(eye, point, progress);
     }
 
-    bool IsWithinGrab(BuildItKiroBrick brick) => Vector3.Distance(brick.Transform.Position, hookBase.Position) < BrickGrabDistance
-        || Vector3.Distance(brick.hookPoint.Position, hookBase.Position) < BrickGrabDistance;
+    bool IsWithinGrab(BuildItKiroBrick brick) => IsNearHook(brick.Transform.Position) || IsNearHook(brick.hookPoint.Position);
 
+    bool IsNearHook(Vector3 position) => Vector3.Distance(position, hookBase.Position) < BrickGrabDistance;
+
+    /// <summary>Returns the minimum height of the hook base. A brick on the hook must stay above the placed bricks.</summary>
     float MinHookBase()
     {
-        if (KiroBrick is not { } held) return HookMinHeight;
-        var load = held.meshRenderer.Bounds;
-        float clear = HookMinHeight;
+        if (KiroBrick is not { } heldBrick) return HookMinHeight;
+        float clearHeight = HookMinHeight;
         foreach (var anchored in Building.AnchoredKiroBricks)
-            if (anchored is BuildItKiroBrick { meshRenderer.Bounds: var below } placed && below.Min.X < load.Max.X - .1f
-                && below.Max.X > load.Min.X + .1f)
-                clear = MathF.Max(clear, placed.hookPoint.Position.Y + HookMinHeight);
-        return clear + held.HookOffset;
+        {
+            if (anchored is not BuildItKiroBrick placedBrick || !placedBrick.OverlapsHorizontally(heldBrick)) continue;
+            clearHeight = MathF.Max(clearHeight, placedBrick.hookPoint.Position.Y + HookMinHeight);
+        }
+        return clearHeight + heldBrick.HookOffset;
     }
 
     void Hold(BuildItKiroBrick brick)

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Waves from the crane, watches what it carries, and cheers for each house.</summary>
+/// <summary>Driver of the crane. Waves at the player, watches the brick on the hook, and cheers when a house is finished.</summary>
 public sealed class BuildItCraneDriver : DiggerDriver
 {
     public string waveClip = "vo_character_yoo_hoo";

@@ -1,10 +1,14 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Reverses in from the left, tips out the bricks of a house, and drives off.</summary>
+/// <summary>Truck that delivers the bricks of a house. Reverses in from the left, tips out the bricks, and drives off.</summary>
 public sealed class BuildItTruck : Component
 {
+    /// <summary>Distance outside the left edge of the view at which the truck appears and disappears, in units.</summary>
     const float ScreenEdgeOffset = 5;
+
+    /// <summary>Time that the bed needs to open or close, in seconds.</summary>
     const float ActionDelay = .45f;
+
     const float DriveTime = 1.5f;
 
     public Transform truckDriveOnPoint = null!;
@@ -39,10 +43,12 @@ public sealed class BuildItTruck : Component
 
     IEnumerator<Wait> Arrive()
     {
+        const int BeepCount = 3;
+        const float BeepInterval = .5f;
         Transform.Position = OffscreenPosition;
         animatorDriver.SetBool("isDriving", true);
         flashingLights.SetFlashingModeActive(true);
-        for (int beep = 0; beep < 3; beep++) CallAfter(.5f * beep, () => Site.PlayAudio(truckReverse));
+        for (int i = 0; i < BeepCount; i++) CallAfter(BeepInterval * i, () => Site.PlayAudio(truckReverse));
         yield return Transform.Fly(truckDriveOnPoint.Position, DriveTime);
         animatorDriver.SetBool("isWaving", true);
         animator.SetTrigger("Open");

@@ -1,19 +1,29 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// The picture of the house, which flies between its sign and the middle of the screen, and the star for a house that stands.
+/// User interface of the house-building scene: the picture of the house, which moves between the sign and the centre of the screen, and the
+/// star that is awarded for a finished house.
 /// </summary>
 public sealed class BuildItUIController : Component
 {
+    /// <summary>Scale of the picture in the centre of the screen.</summary>
     const float ReferenceImageLarge = .785f;
+
+    /// <summary>Scale of the picture on the sign.</summary>
     const float ReferenceImageSmall = .175f;
+
     const float FlightTime = .42f;
+
+    /// <summary>Time for which the star is shown before it is collected, in seconds.</summary>
     const float StartCollectionDelay = 5;
+
+    /// <summary>Time between two hints to tap the large picture, in seconds.</summary>
+    const float PromptInterval = 7;
 
     public BuildItController buildItController = null!;
     public TransitionData transitionData = null!;
 
-    /// <summary>Stops fingers behind the large picture.</summary>
+    /// <summary>Blocks touches behind the large picture.</summary>
     public SceneObject backgroundBlocker = null!;
 
     public Transform referenceImage = null!;
@@ -21,11 +31,13 @@ public sealed class BuildItUIController : Component
     public Transform collectedStar = null!;
     public UiImage houseImage = null!;
 
-    /// <summary>The small picture on the sign in the world, on the sheet that is gone from there while it is shown large.⧉2</summary>
+    /// <summary>Picture of the house on the sign in the scene.</summary>
     public SpriteRenderer houseInspirationImage = null!;
+
+    /// <summary>Sheet of paper on the sign, with the picture. Hidden while the picture is large.</summary>
     public SpriteRenderer backgroundReferenceImage = null!;
 
-    /// <summary>The bump of all flights.</summary>
+    /// <summary>Offset of the picture and the star from a straight path over time. The time is from 0 to 1.</summary>
     public KeyCurve arcCurve = new((0, 0), (.6f, .2f), (1, 0));
 
     public ParticleSystem[] confetti = [];
@@ -42,10 +54,23 @@ public sealed class BuildItUIController : Component
 
     public bool ReferenceImageMaximized { get; private set; }
 
-    Vector3 SignPoint => referenceImage.Parent!.Require<UiRect>()
-        .ToLocal(Camera.For(this).ToScreen(houseInspirationImage.Transform.Position).AsVector2()) is { } point ? new(point, 0) : default;
+    /// <summary>Position of the sign on the screen, relative to the parent of the picture.</summary>
+    Vector3 SignPoint
+    {
+        get
+        {
+            var parent = referenceImage.Parent!.Require<UiRect>();
+            var screenPoint = Camera.For(this).ToScreen(houseInspirationImage.Transform.Position).AsVector2();
+            return parent.ToLocal(screenPoint) is { } point ? new(point, 0) : default;
+        }
+    }
 
-    public void HouesImage(Texture sprite) => houseImage.Texture = houseInspirationImage.Texture = sprite;
+    /// <summary>Sets the picture of the house, both on the sign and in the user interface.</summary>
+    public void HouesImage(Texture sprite)
+    {
+        houseInspirationImage.Texture = sprite;
+        houseImage.Texture = sprite;
+    }
 
     public void MaximizeReferenceImage()
     {
@@ -74,7 +99,7 @@ public sealed class BuildItUIController : Component
         buildItController.PlayAudio(starTapClip);
     }
 
-    /// <summary>The large picture shakes, since it has to be tapped before anything else.</summary>
+    /// <summary>Shakes the large picture as a hint. The player has to tap it before the bricks are delivered.</summary>
     public void ShakeForAttention()
     {
         if (!ReferenceImageMaximized) return;
@@ -85,7 +110,7 @@ public sealed class BuildItUIController : Component
     public void OnTransitionAway()
     {
         flight?.Stop();
-        // Left running, it would begin another house under the hands of a child who has come back.
+        // Otherwise, it would start another house, even though the player has come back to the current one.
         celebration?.Stop();
         ResetUI();
     }
@@ -112,14 +137,15 @@ public sealed class BuildItUIController : Component
         backgroundBlocker.IsActive = toLarge;
         ShowOnSign(false);
         buildItController.PlayAudio(starToRowClip);
-        var from = referenceImage.LocalPosition;
-        var to = toLarge ? default : SignPoint;
-        float size = referenceImage.LocalScale.X;
+        var start = referenceImage.LocalPosition;
+        var end = toLarge ? default : SignPoint;
+        float startScale = referenceImage.LocalScale.X;
+        float endScale = toLarge ? ReferenceImageLarge : ReferenceImageSmall;
         Over(ref flight, FlightTime, progress =>
         {
-            referenceImage.LocalPosition = Vector3.Lerp(from, to, progress);
+            referenceImage.LocalPosition = Vector3.Lerp(start, end, progress);
             referenceImage.Position += referenceImage.Up * 4 * arcCurve.Evaluate(progress);
-            referenceImage.LocalScale = new(float.Lerp(size, toLarge ? ReferenceImageLarge : ReferenceImageSmall, progress));
+            referenceImage.LocalScale = new(float.Lerp(startScale, endScale, progress));
         }, onComplete: () =>
         {
             ReferenceImageMaximized = toLarge;
@@ -132,7 +158,7 @@ public sealed class BuildItUIController : Component
     {
         while (true)
         {
-            yield return Wait.Seconds(7);
+            yield return Wait.Seconds(PromptInterval);
             ShakeForAttention();
         }
     }
@@ -142,30 +168,39 @@ public sealed class BuildItUIController : Component
         collectedStarBackground.Object.IsActive = true;
         buildItController.PlayAudio(starAppearClip);
         Run(EnableConfetti());
-        yield return Over(1.2f, progress =>
-        {
-            collectedStar.LocalPosition = new(0, arcCurve.Evaluate(progress), 0);
-            collectedStar.LocalScale = new(progress + arcCurve.Evaluate(progress));
-        });
+        yield return ShowStar();
         buildItController.PlayAudio(ooohClip);
-        yield return Over(StartCollectionDelay, progress => collectedStar.LocalScale = new(1 + .06f * Curves.Swing(progress, 4)));
-        buildItController.PlayAudio(collectedStarProgress[starsCollected++ % collectedStarProgress.Length]);
-        yield return Over(.5f, progress =>
-        {
-            collectedStar.LocalPosition = new(0, 600 * progress, 0);
-            collectedStar.LocalScale = new(1 - progress);
-        });
+        yield return PulseStar();
+        buildItController.PlayAudio(collectedStarProgress[starsCollected % collectedStarProgress.Length]);
+        starsCollected++;
+        yield return CollectStar();
         collectedStarBackground.Object.IsActive = false;
         buildItController.CreateNewBuild();
     }
 
+    Coroutine ShowStar() => Over(1.2f, progress =>
+    {
+        collectedStar.LocalPosition = new(0, arcCurve.Evaluate(progress), 0);
+        collectedStar.LocalScale = new(progress + arcCurve.Evaluate(progress));
+    });
+
+    Coroutine PulseStar() =>
+        Over(StartCollectionDelay, progress => collectedStar.LocalScale = new(1 + .06f * Curves.Swing(progress, 4)));
+
+    Coroutine CollectStar() => Over(.5f, progress =>
+    {
+        collectedStar.LocalPosition = new(0, 600 * progress, 0);
+        collectedStar.LocalScale = new(1 - progress);
+    });
+
     IEnumerator<Wait> EnableConfetti()
     {
+        const int ConfettiPerCannon = 60;
         foreach (float pause in new[] { 0, 1.55f, 1.3f })
         {
             if (pause > 0) yield return Wait.Seconds(pause);
             buildItController.PlayAudio(confettiClip);
-            foreach (var cannon in confetti) cannon.Emit(60);
+            foreach (var cannon in confetti) cannon.Emit(ConfettiPerCannon);
         }
     }
 }

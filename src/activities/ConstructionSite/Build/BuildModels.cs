@@ -2,7 +2,7 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The yellow crane and the sign with the plan, in units of the world.</summary>
+/// <summary>Models of the crane, the sign and the street, in world units.</summary>
 static class BuildModels
 {
     public const float BoomLength = 10.4f;
@@ -17,7 +17,7 @@ static class BuildModels
         using (mesh.At(Vector3.Zero, scale: 1.4f)) mesh.Put(MachineModels.Boom(BoomLength / 1.4f, Palette.Honey.Mix(Palette.Milk, .4f)));
     });
 
-    /// <summary>It hangs down from its origin.</summary>
+    /// <summary>Hook of the crane. It hangs down from its origin.</summary>
     public static Model Hook { get; } = Model.Create(mesh =>
     {
         mesh.In(Palette.Poppy).Box(0, -.22f, 0, new(.66f, .58f, .4f), .17f, 3);
@@ -35,7 +35,7 @@ static class BuildModels
 
     public static Model Crate { get; } = Model.Create(mesh => mesh.In(Palette.Lagoon).AddBlock(new(1.1f), .1f));
 
-    /// <summary>Blue paper with a grid.</summary>
+    /// <summary>Blueprint paper with a grid.</summary>
     public static Texture Sheet { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 140 128'>
         <rect x='2' y='2' width='136' height='124' rx='9' fill='#BFE4FA' stroke='#FFFAEE' stroke-width='4'/>
@@ -44,14 +44,15 @@ static class BuildModels
         </svg>
         """, 700, 640);
 
-    /// <summary>The road with its kerb and what children have chalked on it, and the lawn with the slab for the house.</summary>
+    /// <summary>The road with its kerb and chalk drawings, and the lawn with the foundation of the house.</summary>
+    /// <param name="plot">Position of the house.</param>
     public static Model Street(Vector3 plot) => BackdropParts.Draw(mesh =>
     {
         const float Kerb = -1.5f;
         Paint road = new Colour(0x9AA4B8).Shine(.1f);
         Paint chalk = new Colour(0xE0E4EC).Shine(.1f);
 
-        // What lies on top comes first, so that nothing under it is painted.
+        // Upper layers come first, so that the covered parts of lower layers are not painted.
         using (mesh.At(plot.X, 0, plot.Z)) Plot();
         mesh.Paint = new Colour(0xEFE2D2).Shine(.1f);
         for (int i = -15; i < 15; i++) Slab(i * 2 + 1, .12f, Kerb, 1.96f, .36f, .08f);
@@ -105,7 +106,7 @@ static class BuildModels
         }
     });
 
-    /// <summary>The boards that fence the site in, along x.</summary>
+    /// <summary>Fence of boards behind the construction site, along the x axis.</summary>
     public static Model Hoarding => field ??= Model.Create(mesh =>
     {
         for (int i = -12; i < 12; i++)
@@ -115,7 +116,7 @@ static class BuildModels
         }
     });
 
-    /// <summary>A house whose upper floor is not finished, behind poles and planks.</summary>
+    /// <summary>Unfinished house behind a scaffold.</summary>
     public static Model Scaffold(Colour walls) => Model.Create(mesh =>
     {
         mesh.In(walls).Box(0, 1.8f, 0, new(5, 3.6f, 2), .08f, 1);

@@ -1,13 +1,14 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Morning at the edge of town: an empty plot, a yellow crane, and a family that waits for its house.</summary>
+/// <summary>Scene in which the player builds houses for a family, on an empty plot at the edge of town.</summary>
 sealed class BuildScene : SiteScene
 {
     static readonly Vector3 plot = new(-.6f, .2f, 1.2f);
 
-    /// <summary>Near enough to the viewer that a heap of loose bricks stays below the house in the picture.</summary>
+    /// <summary>Z coordinate of loose bricks. They are so close to the camera that they appear below the house.</summary>
     const float LooseDepth = -2.6f;
 
+    /// <summary>The different shapes of the bricks. Each has a highlighter with the same index.</summary>
     readonly List<BrickShape> shapes = [];
 
     protected override void Build()
@@ -67,7 +68,8 @@ sealed class BuildScene : SiteScene
         slab.Interactable = false;
         var building = Add<BrickBuilding>(plot);
         building.AnchoredKiroBricks.Add(slab);
-        // Loose bricks lie where the building's first figure stands. Here nobody climbs on the bricks, so that is only a mark.
+        // Loose bricks lie at the depth of the building's first figure. In this scene, no figures climb on the bricks, so the figure is
+        // only a marker.
         building.humanBricks = [Add<HumanBrick>(new(0, 0, LooseDepth), "Row of loose bricks")];
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.Clip("brick_click");
@@ -78,17 +80,7 @@ sealed class BuildScene : SiteScene
     BuildBlueprint AddHouse(BrickModel house)
     {
         var blueprint = AddTemplate(Add(house.Name)).Add<BuildItBuildBlueprint>();
-        blueprint.buildComponenets = [.. house.Parts.Select(part =>
-        {
-            var sceneObject = Add(new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
-                parent: blueprint.Transform);
-            var brick = sceneObject.Require<BuildItKiroBrick>();
-            brick.meshRenderer = sceneObject.Require<Renderer>();
-            brick.hookPoint = sceneObject.AddChild("Hook point", new(0, part.Shape.Height, 0)).Transform;
-            if (!shapes.Contains(part.Shape)) shapes.Add(part.Shape);
-            brick.highlightChoice = shapes.IndexOf(part.Shape);
-            return brick;
-        })];
+        blueprint.buildComponenets = [.. house.Parts.Select(part => AddBrick(part, blueprint))];
         var whole = SiteModels.CreateProp(house.Name, mesh =>
         {
             foreach (var part in house.Parts)
@@ -98,6 +90,19 @@ sealed class BuildScene : SiteScene
         return blueprint;
     }
 
+    BuildItKiroBrick AddBrick(BrickModel.Part part, BuildBlueprint blueprint)
+    {
+        var sceneObject = Add(new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
+            parent: blueprint.Transform);
+        var brick = sceneObject.Require<BuildItKiroBrick>();
+        brick.meshRenderer = sceneObject.Require<Renderer>();
+        brick.hookPoint = sceneObject.AddChild("Hook point", new(0, part.Shape.Height, 0)).Transform;
+        if (!shapes.Contains(part.Shape)) shapes.Add(part.Shape);
+        brick.highlightChoice = shapes.IndexOf(part.Shape);
+        return brick;
+    }
+
+    /// <summary>Adds the translucent brick that highlights a target position.</summary>
     SceneObject AddGhost(BrickShape shape)
     {
         var ghost = AddTemplate(Add("Highlighter"));
@@ -116,7 +121,7 @@ sealed class BuildScene : SiteScene
         var cabin = crane.Object.AddChild("Cabin", new(0, MachineModels.TurntableHeight * Size, 0), new(0, 262, 0));
         crane.armBasePivot = cabin.WithBox(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
         cabin.Add<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop(SiteSounds.Book["winch_loop"]);
-        // The boom stands on the axis, so that the hook hangs where the cabin looks.
+        // The boom is centred on the rotation axis, so that the hook hangs exactly where the cabin faces.
         var house = cabin.AddPart("House", BuildModels.House, new(-.76f, 0, -.34f));
         house.Transform.LocalScale = new(Size);
         crane.buildItCraneDriver = Person<BuildItCraneDriver>(Characters.Worker, MachineModels.Seat, yaw: 0, parent: house.Transform);
@@ -165,7 +170,14 @@ sealed class BuildScene : SiteScene
         ui.transitionData = Data;
         ui.confetti = [.. new[] { -3.5f, 2.5f }.Select(x =>
             Add(ParticleEffect.Confetti, new(x, 0, 0), scale: 1.5f).Require<ParticleSystem>())];
+        AddSign(ui);
+        AddHousePicture(ui, canvas);
+        AddStar(ui, canvas);
+        return ui;
+    }
 
+    void AddSign(BuildItUIController ui)
+    {
         var sign = Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).AddPart("Board", BuildModels.Sign)
             .WithBox(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
         sign.WithTapResponse("paper_rustle", "Shake");
@@ -175,8 +187,11 @@ sealed class BuildScene : SiteScene
         ui.houseInspirationImage = ui.backgroundReferenceImage.Object.AddChild("House", new(0, 0, -.02f)).Add<SpriteRenderer>();
         ui.houseInspirationImage.Size = new(1.35f);
         ui.houseInspirationImage.SortingOrder = 1;
-        ui.houseInspirationImage.Texture = site.buildBlueprints[0].referenceImage;
+        ui.houseInspirationImage.Texture = ui.buildItController.buildBlueprints[0].referenceImage;
+    }
 
+    void AddHousePicture(BuildItUIController ui, UiRect canvas)
+    {
         var blocker = canvas.Add("Blocker").Fill().Add<UiImage>();
         blocker.Colour = ((Tint)Palette.Night).WithAlpha(.3f);
         blocker.Object.Add<PointerRelay>().Down = _ => ui.ShakeForAttention();
@@ -185,12 +200,14 @@ sealed class BuildScene : SiteScene
         sheet.Add<PointerRelay>().Down = _ => ui.MinimizeReferenceImage();
         ui.referenceImage = sheet.Transform;
         ui.houseImage = sheet.Rect.AddImage("House", BuildModels.Sheet, new(1170));
+    }
 
+    void AddStar(BuildItUIController ui, UiRect canvas)
+    {
         var starPlace = canvas.Add("Star's place", at: new(-620, 400));
         ui.collectedStarBackground = starPlace.Transform;
-        ui.collectedStar = starPlace.AddImage("Star", new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.Take(),
-            new(520)).Transform;
+        var picture = new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.Take();
+        ui.collectedStar = starPlace.AddImage("Star", picture, new(520)).Transform;
         ui.collectedStar.Object.Add<PointerRelay>().Down = _ => ui.OnTap();
-        return ui;
     }
 }

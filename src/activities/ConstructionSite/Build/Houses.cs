@@ -1,8 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The houses that can be built, brick by brick.</summary>
+/// <summary>The houses that the player can build, as models of bricks.</summary>
 static class Houses
 {
+    /// <summary>Depth of a brick, in units.</summary>
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
     static readonly BrickShape wall = BrickShape.Block(2);

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Prints a picture on the model beside it.</summary>
+/// <summary>Prints a texture on the model of its object.</summary>
 public sealed class RunTimeTexture : Component
 {
     public Texture blockTexture = null!;

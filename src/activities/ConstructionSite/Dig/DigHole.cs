@@ -1,16 +1,26 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The hole: each dig takes it one stage down and may turn something up, and rubble fills it one stage.</summary>
+/// <summary>
+/// The hole. Each dig makes it deeper by one stage and may uncover an object. Rubble that falls in fills it by one stage.
+/// </summary>
 public sealed class DigHole : Component
 {
+    /// <summary>Initial probability that a dig uncovers an object.</summary>
     const float SpawnObjectBaseChance = .15f;
+
+    /// <summary>Increase of the probability that a dig uncovers an object, after each dig.</summary>
     const float SpawnObjectChanceIncrease = .325f;
+
+    /// <summary>Initial probability that an uncovered object is the rabbit.</summary>
     const float SpawnRabbitBaseChance = .65f;
+
+    /// <summary>Decrease of the probability of a rabbit, after each rabbit.</summary>
     const float SpawnRabbitDecrease = .2f;
 
     public enum HoleState { None, Full, Empty, First, Second }
 
-    // From the top down, with the seconds that it takes to dig down to a stage and to fill up to it.
+    // The stages from the top down. The depth is in percent. The times are the seconds that it takes to reach a stage by digging or
+    // filling.
     static readonly (HoleState State, float Depth, float DigTime, float FillTime)[] stages =
     [
         (HoleState.Full, 0, 0, .225f),
@@ -24,7 +34,7 @@ public sealed class DigHole : Component
     public SceneObject rabbitPrefab = null!;
     public ParticleSystem dust = null!;
 
-    /// <summary>The bottom of the hole at its three dug stages.</summary>
+    /// <summary>Bottom of the hole at each of the three dug stages.</summary>
     public Transform[] spawnObjectPoints = [];
 
     public string oohVOClip = "vo_character_ohh";
@@ -42,9 +52,10 @@ public sealed class DigHole : Component
 
     public bool HoleStateFull() => State == HoleState.Full;
 
-    /// <summary>The bottom of the hole; that of its first stage while it is full.</summary>
+    /// <summary>Returns the bottom of the hole at the current stage. While the hole is full, returns that of the first stage.</summary>
     public Transform GetSpawnPoint() => spawnObjectPoints[Math.Max(stage - 1, 0)];
 
+    /// <summary>Emits dust at a position, or at the bottom of the hole if the position is null.</summary>
     public void SpawnParticles(Vector3? position = null)
     {
         dust.Transform.Position = position ?? GetSpawnPoint().Position + new Vector3(-.15f, .18f, -.96f);
@@ -55,12 +66,13 @@ public sealed class DigHole : Component
     {
         SpawnParticles();
         if (State == HoleState.Empty) return;
-        float seconds = stages[++stage].DigTime;
-        MoveToStage(seconds);
-        CallAfter(seconds, ObjectSpawnChoice);
+        stage++;
+        float duration = stages[stage].DigTime;
+        MoveToStage(duration);
+        CallAfter(duration, ObjectSpawnChoice);
     }
 
-    /// <summary>Rubble has fallen in.</summary>
+    /// <summary>Fills the hole by one stage and removes the rubble. Called when rubble has fallen into the hole.</summary>
     public void GrowMound(SceneObject rubble)
     {
         SpawnParticles();
@@ -78,10 +90,14 @@ public sealed class DigHole : Component
         Over(ref changing, seconds, progress => mound.Depth = float.Lerp(from, to, progress));
     }
 
+    /// <summary>
+    /// Decides whether the dig has uncovered an object, which never happens twice in a row. If not, the jackhammer starts.
+    /// </summary>
     void ObjectSpawnChoice()
     {
         if (jackHammer.BoulderSpawned) return;
-        previousSpawnMISC = Chance.Value < spawnObjectChance && !previousSpawnMISC;
+        bool isChosen = Chance.Value < spawnObjectChance;
+        previousSpawnMISC = isChosen && !previousSpawnMISC;
         if (previousSpawnMISC)
         {
             spawnObjectChance = SpawnObjectBaseChance;
@@ -96,13 +112,16 @@ public sealed class DigHole : Component
         Site.IsMiscObjectGone = false;
         Site.PlayOneShot(oohVOClip);
         Site.PlayOneShot(spawnObjectClips);
-        if (Chance.Value < spawnRabbitChance)
-        {
-            jackHammer.JackHammerFreak();
-            spawnRabbitChance -= SpawnRabbitDecrease;
-            rabbitPrefab.Spawn(GetSpawnPoint().Position, GetSpawnPoint().Rotation).Require<DigItRabbit>().CallRabbitSpawn();
-        }
+        if (Chance.Value < spawnRabbitChance) SpawnRabbit();
         else Site.SpawnObject();
         jackHammer.SetNoneState();
+    }
+
+    void SpawnRabbit()
+    {
+        jackHammer.JackHammerFreak();
+        spawnRabbitChance -= SpawnRabbitDecrease;
+        var bottom = GetSpawnPoint();
+        rabbitPrefab.Spawn(bottom.Position, bottom.Rotation).Require<DigItRabbit>().CallRabbitSpawn();
     }
 }

@@ -1,25 +1,29 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>A boulder or a lump of rubble. Lying in the hole it wobbles now and then, to be picked up.</summary>
+/// <summary>Boulder or piece of rubble. In the hole, it wobbles from time to time as a hint to pick it up.</summary>
 public sealed class DigItBoulder : Component
 {
+    /// <summary>Time between two wobbles, in seconds.</summary>
     const float WobbleDelay = 8;
 
     public KeyCurve wobbleCurve = BrickCurves.Swing;
     public string wobbleClip = "stone_wobble";
 
-    /// <summary>Its trail while it rolls.</summary>
+    /// <summary>Dust trail of the rolling boulder.</summary>
     public ParticleSystem[] particles = [];
 
+    /// <summary>Scales the boulder up to its full size.</summary>
     public void Grow(float seconds) =>
         Over(seconds, progress => Transform.LocalScale = new(MathF.Min(1.5f * Easing.Back.Out(progress), 1)));
 
+    /// <summary>Stops the wobbling. Called when the digger picks up the boulder.</summary>
     public void PickUp()
     {
         StopCoroutines();
         Transform.LocalScale = Vector3.One;
     }
 
+    /// <summary>Ends the dust trail and starts the wobbling.</summary>
     public void TurnOffParticles()
     {
         foreach (var trail in particles) trail.RateOverDistance = 0;

@@ -1,19 +1,28 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Runs the quarry: one truck after the other, the finds and who fetches them, and the flags that the pieces ask each other by.
+/// Controller of the quarry scene. Sends one truck after another, spawns the buried objects and the figures that fetch them, and provides
+/// the state that the digger, the hole and the jackhammer share.
 /// </summary>
 public sealed class DigItController : AbstractSceneController<DigItController>
 {
-    /// <summary>How far beyond the right edge of the picture trucks and fetchers set out.</summary>
+    /// <summary>Distance outside the right edge of the view at which trucks and figures appear, in units.</summary>
     const float ScreenEdgeOffset = 2.5f;
 
+    /// <summary>Initial probability that a buried object is the treasure chest.</summary>
     const float BaseChestChance = .3f;
+
+    /// <summary>Initial probability that a buried object is the treasure chest or the bone. Otherwise, it is a money bag.</summary>
     const float BaseBoneChance = .65f;
+
+    /// <summary>Increase of both probabilities for each object that is not of their kind.</summary>
     const float ChanceIncreaseRate = .1f;
+
     const float DriveOnDelay = 2;
     const float DriveOnTime = 2.4f;
     const float DriveOffDelay = 1.2f;
+
+    /// <summary>Speed of the departing truck, in units per second.</summary>
     const float DriveOffSpeed = 2.5f;
 
     public DiggerArm diggerArm = null!;
@@ -25,11 +34,13 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     public SceneObject secondBuilder = null!;
     public SceneObject dogPrefab = null!;
 
-    /// <summary>
-    /// Where the truck parks, facing +x; where fetchers land; and where they run to, nearer to the camera than the hole.⧉3
-    /// </summary>
+    /// <summary>Parking position of the truck, facing +x.</summary>
     public Transform truckDriveOnPoint = null!;
+
+    /// <summary>Position at the edge of the hole where figures land after a jump out of the hole.</summary>
     public Transform holeEdgePoint = null!;
+
+    /// <summary>Position toward which figures run off. It is closer to the camera than the hole.</summary>
     public Transform runAwayPoint = null!;
 
     public KeyCurve scaleAmountAnimationCurve = BrickCurves.Grow;
@@ -45,16 +56,16 @@ public sealed class DigItController : AbstractSceneController<DigItController>
 
     public Truck? ActiveTruck { get; private set; }
 
-    /// <summary>It has parked, and takes loads.</summary>
+    /// <summary>Whether the truck has parked and can be loaded.</summary>
     public bool TruckReady { get; private set; }
 
-    /// <summary>No find and no rabbit is out.</summary>
+    /// <summary>Whether no uncovered object and no rabbit is in or at the hole.</summary>
     public bool IsMiscObjectGone { get; set; } = true;
 
-    /// <summary>The jackhammer has freed nothing yet.</summary>
+    /// <summary>Whether the jackhammer has not freed a boulder or rubble yet.</summary>
     public bool IsFirstPlay { get; set; } = true;
 
-    /// <summary>No boulder and no rubble is on its way into the hole.</summary>
+    /// <summary>Whether no boulder and no rubble is on its way into the hole.</summary>
     public bool IsDigReady { get; set; } = true;
 
     public bool IsBoneSpawned { get; private set; }
@@ -72,7 +83,10 @@ public sealed class DigItController : AbstractSceneController<DigItController>
 
     public void NewTruck() => Run(TruckDriveOff(ActiveTruck!));
 
-    /// <summary>The longer the chest or the bone has not come, the likelier it is.</summary>
+    /// <summary>
+    /// Spawns a treasure chest, a bone or a money bag in the hole. The longer the chest or the bone has not appeared, the more likely it
+    /// becomes.
+    /// </summary>
     public void SpawnObject()
     {
         float luck = Chance.Value;
@@ -81,25 +95,32 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         IsBoneSpawned = !isChest && luck < boneChance;
         chestChance = isChest ? BaseChestChance : chestChance + ChanceIncreaseRate;
         boneChance = IsBoneSpawned ? BaseBoneChance : boneChance + ChanceIncreaseRate;
-        var target = diggerArm.hole.GetSpawnPoint();
-        Run(ObjectSpawnScale(IsBoneSpawned ? bonePrefab.Spawn(target.Position.Add(y: .3f), boneRotation)
-            : (isChest ? treasureChest : moneyBag).Spawn(target.Position, Quaternion.Identity)));
+        var position = diggerArm.hole.GetSpawnPoint().Position;
+        var treasurePrefab = isChest ? treasureChest : moneyBag;
+        var find = IsBoneSpawned
+            ? bonePrefab.Spawn(position.Add(y: .3f), boneRotation)
+            : treasurePrefab.Spawn(position, Quaternion.Identity);
+        Run(ObjectSpawnScale(find));
     }
 
-    /// <summary>The pieces invite the child themselves.</summary>
+    /// <summary>Has no effect, because the workers invite the player to continue.</summary>
     public override void HandleTimeOut() { }
 
     Vector3 OffscreenPosition(Transform point) => Camera.For(this).RightEdge(point.Position, beyond: ScreenEdgeOffset);
 
     IEnumerator<Wait> TruckDriveOn()
     {
+        const int BeepCount = 3;
+        const float BeepInterval = .75f;
         isNewTruck = false;
         yield return Wait.Seconds(DriveOnDelay);
-        var truck = ActiveTruck = truckPrefab.Spawn(OffscreenPosition(truckDriveOnPoint), truckDriveOnPoint.Rotation).Require<Truck>();
-        for (int beep = 0; beep < 3; beep++) CallAfter(.75f * beep, () => PlayOneShot(truckReverse));
-        var from = truck.Transform.Position;
-        var to = truckDriveOnPoint.Position;
-        yield return Over(DriveOnTime, progress => truck.Transform.Position = Vector3.Lerp(from, to, progress),
+        var truck = truckPrefab.Spawn(OffscreenPosition(truckDriveOnPoint), truckDriveOnPoint.Rotation).Require<Truck>();
+        ActiveTruck = truck;
+        for (int i = 0; i < BeepCount; i++) CallAfter(BeepInterval * i, () => PlayOneShot(truckReverse));
+        var start = truck.Transform.Position;
+        var end = truckDriveOnPoint.Position;
+        // If the player leaves the scene, the truck parks at once.
+        yield return Over(DriveOnTime, progress => truck.Transform.Position = Vector3.Lerp(start, end, progress),
             asLongAs: () => Object.Scene.IsOnScreen);
         truck.Transform.Position = truckDriveOnPoint.Position;
         TruckReady = true;
@@ -114,8 +135,9 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         PlayOneShot(truckHorn);
         PlayOneShot(engineStart);
         yield return Wait.Seconds(DriveOffDelay);
-        var gone = OffscreenPosition(truckDriveOnPoint);
-        yield return truck.Transform.Fly(gone, Vector3.Distance(truck.Transform.Position, gone) / DriveOffSpeed);
+        var exit = OffscreenPosition(truckDriveOnPoint);
+        float duration = Vector3.Distance(truck.Transform.Position, exit) / DriveOffSpeed;
+        yield return truck.Transform.Fly(exit, duration);
         truck.Object.Destroy();
         ActiveTruck = null;
         Run(TruckDriveOn());
@@ -129,7 +151,17 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         TakeAwayObject(find);
     }
 
-    void TakeAwayObject(SceneObject find) => (IsBoneSpawned ? dogPrefab : Chance.Happens(.5f) ? firstBuilder : secondBuilder)
-        .Spawn(OffscreenPosition(holeEdgePoint),
-            Angle.LookRotation(-Vector3.UnitX)).Require<DigItSpawnedBuilder>().CallTakeAwayObject(find);
+    /// <summary>Sends a figure that fetches an uncovered object.</summary>
+    void TakeAwayObject(SceneObject find)
+    {
+        var facingHole = Angle.LookRotation(-Vector3.UnitX);
+        var figure = PickFetcherPrefab().Spawn(OffscreenPosition(holeEdgePoint), facingHole);
+        figure.Require<DigItSpawnedBuilder>().CallTakeAwayObject(find);
+    }
+
+    SceneObject PickFetcherPrefab()
+    {
+        if (IsBoneSpawned) return dogPrefab;
+        return Chance.Happens(.5f) ? firstBuilder : secondBuilder;
+    }
 }

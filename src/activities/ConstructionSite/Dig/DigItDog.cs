@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Fetches the bone: it growls, shakes its prize, and shows it before it runs.</summary>
+/// <summary>Dog that fetches the bone. It growls, shakes the bone, and barks at the edge of the hole before it runs off.</summary>
 public sealed class DigItDog : DigItSpawnedBuilder
 {
     public string growlClip = "dog_growl";

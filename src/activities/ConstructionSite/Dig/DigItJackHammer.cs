@@ -1,16 +1,30 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Drills beside the hole until a boulder or a lump of rubble breaks free and rolls into it.</summary>
+/// <summary>Worker with a jackhammer. Drills beside the hole until a boulder or rubble breaks free and rolls into the hole.</summary>
 public sealed class DigItJackHammer : Human
 {
+    /// <summary>Duration of the first section of a stone's path into the hole, in seconds.</summary>
     const float SlowPathDuration = .7f;
+
+    /// <summary>Duration of each further section of the path, in seconds.</summary>
     const float FastPathDuration = .15f;
+
+    /// <summary>Probability of a boulder if the previous stone is gone. Otherwise, boulders and rubble alternate.</summary>
     const float BoulderChance = .65f;
 
-    /// <summary>Seconds from the first blow to the first hole, between holes, and to the freed stone.⧉3</summary>
+    /// <summary>Delay between the start of the drilling and the first drilled hole, in seconds.</summary>
     const float StartDelay = .8f;
+
+    const int HoleCount = 3;
+
+    /// <summary>Time between two drilled holes, in seconds.</summary>
     const float HoleInterval = .4f;
+
+    /// <summary>Delay between the start of the drilling and the moment when a stone breaks free, in seconds.</summary>
     const float SpawnDelay = 2;
+
+    /// <summary>Duration of the final fall into the hole for each unit of distance, in seconds.</summary>
+    const float FallSecondsPerUnit = .25f;
 
     public enum SpawnedObjectState { None, Rubble, Boulder }
 
@@ -28,10 +42,10 @@ public sealed class DigItJackHammer : Human
     SpawnedObjectState spawnedObjectState;
     bool isDrilling;
 
-    /// <summary>The one that is on its way into the hole, or lies there.</summary>
+    /// <summary>The boulder that is rolling into the hole or lies there, or null.</summary>
     public DigItBoulder? Boulder { get; set; }
 
-    /// <summary>From the first blow until the boulder is in the truck.</summary>
+    /// <summary>Whether there is a boulder. True from the start of the drilling until the boulder lies in the truck.</summary>
     public bool BoulderSpawned { get; private set; }
 
     static DigItController Site => DigItController.Instance;
@@ -46,11 +60,11 @@ public sealed class DigItJackHammer : Human
         else JackHammerWave();
     }
 
+    /// <summary>Drills until a boulder or rubble breaks free, if the hole and the digger are ready for it.</summary>
     public void JackHammerSpawn()
     {
         if (diggerArm.IsDiggerActive() || diggerArm.IsHoldingBoulder || !Site.IsDigReady || !CanSpawnObject()) return;
-        BoulderSpawned = Site.IsFirstPlay || spawnedObjectState == SpawnedObjectState.Rubble
-            || spawnedObjectState == SpawnedObjectState.None && Chance.Value < BoulderChance;
+        BoulderSpawned = IsBoulderNext();
         spawnedObjectState = BoulderSpawned ? SpawnedObjectState.Boulder : SpawnedObjectState.Rubble;
         Site.IsFirstPlay = false;
         Site.IsDigReady = false;
@@ -75,6 +89,7 @@ public sealed class DigItJackHammer : Human
         Site.RandomCharacterCheer();
     }
 
+    /// <summary>Registers that the boulder lies in the truck.</summary>
     public void RemoveBoulder()
     {
         BoulderSpawned = false;
@@ -83,6 +98,12 @@ public sealed class DigItJackHammer : Human
 
     public void SetNoneState() => spawnedObjectState = SpawnedObjectState.None;
 
+    bool IsBoulderNext()
+    {
+        if (Site.IsFirstPlay || spawnedObjectState == SpawnedObjectState.Rubble) return true;
+        return spawnedObjectState == SpawnedObjectState.None && Chance.Value < BoulderChance;
+    }
+
     IEnumerator<Wait> JackHammerAnimation()
     {
         isDrilling = true;
@@ -90,17 +111,22 @@ public sealed class DigItJackHammer : Human
         diggerArm.SetLookTarget(Transform);
         hammerSound.Play();
         yield return Wait.Seconds(StartDelay);
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < HoleCount; i++)
         {
-            var position =
-                boulderSpawnPoint.Position.Add(x: .25f * Chance.InCircle().X, z: -.05f * Chance.InCircle().X) with { Y = floorLevel };
-            Run(ScaleSpawnDirtHole(dirtHolePrefab.Spawn(position)));
-            diggerArm.hole.dust.Transform.Position = position;
-            diggerArm.hole.dust.Emit(3);
+            DrillHole();
             yield return Wait.Seconds(HoleInterval);
         }
         hammerSound.Stop();
         isDrilling = false;
+    }
+
+    void DrillHole()
+    {
+        var offset = new Vector3(.25f * Chance.InCircle().X, 0, -.05f * Chance.InCircle().X);
+        var position = (boulderSpawnPoint.Position + offset) with { Y = floorLevel };
+        Run(ScaleSpawnDirtHole(dirtHolePrefab.Spawn(position)));
+        diggerArm.hole.dust.Transform.Position = position;
+        diggerArm.hole.dust.Emit(3);
     }
 
     IEnumerator<Wait> ScaleSpawnDirtHole(SceneObject hole)
@@ -110,6 +136,9 @@ public sealed class DigItJackHammer : Human
         hole.Transform.ScaleTo(0, .5f).After(1.45f).WhenDone(hole.Destroy);
     }
 
+    /// <summary>
+    /// Moves a stone from the drilled spot into the hole. Rubble then fills the hole, and buries a boulder that lies there.
+    /// </summary>
     IEnumerator<Wait> ObjectPath(bool isBoulder, Vector3 endPoint)
     {
         yield return Wait.Seconds(SpawnDelay);
@@ -119,9 +148,15 @@ public sealed class DigItJackHammer : Human
         diggerArm.SetLookTarget(stone.Transform);
         stone.Grow(SlowPathDuration + FastPathDuration * boulderRollPoints.Length);
         for (int i = 0; i < boulderRollPoints.Length; i++)
-            yield return stone.Transform.Fly(boulderRollPoints[i].Position, i == 0 ? SlowPathDuration : FastPathDuration, i == 0 ? 1 : 0);
+        {
+            bool isFirst = i == 0;
+            float duration = isFirst ? SlowPathDuration : FastPathDuration;
+            yield return stone.Transform.Fly(boulderRollPoints[i].Position, duration, height: isFirst ? 1 : 0);
+        }
+
         stone.TurnOffParticles();
-        yield return stone.Transform.Fly(endPoint, .25f * Vector3.Distance(stone.Transform.Position, endPoint), Chance.Range(.6f, 2) / 2);
+        float fallDuration = FallSecondsPerUnit * Vector3.Distance(stone.Transform.Position, endPoint);
+        yield return stone.Transform.Fly(endPoint, fallDuration, height: Chance.Range(.6f, 2) / 2);
         Site.PlayOneShot("thud");
         if (!isBoulder)
         {

@@ -1,14 +1,20 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Pops out of the hole, sniffs at its edge, and hops away.</summary>
+/// <summary>Rabbit that jumps out of the hole, sniffs at its edge and hops away.</summary>
 public sealed class DigItRabbit : DigItVisitor
 {
+    /// <summary>Time for which the rabbit sniffs, in seconds.</summary>
     const float RabbitDelay = 1.75f;
+
+    /// <summary>Duration of a hop, in seconds.</summary>
     const float HopTime = .45f;
+
+    const float HopHeight = .5f;
 
     public string sniffClip = "rabbit";
 
-    float hop = HopTime;
+    /// <summary>Time since the start of the current hop, in seconds.</summary>
+    float hopElapsed = HopTime;
 
     public void CallRabbitSpawn() => Run(RabbitSpawn());
 
@@ -21,16 +27,17 @@ public sealed class DigItRabbit : DigItVisitor
         Site.PlayOneShot(sniffClip);
         Site.IsMiscObjectGone = true;
         yield return Wait.Seconds(RabbitDelay);
-        yield return Wait.For(RunAway(2.3f));
+        yield return Wait.For(RunAway(seconds: 2.3f));
     }
 
     protected override void HandleRunStep()
     {
-        if ((hop += Time.Delta) > HopTime)
+        hopElapsed += Time.Delta;
+        if (hopElapsed > HopTime)
         {
-            hop = 0;
+            hopElapsed = 0;
             Jump();
         }
-        Transform.Position = Transform.Position.Add(y: .5f * Curves.Arc(hop, 0, HopTime));
+        Transform.Position = Transform.Position.Add(y: HopHeight * Curves.Arc(hopElapsed, 0, HopTime));
     }
 }

@@ -1,12 +1,16 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Runs in from the right, jumps into the hole, takes the find and makes off with it.</summary>
+/// <summary>
+/// Figure that fetches an uncovered object. It runs in from the right, jumps into the hole, takes the object and runs off with it.
+/// </summary>
 public class DigItSpawnedBuilder : DigItVisitor
 {
-    /// <summary>How fast the legs go.</summary>
+    /// <summary>Speed of the walk animation while the figure runs.</summary>
     const float RunningSpeed = 4;
 
+    /// <summary>Position at which the figure carries the object.</summary>
     public Transform objectPoint = null!;
+
     public string intoClip = "vo_character_wow";
 
     public void CallTakeAwayObject(SceneObject spawnedObject)
@@ -15,7 +19,7 @@ public class DigItSpawnedBuilder : DigItVisitor
         Run(TakeAwayObject(spawnedObject));
     }
 
-    /// <summary>The steps at the bottom of the hole.</summary>
+    /// <summary>Coroutine in which the figure takes the object, at the bottom of the hole.</summary>
     protected virtual IEnumerator<Wait> Catch(SceneObject find)
     {
         animator.SetTrigger("Catch");
@@ -24,9 +28,10 @@ public class DigItSpawnedBuilder : DigItVisitor
         yield return Wait.Seconds(.2f);
     }
 
+    /// <summary>Called when the figure jumps into the hole.</summary>
     protected virtual void HandleJumpIn() { }
 
-    /// <summary>The steps at the edge, before he runs.</summary>
+    /// <summary>Coroutine that delays the figure at the edge of the hole before it runs off. Ends immediately by default.</summary>
     protected virtual IEnumerator<Wait> Linger()
     {
         yield break;
@@ -50,18 +55,19 @@ public class DigItSpawnedBuilder : DigItVisitor
     {
         var edge = Site.holeEdgePoint;
         animator.SetFloat("walkSpeed", RunningSpeed);
-        yield return Transform.Fly(edge.Position, 1.85f);
+        yield return Transform.Fly(edge.Position, seconds: 1.85f);
         animator.SetFloat("walkSpeed", 0);
         Jump();
         HandleJumpIn();
-        yield return Transform.Fly(Site.diggerArm.hole.GetSpawnPoint().Position + new Vector3(.8f, -.15f, 0), .45f, 1);
+        var landingPosition = Site.diggerArm.hole.GetSpawnPoint().Position + new Vector3(.8f, -.15f, 0);
+        yield return Transform.Fly(landingPosition, seconds: .45f, height: 1);
         yield return Wait.For(Catch(find));
         Jump();
-        yield return Transform.Fly(edge.Position, .65f, 1, edge.Rotation);
+        yield return Transform.Fly(edge.Position, seconds: .65f, height: 1, edge.Rotation);
         yield return Wait.For(Linger());
         Site.IsMiscObjectGone = true;
         Site.diggerArm.IsInteractive = true;
         animator.SetFloat("walkSpeed", RunningSpeed);
-        yield return Wait.For(RunAway(2));
+        yield return Wait.For(RunAway(seconds: 2));
     }
 }

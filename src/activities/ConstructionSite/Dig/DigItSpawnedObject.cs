@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>A treasure that sparkles in the hole and jingles when it is tapped.</summary>
+/// <summary>Buried treasure that sparkles in the hole, and jingles when it is tapped.</summary>
 public sealed class DigItSpawnedObject : Component, IPointerClick
 {
-    /// <summary>Seconds between two jingles at least.</summary>
+    /// <summary>Minimum time between two sounds, in seconds.</summary>
     const float ClickCooldown = .75f;
 
     public SceneObject particles = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Opens once, at a tap. Whoever carries it off shuts it.</summary>
+/// <summary>Treasure chest that opens at the first tap. It closes when a figure carries it off, and then stays closed.</summary>
 public sealed class DigItTreasureChest : Component, IPointerClick
 {
     public Animator animator = null!;
@@ -17,6 +17,7 @@ public sealed class DigItTreasureChest : Component, IPointerClick
     public void CloseLid()
     {
         if (isOpen) animator.SetTrigger("Close");
+        // From now on, a tap must not open the chest.
         isOpen = true;
         DigItController.Instance.PlayOneShot(closeChest);
     }

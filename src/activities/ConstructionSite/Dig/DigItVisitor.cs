@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Somebody who comes to the hole for a moment, and then runs off toward the viewer.</summary>
+/// <summary>Base class for figures that come to the hole for a short time and then run off toward the camera.</summary>
 public abstract class DigItVisitor : Component
 {
-    /// <summary>How far to the left of the run-away point he may end.</summary>
+    /// <summary>Distance between the two points toward which figures run off, in units.</summary>
     const float RunOffset = 5;
 
     public Animator animator = null!;
@@ -17,22 +17,24 @@ public abstract class DigItVisitor : Component
         Site.PlayOneShot(jumpClip);
     }
 
-    /// <summary>Out of the picture, and then he is gone with all that he carries.</summary>
+    /// <summary>Coroutine in which the figure runs out of the view. The figure is then destroyed with everything that it carries.</summary>
     protected IEnumerator<Wait> RunAway(float seconds)
     {
-        var target = Site.runAwayPoint.Position.Add(x: RunOffset * Chance.Range(-1, 1));
-        var heading = Angle.LookRotation((target - Transform.Position).With(y: 0));
+        // The result is either -1 or 0.
+        int side = Chance.Range(-1, 1);
+        var target = Site.runAwayPoint.Position.Add(x: RunOffset * side);
+        var targetRotation = Angle.LookRotation((target - Transform.Position).With(y: 0));
         var start = Transform.Position;
-        float turning = 0;
+        float turnVelocity = 0;
         yield return Over(seconds, progress =>
         {
-            Transform.SetPose(Vector3.Lerp(start, target, progress),
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, heading, ref turning, .1f));
+            var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnVelocity, .1f);
+            Transform.SetPose(Vector3.Lerp(start, target, progress), rotation);
             HandleRunStep();
         });
         Object.Destroy();
     }
 
-    /// <summary>One more step on his way out.</summary>
+    /// <summary>Called in each frame while the figure runs off.</summary>
     protected virtual void HandleRunStep() { }
 }

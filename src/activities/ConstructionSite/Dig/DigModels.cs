@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The digger's arm and what it digs up, in units of the world. The parts of the arm lie along +z.</summary>
+/// <summary>Models of the digger's arm and of the objects in the quarry, in world units. The parts of the arm extend along +z.</summary>
 static class DigModels
 {
     public const float Arm1Length = 1.2f;
@@ -18,7 +18,7 @@ static class DigModels
 
     public static Model Arm2 { get; } = Beam(Arm2Length, .17f);
 
-    /// <summary>Open toward -y.</summary>
+    /// <summary>Bucket of the digger, open toward -y.</summary>
     public static Model Claw { get; } = Model.Create(mesh =>
     {
         Vector2[] back = [new(-.02f, -.05f), new(.12f, .3f), new(.5f, .34f), new(.78f, .02f), new(.8f, -.26f)];
@@ -36,7 +36,7 @@ static class DigModels
         for (int i = 0; i < 4; i++) mesh.Box((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, 1);
     });
 
-    // Blocks that stand askew in each other, for edges and flat sides.
+    // Overlapping boxes at different angles, which result in edges and flat sides.
     public static Model Boulder { get; } = Model.Create(mesh =>
     {
         for (int i = 0; i < 3; i++)
@@ -50,24 +50,26 @@ static class DigModels
 
     public static Model Dirt { get; } = Lumps(earth, [new(0, 0, 0, .24f), new(.17f, 0, .05f, .19f), new(-.17f, -.02f, 0, .2f)], .1f);
 
-    /// <summary>Clods and pebbles around the hole.</summary>
+    /// <summary>Clods of earth and pebbles around the hole.</summary>
     public static Model Clods { get; } = Model.Create(mesh =>
     {
         for (int i = 0; i < 17; i++)
         {
             float size = .07f + .05f * (i * 7 % 5 / 4f);
-            float away = DigMound.Radius * (.8f + .34f * (i * 11 % 7 / 6f));
-            var direction = Angle.Direction(i * 137.5f) * away;
+            float distance = DigMound.Radius * (.8f + .34f * (i * 11 % 7 / 6f));
+            var position = Angle.Direction(i * 137.5f) * distance;
             mesh.In(i % 3 == 0 ? new Colour(0xE8C890) : i % 3 == 1 ? new(0xA8602E) : new(0xC98442))
-                .AddSphere(new(direction.X, away > DigMound.Radius ? size * .5f : .1f, direction.Y), new Vector3(size * 1.25f, size, size));
+                .AddSphere(new(position.X, distance > DigMound.Radius ? size * .5f : .1f, position.Y),
+                    new Vector3(size * 1.25f, size, size));
         }
     });
 
-    /// <summary>Sand that has been dug up before.</summary>
+    /// <summary>Heap of excavated sand.</summary>
     public static Toy Heap(Colour colour) => SiteModels.CreateProp("Heap", mesh =>
         mesh.In(colour.Shine(0)).Revolve(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
 
-    /// <summary>A step of the quarry's wall: a wavy ledge over a darker seam, on its own pale foot.</summary>
+    /// <summary>Step of the quarry wall: a wavy ledge on top of darker layers of rock.</summary>
+    /// <param name="wave">Phase of the wave along the edge, in radians.</param>
     public static Model Terrace(float height, Colour colour, float wave) => Model.Create(mesh =>
     {
         const float Half = 15, Depth = 6;
@@ -77,8 +79,8 @@ static class DigModels
 
         void Layer(Colour paint, float thickness, float top, float back)
         {
-            var front = Enumerable.Range(0, 61).Select(i => (X: Half * (1 - i / 30f), Turn: .5f * i + wave))
-                .Select(at => new Vector2(at.X, .5f * MathF.Sin(at.Turn) + .22f * MathF.Sin(2.3f * at.Turn + back) + back));
+            var front = Enumerable.Range(0, 61).Select(i => (X: Half * (1 - i / 30f), Angle: .5f * i + wave))
+                .Select(point => new Vector2(point.X, .5f * MathF.Sin(point.Angle) + .22f * MathF.Sin(2.3f * point.Angle + back) + back));
             using var place = mesh.At(new Vector3(0, top - thickness / 2, 0), pitch: 90);
             mesh.In(paint.Shine(0)).Extrude(mesh.Closed(.2f, [.. front, new(-Half, Depth), new(Half, Depth)]), thickness, .15f);
         }
@@ -90,7 +92,7 @@ static class DigModels
         mesh.In(earth.Mix(Palette.Night, .5f)).Coin(.26f, .02f, .005f, 16);
     });
 
-    /// <summary>What lies in the truck already, in the units of toys.</summary>
+    /// <summary>Sand in the bed of the truck, in toy units.</summary>
     public static Model Sand { get; } = Model.Create(mesh => mesh.In(earth.Mix(Palette.Straw, .35f)).AddBlock(new(2.6f, .9f, 4.2f), .3f));
 
     public static Toy MoneyBag { get; } = SiteModels.CreateProp("Money bag", mesh =>
@@ -100,16 +102,16 @@ static class DigModels
         using (mesh.At(0, .62f, -.62f)) mesh.In(Palette.Honey).Plaque(.32f, .1f);
     });
 
-    static Model Lumps(Colour colour, Vector4[] balls, float melt) =>
-        Model.Create(mesh => mesh.In(colour.Shine(.4f)).AddMetaballs(balls, melt));
+    static Model Lumps(Colour colour, Vector4[] balls, float blend) =>
+        Model.Create(mesh => mesh.In(colour.Shine(.4f)).AddMetaballs(balls, blend));
 
-    static Model Beam(float length, float half) => Model.Create(mesh =>
+    static Model Beam(float length, float halfHeight) => Model.Create(mesh =>
     {
         using (mesh.At(0, 0, 0, yaw: -90))
-            mesh.In(orange).Extrude(mesh.Closed(.12f, new(-.18f, -half), new(length + .1f, -half * .6f), new(length + .1f, half * .6f),
-                new(length * .4f, half * 1.5f), new(-.18f, half)), .3f, .07f);
+            mesh.In(orange).Extrude(mesh.Closed(.12f, new(-.18f, -halfHeight), new(length + .1f, -halfHeight * .6f),
+                new(length + .1f, halfHeight * .6f), new(length * .4f, halfHeight * 1.5f), new(-.18f, halfHeight)), .3f, .07f);
         mesh.In(SiteModels.Steel).AddPin(0, .13f, .42f);
-        mesh.In(SiteModels.Rubber).AddTube(.07f, 8, new(0, half * 1.9f, length * .3f), new(0, half * 1.6f, length * .7f));
-        mesh.In(SiteModels.Steel).AddTube(.04f, 8, new(0, half * 1.6f, length * .7f), new(0, half * 1.2f, length * 1.05f));
+        mesh.In(SiteModels.Rubber).AddTube(.07f, 8, new(0, halfHeight * 1.9f, length * .3f), new(0, halfHeight * 1.6f, length * .7f));
+        mesh.In(SiteModels.Steel).AddTube(.04f, 8, new(0, halfHeight * 1.6f, length * .7f), new(0, halfHeight * 1.2f, length * 1.05f));
     });
 }

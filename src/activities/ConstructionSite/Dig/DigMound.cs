@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The heap of earth around the hole. A tap on it makes the digger dig.</summary>
+/// <summary>Mound of earth with the hole in its centre. A tap on it makes the digger dig.</summary>
 public sealed class DigMound : Component, IPointerDown, IPointerUp
 {
     public const float Height = .5f;
@@ -9,7 +9,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     const int RingCount = 30;
     const int SpokeCount = 72;
 
-    /// <summary>The share of the radius at which the rim is highest.</summary>
+    /// <summary>Fraction of the radius at which the mound is highest.</summary>
     const float RimFraction = .62f;
 
     static readonly Colour crust = new(0xA8683C);
@@ -22,7 +22,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
 
     double pointerTime;
 
-    /// <summary>0 is filled to the rim, 100 dug out.</summary>
+    /// <summary>Depth of the hole, in percent. At 0, the hole is full.</summary>
     public float Depth
     {
         get;
@@ -33,7 +33,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         }
     }
 
-    /// <summary>The height of the hole's middle at a depth.</summary>
+    /// <summary>Returns the height of the bottom of the hole at a depth in percent.</summary>
     public static float BottomHeightAt(float depth) => Height * (1 - .94f * depth / 100);
 
     public void OnPointerDown(PointerEvent pointer)
@@ -49,39 +49,54 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         if (Time.Now - pointerTime < DiggerArm.MaxClickSeconds) diggerArm.CallTapDig();
     }
 
+    /// <summary>Rebuilds the mesh: a round grid of rings and spokes.</summary>
+    /// <param name="dug">Depth of the hole, from 0 to 1.</param>
     static void UpdateMesh(DynamicMesh mesh, float dug)
     {
         mesh.Clear();
         for (int ring = 0; ring <= RingCount; ring++)
             for (int spoke = 0; spoke < SpokeCount; spoke++)
             {
-                float angle = spoke * MathF.Tau / SpokeCount;
-                float progress = ring / (float)RingCount;
-                float lumps = .6f * MathF.Sin(3 * angle + 1) + .4f * MathF.Sin(5 * angle + 7 * progress);
-                float clods = MathF.Sin(4 * angle + 9 * progress) * MathF.Sin(14 * progress + 3 * angle)
-                    + .6f * MathF.Sin(8 * angle - 9 * progress);
-                float inside = 1 - Ease.InOutSine.Evaluate(Utils.Normalize(progress, .2f, RimFraction));
-                float outside = Ease.InOutSine.Evaluate(Utils.Normalize(progress, RimFraction, 1));
-                float height = float.Lerp(Height, BottomHeightAt(100 * dug), inside) * (1 - outside)
-                    * (1 + (.1f * lumps + .07f * clods) * (1 - inside));
-                var position =
-                    Angle.Direction(360f * spoke / SpokeCount) * Radius * progress * (1 + .03f * lumps + .02f * clods * progress);
-                mesh.Vertices.Add(new(position.X, height - .01f, position.Y));
-                float grain = MathF.Sin(61 * ring + 149 * spoke * spoke);
-                mesh.Colours.Add(EarthColourAt(inside * dug + .03f * lumps + .06f * grain)
-                    .Mix(dry, Math.Clamp(.55f * outside * outside + .05f * grain, 0, 1)));
-                if (ring == RingCount) continue;
-                int here = ring * SpokeCount + spoke;
-                int next = ring * SpokeCount + (spoke + 1) % SpokeCount;
-                mesh.Triangles.AddRange([here, next, next + SpokeCount, here, next + SpokeCount, here + SpokeCount]);
+                AddVertex(mesh, ring, spoke, dug);
+                if (ring < RingCount) AddQuad(mesh, ring, spoke);
             }
         mesh.Upload();
     }
 
-    /// <param name="depth">From 0 at the rim to 1 at the bottom. Two pale seams run through the earth.</param>
+    static void AddVertex(DynamicMesh mesh, int ring, int spoke, float dug)
+    {
+        float angle = spoke * MathF.Tau / SpokeCount;
+        float radius = ring / (float)RingCount;
+        float lumps = .6f * MathF.Sin(3 * angle + 1) + .4f * MathF.Sin(5 * angle + 7 * radius);
+        float clods = MathF.Sin(4 * angle + 9 * radius) * MathF.Sin(14 * radius + 3 * angle)
+            + .6f * MathF.Sin(8 * angle - 9 * radius);
+        // From 0 at the rim to 1 at the bottom of the hole, and to 1 at the outer edge of the mound.
+        float inside = 1 - Ease.InOutSine.Evaluate(Utils.Normalize(radius, .2f, RimFraction));
+        float outside = Ease.InOutSine.Evaluate(Utils.Normalize(radius, RimFraction, 1));
+
+        float height = float.Lerp(Height, BottomHeightAt(100 * dug), inside) * (1 - outside)
+            * (1 + (.1f * lumps + .07f * clods) * (1 - inside));
+        var position = Angle.Direction(360f * spoke / SpokeCount) * Radius * radius * (1 + .03f * lumps + .02f * clods * radius);
+        mesh.Vertices.Add(new(position.X, height - .01f, position.Y));
+
+        float grain = MathF.Sin(61 * ring + 149 * spoke * spoke);
+        float dryness = Math.Clamp(.55f * outside * outside + .05f * grain, 0, 1);
+        mesh.Colours.Add(EarthColourAt(inside * dug + .03f * lumps + .06f * grain).Mix(dry, dryness));
+    }
+
+    /// <summary>Adds the two triangles between a vertex, the next one on its ring, and their neighbours on the next ring.</summary>
+    static void AddQuad(DynamicMesh mesh, int ring, int spoke)
+    {
+        int current = ring * SpokeCount + spoke;
+        int next = ring * SpokeCount + (spoke + 1) % SpokeCount;
+        mesh.Triangles.AddRange([current, next, next + SpokeCount, current, next + SpokeCount, current + SpokeCount]);
+    }
+
+    /// <summary>Returns the colour of the earth, with two pale seams.</summary>
+    /// <param name="depth">From 0 at the rim to 1 at the bottom.</param>
     static Colour EarthColourAt(float depth)
     {
-        float pale = MathF.Max(1 - MathF.Abs(depth - .17f) / .05f, 1 - MathF.Abs(depth - .5f) / .06f);
-        return crust.Mix(deep, Math.Clamp(1.1f * depth, 0, 1)).Mix(seam, .3f * Math.Clamp(pale, 0, 1));
+        float seamStrength = MathF.Max(1 - MathF.Abs(depth - .17f) / .05f, 1 - MathF.Abs(depth - .5f) / .06f);
+        return crust.Mix(deep, Math.Clamp(1.1f * depth, 0, 1)).Mix(seam, .3f * Math.Clamp(seamStrength, 0, 1));
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Noon in the quarry: a digger at its hole, a worker with a jackhammer, and room for the dump truck.</summary>
+/// <summary>Scene in a quarry at noon, with a digger, a worker with a jackhammer, and a parking space for the dump truck.</summary>
 sealed class DigScene : SiteScene
 {
     static readonly Colour ochre = new(0xF0CC86);
@@ -31,7 +31,7 @@ sealed class DigScene : SiteScene
     void AddQuarry()
     {
         Add(new RoomBackdrop(Pattern.Sand(ochre), Pattern.Plain(new(0xFCEACB))) { Back = 24, HasSkirting = false });
-        // The further off, the paler.
+        // The farther away a wall is, the paler it is.
         var walls = Add("Quarry walls");
         walls.AddPart("Ledge", DigModels.Terrace(1.35f, new(0xE6A868), 1), new(0, 0, 5.9f));
         walls.AddPart("Ledge", DigModels.Terrace(2.7f, new(0xF2CC98), 3), new(0, 0, 8.6f));
@@ -79,8 +79,8 @@ sealed class DigScene : SiteScene
         arm.steering.armPivotHoleEdgePoint = Mark("Solid ground", holePosition.Add(x: 1));
         return arm;
 
-        static Transform Joint(Transform parent, string name, Model model, float at, float length) =>
-            parent.Object.AddPart(name, model, new(0, 0, at)).WithBox(new(.8f, .8f, length), new(0, 0, length / 2)).Transform;
+        static Transform Joint(Transform parent, string name, Model model, float distance, float length) =>
+            parent.Object.AddPart(name, model, new(0, 0, distance)).WithBox(new(.8f, .8f, length), new(0, 0, length / 2)).Transform;
     }
 
     DigHole AddHole(DiggerArm arm)
@@ -136,7 +136,7 @@ sealed class DigScene : SiteScene
     {
         var toy = AddTemplate(Add(Toy.Dumper(Palette.Ocean, Palette.Honey)).Untouchable());
         var truck = toy.WithBox(new(2.8f, 4, 2.5f), new(0, 2, 2.4f)).Add<Truck>();
-        // Shaken with the bed, or it would come through its sides.
+        // The load is a child of the bed, so that both shake together. Otherwise, it would come through the sides of the bed.
         var load = toy.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Hold);
         var bed = load.Object.AddPart("Truck bed", DigModels.Sand, new(0, -.07f, 0)).WithBox(new(3.2f, 3.2f, 4.9f));
         truck.container = bed.Add<ContainerTrigger>().Transform;
@@ -157,7 +157,7 @@ sealed class DigScene : SiteScene
         site.dogPrefab = AddFetcher<DigItDog>(Toy.Animal("dog"), new(0, .45f, 1.15f));
     }
 
-    // It counts as a toy, or it would grow in the hands of one.
+    // Sized as a toy. Otherwise, the object would grow when a toy figure takes it in its hands.
     SceneObject AddFind(string name)
     {
         var find = AddTemplate(Add(name));
@@ -173,11 +173,11 @@ sealed class DigScene : SiteScene
         return find.Object;
     }
 
-    SceneObject AddFetcher<T>(Toy toy, Vector3 carriesAt) where T : DigItSpawnedBuilder, new()
+    SceneObject AddFetcher<T>(Toy toy, Vector3 carryPosition) where T : DigItSpawnedBuilder, new()
     {
         var fetcher = AddTemplate(Add(toy)).Add<T>();
         fetcher.animator = fetcher.Require<Animator>();
-        fetcher.objectPoint = fetcher.Object.AddChild("Carries", carriesAt).Transform;
+        fetcher.objectPoint = fetcher.Object.AddChild("Carries", carryPosition).Transform;
         return fetcher.Object;
     }
 }

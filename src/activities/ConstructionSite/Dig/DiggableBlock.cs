@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The spot in the ground where a dragged claw digs.</summary>
+/// <summary>Position in the ground where the bucket digs during a drag.</summary>
 public sealed class DiggableBlock : Component
 {
-    /// <summary>The depth at which the arm's target moves over the hole.</summary>
+    /// <summary>Z coordinate of the bucket's target while it is over the hole, in world space.</summary>
     public float ZOffset => Transform.Position.Z;
 }

@@ -1,17 +1,21 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// The digger. A tap makes it dig, or drop its boulder into the truck; a drag steers it (<see cref="DiggerSteering"/>). Left alone it goes
-/// back to its waiting pose and beckons.
+/// Digger that digs or drops its boulder into the truck when tapped, and follows the pointer during a drag (see <see
+/// cref="DiggerSteering"/>). When nobody plays, it returns to a waiting pose and beckons to the player.
 /// </summary>
 public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>A shorter press is a tap.</summary>
+    /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
     public const float MaxClickSeconds = .3f;
 
-    /// <summary>Seconds after a dig, after a drag or a drop, and between two gestures.⧉3</summary>
+    /// <summary>Delay between a dig and the first waiting gesture, in seconds.</summary>
     const float WaitingDelay = 3;
+
+    /// <summary>Delay between a drag or a drop and the return to the waiting pose, in seconds.</summary>
     const float WaitingOverrideDelay = 4;
+
+    /// <summary>Time between two waiting gestures, in seconds.</summary>
     const float WaitGestureDelay = 8;
 
     static readonly DiggerPose high = new(0, -4, -72, 55, 5);
@@ -33,19 +37,24 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     public string arm02Clip = "site_scoop";
     public string arm04Clip = "rattle_small";
 
-    // What the arm does by itself, and what it will do when nobody has touched it for a while.
+    /// <summary>Current movement of the arm, or the drag.</summary>
     Coroutine? motion;
+
+    /// <summary>Next movement of the arm. It is cancelled if the player touches the digger before.</summary>
     Coroutine? pending;
+
     double pointerTime;
 
     public DiggingState DigState { get; private set; } = DiggingState.DigWaiting;
 
-    /// <summary>False while a find waits to be fetched.</summary>
+    /// <summary>Whether the player can use the digger. False while an uncovered object waits to be fetched.</summary>
     public bool IsInteractive { get; set; } = true;
 
     public bool IsDragging { get; private set; }
 
     public bool IsHoldingBoulder => load.IsHoldingBoulder;
+
+    DiggingState WaitingState => IsHoldingBoulder ? DiggingState.DropWaiting : DiggingState.DigWaiting;
 
     static DigItController Site => DigItController.Instance;
 
@@ -73,9 +82,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     {
         bool isTap = Time.Now - pointerTime < MaxClickSeconds && IsInteractive && !IsDragging;
         IsDragging = false;
-        if (isTap && DigState == DiggingState.DropWaiting && Site.TruckReady) CallTruckDrop();
-        else if (isTap && DigState == DiggingState.DigWaiting && Site.IsDigReady) Begin(DiggingPositionAnimation(dig: true));
-        else if (isTap) diggerDriver.DriverWave();
+        if (isTap) HandleTap();
         diggerDriver.DriverWaitingIdle();
     }
 
@@ -86,28 +93,29 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     public void OnDrag(PointerEvent pointer) { }
 
+    /// <summary>Digs after a tap on the mound, if the digger is ready.</summary>
     public void CallTapDig()
     {
-        if (DigState == DiggingState.DigWaiting && !IsHoldingBoulder && !IsDragging && Site.IsDigReady && Site.IsMiscObjectGone)
-            Begin(DiggingPositionAnimation(dig: true));
+        bool isReady = DigState == DiggingState.DigWaiting && !IsHoldingBoulder && !IsDragging;
+        if (isReady && Site.IsDigReady && Site.IsMiscObjectGone) Begin(DiggingPositionAnimation(dig: true));
     }
 
+    /// <summary>Drops the boulder into the truck, if the digger holds one and is ready.</summary>
     public void CallTruckDrop()
     {
-        if (DigState == DiggingState.DropWaiting && IsHoldingBoulder && !load.IsDropping && !IsDragging)
-            Begin(DroppingPositionAnimation(drop: true));
+        bool isReady = DigState == DiggingState.DropWaiting && !load.IsDropping && !IsDragging;
+        if (isReady && IsHoldingBoulder) Begin(DroppingPositionAnimation(drop: true));
     }
 
-    /// <summary>Gets out of the way of a find.</summary>
+    /// <summary>Raises the arm, so that an uncovered object can be fetched.</summary>
     public void CallDiggingPosition() => Begin(DiggingPositionAnimation(dig: false));
 
-    /// <summary>Takes taps again, and goes back to its waiting pose if none comes.</summary>
+    /// <summary>Reacts to taps again, and returns to the waiting pose if the player does not touch the digger for some seconds.</summary>
     public void WaitForChild()
     {
         if (IsDragging) return;
-        DigState = IsHoldingBoulder ? DiggingState.DropWaiting : DiggingState.DigWaiting;
-        After(ref pending, WaitingOverrideDelay,
-            () => Begin(IsHoldingBoulder ? DroppingPositionAnimation(drop: false) : DiggingPositionAnimation(dig: false)));
+        DigState = WaitingState;
+        After(ref pending, WaitingOverrideDelay, ReturnToWaitingPose);
     }
 
     protected override void OnStarted()
@@ -116,6 +124,17 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         Schedule(WaitGesture(2));
     }
 
+    void HandleTap()
+    {
+        if (DigState == DiggingState.DropWaiting && Site.TruckReady) CallTruckDrop();
+        else if (DigState == DiggingState.DigWaiting && Site.IsDigReady) Begin(DiggingPositionAnimation(dig: true));
+        else diggerDriver.DriverWave();
+    }
+
+    void ReturnToWaitingPose() =>
+        Begin(IsHoldingBoulder ? DroppingPositionAnimation(drop: false) : DiggingPositionAnimation(dig: false));
+
+    /// <summary>Replaces the current movement of the arm.</summary>
     void Begin(IEnumerator<Wait> steps)
     {
         pending?.Stop();
@@ -123,14 +142,12 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         Restart(ref motion, steps);
     }
 
-    void Schedule(IEnumerator<Wait> steps)
-    {
-        Restart(ref pending, steps);
-    }
+    /// <summary>Replaces the next movement of the arm.</summary>
+    void Schedule(IEnumerator<Wait> steps) => Restart(ref pending, steps);
 
     void ScheduleWaitingGestures(float delay = 0)
     {
-        DigState = IsHoldingBoulder ? DiggingState.DropWaiting : DiggingState.DigWaiting;
+        DigState = WaitingState;
         diggerDriver.DriverWaitingIdle();
         Schedule(WaitGesture(delay));
     }
@@ -151,22 +168,25 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         WaitForChild();
     }
 
+    /// <summary>Moves the arm to its digging pose. Then digs, or waits until an uncovered object has been fetched.</summary>
     IEnumerator<Wait> DiggingPositionAnimation(bool dig)
     {
         DigState = DiggingState.Animating;
         SetLookTarget(load.boulderClawPoint);
-        yield return Wait.For(rig.Move((DiggerPose.Digging, rig.Pose == DiggerPose.Digging ? .3f : 1)));
+        float duration = rig.Pose == DiggerPose.Digging ? .3f : 1;
+        yield return Wait.For(rig.Move((DiggerPose.Digging, duration)));
         if (dig)
         {
             yield return Wait.For(Dig());
             yield break;
         }
-        var search = Run(WaitForFind());
+        var gestures = Run(WaitForFind());
         try { yield return Wait.Until(static () => Site.IsMiscObjectGone); }
-        finally { search.Stop(); }
+        finally { gestures.Stop(); }
         ScheduleWaitingGestures();
     }
 
+    /// <summary>Raises and lowers the arm again and again.</summary>
     IEnumerator<Wait> WaitForFind()
     {
         while (true)
@@ -177,9 +197,10 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     {
         DigState = DiggingState.Digging;
         Site.PlayOneShot(arm01Clip);
-        yield return Wait.For(rig.Move((high, .35f), (reach, .3f), (hole.State == DigHole.HoleState.Empty ? deepBite : bite, .25f)));
+        var bitePose = hole.State == DigHole.HoleState.Empty ? deepBite : bite;
+        yield return Wait.For(rig.Move((high, .35f), (reach, .3f), (bitePose, .25f)));
         AnimationDigTrigger();
-        // The jackhammer is asked within half a second, and refuses while the digger digs.
+        // The state has to change now: the hole calls the jackhammer within half a second, and that does not start while the digger digs.
         if (!IsHoldingBoulder) ScheduleWaitingGestures(WaitingDelay);
         yield return Wait.For(rig.Move((scooped, .55f)));
         if (IsHoldingBoulder) Site.PlayOneShot(arm01Clip);
@@ -187,15 +208,17 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         if (IsHoldingBoulder) ScheduleWaitingGestures();
     }
 
+    /// <summary>Grabs the boulder or digs, depending on what is in the hole. Called when the bucket touches the ground.</summary>
     void AnimationDigTrigger()
     {
         Site.PlayOneShot(arm02Clip);
         if (jackHammer.BoulderSpawned) load.GrabBoulderNear(load.boulderClawPoint.Position);
         else if (hole.State != DigHole.HoleState.Empty) load.TakeDirt();
-        // Only his rubble fills it again.
+        // Only rubble from the jackhammer can fill the hole again.
         else jackHammer.JackHammerWave();
     }
 
+    /// <summary>Moves the arm to its dropping pose. Then drops the boulder into the truck, or waits for the player.</summary>
     IEnumerator<Wait> DroppingPositionAnimation(bool drop)
     {
         DigState = DiggingState.Animating;
@@ -215,6 +238,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         yield return Wait.For(rig.Move((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f)));
     }
 
+    /// <summary>Beckons to the player at regular intervals, as long as the digger waits.</summary>
     IEnumerator<Wait> WaitGesture(float delay)
     {
         yield return Wait.Seconds(delay);

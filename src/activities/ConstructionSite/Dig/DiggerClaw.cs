@@ -1,25 +1,35 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>What the digger has in its claw, and how that gets into the truck. The third boulder sends the truck off.</summary>
+/// <summary>Content of the digger's bucket. Drops boulders into the truck, which leaves after the third one.</summary>
 public sealed class DiggerClaw : Component
 {
-    /// <summary>How many are in the truck when the last one falls.</summary>
+    /// <summary>Number of boulders in the truck before the last one is dropped.</summary>
     const int MaxBoulders = 2;
 
+    /// <summary>Duration of a boulder's fall into the truck and of its bounces, in seconds.</summary>
     const float BoulderBounceSpeed = .7f;
+
+    /// <summary>Duration of a boulder's fall into the truck, in seconds.</summary>
     const float FallTime = .2f;
 
-    /// <summary>From the claw's middle toward its opening, so that no corner of a boulder comes through the back.</summary>
+    /// <summary>Maximum distance of a boulder that the bucket can grab, in units.</summary>
+    const float GrabDistance = 1;
+
+    /// <summary>
+    /// Position of a boulder in the bucket. It is closer to the opening than the centre, so that no corner comes through the back.
+    /// </summary>
     static readonly Vector3 boulderSeat = new(0, -.14f, -.04f);
 
     public DiggerArm arm = null!;
     public Transform boulderClawPoint = null!;
 
-    /// <summary>Above the truck's bed, and where the boulders come to lie in it.</summary>
+    /// <summary>Position above the bed of the truck, from which boulders fall.</summary>
     public Transform truckBack = null!;
+
+    /// <summary>Final position of each boulder in the bed.</summary>
     public Transform[] truckBackPoints = [];
 
-    /// <summary>Shown while the claw is full of earth.</summary>
+    /// <summary>Earth in the bucket. Active while the bucket is full.</summary>
     public SceneObject dirt = null!;
 
     public KeyCurve boulderDumpBounce = new((0, 0), (.3f, 0), (.55f, .8f), (.8f, 0), (.9f, .2f), (1, 0));
@@ -29,7 +39,7 @@ public sealed class DiggerClaw : Component
     DigItBoulder? activeBoulder;
     Coroutine? pickUp;
 
-    /// <summary>From the grab until the boulder lies in the truck.</summary>
+    /// <summary>Whether there is a boulder. True from the grab until the boulder lies in the truck.</summary>
     public bool IsHoldingBoulder => activeBoulder is not null;
 
     public bool IsHoldingDirt => dirt.IsActive;
@@ -46,14 +56,16 @@ public sealed class DiggerClaw : Component
         arm.hole.Dig();
     }
 
-    /// <returns>Whether one lay within reach of the point.</returns>
+    /// <summary>Grabs the boulder if it is within reach of a point.</summary>
+    /// <returns>Whether the boulder has been grabbed.</returns>
     public bool GrabBoulderNear(Vector3 point)
     {
         if (IsHoldingBoulder || !Site.IsDigReady) return false;
-        if (arm.jackHammer.Boulder is not { } boulder || Vector3.Distance(boulder.Transform.Position, point) >= 1) return false;
+        if (arm.jackHammer.Boulder is not { } boulder) return false;
+        if (Vector3.Distance(boulder.Transform.Position, point) >= GrabDistance) return false;
         dirt.IsActive = false;
         arm.hole.SpawnParticles();
-        // From now on no rubble can bury it.
+        // From now on, rubble cannot bury the boulder.
         arm.jackHammer.Boulder = null;
         activeBoulder = boulder;
         boulder.PickUp();
@@ -62,6 +74,7 @@ public sealed class DiggerClaw : Component
         return true;
     }
 
+    /// <summary>Drops earth and boulders into the truck.</summary>
     public void DumpTruck()
     {
         if (IsHoldingDirt) arm.hole.SpawnParticles(truckBack.Position);
@@ -71,12 +84,12 @@ public sealed class DiggerClaw : Component
 
     Coroutine PickUpBoulder(Transform boulder)
     {
-        var from = boulder.LocalPosition;
-        var rotation = boulder.LocalRotation;
+        var startPosition = boulder.LocalPosition;
+        var startRotation = boulder.LocalRotation;
         return Over(.4f, progress =>
         {
-            boulder.LocalPosition = Vector3.Lerp(from, boulderSeat, progress);
-            boulder.LocalRotation = Blend.Lerp(rotation, Quaternion.Identity, progress);
+            boulder.LocalPosition = Vector3.Lerp(startPosition, boulderSeat, progress);
+            boulder.LocalRotation = Blend.Lerp(startRotation, Quaternion.Identity, progress);
         });
     }
 
@@ -87,27 +100,37 @@ public sealed class DiggerClaw : Component
         boulder.Parent = null;
         boulder.RotateTo(new Vector3(0, -180, 0), BoulderBounceSpeed);
         yield return boulder.Fly(truckBack.Position, FallTime);
+
         Site.PlayOneShot(boulderFallTruck);
         Site.PlayOneShot(cheerClips);
         Site.ActiveTruck!.TakeLoad();
-        var rest = truckBackPoints[BoulderCount].Position;
-        yield return Over(BoulderBounceSpeed - FallTime, bounced =>
-        {
-            float progress = Blend.Lerp(FallTime / BoulderBounceSpeed, 1, bounced);
-            boulder.Position = Vector3.Lerp(truckBack.Position, rest, progress).Add(y: .5f * boulderDumpBounce.Evaluate(progress));
-        });
-        boulder.Position = rest;
+        var restPosition = truckBackPoints[BoulderCount].Position;
+        yield return BounceTo(restPosition, boulder);
+
+        boulder.Position = restPosition;
         boulder.Parent = Site.ActiveTruck.container;
-        if (BoulderCount++ == MaxBoulders)
-        {
-            BoulderCount = 0;
-            Site.NewTruck();
-            arm.diggerDriver.DriverCheer();
-            arm.jackHammer.JackHammerCheer();
-        }
+        bool isTruckFull = BoulderCount == MaxBoulders;
+        BoulderCount++;
+        if (isTruckFull) SendTruckOff();
         activeBoulder = null;
         IsDropping = false;
         arm.jackHammer.RemoveBoulder();
         arm.WaitForChild();
+    }
+
+    Coroutine BounceTo(Vector3 restPosition, Transform boulder) => Over(BoulderBounceSpeed - FallTime, bounceProgress =>
+    {
+        // The curve also covers the fall.
+        float progress = Blend.Lerp(FallTime / BoulderBounceSpeed, 1, bounceProgress);
+        float height = .5f * boulderDumpBounce.Evaluate(progress);
+        boulder.Position = Vector3.Lerp(truckBack.Position, restPosition, progress).Add(y: height);
+    });
+
+    void SendTruckOff()
+    {
+        BoulderCount = 0;
+        Site.NewTruck();
+        arm.diggerDriver.DriverCheer();
+        arm.jackHammer.JackHammerCheer();
     }
 }

@@ -1,12 +1,16 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The five angles of the digger: the body about y, and the joints of the arm about x, where more is further down.</summary>
+/// <summary>
+/// Pose of the digger: rotation of the body around the y axis, and of the arm's joints around the x axis, in degrees. A larger rotation
+/// lowers the arm.
+/// </summary>
 public readonly record struct DiggerPose(float Yaw, float Pivot, float Arm1, float Arm2, float Claw)
 {
     public static readonly DiggerPose Digging = new(0, 0, -67.112f, 77.119f, 55.271f);
     public static readonly DiggerPose Dropping = new(-77.381f, 0, -104.55f, 62.402f, 89.892f);
     public static readonly DiggerPose HoldingFind = Digging with { Arm1 = -106, Claw = 115 };
 
+    /// <summary>Interpolates between this pose and another one.</summary>
     public DiggerPose Lerp(DiggerPose to, float progress) => new(
         Blend.LerpAngle(Yaw, to.Yaw, progress), Blend.LerpAngle(Pivot, to.Pivot, progress), Blend.LerpAngle(Arm1, to.Arm1, progress),
         Blend.LerpAngle(Arm2, to.Arm2, progress), Blend.LerpAngle(Claw, to.Claw, progress));

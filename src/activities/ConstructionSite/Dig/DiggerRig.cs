@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The joints of the digger, on the body that turns.</summary>
+/// <summary>Joints of the digger. Attached to its rotating body.</summary>
 public sealed class DiggerRig : Component
 {
     public Transform armPivot = null!;
@@ -22,7 +22,7 @@ public sealed class DiggerRig : Component
         }
     }
 
-    /// <summary>Goes through poses in turn, each in so many seconds, softly at both ends.</summary>
+    /// <summary>Coroutine that moves the digger through a sequence of poses, with easing.</summary>
     public IEnumerator<Wait> Move(params (DiggerPose To, float Seconds)[] steps)
     {
         foreach (var (to, seconds) in steps)

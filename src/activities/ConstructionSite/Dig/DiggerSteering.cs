@@ -1,43 +1,79 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Makes the digger reach for a finger. In the hole it digs or grabs the boulder, and over the truck it lets go.</summary>
+/// <summary>
+/// Moves the digger's arm toward the pointer during a drag. In the hole, the bucket digs or grabs the boulder; over the truck, it drops its
+/// content.
+/// </summary>
 public sealed class DiggerSteering : Component
 {
-    /// <summary>Distances of the target: from the hole to dig, from the truck to go over it, and of the claw to dig again.⧉3</summary>
+    /// <summary>Distance between the target and the hole within which the bucket digs, in units.</summary>
     const float DigBlockTrigger = 1;
+
+    /// <summary>Distance between the target and the truck within which the arm moves over the truck, in units.</summary>
     const float TruckTrigger = 1.75f;
+
+    /// <summary>Distance from the hole that the bucket must reach before it can dig again, in units.</summary>
     const float ResetBlendShapeReady = 1.75f;
 
+    /// <summary>Z coordinate of the target while the bucket is full, in world space.</summary>
     const float HeldBoulderZOffset = .5f;
+
+    /// <summary>Horizontal distance between the target and the truck at which the bucket drops its content, in units.</summary>
     const float DumpOffset = .15f;
 
-    /// <summary>Between these distances the arm unfolds.⧉2</summary>
+    /// <summary>Distance of the target at which the arm is completely folded, in units.</summary>
     const float MinRotateTrigger = 1.5f;
+
+    /// <summary>Distance of the target at which the arm is completely extended, in units.</summary>
     const float MaxRotateTrigger = 3;
 
+    /// <summary>Maximum rotation of the body away from the truck, in degrees.</summary>
     const float BaseMinRotation = 25;
+
+    /// <summary>Maximum rotation of the body toward the truck, in degrees.</summary>
     const float BaseMaxRotation = 75;
+
+    /// <summary>Maximum downward rotation of the arm over solid ground, in degrees.</summary>
     const float ArmPivotMaxGroundRotation = 20;
+
+    /// <summary>Minimum upward rotation of the arm over the truck, in degrees.</summary>
     const float ArmPivotMaxTruckRotation = 38;
+
+    // Rotations of the joints in the folded arm, in degrees.
     const float MaxArm1Rotation = -75;
     const float MaxArm2Rotation = 80;
     const float MaxClawRotation = 100;
 
+    /// <summary>Rotation of the forearm after which a click is played, in degrees.</summary>
+    const float ClickRotation = 12;
+
+    /// <summary>Minimum time between two clicks, in seconds.</summary>
+    const double MinClickInterval = .075;
+
+    /// <summary>Minimum time between two sounds of the hydraulics, in seconds.</summary>
+    const double MinPivotInterval = .35;
+
     public DiggerArm arm = null!;
     public DiggableBlock diggableBlock = null!;
 
-    /// <summary>Beyond its x the claw is over solid ground.</summary>
+    /// <summary>Right edge of the hole. Beyond its x, the bucket is over solid ground.</summary>
     public Transform armPivotHoleEdgePoint = null!;
 
     public string armClickClip = "ratchet_click_small";
     public string armPivotClip = "site_hydraulics";
 
+    /// <summary>Position that the bucket reaches for, in world space.</summary>
     Vector3 target;
+
+    // Rotations and times of the latest sounds.
     float clickAngle;
     float pivotAngle;
     double clickTime;
     double pivotTime;
+
+    /// <summary>Whether the bucket can dig. After a dig, it has to leave the hole first.</summary>
     bool blendShapeReady = true;
+
     bool isFirstStep;
 
     static DigItController Site => DigItController.Instance;
@@ -46,6 +82,7 @@ public sealed class DiggerSteering : Component
 
     DiggerClaw Load => arm.load;
 
+    /// <summary>Prepares a drag.</summary>
     public void Begin()
     {
         clickAngle = Rig.Pose.Arm1;
@@ -53,35 +90,51 @@ public sealed class DiggerSteering : Component
         isFirstStep = true;
     }
 
-    /// <summary>One frame of a drag.</summary>
+    /// <summary>Moves the arm toward the pointer. Called in each frame of a drag.</summary>
     public void Follow(PointerEvent pointer)
     {
         var truckBack = Load.truckBack.Position;
         float previousX = target.X;
-        if (!Load.IsHoldingBoulder && Vector3.Distance(target, truckBack) > TruckTrigger) MoveDepth(diggableBlock.ZOffset, 3.5f);
+        bool isFarFromTruck = Vector3.Distance(target, truckBack) > TruckTrigger;
+        if (!Load.IsHoldingBoulder && isFarFromTruck) MoveDepth(diggableBlock.ZOffset, 3.5f);
         target = DragPlane.Through(target).PointUnder(pointer, Camera.For(this)) ?? target;
+        // At the start of a drag, the target jumps to the pointer. That is no movement.
         if (isFirstStep) previousX = target.X;
         isFirstStep = false;
-        Rig.Pose = Rig.Pose.Lerp(GetReachPose(), 1 - MathF.Exp(-Time.Delta / .05f));
+        MoveArm();
+
         if (!Load.IsHoldingBoulder && Site.IsDigReady && Site.IsMiscObjectGone) DigOrGrab();
         if (Load.IsHoldingBoulder || Load.IsHoldingDirt) Carry(truckBack, previousX);
-        if (Vector3.Distance(Load.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position) > ResetBlendShapeReady)
-            blendShapeReady = true;
-        Creak(pointer);
+        float distanceToHole = Vector3.Distance(Load.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position);
+        if (distanceToHole > ResetBlendShapeReady) blendShapeReady = true;
+        PlayClick();
+        PlayHydraulics(pointer);
     }
 
     protected override void OnStarted() => target.Z = diggableBlock.ZOffset;
 
-    void MoveDepth(float goal, float rate) => target.Z = Blend.Lerp(target.Z, goal, rate * Time.Delta);
+    /// <summary>Moves the target gradually to another z coordinate.</summary>
+    /// <param name="rate">Fraction of the distance per second.</param>
+    void MoveDepth(float depth, float rate) => target.Z = Blend.Lerp(target.Z, depth, rate * Time.Delta);
 
+    void MoveArm()
+    {
+        const float SmoothTime = .05f;
+        float progress = 1 - MathF.Exp(-Time.Delta / SmoothTime);
+        Rig.Pose = Rig.Pose.Lerp(GetReachPose(), progress);
+    }
+
+    /// <summary>Returns the pose in which the bucket reaches for the target, within the limits of the joints.</summary>
     DiggerPose GetReachPose()
     {
         var direction = Transform.Parent!.DirectionFromWorld(target - Transform.Position);
         float yaw = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)), -BaseMaxRotation, BaseMinRotation);
         float fold = 1 - Utils.Normalize(Vector3.Distance(Rig.arm1.Position, target), MinRotateTrigger, MaxRotateTrigger);
         float pitch = GeometryClasses.SignedAngle(Angle.LookRotation(target - Rig.armPivot.Position).ToEuler().X);
-        if (GeometryClasses.SignedAngle(Rig.Pose.Yaw) is > -90 and < -50) pitch = MathF.Min(pitch, -ArmPivotMaxTruckRotation);
-        else if (Rig.claw.Position.X > armPivotHoleEdgePoint.Position.X) pitch = MathF.Min(pitch, ArmPivotMaxGroundRotation);
+        bool isOverTruck = GeometryClasses.SignedAngle(Rig.Pose.Yaw) is > -90 and < -50;
+        bool isOverGround = Rig.claw.Position.X > armPivotHoleEdgePoint.Position.X;
+        if (isOverTruck) pitch = MathF.Min(pitch, -ArmPivotMaxTruckRotation);
+        else if (isOverGround) pitch = MathF.Min(pitch, ArmPivotMaxGroundRotation);
         return new(yaw, pitch, fold * MaxArm1Rotation, fold * MaxArm2Rotation, fold * MaxClawRotation);
     }
 
@@ -99,27 +152,35 @@ public sealed class DiggerSteering : Component
         }
     }
 
+    /// <summary>Moves the target to the depth of the truck, and drops the content of the bucket when it is over the truck.</summary>
     void Carry(Vector3 truckBack, float previousX)
     {
         if (Vector3.Distance(target, truckBack) < TruckTrigger) MoveDepth(truckBack.Z, 5);
         else if (Load.IsHoldingBoulder || !blendShapeReady) MoveDepth(HeldBoulderZOffset, 5);
-        // A quick finger is past the truck within a frame.
-        bool isOverTruck = MathF.Abs(target.X - truckBack.X) < DumpOffset || target.X > truckBack.X != previousX > truckBack.X;
-        if (!isOverTruck || !Site.TruckReady || Load.IsDropping) return;
+        bool isOverTruck = MathF.Abs(target.X - truckBack.X) < DumpOffset;
+        // A fast movement can cross the truck within a single frame.
+        bool hasCrossedTruck = target.X > truckBack.X != previousX > truckBack.X;
+        if ((!isOverTruck && !hasCrossedTruck) || !Site.TruckReady || Load.IsDropping) return;
         Load.DumpTruck();
         Site.PlayOneShot(arm.arm04Clip);
     }
 
-    void Creak(PointerEvent pointer)
+    void PlayClick()
     {
-        if (MathF.Abs(Rig.Pose.Arm2 - clickAngle) > 12 && Time.Now - clickTime > .075)
-        {
-            Site.PlayOneShot(armClickClip);
-            clickAngle = Rig.Pose.Arm2;
-            clickTime = Time.Now;
-        }
-        if (Rig.Pose.Pivot == pivotAngle || pointer.Delta.X == 0 || Time.Now - pivotTime <= .35) return;
-        Site.PlayPitchOneShot(armPivotClip, .8f + .5f * MathF.Min(MathF.Abs(pointer.Delta.X), 12) / 12);
+        bool hasTurned = MathF.Abs(Rig.Pose.Arm2 - clickAngle) > ClickRotation;
+        if (!hasTurned || Time.Now - clickTime <= MinClickInterval) return;
+        Site.PlayOneShot(armClickClip);
+        clickAngle = Rig.Pose.Arm2;
+        clickTime = Time.Now;
+    }
+
+    /// <summary>Plays the sound of the hydraulics while the arm moves. The faster the pointer, the higher the pitch.</summary>
+    void PlayHydraulics(PointerEvent pointer)
+    {
+        const float FullPitchDelta = 12;
+        if (Rig.Pose.Pivot == pivotAngle || pointer.Delta.X == 0 || Time.Now - pivotTime <= MinPivotInterval) return;
+        float pitch = .8f + .5f * MathF.Min(MathF.Abs(pointer.Delta.X), FullPitchDelta) / FullPitchDelta;
+        Site.PlayPitchOneShot(armPivotClip, pitch);
         pivotAngle = Rig.Pose.Pivot;
         pivotTime = Time.Now;
     }

@@ -1,15 +1,23 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The dump truck. Its driver waves, dozes off while he waits, and starts up when a boulder lands behind him.</summary>
+/// <summary>
+/// Dump truck. Its driver waves, falls asleep while waiting, and wakes up with a start when a boulder lands in the truck.
+/// </summary>
 public sealed class Truck : Component, IPointerClick
 {
-    /// <summary>Seconds between two waves for taps, and until he dozes off.⧉2</summary>
+    /// <summary>Minimum time between two responses to taps, in seconds.</summary>
     const float ClickCooldown = 1;
+
+    /// <summary>Time after which the waiting driver falls asleep, in seconds.</summary>
     const float IdleDelay = 10;
 
+    /// <summary>Delay between a wave and the moment when a sleeping driver wakes up, in seconds.</summary>
+    const float WakeUpDelay = 2;
+
+    /// <summary>Bed of the truck. Boulders become its children.</summary>
     public Transform container = null!;
 
-    /// <summary>The driver's.</summary>
+    /// <summary>Animator of the driver.</summary>
     public Animator animator = null!;
 
     public FlashingLights flashingLights = null!;
@@ -29,7 +37,7 @@ public sealed class Truck : Component, IPointerClick
     public void DriverWave()
     {
         Sound.Play(waveClip, Transform);
-        CallAfter(2, () => DriverSetSleep(false));
+        CallAfter(WakeUpDelay, () => DriverSetSleep(false));
         animator.SetTrigger("Wave");
         DriverWaitingIdle();
     }
@@ -40,7 +48,7 @@ public sealed class Truck : Component, IPointerClick
         flashingLights.SetFlashingModeActive(true);
     }
 
-    /// <summary>A boulder has landed in it.</summary>
+    /// <summary>Shakes the truck and wakes the driver. Called when a boulder lands in the truck.</summary>
     public void TakeLoad()
     {
         Object.Animate("Shake");

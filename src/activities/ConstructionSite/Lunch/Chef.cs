@@ -1,10 +1,18 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Greets the hungry, fetches a meal from under the counter and puts it on top. A tap makes him serve another.</summary>
+/// <summary>
+/// Cook of the snack stall. Greets the next worker, takes a meal from under the counter and serves it. A tap makes him serve another meal.
+/// </summary>
 public sealed class Chef : Human
 {
-    /// <summary>Seconds after a spoken greeting in which he only waves.</summary>
+    /// <summary>Time after a spoken greeting in which the cook waves silently, in seconds.</summary>
     const float GreetingPause = 10;
+
+    /// <summary>Progress of the serving animation at which the meal comes up from under the counter, from 0 to 1.</summary>
+    const float FoodAppearsAt = .1f;
+
+    /// <summary>Progress of the serving animation at which the meal is on the counter, from 0 to 1.</summary>
+    const float FoodServedAt = .9f;
 
     public Transform itemHoldParent = null!;
     public string effortBeginClips = "vo_character_effort";
@@ -40,20 +48,23 @@ public sealed class Chef : Human
         IsServingFood = true;
         if (includeGreeting && Lunch.GetClosestHungryWorker(Transform.Position) is { } guest)
         {
-            bool speaks = Time.Now - lastHiClipPlayTime > GreetingPause;
-            if (speaks) lastHiClipPlayTime = Time.Now;
-            this.WaveAt(guest.HeadTransform, speaks);
+            bool isSpoken = Time.Now - lastHiClipPlayTime > GreetingPause;
+            if (isSpoken) lastHiClipPlayTime = Time.Now;
+            this.WaveAt(guest.HeadTransform, playHiClip: isSpoken);
             yield return Wait.Seconds(.3f);
             yield return Wait.Until(IsIdle);
         }
+
         var food = Lunch.foodStall.InstantiateRandomFoodItem();
         food.Interactable = false;
         food.LayOn(itemHoldParent, food.HoldInHandsRef);
         food.Object.IsActive = false;
+
         animator.SetTrigger("ServeFood");
-        while (!animator.IsInState("ServeFood") || animator.Progress() < .1f) yield return Wait.Frame;
+        while (!animator.IsInState("ServeFood") || animator.Progress() < FoodAppearsAt) yield return Wait.Frame;
         food.Object.IsActive = true;
-        while (animator.IsInState("ServeFood") && animator.Progress() < .9f) yield return Wait.Frame;
+        while (animator.IsInState("ServeFood") && animator.Progress() < FoodServedAt) yield return Wait.Frame;
+
         food.Replace(Lunch.foodStall.foodServeParent.Transform);
         food.Interactable = true;
         IsServingFood = false;

@@ -1,14 +1,15 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>A meal of three bites. Tapped, it calls the nearest hungry worker; left alone, it bounces.</summary>
+/// <summary>Meal for three bites. When tapped, it calls the nearest hungry worker. While nobody touches it, it bounces as a hint.</summary>
 public sealed class FoodItem : DraggableFood
 {
     public ParticleSystem sauceSplashParticles = null!;
     public ModelRenderer look = null!;
 
-    /// <summary>What it looks like after one bite, after two …</summary>
+    /// <summary>Models of the meal after the first bite, the second bite, and so on.</summary>
     public Model[] biteModels = [];
 
+    /// <summary>Time between two hints, in seconds.</summary>
     public float promptTimeOut = 8;
 
     Coroutine? countdown;
@@ -22,15 +23,16 @@ public sealed class FoodItem : DraggableFood
 
     static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
 
-    /// <summary>What lies on a slot or in a pair of hands.</summary>
+    /// <summary>Returns the meal on a slot or in a figure's hands, or null.</summary>
     public static FoodItem? On(Transform target) => target.Children is [var first, ..] ? first.Get<FoodItem>() : null;
 
     public void TakeBite()
     {
-        if (--Servings > 0) look.Model = biteModels[^Servings];
+        Servings--;
+        if (Servings > 0) look.Model = biteModels[^Servings];
     }
 
-    /// <summary>Lies down on a slot in place of whatever lay there.</summary>
+    /// <summary>Places the meal on a slot, and discards the previous one.</summary>
     public void Replace(Transform slot)
     {
         On(slot)?.Discard();
@@ -38,7 +40,7 @@ public sealed class FoodItem : DraggableFood
         StartPromptCountdown();
     }
 
-    /// <summary>Frees its spot at once, and is gone at the end of the frame.</summary>
+    /// <summary>Frees the slot immediately. The meal is destroyed at the end of the frame.</summary>
     public void Discard()
     {
         Transform.Parent = null;
@@ -63,9 +65,13 @@ public sealed class FoodItem : DraggableFood
         look.Object.Animate("Wobble");
         Sound.Play("food_tap", Transform);
         if (Lunch.GetClosestHungryWorker(Transform.Position) is not { } worker) return;
-        if (Lunch.foodStall.ServedFood == this) worker.GrabFoodFromFoodStall();
-        else if (this.GetAbove<Table>() is null) return;
-        else if (worker.IsSittingBehindTable()) worker.Eat(this);
+        if (Lunch.foodStall.ServedFood == this)
+        {
+            worker.GrabFoodFromFoodStall();
+            return;
+        }
+        if (this.GetAbove<Table>() is null) return;
+        if (worker.IsSittingBehindTable()) worker.Eat(this);
         else worker.SitBehindTable();
     }
 
@@ -76,24 +82,28 @@ public sealed class FoodItem : DraggableFood
         StartPromptCountdown();
     }
 
-    void StartPromptCountdown()
-    {
-        Restart(ref countdown, PromptCountdownCoroutine());
-    }
+    void StartPromptCountdown() => Restart(ref countdown, PromptCountdownCoroutine());
 
+    /// <summary>Shows a hint at regular intervals, as long as the meal stays on its slot.</summary>
     IEnumerator<Wait> PromptCountdownCoroutine()
     {
-        var target = Transform.Parent;
-        for (double due = Time.Now + promptTimeOut; Transform.Parent == target;)
+        var slot = Transform.Parent;
+        double nextPrompt = Time.Now + promptTimeOut;
+        while (Transform.Parent == slot)
         {
-            if (Time.Now >= due)
+            if (Time.Now >= nextPrompt)
             {
-                due += promptTimeOut;
-                look.Transform.Wobble();
-                if (Lunch.foodStall.ServedFood == this) Lunch.foodStall.sauce.HopForAttention();
-                Lunch.PlayPropmtAudio();
+                nextPrompt += promptTimeOut;
+                Prompt();
             }
             yield return Wait.Frame;
         }
+    }
+
+    void Prompt()
+    {
+        look.Transform.Wobble();
+        if (Lunch.foodStall.ServedFood == this) Lunch.foodStall.sauce.HopForAttention();
+        Lunch.PlayPropmtAudio();
     }
 }

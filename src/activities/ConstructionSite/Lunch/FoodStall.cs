@@ -1,12 +1,14 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Keeps the queue, and has the chef serve whenever somebody stands at an empty counter.</summary>
+/// <summary>Snack stall. Manages the queue, and makes the cook serve a meal when a worker waits at the empty counter.</summary>
 public sealed class FoodStall : Component
 {
-    /// <summary>Where the first in line stands. It points down the line.</summary>
+    /// <summary>Position of the first worker in the queue. Its forward direction points along the queue.</summary>
     public Transform servingPoint = null!;
 
+    /// <summary>Distance between two workers in the queue, in units.</summary>
     public float socialDistance = 1;
+
     public FoodSlot foodServeParent = null!;
     public SceneObject[] foodPrefabs = [];
     public Chef chef = null!;
@@ -26,27 +28,37 @@ public sealed class FoodStall : Component
 
     public void RemoveWorkerFromQueue(WorkerAtLunch worker) => queingWorkers.Remove(worker);
 
-    /// <summary>Whoever would be cut in two by the edge of the picture waits beyond it.</summary>
+    /// <summary>
+    /// Returns the position of a worker in the queue. If the edge of the view would cut the worker off, the position is moved out of the
+    /// view.
+    /// </summary>
     public Vector3 GetQueueSpot(WorkerAtLunch worker)
     {
-        const float HalfWide = .5f;
+        const float HalfWidth = .5f;
         var position = servingPoint.Position + servingPoint.Forward * socialDistance * queingWorkers.IndexOf(worker);
         float edge = Camera.For(this).RightEdge(position).X;
-        return position.X < edge - HalfWide ? position : position with { X = MathF.Max(position.X, edge + HalfWide) };
+        return position.X < edge - HalfWidth ? position : position with { X = MathF.Max(position.X, edge + HalfWidth) };
     }
 
-    /// <summary>The first template to begin with, and then never the same one twice in a row.</summary>
+    /// <summary>Creates a random meal, but never the same one twice in a row. The first meal is always that of the first prefab.</summary>
     public FoodItem InstantiateRandomFoodItem()
     {
-        lastServedPrefab = lastServedPrefab is null || foodPrefabs.Length == 1 ? foodPrefabs[0]
-            : Chance.Pick(Array.FindAll(foodPrefabs, food => food != lastServedPrefab));
+        lastServedPrefab = PickFoodPrefab();
         return lastServedPrefab.Spawn(chef.Transform.Position).Require<FoodItem>();
+    }
+
+    SceneObject PickFoodPrefab()
+    {
+        if (lastServedPrefab is null || foodPrefabs.Length == 1) return foodPrefabs[0];
+        var otherPrefabs = Array.FindAll(foodPrefabs, food => food != lastServedPrefab);
+        return Chance.Pick(otherPrefabs);
     }
 
     protected override void OnUpdate()
     {
         if (DraggableFood.IsAnyDragged || chef.IsServingFood || foodServeParent.Transform.Children.Count > 0) return;
-        if (queingWorkers is [var first, ..] && Vector3.DistanceSquared(first.Transform.Position, servingPoint.Position) < .05f)
-            chef.ServeFood(includeGreeting: true);
+        if (queingWorkers is not [var first, ..]) return;
+        bool isAtCounter = Vector3.DistanceSquared(first.Transform.Position, servingPoint.Position) < .05f;
+        if (isAtCounter) chef.ServeFood(includeGreeting: true);
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The stall, the toilet and the furniture of the lunch corner, in units of the world.</summary>
+/// <summary>Models of the snack stall, the toilet and the furniture of the lunch scene, in world units.</summary>
 static class LunchModels
 {
     public const float CounterHeight = 1;
@@ -12,7 +12,7 @@ static class LunchModels
     static readonly Colour cream = new(0xFFF1D2);
     static readonly Colour cabin = new(0x2F8FE0);
 
-    /// <summary>Its counter's front edge is at z 0.</summary>
+    /// <summary>Snack stall. The front edge of its counter is at z 0.</summary>
     public static Model Stall { get; } = Model.Create(mesh =>
     {
         mesh.In(cream).Block(0, 0, .35f, new(3.2f, CounterHeight - .08f, .6f), .06f);
@@ -32,7 +32,7 @@ static class LunchModels
         }
     });
 
-    /// <summary>Its origin is in its middle, so that it can be tipped.</summary>
+    /// <summary>Sauce bottle. Its origin is at its centre, so that it can be tilted.</summary>
     public static Model Bottle { get; } = Model.Create(mesh =>
     {
         mesh.In(Palette.Poppy).Revolve(20, .06f, new(0, -.3f), new(.17f, -.3f), new(.17f, .14f), new(.1f, .22f), new(0, .22f));
@@ -70,7 +70,7 @@ static class LunchModels
         mesh.In(Palette.Poppy).AddSphere(new(0, 3.36f, 0), .1f);
     });
 
-    /// <summary>Open to +z.</summary>
+    /// <summary>Toilet cabin, open toward +z.</summary>
     public static Model Cabin { get; } = Model.Create(mesh =>
     {
         mesh.In(SiteModels.Steel).AddBlock(new(1.55f, .12f, 1.4f), .04f);
@@ -84,7 +84,7 @@ static class LunchModels
         mesh.In(SiteModels.Steel).AddTube(.07f, 8, new(.45f, 2.6f, -.4f), new(.45f, 3.05f, -.4f));
     });
 
-    /// <summary>It hangs on its hinge at x 0, and is so low that a sitter's head shows above it.</summary>
+    /// <summary>Door of the toilet, with its hinge at x 0. It is low enough for a sitting figure's head to be visible above it.</summary>
     public static Model Door { get; } = Model.Create(mesh =>
     {
         mesh.In(cabin.Mix(Palette.Milk, .15f)).Block(.63f, .16f, 0, new(1.26f, 1.08f, .09f), .04f);
@@ -92,7 +92,7 @@ static class LunchModels
         using (mesh.At(new Vector3(.6f, .78f, .1f), scale: .5f)) mesh.In(Palette.Blossom).Put(ParticleArt.Heart, Palette.Blossom);
     });
 
-    /// <summary>Poles, and one floor of planks.</summary>
+    /// <summary>Scaffold with one floor of planks.</summary>
     public static Model Scaffolding { get; } = Model.Create(mesh =>
     {
         var pole = SiteModels.Steel.Mix(Palette.Milk, .35f);
@@ -103,12 +103,12 @@ static class LunchModels
         mesh.In(Palette.Straw).Block(0, 3.25f, .5f, new(24, .24f, 1.2f), .04f, 1);
     });
 
-    /// <summary>The floor above, which is never seen: the sun falls through its gaps.</summary>
+    /// <summary>Planks above the scene. They are outside the view, but the sunlight falls through their gaps.</summary>
     public static Model Overhead { get; } = Model.Create(mesh =>
     {
         mesh.Paint = Palette.Straw;
         for (int row = 0; row < 5; row++)
-            for (int i = -3; i < 3; i++) mesh.Box((i + .5f) * 3.4f + row * 3.1f % 3.4f, 0, -1.2f + row * 1.1f,
-                new(2.2f, .1f, .75f), .03f, 1);
+            for (int i = -3; i < 3; i++)
+                mesh.Box((i + .5f) * 3.4f + row * 3.1f % 3.4f, 0, -1.2f + row * 1.1f, new(2.2f, .1f, .75f), .03f, 1);
     });
 }

@@ -4,9 +4,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>How the chef serves, and how the sauce bottle pours.</summary>
+/// <summary>Animations of the cook and of the sauce bottle.</summary>
 static class LunchMoves
 {
+    // Names of animation events.
     public const string EffortBegin = "EffortBegin";
     public const string EffortEnd = "EffortEnd";
     public const string Squeeze = "Squeeze";

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>A shady corner under the scaffolding: a striped snack stall, a cable drum for a table, and the site toilet.</summary>
+/// <summary>Scene of the lunch break, under a scaffold: a snack stall, a cable drum as a table, and the site toilet.</summary>
 sealed class LunchScene : SiteScene
 {
     static readonly Colour mint = new(0xA4E0C8);
@@ -66,6 +66,7 @@ sealed class LunchScene : SiteScene
         return stall;
     }
 
+    /// <summary>Returns the horizontal direction at an angle in degrees.</summary>
     static Vector3 DirectionAt(float degrees) => new(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y);
 
     static FoodSlot AddSlot(SceneObject parent, Vector3 position)
@@ -112,8 +113,8 @@ sealed class LunchScene : SiteScene
     {
         var table = Add<Table>(position);
         var sceneObject = table.Object;
-        sceneObject.AddPart("Cable drum", LunchModels.Table).WithBox(new(1.4f, .6f, 1.4f),
-            new(0, .3f, 0)).WithTapResponse("wood_knock", "Shake");
+        sceneObject.AddPart("Cable drum", LunchModels.Table).WithBox(new(1.4f, .6f, 1.4f), new(0, .3f, 0))
+            .WithTapResponse("wood_knock", "Shake");
         var block = table.Add<Obstacle>();
         block.Size = new(2 * LunchModels.TableRadius);
         block.IsRound = true;
@@ -123,13 +124,12 @@ sealed class LunchScene : SiteScene
             var offset = DirectionAt(degrees);
             var stool = sceneObject.AddPart("Stool", LunchModels.Stool, offset * 1.6f);
             var seat = stool.AddChild("Seat", new(0, LunchModels.StoolHeight, 0)).Add<SnapPegDinnerTable>();
-            // A little toward the viewer, so that nobody shows only an ear.
+            // Turned a little toward the camera, so that every face is visible.
             seat.Transform.Rotation = Angle.LookRotation(-offset - .35f * Vector3.UnitZ);
             return seat;
         })];
-        table.foodRefParents =
-            [.. new[] { -25f, 205, 48,
-                132 }.Select(degrees => AddSlot(sceneObject, (DirectionAt(degrees) * .74f).Add(y: LunchModels.TableHeight + .03f)))];
+        table.foodRefParents = [.. new[] { -25f, 205, 48, 132 }.Select(degrees =>
+            AddSlot(sceneObject, (DirectionAt(degrees) * .74f).Add(y: LunchModels.TableHeight + .03f)))];
         Add("Parasol", position).AddPart("Parasol", LunchModels.Parasol).WithBox(new(2.4f, .6f, 2.4f), new(0, 3, 0)).Add<SpinningParasol>();
         return table;
     }
@@ -139,7 +139,7 @@ sealed class LunchScene : SiteScene
         var sceneObject = Add("Toilet", position, new(0, 168, 0));
         var toilet = sceneObject.Add<Toilet>();
         sceneObject.WithBox(new(2.6f, 2, 3), new(0, 1, 1.2f), isTrigger: true).Add<Obstacle>().Size = new(1.6f, 1.4f);
-        // The roof is in sight when a crowd hides the open door, so a knock on it moves the door too.
+        // The roof is visible even if figures cover the open door, so a tap on it moves the door too.
         sceneObject.AddPart("Cabin", LunchModels.Cabin).WithBox(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0))
             .WithTapResponse("wood_knock", "Shake").Touched += toilet.DoorTapped;
         toilet.doorTransform = sceneObject.AddChild("Hinge", new(-.63f, 0, .66f)).Transform;
@@ -149,11 +149,11 @@ sealed class LunchScene : SiteScene
         toilet.snapPeg.toilet = toilet;
         toilet.floorMark = sceneObject.AddChild("Floor mark", new(0, 0, 1.3f)).Transform;
         toilet.doorstep = sceneObject.AddChild("Doorstep", new(0, 0, 1.5f)).Transform;
-        // Left and right of the door, behind the table, and then before all that.
+        // First beside the door, then behind the table, and then in front of the table.
         Vector3[] spots = [new(-.7f, 0, -1.8f), new(1.1f, 0, -1), new(2.95f, 0, -.3f), new(.9f, 0, -4.1f), new(2.3f, 0, -4.5f)];
         toilet.waitSpots = [.. spots.Select(point => Mark("Place in the queue", position + point))];
         toilet.peeLoopSource = sceneObject.WithLoop("pee_loop");
-        // Behind the upper edge of the door, so that they are seen above it.
+        // Behind the upper edge of the door, so that the drops are visible above it.
         toilet.splashParticles =
             Add(SiteModels.Drops(Palette.Sky), new(0, 1.3f, .4f), parent: sceneObject.Transform).Require<ParticleSystem>();
         toilet.splashParticles.Size = (.22f, .36f);

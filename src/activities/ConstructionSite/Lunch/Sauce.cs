@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>A bottle that squirts when it is tapped and pours when it is held over food. Let go, it is back in its place.</summary>
+/// <summary>Sauce bottle that squirts when tapped, and pours when dragged over food. After a drag, it returns to its place.</summary>
 public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Drops a second at the beginning of a squirt.</summary>
+    /// <summary>Number of drops per second at the start of a squirt.</summary>
     const float DropsPerSecond = 40;
 
     public Animator animator = null!;
@@ -14,7 +14,10 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     readonly List<FoodItem> foodItems = [];
     Vector3 initPos;
     PointerEvent? touchEventData;
+
+    /// <summary>The meal above which the bottle hangs during a drag, or null.</summary>
     FoodItem? prefSnapFoodItem;
+
     Coroutine? stream;
 
     public void RegisterFoodItem(FoodItem foodItem)
@@ -24,7 +27,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
 
     public void UnregisterFoodItem(FoodItem foodItem) => foodItems.Remove(foodItem);
 
-    /// <summary>Hops where it stands: there is food to go with it.</summary>
+    /// <summary>Makes the bottle hop as a hint, unless the player is touching it.</summary>
     public void HopForAttention()
     {
         if (touchEventData is null) Transform.Wobble();
@@ -73,42 +76,44 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         SpawnParticles(0, 0, pouringAnimationOnly: false);
     }
 
+    /// <summary>Returns the meal nearest to the pointer, or null if none is within reach.</summary>
     FoodItem? GetSnapFoodItem(PointerEvent pointer)
     {
-        FoodItem? nearest = null;
-        float reach = DraggableFood.SnapReach;
+        FoodItem? nearestFood = null;
+        float nearestDistance = DraggableFood.SnapReach;
         foreach (var food in foodItems)
-            if (food.IsActiveAndEnabled
-                && DraggableFood.DistanceOnScreen(pointer, food.Transform.Position) is var distance && distance < reach)
+        {
+            if (!food.IsActiveAndEnabled) continue;
+            float distance = DraggableFood.DistanceOnScreen(pointer, food.Transform.Position);
+            if (distance < nearestDistance)
             {
-                nearest = food;
-                reach = distance;
+                nearestFood = food;
+                nearestDistance = distance;
             }
-        return nearest;
+        }
+        return nearestFood;
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var plane = TimeForBreakActivityController.Instance.FoodDragPlane;
-        var speed = Vector3.Zero;
+        var velocity = Vector3.Zero;
         Sound.Play("item_pickup", Transform);
         Tweening.Finish(Transform);
-        for (prefSnapFoodItem = null; pointer == touchEventData && pointer.IsDown;)
+        prefSnapFoodItem = null;
+        while (pointer == touchEventData && pointer.IsDown)
         {
             var food = GetSnapFoodItem(pointer);
-            if (food is not null && food != prefSnapFoodItem)
-            {
-                animator.SetTrigger("Pour");
-                pourParticles.SpeedFactor = 1;
-                SpawnParticles(DropsPerSecond, 1.5f, pouringAnimationOnly: true);
-            }
+            bool isNewFood = food is not null && food != prefSnapFoodItem;
+            if (isNewFood) StartPouring();
             else if (food is null && prefSnapFoodItem is not null) StopPouring();
-            if (food is not null && (food != prefSnapFoodItem || animator.IsInState("Pour")))
-                Transform.Position = Smooth.Damp(Transform.Position, food.Transform.Position.Add(y: .75f), ref speed, .15f);
+
+            bool isPouring = isNewFood || food is not null && animator.IsInState("Pour");
+            if (isPouring)
+                Transform.Position = Smooth.Damp(Transform.Position, food!.Transform.Position.Add(y: .75f), ref velocity, .15f);
             else
             {
-                Transform.Position = plane.PointUnder(pointer, Camera.For(this))?.Add(y: -.25f) ?? Transform.Position;
-                speed = default;
+                Transform.Position = GetPointUnder(pointer);
+                velocity = default;
             }
             prefSnapFoodItem = food;
             yield return Wait.Frame;
@@ -118,10 +123,23 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         StopPouring();
     }
 
-    void SpawnParticles(float rate, float duration, bool pouringAnimationOnly)
+    Vector3 GetPointUnder(PointerEvent pointer)
     {
-        Restart(ref stream, SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
+        var plane = TimeForBreakActivityController.Instance.FoodDragPlane;
+        return plane.PointUnder(pointer, Camera.For(this))?.Add(y: -.25f) ?? Transform.Position;
     }
+
+    void StartPouring()
+    {
+        animator.SetTrigger("Pour");
+        pourParticles.SpeedFactor = 1;
+        SpawnParticles(DropsPerSecond, 1.5f, pouringAnimationOnly: true);
+    }
+
+    /// <summary>Emits drops at a rate that decreases to 0 over a duration in seconds.</summary>
+    /// <param name="pouringAnimationOnly">Whether to wait until the bottle is tilted.</param>
+    void SpawnParticles(float rate, float duration, bool pouringAnimationOnly) =>
+        Restart(ref stream, SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
 
     IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
     {

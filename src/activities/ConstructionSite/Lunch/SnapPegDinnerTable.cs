@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>A seat at the lunch table. Whoever sits down is greeted by those who are there.</summary>
+/// <summary>Seat at the lunch table. When a worker sits down, the others at the table greet him.</summary>
 public sealed class SnapPegDinnerTable : BaseSnapPeg
 {
     public SnapPegDinnerTable() => IsSitPegForHuman = true;

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The seat in the toilet. The door opens for whoever is held over it, and shuts behind him.</summary>
+/// <summary>Seat in the toilet. The door opens when a figure is dragged over the seat, and closes when the figure sits down.</summary>
 public sealed class SnapPegToilet : BaseSnapPeg
 {
     public Toilet toilet = null!;

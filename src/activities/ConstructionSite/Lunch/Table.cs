@@ -1,21 +1,38 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The lunch table: its seats, the slots for food, and where one waits for a seat.</summary>
+/// <summary>Lunch table with its seats and slots for food.</summary>
 public sealed class Table : Component
 {
-    /// <summary>A taken slot counts as so much further away, squared.</summary>
+    /// <summary>Value that is added to the squared distance of an occupied slot if an empty one is preferred.</summary>
     const float TakenPenalty = 1000;
 
     public SnapPegDinnerTable[] sitPegs = [];
+
+    /// <summary>Position where workers wait for a free seat.</summary>
     public Transform waitSpot = null!;
+
     public FoodSlot[] foodRefParents = [];
 
     public SnapPegDinnerTable? GetAvailableSitPeg() => Array.Find(sitPegs, static seat => seat.AttachedItem is null);
 
-    public Transform GetClosestFoodRef(Vector3 refPos, bool preferEmpty) => foodRefParents.Select(static slot => slot.Transform)
-        .MinBy(slot => Vector3.DistanceSquared(slot.Position, refPos) + (preferEmpty && slot.Children.Count > 0 ? TakenPenalty : 0))!;
+    /// <summary>
+    /// Returns the nearest slot for food. If empty slots are preferred, an occupied one is only returned if all are occupied.
+    /// </summary>
+    public Transform GetClosestFoodRef(Vector3 refPos, bool preferEmpty)
+    {
+        return foodRefParents.Select(static slot => slot.Transform).MinBy(GetCost)!;
 
-    public FoodItem? GetClosestFoodOnTable(Vector3 refPos) =>
-        foodRefParents.Select(static slot => FoodItem.On(slot.Transform)).OfType<FoodItem>()
-        .MinBy(food => Vector3.DistanceSquared(food.Transform.Position, refPos));
+        float GetCost(Transform slot)
+        {
+            float penalty = preferEmpty && slot.Children.Count > 0 ? TakenPenalty : 0;
+            return Vector3.DistanceSquared(slot.Position, refPos) + penalty;
+        }
+    }
+
+    /// <summary>Returns the nearest meal on the table, or null.</summary>
+    public FoodItem? GetClosestFoodOnTable(Vector3 refPos)
+    {
+        var foodOnTable = foodRefParents.Select(static slot => FoodItem.On(slot.Transform)).OfType<FoodItem>();
+        return foodOnTable.MinBy(food => Vector3.DistanceSquared(food.Transform.Position, refPos));
+    }
 }

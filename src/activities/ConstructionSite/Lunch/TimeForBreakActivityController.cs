@@ -1,9 +1,16 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Sends hungry workers to lunch while the child is there, and knows who is present.</summary>
+/// <summary>Controller of the lunch scene. Brings hungry workers while the player is in the scene, and keeps track of them.</summary>
 public sealed class TimeForBreakActivityController : AbstractSceneController<TimeForBreakActivityController>
 {
+    /// <summary>
+    /// Time between two new workers when the scene is full, in seconds. With fewer workers, it is proportionally shorter.
+    /// </summary>
+    const float MaxSpawnInterval = 5;
+
+    /// <summary>Z coordinate of food while it is dragged, in world space.</summary>
     public float foodDraggingZPos = -2;
+
     public FoodStall foodStall = null!;
     public Table table = null!;
     public Toilet toilet = null!;
@@ -13,6 +20,8 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
 
     readonly List<WorkerAtLunch> workersAtLunch = [];
     List<SceneObject> shuffledWorkersPrefabs = [];
+
+    /// <summary>Number of workers that have been created.</summary>
     int pointer;
 
     public IReadOnlyList<WorkerAtLunch> WorkersAtLunch => workersAtLunch;
@@ -27,22 +36,28 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
 
     public void UnregisterWorker(WorkerAtLunch workerAtLunch) => workersAtLunch.Remove(workerAtLunch);
 
-    public WorkerAtLunch? GetClosestHungryWorker(Vector3 refPos) =>
-        workersAtLunch.Where(static worker => worker.IsHungry).MinBy(worker => Vector3.DistanceSquared(worker.Transform.Position, refPos));
+    /// <summary>Returns the hungry worker nearest to a position, or null.</summary>
+    public WorkerAtLunch? GetClosestHungryWorker(Vector3 refPos)
+    {
+        var hungryWorkers = workersAtLunch.Where(static worker => worker.IsHungry);
+        return hungryWorkers.MinBy(worker => Vector3.DistanceSquared(worker.Transform.Position, refPos));
+    }
 
-    /// <summary>All others give way to him.</summary>
+    /// <summary>Gives a worker the highest priority, so that all others give way.</summary>
     public void MakeCharTopNavPriority(WorkerAtLunch workerAtLunch)
     {
         foreach (var worker in workersAtLunch) worker.SetNavAgentPriority(worker == workerAtLunch ? 0 : 1);
     }
 
+    /// <summary>Makes the nearest hungry worker celebrate.</summary>
     public void FoodServed(FoodItem foodItem) => GetClosestHungryWorker(foodItem.Transform.Position)?.Celebrate();
 
+    /// <summary>Makes the workers at the table greet another one who has sat down.</summary>
     public void CharacterSatBehindTable(WorkerAtLunch workerAtLunch) => Run(CharacterSatBehindTableCoroutine(workerAtLunch));
 
     public void PlayPropmtAudio() => Sound.Play(promptClip, Transform);
 
-    /// <summary>The pieces invite the child themselves.</summary>
+    /// <summary>Has no effect, because the food shows its own hints.</summary>
     public override void HandleTimeOut() { }
 
     protected override void OnStarted()
@@ -57,7 +72,8 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
     {
         while (true)
         {
-            yield return Wait.Seconds((workersAtLunch.Count + 1f) / (maxWorkersInScene + 1) * 5);
+            float fullness = (workersAtLunch.Count + 1f) / (maxWorkersInScene + 1);
+            yield return Wait.Seconds(fullness * MaxSpawnInterval);
             if (workersAtLunch.Count < maxWorkersInScene && Object.Scene.IsOnScreen) SpawnNewWorker();
         }
     }
@@ -65,17 +81,21 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
     void SpawnNewWorker()
     {
         var edge = Camera.For(this).RightEdge(new(0, 0, foodStall.servingPoint.Position.Z - 2));
-        shuffledWorkersPrefabs[pointer++ % shuffledWorkersPrefabs.Count].Spawn(edge.Add(x: 2)).Require<WorkerAtLunch>().QueueAtFoodStall();
+        var prefab = shuffledWorkersPrefabs[pointer % shuffledWorkersPrefabs.Count];
+        pointer++;
+        prefab.Spawn(edge.Add(x: 2)).Require<WorkerAtLunch>().QueueAtFoodStall();
     }
 
     IEnumerator<Wait> CharacterSatBehindTableCoroutine(WorkerAtLunch newcomer)
     {
+        // Workers may join or leave between two greetings.
         for (int i = 0; i < workersAtLunch.Count; i++)
         {
             var other = workersAtLunch[i];
             if (other == newcomer || !other.IsSittingBehindTable()) continue;
             if (!newcomer.IsSittingBehindTable()) yield break;
-            if (Vector3.Dot(other.Transform.Forward, newcomer.Transform.Forward) < -.1f) other.WaveAt(newcomer.HeadTransform);
+            bool isOpposite = Vector3.Dot(other.Transform.Forward, newcomer.Transform.Forward) < -.1f;
+            if (isOpposite) other.WaveAt(newcomer.HeadTransform);
             else
             {
                 other.SetTemporaryObjectOfInterest(newcomer.HeadTransform, 2, overrideCurrent: false);

@@ -1,15 +1,20 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// The site toilet. Whoever sits in it does his business once the door is shut, and gets a fright if it is opened meanwhile.
+/// Site toilet. When the door is closed, the figure on the seat uses the toilet. If the door is opened meanwhile, the figure gets a fright.
 /// </summary>
 public sealed class Toilet : Component, ITriggerEnter
 {
-    /// <summary>Degrees a second, and the least swing that is heard.⧉2</summary>
+    /// <summary>Speed of the door, in degrees per second.</summary>
     const float DoorSpeed = 140;
+
+    /// <summary>Smallest movement of the door that is audible, in degrees.</summary>
     const float MinAudibleSwing = 20;
 
-    /// <summary>Seconds before an open door until the sitter shuts it himself.</summary>
+    /// <summary>Fraction of the door's movement after which the figure on the seat gets a fright.</summary>
+    const float FrightProgress = .8f;
+
+    /// <summary>Time after which a figure on the seat closes the open door, in seconds.</summary>
     const float CloseDoorDelay = 3;
 
     static readonly Quaternion fullyOpenRotation = Angle.Euler(0, -150, 0);
@@ -17,15 +22,19 @@ public sealed class Toilet : Component, ITriggerEnter
     public SnapPegToilet snapPeg = null!;
     public Transform doorTransform = null!;
 
-    /// <summary>From where workers hop in, and where they land when they come out.⧉2</summary>
+    /// <summary>Position from which workers hop onto the seat.</summary>
     public Transform floorMark = null!;
+
+    /// <summary>Position where workers land when they come out.</summary>
     public Transform doorstep = null!;
 
-    /// <summary>Where they wait as long as it is taken, the next one first.</summary>
+    /// <summary>Positions of the workers who wait for the toilet, in the order of the queue.</summary>
     public Transform[] waitSpots = [];
 
+    // Durations in seconds.
     public float numberTwoDuration = 10;
     public float numberOneDuration = 6;
+
     public SoundSource peeLoopSource = null!;
     public ParticleSystem splashParticles = null!;
     public string openClip = "door_open";
@@ -37,21 +46,23 @@ public sealed class Toilet : Component, ITriggerEnter
     public string pushEffortClips = "vo_character_effort";
     public string pushEndClips = "vo_character_relief";
 
-    /// <summary>The door and the business never go on together: whichever begins ends the other.</summary>
+    /// <summary>The current movement of the door or use of the toilet. Each new one stops the previous one.</summary>
     Coroutine? currentAction;
 
-    /// <summary>Open, or on its way there.</summary>
+    /// <summary>Whether the door is open or opening.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>Those who need it, in the order in which they came.</summary>
+    /// <summary>The workers who need the toilet, in the order of their arrival.</summary>
     public List<WorkerAtLunch> Queue { get; } = [];
 
     public WorkerAtLunch? Occupant => snapPeg.AttachedItem as WorkerAtLunch;
 
+    /// <summary>The worker who uses the toilet behind the closed door, or null.</summary>
     public WorkerAtLunch? OccupantDoingBusiness { get; private set; }
 
     public void OpenDoor() => Restart(ref currentAction, OpenCoroutine());
 
+    /// <summary>Closes the door after a delay in seconds. Then the worker on the seat, if any, uses the toilet.</summary>
     public void CloseDoor(float delay) => Restart(ref currentAction, CloseCoroutine(delay));
 
     public void DoorTapped()
@@ -60,9 +71,11 @@ public sealed class Toilet : Component, ITriggerEnter
         else OpenDoor();
     }
 
+    /// <summary>Makes the worker on the seat wave at a worker who passes by.</summary>
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (Occupant is { } occupant && other.GetAbove<WorkerAtLunch>() is { } passer && passer != occupant)
+        if (Occupant is not { } occupant) return;
+        if (other.GetAbove<WorkerAtLunch>() is { } passer && passer != occupant)
             occupant.WaveAt(passer.HeadTransform, playHiClip: false);
     }
 
@@ -71,15 +84,15 @@ public sealed class Toilet : Component, ITriggerEnter
         IsOpen = true;
         var occupant = Occupant;
         bool isFrightened = false;
-        yield return Swing(fullyOpenRotation, openClip, Easing.Back.Out, way =>
+        yield return Swing(fullyOpenRotation, openClip, Easing.Back.Out, onMoved: progress =>
         {
-            if (isFrightened || way <= .8f || !occupant.IsAlive() || occupant != OccupantDoingBusiness) return;
+            if (isFrightened || progress <= FrightProgress || !occupant.IsAlive() || occupant != OccupantDoingBusiness) return;
             isFrightened = true;
             occupant.FreakOut(Camera.For(this).Transform);
         });
         if (!isFrightened)
         {
-            // Whoever sits there pulls it shut, or he and all who wait for him would stay for ever.
+            // The worker on the seat closes the door again. Otherwise, he and the queue would wait forever.
             yield return Wait.Seconds(CloseDoorDelay);
             yield return Wait.Until(() => Occupant is { IsDragged: false });
         }
@@ -94,21 +107,22 @@ public sealed class Toilet : Component, ITriggerEnter
         yield return Swing(Quaternion.Identity, closeClip, Easing.Bounce.Out);
         if (Occupant is not { } occupant) yield break;
         OccupantDoingBusiness = occupant;
-        Restart(ref currentAction, Chance.Range(0, 4) == 0 ? NumberOne(occupant) : NumberTwo(occupant));
+        bool isNumberOne = Chance.Range(0, 4) == 0;
+        Restart(ref currentAction, isNumberOne ? NumberOne(occupant) : NumberTwo(occupant));
     }
 
-    /// <param name="watch">Hears how far the door is.</param>
-    Coroutine Swing(Quaternion to, string sound, Func<float, float> ease, Action<float>? watch = null)
+    /// <summary>Moves the door to a rotation.</summary>
+    /// <param name="onMoved">Called in each frame with the eased progress of the movement.</param>
+    Coroutine Swing(Quaternion rotation, string sound, Func<float, float> ease, Action<float>? onMoved = null)
     {
-        var from = doorTransform.LocalRotation;
-        float angle = Angle.Between(from, to);
-        float seconds = angle / DoorSpeed;
+        var startRotation = doorTransform.LocalRotation;
+        float angle = Angle.Between(startRotation, rotation);
         if (angle > MinAudibleSwing) Play(sound);
-        return Over(seconds, progress =>
+        return Over(angle / DoorSpeed, time =>
         {
-            float way = ease(progress);
-            doorTransform.LocalRotation = Blend.LerpUnclamped(from, to, way);
-            watch?.Invoke(way);
+            float progress = ease(time);
+            doorTransform.LocalRotation = Blend.LerpUnclamped(startRotation, rotation, progress);
+            onMoved?.Invoke(progress);
         });
     }
 
@@ -134,25 +148,29 @@ public sealed class Toilet : Component, ITriggerEnter
 
     IEnumerator<Wait> NumberTwo(WorkerAtLunch occupant)
     {
-        float time = 0;
-        for (float pause = 1; time + pause < numberTwoDuration; pause = Chance.Range(3, 5f))
+        float elapsed = 0;
+        float pause = 1;
+        while (elapsed + pause < numberTwoDuration)
         {
             yield return Wait.Seconds(pause);
-            time += pause;
+            elapsed += pause;
             int roll = Chance.Range(0, 5);
             if (roll == 0) Play(fartClips);
             else Run(PushAndPlayClip(roll == 1 ? fartClips : plopClips, occupant));
+            pause = Chance.Range(3, 5f);
         }
-        yield return Wait.Seconds(numberTwoDuration - time);
+        yield return Wait.Seconds(numberTwoDuration - elapsed);
         Restart(ref currentAction, Flush(occupant));
     }
 
+    /// <summary>Shows the effort of the worker on the seat, and then plays a sound, unless the door has been opened meanwhile.</summary>
     IEnumerator<Wait> PushAndPlayClip(string clip, WorkerAtLunch workerAtLunch)
     {
+        const float ExpressionSeconds = 2.5f;
         workerAtLunch.ResetNeckRotations();
         Play(pushEffortClips);
-        workerAtLunch.ExpressionChange(HumanExpression.EmbarrassedRed, 2.5f);
-        workerAtLunch.CloseEyes(2.5f);
+        workerAtLunch.ExpressionChange(HumanExpression.EmbarrassedRed, ExpressionSeconds);
+        workerAtLunch.CloseEyes(ExpressionSeconds);
         yield return Wait.Seconds(1.5f);
         if (IsOpen || OccupantDoingBusiness != workerAtLunch) yield break;
         Play(pushEndClips);

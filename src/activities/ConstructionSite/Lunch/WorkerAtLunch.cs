@@ -1,14 +1,24 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// A hungry worker. He queues, carries his meal to the table, eats two bites, needs the toilet and walks off. A finger may take him out of
-/// any step; he goes on with what makes sense where he is put.
+/// Worker on his lunch break. He queues at the stall, carries his meal to the table, takes two bites, uses the toilet and leaves. The
+/// player can interrupt each step with a drag. The worker then continues with a step that suits his new position.
 /// </summary>
 public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 {
+    /// <summary>Duration of a bite, in seconds.</summary>
     const float EatingTime = 2.5f;
 
-    /// <summary>Seconds between two urgent calls before a taken toilet.</summary>
+    /// <summary>Number of bites after which a worker is full.</summary>
+    const int BitesUntilFed = 2;
+
+    /// <summary>Time without progress in the queue after which the worker becomes impatient, in seconds.</summary>
+    const float Patience = 3;
+
+    /// <summary>Time until the worker becomes impatient again, in seconds.</summary>
+    const float PatienceAfterCall = 10;
+
+    /// <summary>Time between two urgent calls of a worker who waits for the toilet, in seconds.</summary>
     const float UrgentCallPause = 5;
 
     static readonly HopStyle ontoSeat = HopStyle.ToSit with { Duration = .3f };
@@ -29,11 +39,13 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     double eyesClosedUntil;
     double nextUrgentCall;
     bool eyesForceClosed;
+
+    /// <summary>The latest task in which the worker eats, or null.</summary>
     CharacterTask? bite;
 
     public int BitesTaken { get; private set; }
 
-    /// <summary>He holds food, or holds his hands out for it.</summary>
+    /// <summary>Whether the worker holds food or reaches out for it.</summary>
     public bool IsHoldingItem { get; private set; }
 
     public bool ToiletUsed { get; private set; }
@@ -46,13 +58,17 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     Animal? ICanHoldItem.Animal => this;
 
+    bool IsFirstInQueue => Stall.QueingWorkers is [var first, ..] && first == this;
+
+    bool IsNextAtToilet => Lunch.toilet.Queue.IndexOf(this) == 0 && CanSitOn(Lunch.toilet.snapPeg);
+
     static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
 
     static FoodStall Stall => Lunch.foodStall;
 
     public bool IsSittingBehindTable() => SnapPeg is SnapPegDinnerTable;
 
-    public bool IsFed() => BitesTaken > 1;
+    public bool IsFed() => BitesTaken >= BitesUntilFed;
 
     public void QueueAtFoodStall()
     {
@@ -85,27 +101,31 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         SetHolding(false);
     }
 
+    /// <summary>Hands the worker a meal. He eats it if he is sitting, or else looks for a seat.</summary>
     public void AssignItem(IHoldable holdable)
     {
         var food = (FoodItem)holdable;
         food.LayOn(ItemHoldParent, food.HoldInHandsRef);
         eatingParticles.SetColors(food.skinColor, food.pulpColor);
-        if (SnapPeg is not null) Eat(food);
-        else
+        if (SnapPeg is not null)
         {
-            SitBehindTable();
-            Say(tastyClips);
+            Eat(food);
+            return;
         }
+        SitBehindTable();
+        Say(tastyClips);
     }
 
+    /// <summary>Takes a bite of a meal. If the worker does not hold the meal, he takes it first.</summary>
     public void Eat(FoodItem foodItem)
     {
-        if (HeldFood == foodItem) bite = Do(_ => EatItemCoroutine(foodItem));
-        else
+        if (HeldFood == foodItem)
         {
-            HoldItem();
-            AssignItem(foodItem);
+            bite = Do(_ => EatItemCoroutine(foodItem));
+            return;
         }
+        HoldItem();
+        AssignItem(foodItem);
     }
 
     public void Celebrate()
@@ -114,6 +134,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         Say(excitedClips);
     }
 
+    /// <summary>Keeps the eyes closed for at least a duration in seconds.</summary>
     public void CloseEyes(float duration) => eyesClosedUntil = Math.Max(eyesClosedUntil, Time.Now + duration);
 
     public override void BlinkEyes()
@@ -131,17 +152,11 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public override void OnTap(PointerEvent eventData)
     {
-        // An impatient child taps on, and would have him begin the same bite again and again.
+        // Further taps must not start the same bite again.
         if (isInAir || bite is { IsRunning: true }) return;
-        if (!IsSittingBehindTable())
-        {
-            if (Stall.QueingWorkers is [var first, ..] && first == this && Stall.ServedFood is not null) GrabFoodFromFoodStall();
-            else WaveAt(Camera.For(this).Transform);
-        }
-        else if (IsHoldingItem) EatHeldFood();
-        else if (IsFed()) GoUseToilet();
-        else if (Lunch.table.GetClosestFoodOnTable(Transform.Position) is { } food) Eat(food);
-        else QueueAtFoodStall();
+        if (IsSittingBehindTable()) HandleTapAtTable();
+        else if (IsFirstInQueue && Stall.ServedFood is not null) GrabFoodFromFoodStall();
+        else WaveAt(Camera.For(this).Transform);
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -198,15 +213,26 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         if (HeldFood is { } food) Eat(food);
     }
 
+    void HandleTapAtTable()
+    {
+        if (IsHoldingItem) EatHeldFood();
+        else if (IsFed()) GoUseToilet();
+        else if (Lunch.table.GetClosestFoodOnTable(Transform.Position) is { } food) Eat(food);
+        else QueueAtFoodStall();
+    }
+
+    /// <summary>Continues with the step that suits the current situation.</summary>
     void GetNextAction()
     {
-        var table = Lunch.table;
         if (HeldFood is not null) SitBehindTable();
         else if (IsFed() && ToiletUsed) LeaveScene();
         else if (IsFed()) GoUseToilet();
-        else if (table.GetClosestFoodOnTable(Transform.Position) is not null && table.GetAvailableSitPeg() is not null) SitBehindTable();
+        else if (CanEatAtTable()) SitBehindTable();
         else QueueAtFoodStall();
     }
+
+    bool CanEatAtTable() =>
+        Lunch.table.GetClosestFoodOnTable(Transform.Position) is not null && Lunch.table.GetAvailableSitPeg() is not null;
 
     IEnumerator<Wait> WaitForLandComplete()
     {
@@ -222,22 +248,33 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         HeldFood?.Discard();
         ReleaseItem();
         task.Reservations.Acquire(Stall, () => overrideRotation = null);
-        for (float patience = 3; ; patience -= Time.Delta)
+        float patience = Patience;
+        while (true)
         {
             var position = Stall.GetQueueSpot(this);
             WalkToward(position, IsNear(position, 1) ? walkMaxSpeed : 2 * walkMaxSpeed);
-            bool isFirst = IsNear(Stall.servingPoint.Position, .2f);
-            var direction = isFirst ? Stall.foodServeParent.Transform.Position - Transform.Position : -Stall.servingPoint.Forward;
-            overrideRotation = IsNear(position, .2f) ? Angle.LookRotation(direction with { Y = 0 }) : null;
-            if (isFirst || overrideRotation is null) patience = 3;
+            bool isAtCounter = IsNear(Stall.servingPoint.Position, .2f);
+            bool isInPlace = IsNear(position, .2f);
+            overrideRotation = isInPlace ? GetQueueRotation(isAtCounter) : null;
+
+            // Only a worker who stands still in the queue becomes impatient.
+            if (isAtCounter || !isInPlace) patience = Patience;
             if (patience < 0)
             {
-                patience = 10;
+                patience = PatienceAfterCall;
                 animator.SetTrigger("Impatient1");
                 Say(impatientClip);
             }
             yield return Wait.Frame;
+            patience -= Time.Delta;
         }
+    }
+
+    /// <summary>Returns the rotation toward the counter, or toward the front of the queue.</summary>
+    Quaternion GetQueueRotation(bool isAtCounter)
+    {
+        var direction = isAtCounter ? Stall.foodServeParent.Transform.Position - Transform.Position : -Stall.servingPoint.Forward;
+        return Angle.LookRotation(direction with { Y = 0 });
     }
 
     IEnumerator<Wait> GrabFoodFromFoodStallCoroutine(CharacterTask task, FoodItem food)
@@ -245,17 +282,22 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         yield return task.Idle();
         LeaveSeat();
         Lunch.MakeCharTopNavPriority(this);
-        // The first in line may be standing right on the serving point, and then he reaches past him.
-        while (Stall.ServedFood == food
-            && !IsNear(Stall.servingPoint.Position, Stall.QueingWorkers is [var first, ..] && first != this ? .9f : .2f))
+        while (Stall.ServedFood == food && !CanReachCounter())
         {
             WalkToward(Stall.servingPoint.Position, walkMaxSpeed);
             yield return Wait.Frame;
         }
         Halt();
-        // Left standing without a plan, he would block the queue for good.
+        // If the worker just stopped here, he would block the queue forever.
         if (Stall.ServedFood != food) GetNextAction();
         else Eat(food);
+    }
+
+    // If another worker is first in the queue, he may stand on the serving point. Then this worker reaches past him.
+    bool CanReachCounter()
+    {
+        bool isSpotTaken = Stall.QueingWorkers.Count > 0 && !IsFirstInQueue;
+        return IsNear(Stall.servingPoint.Position, isSpotTaken ? .9f : .2f);
     }
 
     IEnumerator<Wait> SitBehindTableCoroutine(CharacterTask task)
@@ -265,12 +307,16 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         if (SnapPeg is null)
         {
             SnapPegDinnerTable? seat = null;
-            for (bool hasArrived = false; !hasArrived || seat is null; seat = Lunch.table.GetAvailableSitPeg())
+            bool hasArrived = false;
+            while (!hasArrived || seat is null)
             {
-                var target = (seat?.Transform.Position ?? GetWaitSpot()) with { Y = 0 };
-                if (Lunch.table.GetAvailableSitPeg() == seat) WalkToward(target, walkMaxSpeed);
+                var destination = (seat?.Transform.Position ?? GetWaitSpot()) with { Y = 0 };
+                if (Lunch.table.GetAvailableSitPeg() == seat) WalkToward(destination, walkMaxSpeed);
                 yield return Wait.Frame;
-                hasArrived |= Lunch.table.GetAvailableSitPeg() == seat && IsNear(target, .6f);
+                // The seat may have been taken meanwhile, or another one may have become free.
+                var availableSeat = Lunch.table.GetAvailableSitPeg();
+                hasArrived |= availableSeat == seat && IsNear(destination, .6f);
+                seat = availableSeat;
             }
             LeaveGround();
             yield return task.HopOnto(seat, ontoSeat);
@@ -279,9 +325,13 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         else EatHeldFood();
     }
 
-    /// <summary>Beside all others who carry their food and find no seat.</summary>
-    Vector3 GetWaitSpot() => Lunch.table.waitSpot.Position.Add(x: Stall.socialDistance * Lunch.WorkersAtLunch
-        .TakeWhile(other => other != this).Count(static other => other.SnapPeg is null && other.HeldFood is not null));
+    /// <summary>Returns the position where the worker waits for a seat, beside all others who wait with their food.</summary>
+    Vector3 GetWaitSpot()
+    {
+        int waitingBefore = Lunch.WorkersAtLunch.TakeWhile(other => other != this)
+            .Count(static other => other.SnapPeg is null && other.HeldFood is not null);
+        return Lunch.table.waitSpot.Position.Add(x: Stall.socialDistance * waitingBefore);
+    }
 
     IEnumerator<Wait> EatItemCoroutine(FoodItem food)
     {
@@ -311,13 +361,14 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         Say(tastyClips);
     }
 
-    /// <summary>Sits there with empty hands, but not for ever if he has had enough.</summary>
+    /// <summary>Makes the worker look at the camera. If he is full, he goes to the toilet after some seconds.</summary>
     void Rest()
     {
         SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, overrideCurrent: true);
         if (IsFed()) GoUseToilet(Chance.Range(3, 8f));
     }
 
+    /// <summary>Queues for the toilet after a delay in seconds, and sits down on it.</summary>
     IEnumerator<Wait> GoUseToiletCoroutine(CharacterTask task, float delay)
     {
         var toilet = Lunch.toilet;
@@ -336,26 +387,37 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         Say(needPeeClip);
         yield return Wait.Seconds(2);
         Lunch.MakeCharTopNavPriority(this);
-        while (true)
+        while (!IsAtFreeToilet())
         {
-            int turn = toilet.Queue.IndexOf(this);
-            bool isNext = turn == 0 && CanSitOn(toilet.snapPeg);
-            var target = isNext ? toilet.floorMark : toilet.waitSpots[Math.Min(turn, toilet.waitSpots.Length - 1)];
-            bool isThere = IsNear(target.Position, !isNext ? .3f : toilet.IsOpen ? 1.3f : .7f);
-            if (isNext && isThere) break;
-            overrideRotation = isThere ? Angle.LookRotation(-Vector3.UnitZ) : null;
-            if (!isThere) WalkToward(target.Position, 2 * walkMaxSpeed);
-            else Halt();
-            if (isThere && Time.Now > nextUrgentCall)
-            {
-                nextUrgentCall = Time.Now + UrgentCallPause;
-                Say(needToPeeUrgentlyCLip);
-            }
+            WaitForToilet();
             yield return Wait.Frame;
         }
         LeaveGround();
         toilet.OpenDoor();
         yield return task.HopOnto(toilet.snapPeg, ontoSeat);
+    }
+
+    bool IsAtFreeToilet() => IsNextAtToilet && IsNear(Lunch.toilet.floorMark.Position, Lunch.toilet.IsOpen ? 1.3f : .7f);
+
+    /// <summary>Walks to the worker's place in the queue, or calls urgently if he is already there.</summary>
+    void WaitForToilet()
+    {
+        var toilet = Lunch.toilet;
+        int placeInQueue = Math.Min(toilet.Queue.IndexOf(this), toilet.waitSpots.Length - 1);
+        bool isNext = IsNextAtToilet;
+        var destination = isNext ? toilet.floorMark.Position : toilet.waitSpots[placeInQueue].Position;
+        bool isInPlace = !isNext && IsNear(destination, .3f);
+        overrideRotation = isInPlace ? Angle.LookRotation(-Vector3.UnitZ) : null;
+        if (!isInPlace)
+        {
+            WalkToward(destination, 2 * walkMaxSpeed);
+            return;
+        }
+
+        Halt();
+        if (Time.Now <= nextUrgentCall) return;
+        nextUrgentCall = Time.Now + UrgentCallPause;
+        Say(needToPeeUrgentlyCLip);
     }
 
     IEnumerator<Wait> FinishToiletCoroutine(CharacterTask task)
@@ -379,7 +441,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         LeaveSeat();
         Lunch.MakeCharTopNavPriority(this);
         var exit = Lunch.table.Transform.Position.Add(x: -5);
-        // In a wide window that is still in the picture.
+        // In a wide window, that position may still be inside the view.
         exit.X = MathF.Min(exit.X, Camera.For(this).LeftEdge(exit).X - 1);
         while (IsVisible && !IsNear(exit, .3f))
         {

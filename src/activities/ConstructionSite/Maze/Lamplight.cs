@@ -3,10 +3,10 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The light that flat things stand in, and what it paints on the ground.</summary>
+/// <summary>Lighting of the maze scene, and the textures for light and shadow on its ground.</summary>
 static class Lamplight
 {
-    /// <summary>Warm lamps from the upper left, and the blue of the night in the shade.</summary>
+    /// <summary>Warm lamps from the upper left, with blue shadows.</summary>
     public static readonly LightingPreset Lighting = LightingPresets.Day with
     {
         SunDirection = Vector3.Normalize(new(-.5f, .9f, -.7f)),
@@ -17,32 +17,35 @@ static class Lamplight
         LampLight = new(1.25f, .86f, .42f),
     };
 
-    /// <summary>What the lamps of a vehicle throw on the ground, and its shadow.</summary>
+    /// <summary>Light cones of a vehicle's headlights, with the shadow of the vehicle.</summary>
     public static MazeVehicleSprites Beams { get; } =
         new(Beam("M72 66L128 40V100L72 74z", 72, 70), Beam("M58 56L36 0H92L70 56z", 64, 56), Beam("M56 78L32 128H96L72 78z", 64, 76));
 
-    /// <summary>Below the middle of what throws it.</summary>
+    /// <summary>Shadow of an object, a little below the centre of the texture.</summary>
     public static Texture Shadow { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("s", "#191338", .7f, 54, 72, 44, 24)}</svg>
         """, 128, 128);
 
-    /// <summary>Points to the right.</summary>
+    /// <summary>Arrow that points to the right.</summary>
     public static Texture Arrow { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("g", "#FFF3A0", .9f, 50, 50, 49, 49)}
         <path d='M22 40H48V24L80 50L48 76V60H22z' fill='#FFFAEE' stroke='#EC5A12' stroke-width='7' stroke-linejoin='round'/></svg>
         """, 256, 256);
 
-    /// <summary>The air around a lamp.</summary>
+    /// <summary>Glow around a lamp.</summary>
     public static Texture Halo { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
         {SoftEllipse("p", "#FF9C38", .6f, 50, 50, 49, 42)}{SoftEllipse("q", "#FFF0A8", 1, 50, 50, 26, 20)}</svg>
         """, 256, 256);
 
-    /// <summary>Lamplight on the ground.</summary>
+    /// <summary>Light of a lamp on the ground.</summary>
     public static Texture Pool { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("p", "#FFB04E", .8f, 50, 50, 49, 42)}</svg>
         """, 256, 256);
 
+    /// <param name="path">Outline of the light cone, as SVG path data.</param>
+    /// <param name="x">Horizontal centre of the light.</param>
+    /// <param name="y">Vertical centre of the light.</param>
     static Texture Beam(string path, int x, int y) => Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>
         {SoftEllipse("s", "#2A1838", .75f, 64, 79, 36, 11)}
@@ -51,7 +54,7 @@ static class Lamplight
         </svg>
         """, 512, 512);
 
-    // A disc that is drawn flat, for gradients know only circles.
+    // A flattened circle, because gradients only support circles.
     static string SoftEllipse(string name, string colour, float strength, float x, float y, float width, float height) =>
         string.Create(CultureInfo.InvariantCulture, $"""
             <radialGradient id='{name}' gradientUnits='userSpaceOnUse' cx='0' cy='0' r='10'>

@@ -2,15 +2,21 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The maze game of the yard: its horns, voices and the engine, which climbs by a fifth while a vehicle moves.</summary>
+/// <summary>
+/// Controller of the maze game in the yard, with the horns, voices and engine sound of the vehicles. While a vehicle moves, the pitch of
+/// its engine rises by a fifth.
+/// </summary>
 public sealed class MazeController : AbstractMazeController<MazeController>
 {
-    /// <summary>One semitone.</summary>
+    /// <summary>Frequency ratio of a semitone.</summary>
     const float Scale = 1.0594631f;
+
+    /// <summary>Pitch of the engine while a vehicle moves: a fifth, in semitones.</summary>
+    const float MovingPitch = 7;
 
     public enum AudioType { None, WallHit, Attention, Hint, Celebration, StartMoving, Prompt }
 
-    /// <summary>Has the engine's loop.</summary>
+    /// <summary>Source of the looping engine sound.</summary>
     public SoundSource loopingAudio = null!;
 
     public ParticleSystem[] confettiParticles = [];
@@ -26,7 +32,10 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     public string promptVOs = "vo_calling";
 
     string selectedPlayerWallCollisionSound = "";
+
+    /// <summary>Current fade of the engine sound.</summary>
     Coroutine? soundChange;
+
     double lastMoveStart = -1;
 
     public void PlayOneShotAudio(string sound)
@@ -49,7 +58,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     {
         if (!IsActiveScene) return;
         if (playStartMovingClip) PlayOneShotAudio(AudioType.StartMoving);
-        PitchAndSetAudioVolume(7, 1, .25f);
+        PitchAndSetAudioVolume(MovingPitch, 1, .25f);
         if (!loopingAudio.IsPlaying) loopingAudio.Play();
     }
 
@@ -87,22 +96,24 @@ public sealed class MazeController : AbstractMazeController<MazeController>
         }
     }
 
-    // The drive onto the board reports its start twice in one frame, and two revs at once are twice as loud.
+    // When a vehicle drives onto the board, the start is reported twice in one frame. Its sound must only play once, or it would be twice
+    // as loud.
     void HandleMoveStarted()
     {
         PlayMovingAgentAudio(playStartMovingClip: Time.Now > lastMoveStart);
         lastMoveStart = Time.Now;
     }
 
-    /// <param name="targetPitch">In semitones.</param>
+    /// <summary>Fades the engine sound to another pitch and volume.</summary>
+    /// <param name="targetPitch">Offset from the original pitch, in semitones.</param>
     void PitchAndSetAudioVolume(float targetPitch, float targetVolume, float duration)
     {
-        float pitch = loopingAudio.Pitch;
-        float volume = loopingAudio.Volume;
+        float startPitch = loopingAudio.Pitch;
+        float startVolume = loopingAudio.Volume;
         Over(ref soundChange, duration, progress =>
         {
-            loopingAudio.Pitch = float.Lerp(pitch, MathF.Pow(Scale, targetPitch), progress);
-            loopingAudio.Volume = float.Lerp(volume, targetVolume, progress);
+            loopingAudio.Pitch = float.Lerp(startPitch, MathF.Pow(Scale, targetPitch), progress);
+            loopingAudio.Volume = float.Lerp(startVolume, targetVolume, progress);
         }, onComplete: targetVolume == 0 ? loopingAudio.Stop : null);
     }
 }

@@ -2,13 +2,15 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The choice of truck, digger or bulldozer, with their thuds and horns.</summary>
+/// <summary>Selection screen of the maze, with a truck, a digger and a bulldozer.</summary>
 public sealed class MazeSelectionScreen : MazeChoiceScreen
 {
     public MazeController controller = null!;
 
-    /// <summary>One for each button.⧉2</summary>
+    /// <summary>Sounds of a chosen vehicle, one for each button.</summary>
     public string[] honkClips = [];
+
+    /// <summary>Sounds of a vehicle that lands on the screen, one for each button.</summary>
     public string[] dropClips = [];
 
     public string promptClip = "mobbi_prompt";

@@ -2,7 +2,9 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The floodlit yard at night, seen from above: a road of sand leads a vehicle past heaps and barriers to its depot.</summary>
+/// <summary>
+/// Scene of the maze: the floodlit yard at night, seen from above. A sandy road leads the vehicle past obstacles to its depot.
+/// </summary>
 sealed class MazeYardScene : MazeScene
 {
     static readonly Colour ground = new(0x4E5B9C);
@@ -34,7 +36,7 @@ sealed class MazeYardScene : MazeScene
         });
         game.idleScenery = AddYard();
         game.confettiParticles = AddConfetti();
-        // Yellow ones would look olive in the blue of the night.
+        // Yellow smoke would look olive in the blue light.
         game.smokeParticles.StartColours = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .5f)];
         game.loopingAudio = game.Add<SoundSource>();
         game.loopingAudio.Clip = Sound.Clip("digger_engine_loop");
@@ -79,14 +81,14 @@ sealed class MazeYardScene : MazeScene
     {
         AddGround(Pattern.Sand(ground));
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
-        // A narrow picture ends beside the board: there only their light is seen.
+        // In a narrow view, the floodlights are beside the visible area, and only their light is visible.
         float sideOffset = Mobbi.Utils.IsWideScreenDevice() ? 0 : 2.4f;
-        // A street may come in at any height between the upper and the lower ones.
+        // The road may enter the board at any height between the upper and the lower floodlights.
         foreach (var (x, y, yaw) in new[] { (-10.9f - sideOffset, 5.7f, -20f), (12.2f + sideOffset, 6.3f, 20f),
             (-10.9f - sideOffset, -8.2f, -20f) })
         {
             var glow = AddOnGround(YardToys.Floodlight, x, y, yaw, "light_switch").AddChild("Lamp", new(0, 2, -2)).Add<Glow>();
-            // What shines into the air would be cut off where the board's pictures begin: the halo lies on the ground.
+            // A halo in the air would be cut off at the edge of the board, so it lies on the ground.
             glow.Radius = 0;
             glow.Range = 14;
             glow.Intensity = 2;
@@ -96,7 +98,7 @@ sealed class MazeYardScene : MazeScene
         }
         AddOnGround(Toy.RoundPerson(Characters.Worker), -13.5f, -8.4f, 160, "vo_hello", size: .75f);
         AddOnGround(YardToys.Cabin, 12.7f, 3.9f, 12, "wood_knock", size: .95f);
-        // Only the widest pictures reach so far.
+        // Only visible in a very wide view.
         AddOnGround(Toy.Fir(), 17.8f, 4.4f, 0, "bush_ontap");
         AddOnGround(Toy.Fir(), -17.4f, -7.8f, 0, "bush_ontap");
 

@@ -3,24 +3,30 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Packed sand with the tracks of tyres between two rows of stones: a tile for each way in which a road may go on.</summary>
+/// <summary>
+/// Textures of the road tiles: packed sand with tyre tracks between rows of stones. There is one tile for each combination of open sides.
+/// </summary>
 static class RoadPictures
 {
-    // Half a cell, half a road, and where its tyres run, in units of the drawing. There y points down.
+    // Distances from the centre of a tile in the drawing, in which y points down.
     const int Cell = 75;
     const int Edge = 61;
     const int Tyre = 24;
 
+    /// <summary>Length of the road from the centre of a tile across an open side.</summary>
+    const int ArmLength = 120;
+
+    /// <summary>The sides of a tile, in the order of their bits in its shape.</summary>
     static readonly (int X, int Y)[] directions = [(1, 0), (0, -1), (-1, 0), (0, 1)];
 
     public static IReadOnlyList<Texture> All { get; } = [.. Enumerable.Range(0, 16).Select(Draw)];
 
+    /// <param name="shape">Bit mask of the open sides.</param>
     static Texture Draw(int shape)
     {
         const float Half = Cell * MazeRoad.PictureSize;
-        // One shape each: where two of them turn different ways, a single path would have holes.
-        string sand = Box(-Edge, -Edge, 2 * Edge, 2 * Edge, 34) + string.Concat(Open(shape).Select(static way => way.X != 0
-            ? Box(MathF.Min(way.X * 120, 0), -Edge, 120, 2 * Edge, 0) : Box(-Edge, MathF.Min(way.Y * 120, 0), 2 * Edge, 120, 0)));
+        // The sand consists of separate shapes. In a single path, overlapping areas could become holes.
+        string sand = Box(-Edge, -Edge, 2 * Edge, 2 * Edge, 34) + string.Concat(OpenSides(shape).Select(Arm));
         return Texture.FromSvg(string.Create(CultureInfo.InvariantCulture, $"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='{-Half} {-Half} {2 * Half} {2 * Half}'>
             <g fill='#5B3F56' stroke='#5B3F56' stroke-width='18'>{sand}</g>
@@ -31,62 +37,74 @@ static class RoadPictures
             """), 200, 200);
     }
 
-    static string Box(float x, float y, float width, float height, int round) =>
-        $"<rect x='{x}' y='{y}' width='{width}' height='{height}' rx='{round}'/>";
+    static string Box(float x, float y, float width, float height, int cornerRadius) =>
+        $"<rect x='{x}' y='{y}' width='{width}' height='{height}' rx='{cornerRadius}'/>";
 
-    static IEnumerable<(int X, int Y)> Open(int shape) => directions.Where((_, i) => (shape & 1 << i) != 0);
+    /// <summary>Draws the road between the centre of the tile and an open side.</summary>
+    static string Arm((int X, int Y) side) => side.X != 0
+        ? Box(MathF.Min(side.X * ArmLength, 0), -Edge, ArmLength, 2 * Edge, 0)
+        : Box(-Edge, MathF.Min(side.Y * ArmLength, 0), 2 * Edge, ArmLength, 0);
 
-    // From each side to each other one, straight on or around the corner.
+    static bool IsOpen(int shape, int side) => (shape & 1 << side) != 0;
+
+    static IEnumerable<(int X, int Y)> OpenSides(int shape) => directions.Where((_, side) => IsOpen(shape, side));
+
+    /// <summary>Returns the path data of two tyre tracks between each pair of open sides.</summary>
     static string Tracks(int shape)
     {
-        (int X, int Y)[] open = [.. Open(shape)];
-        // Where it ends, a vehicle has turned.
-        string tracks = open is [var only] ? string.Concat(new[] { -Tyre, Tyre }.Select(side =>
-            only.X != 0 ? $"M{80 * only.X} {side}H{-20 * only.X}" : $"M{side} {80 * only.Y}V{-20 * only.Y}")) : "";
-        for (int i = 0; i < open.Length; i++)
-            for (int k = i + 1; k < open.Length; k++)
-                foreach (int side in stackalloc[] { -Tyre, Tyre })
-                {
-                    var a = open[i];
-                    var b = open[k];
-                    if (a.X == -b.X && a.Y == -b.Y) tracks += a.X != 0 ? $"M-80 {side}H80" : $"M{side} -80V80";
-                    else
-                    {
-                        // Around the corner that both sides share.
-                        int x = (a.X + b.X) * Cell;
-                        int y = (a.Y + b.Y) * Cell;
-                        int radius = Cell + side;
-                        var (across, along) = a.X != 0 ? (a, b) : (b, a);
-                        int sweep = across.X * along.Y > 0 ? 0 : 1;
-                        tracks += $"M{x} {y - along.Y * radius}A{radius} {radius} 0 0 {sweep} {x - across.X * radius} {y}";
-                    }
-                }
+        (int X, int Y)[] sides = [.. OpenSides(shape)];
+        if (sides is [var onlySide]) return DeadEndTrack(onlySide, -Tyre) + DeadEndTrack(onlySide, Tyre);
+        string tracks = "";
+        for (int i = 0; i < sides.Length; i++)
+            for (int k = i + 1; k < sides.Length; k++)
+                tracks += Track(sides[i], sides[k], -Tyre) + Track(sides[i], sides[k], Tyre);
         return tracks;
     }
 
+    /// <summary>Draws a track that ends a little beyond the centre of the tile, where vehicles have turned.</summary>
+    static string DeadEndTrack((int X, int Y) side, int offset) => side.X != 0
+        ? $"M{80 * side.X} {offset}H{-20 * side.X}"
+        : $"M{offset} {80 * side.Y}V{-20 * side.Y}";
+
+    /// <summary>Draws a track between two sides: straight, or as an arc around the corner between them.</summary>
+    static string Track((int X, int Y) start, (int X, int Y) end, int offset)
+    {
+        bool isStraight = start.X == -end.X && start.Y == -end.Y;
+        if (isStraight) return start.X != 0 ? $"M-80 {offset}H80" : $"M{offset} -80V80";
+
+        int cornerX = (start.X + end.X) * Cell;
+        int cornerY = (start.Y + end.Y) * Cell;
+        int radius = Cell + offset;
+        var (horizontal, vertical) = start.X != 0 ? (start, end) : (end, start);
+        int sweep = horizontal.X * vertical.Y > 0 ? 0 : 1;
+        return $"M{cornerX} {cornerY - vertical.Y * radius}A{radius} {radius} 0 0 {sweep} {cornerX - horizontal.X * radius} {cornerY}";
+    }
+
+    /// <summary>Returns the positions of the stones: one at each corner, and three along each closed side.</summary>
     static IEnumerable<(int X, int Y)> Stones(int shape)
     {
         for (int i = 0; i < directions.Length; i++)
         {
-            var way = directions[i];
-            var next = directions[(i + 1) % 4];
-            bool isOpen = (shape & 1 << i) != 0;
-            bool isNextOpen = (shape & 1 << (i + 1) % 4) != 0;
+            var side = directions[i];
+            var nextSide = directions[(i + 1) % 4];
+            bool isOpen = IsOpen(shape, i);
+            bool isNextOpen = IsOpen(shape, (i + 1) % 4);
             int corner = isOpen || isNextOpen ? Edge : Edge - 11;
-            yield return ((way.X + next.X) * corner, (way.Y + next.Y) * corner);
+            yield return ((side.X + nextSide.X) * corner, (side.Y + nextSide.Y) * corner);
             if (isOpen) continue;
-            for (int along = -28; along <= 28; along += 28) yield return (way.X * Edge + way.Y * along, way.Y * Edge + way.X * along);
+            for (int offset = -28; offset <= 28; offset += 28)
+                yield return (side.X * Edge + side.Y * offset, side.Y * Edge + side.X * offset);
         }
     }
 
     static string Stone(int x, int y)
     {
-        // No two neighbours are alike.
-        int odd = (x * 7 + y * 13 & 3) - 1;
+        // Neighbouring stones differ in size.
+        int variation = (x * 7 + y * 13 & 3) - 1;
         return $"""
-            <ellipse cx='{x}' cy='{y + 3}' rx='{12 + odd}' ry='{11 - odd}' fill='#54405E'/>
-            <ellipse cx='{x}' cy='{y}' rx='{12 + odd}' ry='{10 - odd}' fill='#BFA9BE'/>
-            <ellipse cx='{x - 2}' cy='{y - 3}' rx='{8 + odd}' ry='{5 - odd}' fill='#F6E4D6'/>
+            <ellipse cx='{x}' cy='{y + 3}' rx='{12 + variation}' ry='{11 - variation}' fill='#54405E'/>
+            <ellipse cx='{x}' cy='{y}' rx='{12 + variation}' ry='{10 - variation}' fill='#BFA9BE'/>
+            <ellipse cx='{x - 2}' cy='{y - 3}' rx='{8 + variation}' ry='{5 - variation}' fill='#F6E4D6'/>
             """;
     }
 }

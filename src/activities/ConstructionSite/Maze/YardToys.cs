@@ -3,7 +3,7 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>What lies and stands in the yard.</summary>
+/// <summary>Buildings, obstacles and other objects of the yard.</summary>
 static class YardToys
 {
     public static readonly Colour Concrete = new(0x5FC4C8);
@@ -13,7 +13,9 @@ static class YardToys
     static readonly Colour brick = new(0xE5694F);
     static readonly Colour wood = new(0xF0B468);
 
-    /// <summary>On half of the tiles lie only pebbles, so that the rest is seen.</summary>
+    /// <summary>
+    /// Sets of obstacles for the maze. On half of the tiles, there are only pebbles, so that the other obstacles stand out.
+    /// </summary>
     public static MazeTheme[] Themes => field ??=
     [
         new("Pipes", Pebbles, (16, Heap(Pipes(Concrete), "metal_knock", 24)), (10, Heap(Pipe(Concrete), "metal_knock", -58)), (10, Sand),
@@ -23,13 +25,13 @@ static class YardToys
             (10, Sand), (6, Cone), (7, Barrow)),
     ];
 
-    /// <summary>A garage with its lights on, under a chequered flag.</summary>
+    /// <summary>Garage with its lights on, under a chequered flag. It is the goal of the maze.</summary>
     public static Toy Depot { get; } = SiteModels.CreateProp("Depot", mesh =>
     {
         mesh.In(Palette.Poppy).AddBlock(new(3.6f, 2.5f, 1.2f), .2f);
         mesh.In(Palette.Milk).Block(0, 0, -.5f, new(2.9f, 2.2f, .3f), .12f);
         mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .5f)).Block(0, 0, -.58f, new(2.5f, 1.95f, .24f), .1f);
-        // Light falls from above, and lies on the floor.
+        // The light falls from a lamp at the top, and spreads on the floor.
         mesh.In(new Colour(0xFFB84C).Unlit())
             .Extrude(mesh.Closed(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f)), 1.46f, .02f);
         mesh.In(new Colour(0xFFF0B0).Unlit()).Box(0, 1.5f, -.72f, new(1.2f, .16f, .1f), .05f);
@@ -62,7 +64,7 @@ static class YardToys
         {
             mesh.In(new Colour(0x6F7CC4)).Box(0, 3.6f, 2.2f, new(18.4f, 6.6f, .3f), .02f, 1);
             for (int i = 0; i < 24; i++) mesh.In(new Colour(0x6370B8)).Box((i - 11.5f) * .76f, 3.6f, 2.04f, new(.12f, 6.4f, .06f), .02f, 1);
-            // The floor rises to the back: so much of it is seen that wheels stand on it.
+            // The floor rises toward the back. Otherwise, too little of it would be visible below the wheels.
             using (mesh.At(new Vector3(0, 1.3f, 0), pitch: -32)) mesh.In(new Colour(0xE8C08A)).Box(0, 0, 0, new(18.4f, .3f, 5.4f), .05f, 1);
             foreach (float x in stackalloc[] { -9.05f, -3, 3, 9.05f }) mesh.In(Palette.Carrot).Box(x, 3.3f, .4f, new(.5f, 6.8f, 3.4f), .1f);
             foreach (float x in stackalloc[] { -6, 0, 6 })
@@ -73,10 +75,10 @@ static class YardToys
         })),
     };
 
-    /// <summary>Three bays, each with a lamp of its own, behind the vehicles of the choice.</summary>
+    /// <summary>Background of the selection screen: three garage bays, each with a lamp.</summary>
     public static Texture Garage { get; } = garage.Take();
 
-    /// <summary>The front of its roof, with warning stripes. Vehicles come down behind it.</summary>
+    /// <summary>Front edge of the garage roof, with warning stripes. Vehicles come down behind it.</summary>
     public static Texture Beam { get; } = (garage with
     {
         Customise = static hall => hall.Show("Beam", BackdropParts.Draw(static mesh =>
@@ -100,7 +102,7 @@ static class YardToys
         });
     });
 
-    /// <summary>Where the builders have their tea: a lit window, a door and a striped awning.</summary>
+    /// <summary>Hut of the builders, with a lit window and a door.</summary>
     public static Toy Cabin { get; } = SiteModels.CreateProp("Cabin", mesh =>
     {
         mesh.In(Palette.Lagoon).AddBlock(new(3.4f, 2.5f, 1.8f), .12f);
@@ -125,13 +127,13 @@ static class YardToys
         mesh.Block(.8f, 0, 0, new(.16f, 1.12f, .7f), .05f);
     });
 
-    /// <summary>Somebody has left a shovel in it.</summary>
+    /// <summary>Heap of sand with a shovel in it.</summary>
     public static Toy SandHeap { get; } = SiteModels.CreateProp("Sand heap", mesh =>
     {
         mesh.In(sand.Shine(.02f)).Revolve(32,
             mesh.SmoothProfile(new(2, 0), new(1.7f, .12f), new(1.15f, .7f), new(.55f, 1.35f), new(0, 1.6f)));
-        using (mesh.At(new Vector3(-1.1f, .1f, -.7f))) mesh.Revolve(24,
-            mesh.SmoothProfile(new(.95f, 0), new(.8f, .1f), new(.4f, .5f), new(0, .65f)));
+        using (mesh.At(new Vector3(-1.1f, .1f, -.7f)))
+            mesh.Revolve(24, mesh.SmoothProfile(new(.95f, 0), new(.8f, .1f), new(.4f, .5f), new(0, .65f)));
         using (mesh.At(new Vector3(.75f, .25f, -.55f), yaw: -20, roll: -24, scale: 1.05f)) mesh.Put(Toy.Shovel(Palette.Poppy).Model!);
     });
 
@@ -145,16 +147,16 @@ static class YardToys
             }
     });
 
-    /// <summary>Stones that a lorry has tipped out, in three shades.</summary>
+    /// <summary>Heap of stones in three shades.</summary>
     static Toy Stones(Colour colour) => SiteModels.CreateProp("Stones", mesh =>
     {
-        foreach (var (count, at, height, radius) in new[] { (9, 1.45f, .18f, .42f), (7, .95f, .6f, .5f), (4, .45f, 1.05f, .5f),
-            (1, 0f, 1.4f, .46f) })
+        foreach (var (count, distance, height, radius) in
+            new[] { (9, 1.45f, .18f, .42f), (7, .95f, .6f, .5f), (4, .45f, 1.05f, .5f), (1, 0f, 1.4f, .46f) })
             for (int i = 0; i < count; i++)
             {
-                var direction = Angle.Direction(360f * i / count + 40 * height) * at;
+                var position = Angle.Direction(360f * i / count + 40 * height) * distance;
                 mesh.In(colour.Mix(i % 3 == 0 ? Palette.Milk : Palette.Night, i % 3 * .12f + .06f).Shine(.05f));
-                mesh.AddSphere(new(direction.X, height, direction.Y), radius * (1 + i % 2 * .14f), 4);
+                mesh.AddSphere(new(position.X, height, position.Y), radius * (1 + i % 2 * .14f), 4);
             }
     });
 
@@ -170,8 +172,8 @@ static class YardToys
     static Toy Bricks(Colour colour) => SiteModels.CreateProp("Bricks", mesh =>
     {
         foreach (var (x, y, angle) in new[] { (-.65f, 0f, 90f), (.65f, 0f, 90f), (0, .8f, 0f) })
-            using (mesh.At(new Vector3(x, y, 0), angle, scale: 1.5f)) mesh.In(y == 0
-                ? colour : colour.Mix(Palette.Honey, .25f)).Brick(2, 1, .53f);
+            using (mesh.At(new Vector3(x, y, 0), angle, scale: 1.5f))
+                mesh.In(y == 0 ? colour : colour.Mix(Palette.Honey, .25f)).Brick(2, 1, .53f);
     });
 
     static MazeObstacle Pebbles => field ??= new(Take(SiteModels.CreateProp("Pebbles", mesh =>
@@ -192,19 +194,20 @@ static class YardToys
 
     static MazeObstacle Sand => field ??= Heap(SandHeap, "site_scoop");
 
-    /// <summary>There may be more of it, on more than one tile.</summary>
+    /// <summary>Creates an obstacle that can also cover several tiles.</summary>
     static MazeObstacle Heap(Toy toy, string sound, float yaw = 0)
     {
         var obstacle = new MazeObstacle(Take(toy, yaw), sound);
         return obstacle with { Large = obstacle };
     }
 
+    /// <param name="height">Height of the picture in world units. Null if the toy fills the picture.</param>
     static Texture Take(Toy toy, float yaw = 0, float? height = null) => new Portrait(toy)
     {
         Width = 256,
         Yaw = yaw,
         Pitch = 34,
         Lighting = Lamplight.Lighting,
-        Crop = height is { } high ? (default, high) : null,
+        Crop = height is { } cropHeight ? (default, cropHeight) : null,
     }.Take();
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Draws the rope from a crane's tip to what hangs on it.</summary>
+/// <summary>Rope between the tip of a crane's arm and the object that hangs from it.</summary>
 public sealed class CraneRope : Component
 {
     public Transform stringStart = null!;

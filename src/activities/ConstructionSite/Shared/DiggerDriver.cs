@@ -1,8 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Sits in the cab of a machine, watches its work, and waves when nobody has played for a while.</summary>
+/// <summary>Driver in the cab of a machine. Watches its work, and waves at the player after some time without a touch.</summary>
 public class DiggerDriver : Human
 {
+    /// <summary>Time without a touch after which the driver waves, in seconds.</summary>
     const float IdleDelay = 10;
 
     DelayedCall? idleWave;
@@ -19,12 +20,14 @@ public class DiggerDriver : Human
         DigItController.Instance.RandomCharacterCheer();
     }
 
+    /// <summary>Restarts the time after which the driver waves.</summary>
     public void DriverWaitingIdle()
     {
         DriverStopIdle();
         idleWave = CallAfter(IdleDelay, DriverWave);
     }
 
+    /// <summary>Prevents the driver from waving until the next <see cref="DriverWaitingIdle"/>.</summary>
     public void DriverStopIdle() => idleWave?.Cancel();
 
     protected override void OnStarted()

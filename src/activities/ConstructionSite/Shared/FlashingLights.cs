@@ -1,16 +1,23 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The warning beacon of a vehicle. It flashes while that drives; pressed, it bounces and plays a few notes.</summary>
+/// <summary>
+/// Warning light of a vehicle. It flashes while the vehicle drives. When tapped, it flashes, bounces and plays a short melody.
+/// </summary>
 public sealed class FlashingLights : Component, IPointerDown
 {
     const float FlashesPerSecond = 2.5f;
+
+    /// <summary>Duration of the flashing after a tap, in seconds.</summary>
+    const double TapFlashTime = 1.2;
 
     static readonly Model dome =
         Model.Create(mesh => mesh.In(Palette.Carrot.Unlit()).AddSphere(new(0, .2f, 0), new Vector3(.36f, .42f, .36f)));
 
     public Transform[] haloTransforms = [];
 
-    /// <summary>How far toward the camera the halos stand, clear of the glass.</summary>
+    /// <summary>
+    /// Distance between a light and its halo, toward the camera, in units. Without it, the glass would cut into the halo.
+    /// </summary>
     public float haloOffset = .3f;
 
     public string melodyClip = "chimes_small";
@@ -20,7 +27,8 @@ public sealed class FlashingLights : Component, IPointerDown
 
     public bool IsFlashing { get; private set; }
 
-    /// <param name="position">In the units of the vehicle.</param>
+    /// <summary>Adds a warning light to a vehicle.</summary>
+    /// <param name="position">Position relative to the vehicle.</param>
     public static FlashingLights On(SceneObject vehicle, Vector3 position)
     {
         var beacon = vehicle.AddPart("Beacon", dome, position).WithBox(new(1.3f), isTrigger: true);
@@ -36,7 +44,7 @@ public sealed class FlashingLights : Component, IPointerDown
     public void OnPointerDown(PointerEvent pointer)
     {
         Transform.PunchScale(new(.4f, .8f, .4f), .6f, 6);
-        flashesUntil = Time.Now + 1.2;
+        flashesUntil = Time.Now + TapFlashTime;
         PlayMelody();
     }
 
@@ -47,7 +55,8 @@ public sealed class FlashingLights : Component, IPointerDown
 
     protected override void OnLateUpdate()
     {
-        float flash = IsFlashing || Time.Now < flashesUntil ? MathF.Max(Curves.Swing((float)(Time.Now % 2), FlashesPerSecond), 0) : 0;
+        bool isLit = IsFlashing || Time.Now < flashesUntil;
+        float flash = isLit ? MathF.Max(Curves.Swing((float)(Time.Now % 2), FlashesPerSecond), 0) : 0;
         for (int i = 0; i < pivots.Length; i++)
         {
             var direction = (Camera.For(this).Transform.Position - pivots[i].Position).Normalized();

@@ -1,12 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>What the digger and the cranes are made of, in units of the world. All of it faces +z.</summary>
+/// <summary>Models of the parts of diggers and cranes, in world units. They face +z.</summary>
 static class MachineModels
 {
-    /// <summary>The height of the tracks, on which the house turns.</summary>
+    /// <summary>Height of the tracks, and so of the rotating body above them.</summary>
     public const float TurntableHeight = .62f;
 
-    /// <summary>Where the driver sits in the house.</summary>
+    /// <summary>Position of the driver in the machine's body.</summary>
     public static readonly Vector3 Seat = new(-.32f, .48f, .22f);
 
     public static Model Tracks { get; } = Model.Create(mesh =>
@@ -23,7 +23,7 @@ static class MachineModels
         });
     });
 
-    /// <summary>A dark rod with a yellow block and two handles. It stands on its tip, in the units of toys.</summary>
+    /// <summary>Jackhammer that stands on its tip, in toy units.</summary>
     public static Model Jackhammer { get; } = Model.Create(mesh =>
     {
         mesh.In(SiteModels.Steel).AddTube(8, static t => .03f + .07f * t, default, new(0, .5f, 0));
@@ -31,7 +31,9 @@ static class MachineModels
         mesh.In(SiteModels.Rubber).AddTube(.08f, 8, new(-.5f, 1.08f, 0), new(.5f, 1.08f, 0));
     });
 
-    /// <summary>The deck with its engine, and an open cab at the left. The arm's foot is at the right.</summary>
+    /// <summary>
+    /// Rotating body of a machine: a platform with the engine at the back and an open cab on the left. The arm is attached on the right.
+    /// </summary>
     public static Model House(Colour colour, bool hasRoof) => Model.Create(mesh =>
     {
         mesh.In(colour).Block(0, 0, -.15f, new(1.85f, .3f, 2), .1f);
@@ -51,26 +53,27 @@ static class MachineModels
         if (hasRoof) mesh.In(Palette.Milk).Block(-.32f, 2, .14f, new(1.3f, .14f, 1.4f), .06f);
     });
 
-    /// <summary>A lattice boom along +z, with a wheel at its tip.</summary>
+    /// <summary>Lattice boom along +z, with a wheel at its tip.</summary>
     public static Model Boom(float length, Colour colour) => Model.Create(mesh =>
     {
         int bays = (int)(length / .5f);
-        Vector3 At(float progress, float side) => new(0, side * (.24f - .1f * progress), progress * length);
+        Vector3 PointAt(float progress, float side) => new(0, side * (.24f - .1f * progress), progress * length);
         mesh.Paint = colour;
-        mesh.Both(1, side => mesh.AddTube(.085f, 8, At(0, side), At(1, side)));
-        for (int i = 0; i < bays; i++) mesh.AddTube(.05f, 6, At(i / (float)bays, i % 2 * 2 - 1), At((i + 1f) / bays, 1 - i % 2 * 2));
+        mesh.Both(1, side => mesh.AddTube(.085f, 8, PointAt(0, side), PointAt(1, side)));
+        for (int i = 0; i < bays; i++)
+            mesh.AddTube(.05f, 6, PointAt(i / (float)bays, i % 2 * 2 - 1), PointAt((i + 1f) / bays, 1 - i % 2 * 2));
         mesh.In(SiteModels.Steel).AddPin(0, .3f, .45f);
         mesh.In(Palette.Milk).AddPin(length, .25f, .26f);
     });
 
-    /// <summary>Stands a jackhammer before a worker, and keeps his hands on it.</summary>
+    /// <summary>Adds a jackhammer in front of a worker, who keeps his hands on it.</summary>
     public static void WithJackhammer(this SceneObject worker)
     {
         worker.AddPart("Jackhammer", Jackhammer, new(0, 0, 1.1f)).Transform.LocalScale = new(1.2f);
         worker.Require<Animator>().SetBool("isHoldingItem", true);
     }
 
-    /// <summary>An axle across the arm, so far along it.</summary>
+    /// <summary>Adds an axle across an arm, at a distance along the arm.</summary>
     public static void AddPin(this MeshBuilder mesh, float z, float radius, float width)
     {
         using (mesh.At(new Vector3(-width / 2, 0, z), roll: -90)) mesh.Coin(radius, width, .04f, 18);

@@ -1,11 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Colours, looks and small parts that all places share.</summary>
+/// <summary>Colours, appearances, particles and small parts that all scenes of the construction site share.</summary>
 static class SiteModels
 {
     public static readonly Colour Steel = new(0xB4BCD0);
     public static readonly Colour Rubber = new(0x3A4166);
 
+    /// <summary>Appearances of the workers.</summary>
     public static IReadOnlyList<Appearance> Crew { get; } =
     [
         Characters.Builder, Characters.Worker, Characters.Doctor.DressedAs(Characters.Builder),
@@ -13,7 +14,7 @@ static class SiteModels
         Characters.Mechanic.DressedAs(Characters.Worker),
     ];
 
-    /// <summary>Puffs that come when they are emitted or played.</summary>
+    /// <summary>Puffs of dust that are emitted by calls.</summary>
     public static ParticleEffect Dust(Colour colour) => new("Dust", system =>
     {
         ParticleEffect.Stars.Configure(system);
@@ -27,7 +28,7 @@ static class SiteModels
         system.Lifetime = (.5f, .9f);
     });
 
-    /// <summary>Thick drops that come when they are emitted.</summary>
+    /// <summary>Thick drops that are emitted by calls.</summary>
     public static ParticleEffect Drops(Colour colour) => new("Drops", system =>
     {
         ParticleEffect.Splash.Configure(system);
@@ -37,7 +38,7 @@ static class SiteModels
 
     public static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 
-    /// <summary>A copy of a template, awake, in the place whose code runs.</summary>
+    /// <summary>Creates an active copy of a prefab in the current scene.</summary>
     public static SceneObject Spawn(this SceneObject template, Vector3 position, Quaternion? rotation = null) =>
         template.Copy(at: position, rotation: rotation, isActive: true);
 }

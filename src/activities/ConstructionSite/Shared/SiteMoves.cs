@@ -4,10 +4,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>What the people of the site do beyond what all people can.</summary>
+/// <summary>Animations of the workers that other people do not have.</summary>
 static class SiteMoves
 {
-    /// <summary>The mark at which a dizzy rider is sick.</summary>
+    /// <summary>Animation event at which a dizzy rider vomits.</summary>
     public const string Puke = "MakePukeSound";
 
     static readonly Clip drilling = Clip.Loop("Drilling", .5f, (pose, t) =>

@@ -1,11 +1,13 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>A place of the site with toys of half size. Machines and buildings are moulded in units of the world.</summary>
+/// <summary>
+/// Base class for the scenes of the construction site. Toys have half their size, while machines and buildings are modelled in world units.
+/// </summary>
 abstract class SiteScene : SubScene
 {
     public override float ToySize => .5f;
 
-    /// <summary>The tune, the sounds around, and a camera that shows the same width at 4:3.</summary>
+    /// <summary>Sets the music, the ambience and the camera.</summary>
     protected void Open(string ambience, Vector3 camera, Vector3 pivot)
     {
         Data.musicLoop = SiteSounds.TuneOf(ambience);
@@ -13,7 +15,7 @@ abstract class SiteScene : SubScene
         LookFrom(camera, pivot);
     }
 
-    /// <summary>Seats somebody in a vehicle of the shop. Touches on him go to the vehicle.</summary>
+    /// <summary>Adds a driver to a toy vehicle. Touches on the driver go to the vehicle.</summary>
     protected Animator AddDriver(SceneObject vehicle, Appearance appearance)
     {
         var seat = vehicle.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
@@ -22,11 +24,11 @@ abstract class SiteScene : SubScene
         return animator;
     }
 
-    /// <summary>Where figures may walk, from the lower left corner to the upper right one.</summary>
-    protected void AddWalkArea(Vector2 low, Vector2 high)
+    /// <summary>Adds the rectangle in which figures can walk.</summary>
+    protected void AddWalkArea(Vector2 min, Vector2 max)
     {
         var area = Add<WalkArea>();
-        area.Outline = [low, new(high.X, low.Y), high, new(low.X, high.Y)];
+        area.Outline = [min, new(max.X, min.Y), max, new(min.X, max.Y)];
         area.Margin = .25f;
     }
 }

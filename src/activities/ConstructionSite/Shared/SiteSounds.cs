@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The tune of the site, and the machines that the shared recipes lack. Its own names begin with "site".</summary>
+/// <summary>Music and sounds of the construction site. The names of its own sounds begin with "site".</summary>
 static class SiteSounds
 {
     const string HardHats = """
@@ -83,15 +83,21 @@ static class SiteSounds
             new("scoop", -28, Scoop),
             new("wrecking+hit", -24, Crash),
             new("winch", -33, Winch),
-            // Announces the next truck, so it is also heard by a player who only watches.
+            // The horn announces the next truck, so it must always be audible.
             SoundRecipe.Alias("horn", "truck_horn") with { Cooldown = 0 },
         ],
         Tunes = { ["hardhats"] = HardHats, ["sandwiches"] = Sandwiches },
     };
 
-    /// <summary>One song for work, and one for the break and the night. Who leads it depends on where it is heard.</summary>
-    public static SoundClip TuneOf(string ambience) =>
-        Book.Clip($"mus_{(ambience is "ambience_rooftop" or "night" ? "sandwiches" : "hardhats")}_{ambience}_loop");
+    /// <summary>
+    /// Returns the music for an ambience: one song for work, and another one for the break and the night. The ambience also selects the
+    /// lead instrument.
+    /// </summary>
+    public static SoundClip TuneOf(string ambience)
+    {
+        string song = ambience is "ambience_rooftop" or "night" ? "sandwiches" : "hardhats";
+        return Book.Clip($"mus_{song}_{ambience}_loop");
+    }
 
     static Audio Jackhammer(SoundName name) => Audio.Sequence(20, .0625, i =>
         Material.Tin.Hit(360 + 25 * (i % 3), .5, .12) + Noise.Pink(.05, name.Random).BandPass(900, 1) * Strike(.05) * .8).Loop(.0625);
@@ -101,7 +107,7 @@ static class SiteSounds
             + Noise.Pink(.7, name.Random).BandPass(1600, 1.5) * .35)
         * Swell(.08, .25);
 
-    // A motor and the teeth of its wheel.
+    // The hum of a motor and the clicks of a ratchet.
     static Audio Winch(SoundName name)
     {
         var motor = Oscillator.Saw(2.25, 110);

@@ -1,34 +1,38 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>A worker who finds his own way over the site, and whom a finger carries in front of it all.</summary>
+/// <summary>Base class for workers who walk on their own and can be dragged.</summary>
 public abstract class SiteWorker : Human
 {
-    /// <summary>The depth at which he is carried.</summary>
+    /// <summary>Z coordinate of the worker while he is dragged, in world space.</summary>
     public float zPos;
 
-    /// <summary>How he stands, whatever his walker would like.</summary>
+    /// <summary>Rotation that the worker keeps even while he walks. Null if his walker controls the rotation.</summary>
     protected Quaternion? overrideRotation;
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
 
     public void SetNavAgentPriority(int priority) => RequiredWalker.Priority = priority;
 
-    /// <summary>Sends him to a place that may change from frame to frame.</summary>
+    /// <summary>Makes the worker walk to a destination. Can be called in each frame with a different destination.</summary>
     protected void WalkToward(Vector3 destination, float speed)
     {
-        bool isNew = !RequiredWalker.IsEnabled || Vector3.DistanceSquared(RequiredWalker.Destination, destination) > .01f;
+        bool hasChanged = !RequiredWalker.IsEnabled || Vector3.DistanceSquared(RequiredWalker.Destination, destination) > .01f;
         RequiredWalker.IsEnabled = true;
         RequiredWalker.IsStopped = false;
         RequiredWalker.Speed = speed;
-        if (isNew || RequiredWalker.HasArrived && !IsNear(destination, .15f)) RequiredWalker.Destination = destination;
+        bool hasStoppedShort = RequiredWalker.HasArrived && !IsNear(destination, .15f);
+        if (hasChanged || hasStoppedShort) RequiredWalker.Destination = destination;
     }
 
-    /// <summary>Walks until he is so near to a place, or as near as he can get. Others may be standing on the very spot.</summary>
+    /// <summary>
+    /// Coroutine that makes the worker walk to a position. It ends when he is within a distance of the position, or cannot get any closer
+    /// because others stand there.
+    /// </summary>
     protected IEnumerator<Wait> WalkTo(Vector3 position, float speed, float within)
     {
-        // In a crowd a walker can dither for ever.
-        float patience = 5 + 3 * Vector3.Distance(position, Transform.Position) / speed;
-        for (float time = 0; time < patience && !IsNear(position, within); time += Time.Delta)
+        // In a crowd, the worker may never arrive.
+        float maxSeconds = 5 + 3 * Vector3.Distance(position, Transform.Position) / speed;
+        for (float time = 0; time < maxSeconds && !IsNear(position, within); time += Time.Delta)
         {
             WalkToward(position, speed);
             yield return Wait.Frame;
@@ -45,7 +49,7 @@ public abstract class SiteWorker : Human
         CurrentWalkSpeed = 0;
     }
 
-    /// <summary>Hands him over to a hop or a seat: others no longer walk around him.</summary>
+    /// <summary>Stops the worker before he hops or sits down. Others no longer walk around him.</summary>
     protected void LeaveGround()
     {
         Halt();

@@ -1,17 +1,19 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Movements for routines to wait for.</summary>
+/// <summary>Movements of objects that coroutines can wait for.</summary>
 static class TransformFlights
 {
-    /// <summary>Straight to a place, or in a bow of some height, and turning on the way if it is told how.</summary>
-    public static Wait Fly(this Transform target, Vector3 to, float seconds, float height = 0, Quaternion? turned = null)
+    /// <summary>
+    /// Moves an object to a position on a straight path, or on an arc if a height is given. Can also rotate it on the way.
+    /// </summary>
+    public static Wait Fly(this Transform transform, Vector3 position, float seconds, float height = 0, Quaternion? rotation = null)
     {
-        var from = target.Position;
-        var rotation = target.Rotation;
+        var startPosition = transform.Position;
+        var startRotation = transform.Rotation;
         return Wait.Over(seconds, progress =>
         {
-            target.Position = Curves.Throw(from, to, height, progress);
-            if (turned is { } targetRotation) target.Rotation = Blend.Lerp(rotation, targetRotation, progress);
+            transform.Position = Curves.Throw(startPosition, position, height, progress);
+            if (rotation is { } endRotation) transform.Rotation = Blend.Lerp(startRotation, endRotation, progress);
         });
     }
 }

@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The sound of a crane's cabin: the faster its object turns, the louder and higher it is.</summary>
+/// <summary>Creaking sound of a crane's cabin. The faster the cabin turns, the louder and higher the sound is.</summary>
 public sealed class TurnCreak : Component
 {
-    /// <summary>Degrees a second at which it is as loud as it gets.</summary>
+    /// <summary>Speed of the cabin at which the sound has its full volume, in degrees per second.</summary>
     const float FullVolumeSpeed = 200;
 
     public SoundSource cabinPivotAudioSource = null!;
@@ -21,8 +21,9 @@ public sealed class TurnCreak : Component
     {
         float cabinPivotVelocity = Angle.Between(Transform.Rotation, prevCabinRotation) / Time.PhysicsStep;
         prevCabinRotation = Transform.Rotation;
-        cabinPivotSmoothVelocity = MathF.Abs(
-            Smooth.Damp(cabinPivotSmoothVelocity, cabinPivotVelocity, ref cabinPivotVelocityChange, cabinPivotSoundSmoothTime));
+        float smoothVelocity =
+            Smooth.Damp(cabinPivotSmoothVelocity, cabinPivotVelocity, ref cabinPivotVelocityChange, cabinPivotSoundSmoothTime);
+        cabinPivotSmoothVelocity = MathF.Abs(smoothVelocity);
         float progress = cabinPivotSmoothVelocity / FullVolumeSpeed;
         var creak = cabinPivotAudioSource;
         creak.Volume = Easing.Cubic.Out(MathF.Min(progress, 1));

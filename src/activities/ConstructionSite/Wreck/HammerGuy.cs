@@ -1,16 +1,25 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Jumps from one piece of wreckage to the next and drills it away, with all that is still joined to it.</summary>
+/// <summary>
+/// Worker who clears away the bricks of a fallen tower. He jumps from brick to brick and drills each one away, together with the bricks
+/// that are still connected to it.
+/// </summary>
 public sealed class HammerGuy : SiteWorker
 {
-    /// <summary>From so far he jumps onto a brick.</summary>
+    /// <summary>Distance from which the worker jumps onto a brick, in units.</summary>
     const float HopReach = 3;
 
-    /// <summary>Seconds after which he jumps from wherever he is: the way may be blocked.</summary>
+    /// <summary>Time after which the worker jumps from any distance, in seconds. His path may be blocked.</summary>
     const float MaxWalkSeconds = 2;
 
     const float HopTime = .5f;
     const float DrillTime = .5f;
+
+    /// <summary>Time between two puffs of dust during the drilling, in seconds.</summary>
+    const float DustInterval = .1f;
+
+    /// <summary>Acceleration when the worker jumps down, in units per second squared.</summary>
+    const float FallAcceleration = 20;
 
     public SoundSource drillLoopSource = null!;
     public ParticleSystem dustParticles = null!;
@@ -20,7 +29,7 @@ public sealed class HammerGuy : SiteWorker
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
-    /// <summary>A brick, and all that unbroken joints lead to from it.</summary>
+    /// <summary>Returns a brick and all bricks that are connected to it by intact joints, directly or through other bricks.</summary>
     public static HashSet<TowerBrick> ClusterOf(TowerBrick towerBrick, List<TowerBrick> allBricks)
     {
         HashSet<TowerBrick> cluster = [];
@@ -31,17 +40,22 @@ public sealed class HammerGuy : SiteWorker
         {
             if (!cluster.Add(brick)) return;
             foreach (var joint in brick.Object.GetAll<FixedJoint>())
-                if (joint.IsEnabled && joint.ConnectedBody.OrNull()?.Get<TowerBrick>() is { } lower) AddConnectedBricksToList(lower);
+            {
+                var lower = joint.IsEnabled ? joint.ConnectedBody.OrNull()?.Get<TowerBrick>() : null;
+                if (lower is not null) AddConnectedBricksToList(lower);
+            }
             foreach (var upper in allBricks.FindAll(other => other.RestsOn(brick))) AddConnectedBricksToList(upper);
         }
     }
 
+    /// <summary>Starts to drill away the brick nearest to a position. If there are none left, the worker returns to his place.</summary>
     public void SmashClosestDebris(Vector3 refPos)
     {
-        // In a child's hand he waits: he looks for work when he is put down.
+        // A dragged worker continues when he is released.
         if (isDragged) return;
         var debris = Site.WreckedBricksList;
         var top = debris.MinBy(brick => Vector3.DistanceSquared(brick.Transform.Position, refPos));
+        // The brick may carry others, which have to go first.
         while (top is not null && debris.Find(brick => brick.RestsOn(top)) is { } above) top = above;
         Do(task => top is null ? ReturnToSafetyCoroutine(task) : SmashBrickCoroutine(task, top));
     }
@@ -68,7 +82,7 @@ public sealed class HammerGuy : SiteWorker
     IEnumerator<Wait> JumpDown()
     {
         if (Transform.Position.Y > floorLevel + .1f) animator.SetTrigger("Jump");
-        for (float speed = 0; Transform.Position.Y > floorLevel; speed += 20 * Time.Delta)
+        for (float speed = 0; Transform.Position.Y > floorLevel; speed += FallAcceleration * Time.Delta)
         {
             Transform.Position = Transform.Position.Add(y: -speed * Time.Delta);
             yield return Wait.Frame;
@@ -79,12 +93,13 @@ public sealed class HammerGuy : SiteWorker
     IEnumerator<Wait> SmashBrickCoroutine(CharacterTask task, TowerBrick brick)
     {
         yield return task.Idle();
-        if (brick.IsAlive && !IsNear(brick.Transform.Position, HopReach))
+        if (IsOutOfReach(brick))
         {
             yield return Wait.For(JumpDown());
-            for (float time = 0; time < MaxWalkSeconds && brick.IsAlive && !IsNear(brick.Transform.Position, HopReach); time += Time.Delta)
+            for (float time = 0; time < MaxWalkSeconds && IsOutOfReach(brick); time += Time.Delta)
             {
-                WalkToward(WalkArea.Of(Object.Scene)?.Nearest(brick.Transform.Position) ?? Transform.Position, 2 * walkMaxSpeed);
+                var destination = WalkArea.Of(Object.Scene)?.Nearest(brick.Transform.Position) ?? Transform.Position;
+                WalkToward(destination, 2 * walkMaxSpeed);
                 yield return Wait.Frame;
                 if (RequiredWalker.HasArrived) break;
             }
@@ -94,9 +109,11 @@ public sealed class HammerGuy : SiteWorker
             SmashClosestDebris(Site.wreckTower.Transform.Position);
             yield break;
         }
+
         LeaveGround();
         var cluster = ClusterOf(brick, Site.WreckedBricksList);
         foreach (var part in cluster) part.rigidBody.FrozenAxes = Axes.MoveX | Axes.MoveZ;
+
         yield return Wait.For(HopOnto(brick));
         task.Reservations.Acquire(drillLoopSource, StopDrilling);
         yield return Wait.For(Drill());
@@ -106,39 +123,49 @@ public sealed class HammerGuy : SiteWorker
         SmashClosestDebris(Transform.Position);
     }
 
+    bool IsOutOfReach(TowerBrick brick) => brick.IsAlive && !IsNear(brick.Transform.Position, HopReach);
+
     IEnumerator<Wait> HopOnto(TowerBrick brick)
     {
-        var start = Transform.Position;
-        var rotation = Transform.Rotation;
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
         animator.SetTrigger("Jump");
         yield return Over(HopTime, progress =>
         {
+            // The brick may still move.
             var bounds = brick.look.Bounds;
             var top = bounds.Centre with { Y = bounds.Max.Y };
-            Transform.SetPose(Vector3.Lerp(start, top, progress).Add(y: .5f * Curves.Arc(progress, 0, 1)),
-                Blend.Lerp(rotation, Angle.LookRotation((top - start).With(y: 0)), Easing.Quadratic.Out(progress)));
+            var position = Vector3.Lerp(startPosition, top, progress).Add(y: .5f * Curves.Arc(progress, 0, 1));
+            var endRotation = Angle.LookRotation((top - startPosition).With(y: 0));
+            Transform.SetPose(position, Blend.Lerp(startRotation, endRotation, Easing.Quadratic.Out(progress)));
         }, asLongAs: () => brick.IsAlive);
     }
 
     IEnumerator<Wait> Drill()
     {
         drillFade?.Kill();
-        drillLoopSource.Pitch = 1;
-        drillLoopSource.Volume = 1;
+        SetDrillSound(1);
         drillLoopSource.Play();
         animator.SetBool("isHammering", true);
-        for (float time = 0; time < DrillTime - .01f; time += .1f)
+        // The tolerance prevents an additional puff due to rounding errors.
+        for (float time = 0; time < DrillTime - .01f; time += DustInterval)
         {
             dustParticles.Emit(2);
-            yield return Wait.Seconds(.1f);
+            yield return Wait.Seconds(DustInterval);
         }
     }
 
+    /// <summary>Ends the drilling and fades out its sound.</summary>
     void StopDrilling()
     {
         animator.SetBool("isHammering", false);
-        drillFade = Tweening.Value(this, 1, 0, .25f, rest => drillLoopSource.Volume = drillLoopSource.Pitch = rest)
-            .WhenDone(drillLoopSource.Pause);
+        drillFade = Tweening.Value(this, 1, 0, .25f, SetDrillSound).WhenDone(drillLoopSource.Pause);
+    }
+
+    void SetDrillSound(float level)
+    {
+        drillLoopSource.Pitch = level;
+        drillLoopSource.Volume = level;
     }
 
     static void Crumble(TowerBrick brick)

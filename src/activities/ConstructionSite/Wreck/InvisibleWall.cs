@@ -1,8 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Passes touches on to what is far behind it.</summary>
+/// <summary>Surface that forwards touches to distant objects behind it.</summary>
 public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointerClick
 {
+    /// <summary>Maximum distance of the objects from the camera, in units.</summary>
     const float Reach = 200;
 
     readonly List<RayHit> hits = [];

@@ -1,14 +1,20 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Fetches segments of the tower, watches the crane and cheers. Seated in the crane or on its ball he gets dizzy.</summary>
+/// <summary>
+/// Builder who carries segments to the tower, watches the crane and cheers. On a seat of the crane or its ball, he screams when it moves
+/// fast, and may vomit afterwards.
+/// </summary>
 public sealed class KeepOnWrecker : SiteWorker
 {
-    /// <summary>Seconds of screaming, in one swing or several, after which he is sick.</summary>
+    /// <summary>Total duration of the screaming after which the builder vomits, in seconds.</summary>
     const float SecondsUntilSick = 3;
 
-    /// <summary>How far those who watch may stand beside their places before the next ones count as taken, too.</summary>
+    /// <summary>
+    /// Tolerance for the positions of watching builders, in units. It prevents a small deviation from blocking the next place as well.
+    /// </summary>
     const float SpotTolerance = .1f;
 
+    /// <summary>Time of the latest footstep sound of any builder.</summary>
     static double lastFootstepTime;
 
     public Transform itemHoldParent = null!;
@@ -17,9 +23,15 @@ public sealed class KeepOnWrecker : SiteWorker
     public string uffClips = "vo_character_effort";
     public string vomitClips = "vo_character_vomit";
 
+    /// <summary>The last object that the builder turned to while he was watching, or null.</summary>
     Transform? prevTurnToTransform;
+
+    /// <summary>Whether the builder is fetching or carrying a segment.</summary>
     bool isBusy;
+
+    /// <summary>Whether the builder is watching the crane.</summary>
     bool isInWaitMode;
+
     float screamSeconds;
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
@@ -44,13 +56,18 @@ public sealed class KeepOnWrecker : SiteWorker
 
     public override bool IsIdle() => base.IsIdle() && !isBusy;
 
-    /// <summary>The operator says hello to the viewer, and the others to the operator.</summary>
+    /// <summary>
+    /// Makes the builder wave. The greeting is only audible when the operator of the crane waves at the camera, or another builder waves at
+    /// the crane.
+    /// </summary>
     public override void WaveAt(Transform waveTarget)
     {
         SetTemporaryObjectOfInterest(waveTarget, 3, overrideCurrent: true);
         animator.SetTrigger("Wave");
         ResetTrigger("Wave", .2f);
-        if (Crane.Operator == this == (waveTarget == CameraTransform)) PlayOnce(hiClip);
+        bool isOperator = Crane.Operator == this;
+        bool isForCamera = waveTarget == CameraTransform;
+        if (isOperator == isForCamera) PlayOnce(hiClip);
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -75,7 +92,8 @@ public sealed class KeepOnWrecker : SiteWorker
 
     public override void PlayFootStepAudioClip()
     {
-        if (Math.Abs(Time.Now - lastFootstepTime) <= .05) return;
+        const double MinFootstepInterval = .05;
+        if (Math.Abs(Time.Now - lastFootstepTime) <= MinFootstepInterval) return;
         lastFootstepTime = Time.Now;
         base.PlayFootStepAudioClip();
     }
@@ -92,10 +110,16 @@ public sealed class KeepOnWrecker : SiteWorker
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool screams = animator.IsInState("ani_cs_SittingScreaming");
-        if (screams && !screamSource.IsPlaying) screamSource.Play();
-        if (!screams && screamSource.IsPlaying) screamSource.Stop();
-        if (screams) screamSeconds += Time.Delta;
+        bool isScreaming = animator.IsInState("ani_cs_SittingScreaming");
+        if (isScreaming && !screamSource.IsPlaying) screamSource.Play();
+        if (!isScreaming && screamSource.IsPlaying) screamSource.Stop();
+        UpdateSickness(isScreaming);
+    }
+
+    /// <summary>Makes the builder vomit after he has screamed long enough. The time is reset when he leaves the seat.</summary>
+    void UpdateSickness(bool isScreaming)
+    {
+        if (isScreaming) screamSeconds += Time.Delta;
         else if (SnapPeg is null) screamSeconds = 0;
         else if (screamSeconds > SecondsUntilSick)
         {
@@ -115,6 +139,7 @@ public sealed class KeepOnWrecker : SiteWorker
         if (Site.wreckTower.CurrentStructure is { IsWrecked: false }) Do(WaitModeCoroutine);
     }
 
+    /// <summary>Fetches a segment, throws it onto the tower, and walks back to watch the crane.</summary>
     IEnumerator<Wait> BuildTowerSegmentCoroutine(CharacterTask task, SceneObject segment)
     {
         var tower = Site.wreckTower;
@@ -122,13 +147,16 @@ public sealed class KeepOnWrecker : SiteWorker
         isBusy = true;
         task.Reservations.Acquire(segment, () =>
         {
+            // If the builder is interrupted before, another one has to bring the segment.
             if (isBusy) Site.OrNull()?.AssignSegment(segment, 0);
             isBusy = false;
             animator.SetBool("isHoldingItem", false);
         });
         yield return Wait.For(WalkTo(tower.GetBrickPickupPosition(), 2 * walkMaxSpeed, within: .8f));
+
         PickUp(segment.Transform);
         yield return Wait.For(WalkTo(tower.Transform.Position.Add(z: -2), walkMaxSpeed, within: .8f));
+
         isBusy = false;
         task.Reservations.Release(segment);
         animator.SetTrigger("PutDownItem");
@@ -139,10 +167,12 @@ public sealed class KeepOnWrecker : SiteWorker
         SetNavAgentPriority(1);
         if (Chance.Range(0, 3) != 0) CallAfter(.5f, () => Say(joyClips));
         task.Reservations.Acquire(RequiredWalker, Halt);
+        float spacing = 2 * RequiredWalker.Radius + .25f;
         Vector3 position;
         do
         {
-            WalkToward(position = GetClosestAvailableSpot(Site.observeRef.Position, 2 * RequiredWalker.Radius + .25f), 2 * walkMaxSpeed);
+            position = GetClosestAvailableSpot(Site.observeRef.Position, spacing);
+            WalkToward(position, 2 * walkMaxSpeed);
             yield return Wait.Frame;
         }
         while (!RequiredWalker.HasArrived || !IsNear(position, .15f));
@@ -152,31 +182,36 @@ public sealed class KeepOnWrecker : SiteWorker
 
     void PickUp(Transform segment)
     {
-        float min = segment.Children.Min(static brick => brick.LocalPosition.Y);
+        float bottom = segment.Children.Min(static brick => brick.LocalPosition.Y);
         segment.Parent = itemHoldParent;
         segment.SetLocal(new(0, -.757f, .301f), Angle.Euler(81.15f, 0, 0), Vector3.One);
-        segment.Position -= segment.Up * min;
+        segment.Position -= segment.Up * bottom;
         segment.Object.IsActive = true;
         animator.SetBool("isHoldingItem", true);
     }
 
+    /// <summary>Moves a segment onto the tower, and adds it there.</summary>
     static IEnumerator<Wait> AnimateThrowSegmentCoroutine(Transform segment)
     {
         var tower = Site.wreckTower;
         segment.Parent = null;
         float seconds = Vector3.Distance(segment.Position, tower.Transform.Position) * .02f + .3f;
         yield return segment.Fly(tower.Transform.Position, seconds, .5f, tower.Transform.Rotation);
-        // The bricks must have come to rest before they are set free.
+        // The bricks must be at rest before physics starts to move them.
         yield return Wait.Seconds(3 * Time.PhysicsStep);
         tower.AddSegment(segment.Object);
     }
 
-    /// <summary>The first free place in a row that grows from its middle to the left and the right in turn.</summary>
+    /// <summary>
+    /// Returns the first free place in a row of builders. The row grows from its centre, alternately to the left and to the right.
+    /// </summary>
     Vector3 GetClosestAvailableSpot(Vector3 targetPoint, float socialDistanceRadius)
     {
         for (int i = 0; ; i++)
         {
-            var position = targetPoint.Add(x: (i + 1) / 2 * (i % 2 == 1 ? -1 : 1) * (socialDistanceRadius + SpotTolerance));
+            int placesFromCentre = (i + 1) / 2;
+            int direction = i % 2 == 1 ? -1 : 1;
+            var position = targetPoint.Add(x: placesFromCentre * direction * (socialDistanceRadius + SpotTolerance));
             bool isTaken = false;
             foreach (var other in Site.keepOnWreckers)
                 isTaken |= other != this && other.CurrentWalkSpeed == 0 && other.IsNear(position, socialDistanceRadius);
@@ -184,10 +219,12 @@ public sealed class KeepOnWrecker : SiteWorker
         }
     }
 
+    /// <summary>Watches the crane while it is used. Otherwise, the builder turns to the crane and to the camera in turn.</summary>
     IEnumerator<Wait> WaitModeCoroutine(CharacterTask task)
     {
         task.CanBeDoneAnywhere = true;
         var cabin = Crane.cabinTransform;
+        // Different for each builder, so that they do not turn away at the same time.
         float craneWatchTime = 3 + .1f * (Array.IndexOf(Site.keepOnWreckers, this) % 4);
         Transform? turnedTo = null;
         isInWaitMode = true;
@@ -196,29 +233,37 @@ public sealed class KeepOnWrecker : SiteWorker
             while (!IsIdle()) yield return Wait.Frame;
             while (true)
             {
-                for (double played = double.NegativeInfinity; Crane.IsInUse || Time.Now - played < craneWatchTime;)
+                double lastUse = double.NegativeInfinity;
+                while (Crane.IsInUse || Time.Now - lastUse < craneWatchTime)
                 {
                     Face(cabin);
                     ObjectOfInterest = Crane.wreckingBall.Transform;
-                    if (Crane.IsInUse) played = Time.Now;
+                    if (Crane.IsInUse) lastUse = Time.Now;
                     yield return Wait.Frame;
                 }
-                bool toCabin = prevTurnToTransform is null ? Chance.Range(0, 3) != 0 : prevTurnToTransform == CameraTransform;
-                if (Face(toCabin ? cabin : CameraTransform) && toCabin) Run(TurnToAndWave());
+
+                bool isFirstTurn = prevTurnToTransform is null;
+                bool toCabin = isFirstTurn ? Chance.Range(0, 3) != 0 : prevTurnToTransform == CameraTransform;
+                bool hasTurned = Face(toCabin ? cabin : CameraTransform);
+                if (hasTurned && toCabin) Run(TurnToAndWave());
                 if (!toCabin) SetTemporaryObjectOfInterest(CameraTransform, 3, overrideCurrent: true);
                 yield return Wait.Until(() => Crane.IsInUse, atMost: Chance.Range(3, 5f));
             }
         }
         finally { isInWaitMode = false; }
 
+        // Returns false if the builder already faces the target.
         bool Face(Transform target)
         {
             if (turnedTo == target) return false;
-            TurnTo(turnedTo = prevTurnToTransform = target);
+            prevTurnToTransform = target;
+            turnedTo = target;
+            TurnTo(target);
             return true;
         }
     }
 
+    /// <summary>Waves at the crane, whose operator then waves back.</summary>
     IEnumerator<Wait> TurnToAndWave()
     {
         yield return Wait.Seconds(.25f);

@@ -1,19 +1,35 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Has one tower after the other built and cleared away, and makes the noise of the bricks and the crowd.</summary>
+/// <summary>
+/// Controller of the wrecking scene. Has one tower after another built and cleared away, and plays the sounds of the bricks and the crowd.
+/// </summary>
 public sealed class KeepOnWreckingActivityController : AbstractSceneController<KeepOnWreckingActivityController>
 {
-    /// <summary>Seconds without a touch on crane or ball after which the crane prompts.</summary>
+    /// <summary>Time without a touch on the crane or the ball before the crane shows a hint, in seconds.</summary>
     public const float PromptTimeOut = 8;
 
+    /// <summary>Time between two searches for a free builder, in seconds.</summary>
     const float KeepOnWreckerDelay = .2f;
+
+    /// <summary>Time between two cheering builders when the tower is down, in seconds.</summary>
     const float TowerWreckDelay = .15f;
+
+    /// <summary>Time after each round of cheering, in seconds.</summary>
     const float TowerWreckLevelDelay = 1;
+
+    // Speeds of the ball, in units per second. The crowd admires a fast swing, and then only the next one after a slow phase.
+    const float FastBallSpeed = 8;
+    const float SlowBallSpeed = 3;
+
+    // Minimum speeds of collisions for the three impact sounds, in units per second.
+    const float HeavyCollision = 10;
+    const float MediumCollision = 3;
+    const float LowCollision = .5f;
 
     public KeepOnWrecker[] keepOnWreckers = [];
     public WreckTower wreckTower = null!;
 
-    /// <summary>Where the builders gather to watch.</summary>
+    /// <summary>Centre of the row in which the builders watch the crane.</summary>
     public Transform observeRef = null!;
 
     public WreckingCrane wreckingCrane = null!;
@@ -35,36 +51,41 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     double lastAmazedClipTime;
     bool ballSettled;
 
-    /// <summary>What is left of the last tower.</summary>
+    /// <summary>Bricks of the previous tower that are still there.</summary>
     public List<TowerBrick> WreckedBricksList { get; } = [];
 
-    /// <summary>When the crane last prompted, or was played with.</summary>
+    /// <summary>Time of the latest hint or touch of the crane.</summary>
     public double LastPromptTime { get; set; }
 
     public void TowerWrecked() => Run(ClearWreck());
 
-    /// <summary>Gives a segment to the next builder who has time.</summary>
+    /// <summary>Assigns a segment of the tower to the next free builder.</summary>
     public Coroutine AssignSegment(SceneObject segment, int priority) => Run(FindBuilderFor(segment, priority));
 
+    /// <summary>Plays the sound of a collision, with dust if it is a heavy one.</summary>
+    /// <param name="magnitude">Speed of the collision, in units per second.</param>
     public void BrickCollided(float magnitude, Vector3 worldPos, Vector3 normal)
     {
-        if (magnitude > 10)
+        if (magnitude > HeavyCollision)
         {
-            PlayImpact(heavyCollisionClips, Utils.Normalize(magnitude, 10, 15), ref lastTimeOfheavyCollision);
+            PlayImpact(heavyCollisionClips, Utils.Normalize(magnitude, HeavyCollision, 15), ref lastTimeOfheavyCollision);
             dustParticles.Transform.SetPose(worldPos, Angle.LookRotation(normal));
             dustParticles.Emit(3);
         }
-        else if (magnitude > 3) PlayImpact(mediumCollisionClips, Utils.Normalize(magnitude, 3, 8), ref lastTimeOfMediumCollision);
-        else if (magnitude > .5f) PlayImpact(lowCollisionClips, Utils.Normalize(magnitude, .5f, 3), ref lastTimeOfLowCollision);
+        else if (magnitude > MediumCollision)
+            PlayImpact(mediumCollisionClips, Utils.Normalize(magnitude, MediumCollision, 8), ref lastTimeOfMediumCollision);
+        else if (magnitude > LowCollision)
+            PlayImpact(lowCollisionClips, Utils.Normalize(magnitude, LowCollision, MediumCollision), ref lastTimeOfLowCollision);
     }
 
-    /// <summary>The crowd admires each fast swing once.</summary>
+    /// <summary>Makes the crowd admire each fast swing of the ball once. Called in each physics step.</summary>
     public void UpdateWreckingBallVelocity(Vector3 ballVelocity)
     {
         float speed = ballVelocity.Length();
-        ballSettled |= speed < 3;
-        if (speed <= 8) return;
-        if (wreckTower.IsStanding && ballSettled && (!crowdSfxSource.IsPlaying || Time.Now - lastAmazedClipTime > 2))
+        ballSettled |= speed < SlowBallSpeed;
+        if (speed <= FastBallSpeed) return;
+        bool isCrowdQuiet = !crowdSfxSource.IsPlaying || Time.Now - lastAmazedClipTime > 2;
+        if (wreckTower.IsStanding && ballSettled && isCrowdQuiet)
         {
             PlayCrowd(crowdAmazedClips);
             lastAmazedClipTime = Time.Now;
@@ -74,19 +95,22 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         ballSettled = false;
     }
 
+    /// <summary>Makes the builders react to a strong hit of the ball on the tower.</summary>
+    /// <param name="magnitude">Speed of the hit, in units per second.</param>
     public void BallHitTower(float magnitude)
     {
         PlayCrowd(crowdShockedClips);
         for (int i = 0; i < keepOnWreckers.Length; i++)
         {
-            if (keepOnWreckers[i].SnapPeg is not null) continue;
-            keepOnWreckers[i].TurnTo(wreckTower.Transform);
-            keepOnWreckers[i].animator.SetTrigger(i % 2 == 1 ? "Jump" : "Freak");
+            var builder = keepOnWreckers[i];
+            if (builder.SnapPeg is not null) continue;
+            builder.TurnTo(wreckTower.Transform);
+            builder.animator.SetTrigger(i % 2 == 1 ? "Jump" : "Freak");
         }
         if (magnitude > 10) CameraEffects.Instance?.ShakeCamera(2.5f * Math.Clamp(magnitude / 20, 0, 1), 1);
     }
 
-    /// <summary>The pieces invite the child themselves.</summary>
+    /// <summary>Has no effect, because the crane shows its own hints.</summary>
     public override void HandleTimeOut() { }
 
     protected override void OnStarted()
@@ -95,21 +119,27 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         Run(BuildTower());
     }
 
+    /// <summary>Plans a tower, and has its segments brought one by one.</summary>
     IEnumerator<Wait> BuildTower()
     {
         while (!SubSceneSession.Of(this).HasArrived) yield return Wait.Frame;
-        wreckTower.CurrentStructure = towerCounter++ == 0
-            ? TowerPlans.GetBoxArtTowerStructure() : wreckTower.GenerateRandomTowerStructure();
+        bool isFirst = towerCounter == 0;
+        towerCounter++;
+        wreckTower.CurrentStructure =
+            isFirst ? TowerPlans.GetBoxArtTowerStructure() : wreckTower.GenerateRandomTowerStructure();
         var segments = wreckTower.MakeSegments();
         for (int i = 0; i < segments.Count; i++) yield return Wait.For(AssignSegment(segments[i], i));
     }
 
     IEnumerator<Wait> FindBuilderFor(SceneObject segment, int priority)
     {
-        // Chosen before the pause, a builder could be in a child's hand by now.
-        KeepOnWrecker? builder;
-        do yield return Wait.Seconds(KeepOnWreckerDelay);
-        while ((builder = FindClosestAvailableKeepOnWrecker()) is null);
+        KeepOnWrecker? builder = null;
+        while (builder is null)
+        {
+            // Search after the delay. Otherwise, the player could pick up the builder meanwhile.
+            yield return Wait.Seconds(KeepOnWreckerDelay);
+            builder = FindClosestAvailableKeepOnWrecker();
+        }
         builder.SetNavAgentPriority(priority);
         builder.BuildTowerSegment(segment);
     }
@@ -117,10 +147,11 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     KeepOnWrecker? FindClosestAvailableKeepOnWrecker()
     {
         var pickup = wreckTower.GetBrickPickupPosition();
-        return keepOnWreckers.Where(static builder => builder.IsIdle() && builder.CanWalk() && builder.SnapPeg is null)
-            .MinBy(builder => Vector3.DistanceSquared(builder.Transform.Position, pickup));
+        var freeBuilders = keepOnWreckers.Where(static builder => builder.IsIdle() && builder.CanWalk() && builder.SnapPeg is null);
+        return freeBuilders.MinBy(builder => Vector3.DistanceSquared(builder.Transform.Position, pickup));
     }
 
+    /// <summary>Clears the fallen tower away while the builders cheer, and then starts the next one.</summary>
     IEnumerator<Wait> ClearWreck()
     {
         foreach (var bulldozer in bulldozers) bulldozer.ClearScreenOfTowerBricks();
@@ -140,9 +171,11 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         Run(BuildTower());
     }
 
+    /// <param name="strength">Volume of the sound, from 0 to 1. Even at 0, it is audible.</param>
     void PlayImpact(string sound, float strength, ref double lastTime)
     {
-        if (Time.Now - lastTime <= .05) return;
+        const double MinInterval = .05;
+        if (Time.Now - lastTime <= MinInterval) return;
         lastTime = Time.Now;
         Sound.Play(sound, wreckTower.Transform, .3f + .7f * strength);
     }

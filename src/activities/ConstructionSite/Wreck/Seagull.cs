@@ -1,13 +1,18 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Lands on top of each tower and dances there, until its brick moves.</summary>
+/// <summary>Seagull that lands on top of each tower and dances there until the brick below it moves.</summary>
 public sealed class Seagull : Animal
 {
-    /// <summary>It perches no lower, on nothing that leans more degrees, and on nothing whose squared speed is more.⧉3</summary>
+    /// <summary>Minimum height of a brick on which the seagull lands, in units.</summary>
     const float MinPerchHeight = 3;
+
+    /// <summary>Maximum tilt of a brick on which the seagull lands, in degrees.</summary>
     const float MaxPerchTilt = 5;
+
+    /// <summary>Square of the speed above which a brick counts as moving.</summary>
     const float MaxPerchSpeedSquared = .5f;
 
+    /// <summary>Time between two searches for a brick, in seconds.</summary>
     const float SearchInterval = 3;
 
     public float topFlightSpeed = 5;
@@ -19,7 +24,7 @@ public sealed class Seagull : Animal
     Vector3 velocity;
     double lastFlap;
 
-    /// <summary>The brick that it sits on, or flies to.</summary>
+    /// <summary>The brick on which the seagull sits or will land, or null.</summary>
     public TowerBrick? Perch { get; private set; }
 
     public override bool CanBeDragged => false;
@@ -34,11 +39,19 @@ public sealed class Seagull : Animal
 
     static bool IsAtRest(TowerBrick brick) => brick.IsAlive && brick.rigidBody.Velocity.LengthSquared() < MaxPerchSpeedSquared;
 
-    /// <summary>The top of the tower, or nothing as long as that leans: on any other brick it would stand inside the next.</summary>
-    static TowerBrick? GetHighTowerBrick() =>
-        KeepOnWreckingActivityController.Instance.wreckTower.CurrentStructure?.TowerBricks
-            .Where(static brick => brick.IsAlive && brick.rigidBody.IsDynamic).MaxBy(static brick => brick.Top.Y) is { } top
-        && IsAtRest(top) && top.Top.Y > MinPerchHeight && Angle.Between(top.Transform.Up, Vector3.UnitY) <= MaxPerchTilt ? top : null;
+    /// <summary>
+    /// Returns the highest brick of the tower, or null if the seagull cannot land there. On any other brick, it could stand inside the
+    /// brick above.
+    /// </summary>
+    static TowerBrick? GetHighTowerBrick()
+    {
+        var tower = KeepOnWreckingActivityController.Instance.wreckTower.CurrentStructure;
+        var top = tower?.TowerBricks.Where(static brick => brick.IsAlive && brick.rigidBody.IsDynamic).MaxBy(static brick => brick.Top.Y);
+        if (top is null) return null;
+        bool isHigh = top.Top.Y > MinPerchHeight;
+        bool isUpright = Angle.Between(top.Transform.Up, Vector3.UnitY) <= MaxPerchTilt;
+        return IsAtRest(top) && isHigh && isUpright ? top : null;
+    }
 
     IEnumerator<Wait> RunBehaviour()
     {
@@ -50,47 +63,53 @@ public sealed class Seagull : Animal
         }
     }
 
+    /// <summary>Hovers beside the tower until there is a brick on which the seagull can land.</summary>
     IEnumerator<Wait> FlyToSafetyCoroutine()
     {
         animator.SetBool("isFlying", true);
         velocity = default;
         Perch = null;
-        for (double search = Time.Now + SearchInterval; Perch is null;)
+        double nextSearch = Time.Now + SearchInterval;
+        while (Perch is null)
         {
             if (animator.IsInState("ani_cs_SeagullFlying"))
                 FlyToward(safetyRefPos.Position, flightSmoothTime, isHeard: velocity.Length() > 1);
             yield return Wait.Frame;
-            if (Time.Now < search) continue;
-            search += SearchInterval;
+            if (Time.Now < nextSearch) continue;
+            nextSearch += SearchInterval;
             Perch = GetHighTowerBrick();
         }
     }
 
+    /// <summary>Flies to a brick and dances on it from time to time, until the brick moves.</summary>
     IEnumerator<Wait> SitOnTowerBrickModeCoroutine(TowerBrick brick)
     {
         Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
-        for (double? dance = null; IsAtRest(brick);)
+        double? nextDance = null;
+        while (IsAtRest(brick))
         {
-            // A tower that was knocked may still creep.
+            // A tower can still creep after a knock.
             var position = brick.seagullSitSpot?.Position ?? brick.Top;
-            FlyToward(position, .3f, isHeard: dance is null);
-            bool isThere = Vector3.Distance(Transform.Position, position) < .1f;
-            animator.SetBool("isFlying", !isThere);
-            if (isThere && !(Time.Now < dance))
+            FlyToward(position, .3f, isHeard: nextDance is null);
+            bool hasLanded = Vector3.Distance(Transform.Position, position) < .1f;
+            animator.SetBool("isFlying", !hasLanded);
+            bool isDanceDue = nextDance is null || Time.Now >= nextDance;
+            if (hasLanded && isDanceDue)
             {
-                if (dance is null) LookAround();
-                dance = Time.Now + Chance.Range(3, 6f);
+                if (nextDance is null) LookAround();
+                nextDance = Time.Now + Chance.Range(3, 6f);
                 if (IsVisible) Dance();
             }
             yield return Wait.Frame;
         }
     }
 
+    /// <param name="isHeard">Whether the flapping of the wings is audible.</param>
     void FlyToward(Vector3 target, float smoothTime, bool isHeard)
     {
-        Transform.Position =
-            Smooth.Damp(Transform.Position, Transform.Position.MoveToward(target, topFlightSpeed * smoothTime), ref velocity, smoothTime);
-        // The slower it flies, the faster it has to flap.
+        var limitedTarget = Transform.Position.MoveToward(target, topFlightSpeed * smoothTime);
+        Transform.Position = Smooth.Damp(Transform.Position, limitedTarget, ref velocity, smoothTime);
+        // The slower the seagull flies, the faster it has to flap its wings.
         float flyAnimSpeed = 1 + Math.Clamp(1 - velocity.Length() / topFlightSpeed, 0, 1);
         animator.SetFloat("flySpeed", flyAnimSpeed);
         if (!isHeard || !IsVisible || Time.Now - lastFlap <= 1 / flyAnimSpeed) return;

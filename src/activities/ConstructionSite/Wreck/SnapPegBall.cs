@@ -1,15 +1,20 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The seat on the ball. It turns its rider back toward the viewer.</summary>
+/// <summary>Seat on the wrecking ball. It turns its rider toward the camera.</summary>
 public sealed class SnapPegBall : BaseSnapPeg
 {
-    /// <summary>The push of a rider who gets on or off, and the degrees that he may be turned away.⧉2</summary>
+    /// <summary>Strength of the jolt when a rider gets on or off.</summary>
     const float Weight = 10;
+
+    /// <summary>Maximum rotation away from the camera that is not corrected, in degrees.</summary>
     const float Tolerance = 30;
 
     public WreckingBall wreckingBall = null!;
+
+    /// <summary>Acceleration toward the camera, in degrees per second squared.</summary>
     public float rotationCorrectionMultiplier = 50;
 
+    /// <summary>Speed at which the seat turns, in degrees per second.</summary>
     float velocity;
 
     public SnapPegBall() => IsSitPegForHuman = IsMountPegForHuman = true;
@@ -33,9 +38,9 @@ public sealed class SnapPegBall : BaseSnapPeg
     protected override void OnUpdate()
     {
         var parent = Transform.Parent!;
-        float away = Angle.Difference(parent.Angles.Y, 180);
-        float pull = MathF.Abs(away) > Tolerance ? MathF.Sign(away) : 0;
-        velocity = (velocity + pull * rotationCorrectionMultiplier * Time.Delta) * (1 - Time.Delta);
+        float deviation = Angle.Difference(parent.Angles.Y, 180);
+        float direction = MathF.Abs(deviation) > Tolerance ? MathF.Sign(deviation) : 0;
+        velocity = (velocity + direction * rotationCorrectionMultiplier * Time.Delta) * (1 - Time.Delta);
         parent.Rotate(y: velocity * Time.Delta);
     }
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The seat in the crane. The lid opens for whoever is held over it, and shuts above him.</summary>
+/// <summary>
+/// Seat of the crane's operator. The lid of the cabin opens when a figure is dragged over the seat, and closes when the figure sits down.
+/// </summary>
 public sealed class SnapPegCabin : BaseSnapPeg
 {
     public WreckingCrane wreckingCrane = null!;

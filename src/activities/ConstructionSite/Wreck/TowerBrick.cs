@@ -1,35 +1,43 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>A brick of the tower. It tells of its knocks, gives way to a tap, and is gone once it is wreckage and out of sight.</summary>
+/// <summary>
+/// Brick of the tower. It reports its collisions, gives way when tapped, and is removed when it is out of view after the tower has fallen.
+/// </summary>
 public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
 {
-    /// <summary>One brick unit in the world.</summary>
+    /// <summary>Size of a brick unit in the scene, in units.</summary>
     public static readonly Vector3 Unit = new(.39625f, .48f, .39625f);
 
-    /// <summary>Width, height and depth in brick units. It stands on its origin.</summary>
+    /// <summary>Width, height and depth, in brick units. The origin is at the centre of the lower side.</summary>
     public Vector3 unitSize = Vector3.One;
 
     public PhysicsBody rigidBody = null!;
     public Renderer look = null!;
 
-    /// <summary>A roof; a platform that must come now and then; a platform that may lie twice, one behind the other.⧉3</summary>
+    /// <summary>Whether the brick is a roof.</summary>
     public bool isCap;
+
+    /// <summary>Whether the brick is a platform that has to appear at regular intervals.</summary>
     public bool isImportant;
+
+    /// <summary>Whether the brick is a platform that can be placed twice, one behind the other.</summary>
     public bool canBeDoubled;
 
+    /// <summary>Position where the seagull sits on the brick. If it is null, the seagull sits in the centre.</summary>
     public Transform? seagullSitSpot;
 
-    /// <summary>The last joint that was made to a brick below.</summary>
+    /// <summary>The latest joint with a brick below, or null.</summary>
     public FixedJoint? FixedJoint { get; set; }
 
+    /// <summary>Whether the tower has fallen. The brick is then removed as soon as it is out of view.</summary>
     public bool IsReadyToClear { get; set; }
 
-    /// <summary>The middle of its upper side.</summary>
+    /// <summary>Centre of the upper side, in world space.</summary>
     public Vector3 Top => Transform.Position + Transform.Up * unitSize.Y * Unit.Y;
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
-    /// <summary>Whether its last joint still holds it to another.</summary>
+    /// <summary>Whether the latest joint is intact and connects the brick to another one.</summary>
     public bool RestsOn(TowerBrick other) => FixedJoint is { IsEnabled: true } joint && joint.ConnectedBody == other.rigidBody;
 
     public void Clear()

@@ -1,13 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// The bricks that towers are made of. The plan of the first tower names them by their places in this list; the cap is the last.
-/// </summary>
+/// <summary>Kinds of bricks for the towers. The plan of the first tower refers to them by their index. The roof is the last one.</summary>
 static class TowerKit
 {
     public enum Trim { Plain, Window, Clock, Roof }
 
-    /// <param name="Size">In brick units.</param>
+    /// <summary>Kind of brick.</summary>
+    /// <param name="Size">Width, height and depth, in brick units.</param>
     public sealed record Kind(Vector3 Size, Colour Colour, Trim Trim = Trim.Plain)
     {
         public Model Model => field ??= Model.Create(mesh => Draw(mesh, this));

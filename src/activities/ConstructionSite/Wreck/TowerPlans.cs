@@ -1,14 +1,15 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Which bricks a tower is made of: the first one is always the same, and the others are drawn by chance.</summary>
+/// <summary>Plans of towers. The first tower is always the same, and the others are random.</summary>
 static class TowerPlans
 {
-    /// <summary>In brick units; anything narrower is a column.</summary>
+    /// <summary>Minimum width of a platform, in brick units. Narrower bricks are columns.</summary>
     const float PlatformWidth = 4;
 
-    /// <summary>After this many plain platforms in a row comes an important one.</summary>
+    /// <summary>Maximum number of plain platforms before an important one is chosen.</summary>
     const int MaxPlainPlatforms = 3;
 
+    // Bricks of the first tower, segment by segment. The template is an index into TowerKit.All.
     static readonly (int Template, Vector3 At)[][] boxArt =
     [
         [(25, new(0, 0, -1)), (25, new(0, 0, 1)), (9, new(0, .5f, 0)), (6, new(-1.5f, 1.5f, 0)), (2, new(0, 1.5f, 0)),
@@ -18,6 +19,7 @@ static class TowerPlans
         [(28, new(0, 10.5f, 0))],
     ];
 
+    /// <summary>Returns the plan of the first tower.</summary>
     public static WreckTower.Structure GetBoxArtTowerStructure()
     {
         var plan = new WreckTower.Structure();
@@ -29,48 +31,72 @@ static class TowerPlans
         return plan;
     }
 
-    /// <summary>Platforms and rows of columns in turn, under a cap.</summary>
+    /// <summary>Returns the plan of a random tower: platforms and rows of columns in turn, and a roof.</summary>
+    /// <param name="width">Width of the tower, in brick units.</param>
+    /// <param name="height">Minimum height of the tower without its roof, in brick units.</param>
     public static WreckTower.Structure GenerateRandomTowerStructure(IReadOnlyList<TowerBrick> templates, float width, float height)
     {
         var plan = new WreckTower.Structure();
         float reached = 0;
         int plainPlatforms = 0;
-        for (bool isPlatform = true; reached < height; isPlatform = !isPlatform) reached += isPlatform ? AddPlatform() : AddColumns();
+        bool isPlatform = true;
+        while (reached < height)
+        {
+            reached += isPlatform ? AddPlatform() : AddColumns();
+            isPlatform = !isPlatform;
+        }
         plan.BeginSegment();
         plan.Add(Draw(static brick => brick.isCap, among: templates.Count), new(0, reached, 0));
         return plan;
 
+        // Returns the index of a random template. The last one, the roof, is only included if the number of templates is given.
         int Draw(Func<TowerBrick, bool> fits, int? among = null) =>
             Chance.Pick([.. Enumerable.Range(0, among ?? templates.Count - 1).Where(i => fits(templates[i]))]);
 
         float AddPlatform()
         {
             int id = Draw(brick => brick.unitSize.X >= PlatformWidth && !brick.isCap && (reached > 0 || brick.unitSize.Y != 3));
-            if (reached > 0 && !templates[id].isImportant && plainPlatforms++ == MaxPlainPlatforms)
-                id = Draw(static brick => brick.isImportant);
+            bool isPlain = reached > 0 && !templates[id].isImportant;
+            if (isPlain)
+            {
+                bool isImportantDue = plainPlatforms == MaxPlainPlatforms;
+                plainPlatforms++;
+                if (isImportantDue) id = Draw(static brick => brick.isImportant);
+            }
             if (templates[id].isImportant) plainPlatforms = 0;
             var size = templates[id].unitSize;
             bool isDoubled = templates[id].canBeDoubled && Chance.Happens(.5f);
+            float x = (size.X - width) / 2;
             plan.BeginSegment();
-            plan.Add(id, new((size.X - width) / 2, reached, isDoubled ? -size.Z / 2 : 0));
-            if (isDoubled) plan.Add(id, new((size.X - width) / 2, reached, size.Z / 2));
+            plan.Add(id, new(x, reached, isDoubled ? -size.Z / 2 : 0));
+            if (isDoubled) plan.Add(id, new(x, reached, size.Z / 2));
             return size.Y;
         }
 
         float AddColumns()
         {
-            float rowHeight = templates[Draw(static brick => brick.unitSize.X < PlatformWidth && !brick.isCap)].unitSize.Y;
-            // No two shallow bricks side by side, and none to begin with.
-            for (float filled = 0, previousDepth = 0; filled < width;)
+            int firstId = Draw(static brick => brick.unitSize.X < PlatformWidth && !brick.isCap);
+            float rowHeight = templates[firstId].unitSize.Y;
+            float filledWidth = 0;
+            float previousDepth = 0;
+            while (filledWidth < width)
             {
-                int id = Draw(brick => filled + brick.unitSize.X <= width + 1 && brick.unitSize.Y == rowHeight
-                    && (previousDepth > 1 || brick.unitSize.Z > 1) && (filled > 0 || brick.unitSize.X < PlatformWidth));
+                int id = Draw(FitsNext);
                 var size = templates[id].unitSize;
-                plan.Add(id, new(filled + (size.X - width) / 2, reached, 0));
-                filled += size.X;
+                plan.Add(id, new(filledWidth + (size.X - width) / 2, reached, 0));
+                filledWidth += size.X;
                 previousDepth = size.Z;
             }
             return rowHeight;
+
+            bool FitsNext(TowerBrick brick)
+            {
+                bool fitsRow = filledWidth + brick.unitSize.X <= width + 1 && brick.unitSize.Y == rowHeight;
+                // Neither the first brick nor two adjacent bricks may be shallow.
+                bool isDeepEnough = previousDepth > 1 || brick.unitSize.Z > 1;
+                bool isNarrowEnough = filledWidth > 0 || brick.unitSize.X < PlatformWidth;
+                return fitsRow && isDeepEnough && isNarrowEnough;
+            }
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The red crane and the quay's furniture, in units of the world.</summary>
+/// <summary>Models of the red crane, the ball and the quay, in world units.</summary>
 static class WreckModels
 {
     public const float MastHeight = 4.2f;
@@ -18,7 +18,7 @@ static class WreckModels
         mesh.In(Palette.Milk).Box(0, -.08f, -1.1f, new(.6f, .7f, .6f), .12f);
     });
 
-    /// <summary>It lies along -z from its hinge.</summary>
+    /// <summary>Lid of the crane's cabin. It extends from its hinge along -z.</summary>
     public static Model Lid { get; } = Model.Create(mesh =>
     {
         mesh.In(Palette.Honey).Box(0, .05f, -.62f, new(1.3f, .16f, 1.4f), .07f);
@@ -39,7 +39,7 @@ static class WreckModels
 
     public static Model Kerb { get; } = Model.Create(mesh => mesh.In(new Colour(0xD8B8C8)).AddBlock(new(44, .16f, .5f), .06f));
 
-    /// <summary>Three gables over a loading door.</summary>
+    /// <summary>Warehouse with three gables and loading doors.</summary>
     public static Model Warehouse(Colour colour) => Model.Create(mesh =>
     {
         for (int i = -1; i <= 1; i++)

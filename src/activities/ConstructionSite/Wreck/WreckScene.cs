@@ -2,13 +2,16 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The harbour quay at sunset: a red crane with a wrecking ball, and a crew that builds towers for it.</summary>
+/// <summary>Scene on a harbour quay at sunset, with a crane, its wrecking ball, and builders who build towers for it.</summary>
 sealed class WreckScene : SiteScene
 {
     const float QuayEnd = 6.5f;
     const float CrewSize = 1.3f;
 
-    /// <summary>How deep the weight of a tower presses its loose bricks into the ground. It would lean, as its foot is fixed.</summary>
+    /// <summary>
+    /// Height by which the ground is raised, in units. The weight of a tower presses its loose bricks into the ground by the same distance.
+    /// Without it, the tower would lean, because its lowest brick is fixed.
+    /// </summary>
     const float Sag = .0075f;
 
     static readonly AnimatorController gullMoves = AnimalMoves.Animal.WithAliases("Dance = Happy")
@@ -27,7 +30,7 @@ sealed class WreckScene : SiteScene
         var site = AddController<KeepOnWreckingActivityController>();
         site.wreckTower = Add<WreckTower>(new(-1.1f, 0, 1.2f));
         site.wreckTower.Add<Obstacle>().Size = new(1.8f);
-        // With more, the gull on top would sit above the picture.
+        // With a higher tower, the seagull on top would be outside the view.
         site.wreckTower.maxUnitHeight = 9;
         site.wreckTower.towerBrickPrefabs = [.. TowerKit.All.Select(AddBrick)];
         site.wreckingCrane = AddCrane(new(3.5f, 0, 2.95f), out var seats);
@@ -51,14 +54,14 @@ sealed class WreckScene : SiteScene
         foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.AddPart("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));
         quay.AddPart("Warehouses", WreckModels.Warehouse(new(0x9878C8)), new(-10.6f, 0, QuayEnd - .6f));
         quay.AddPart("Warehouses", WreckModels.Warehouse(new(0x8870C0)), new(11.2f, 0, QuayEnd - .6f));
-        // A brick that a bulldozer squeezes would slip through a thin floor.
+        // A bulldozer can press a brick through a thin floor.
         quay.WithBox(new(70, 8, 40), new(0, Sag - 4, 0));
         quay.Add<ParticleFloor>().pattern = slabs;
-        // The ball is so fast that it would get behind a thin wall, and hang there for good.
+        // The ball is so fast that it could pass through a thin wall and get stuck behind it.
         Add("Back wall", new(0, 0, QuayEnd)).WithBox(new(60, 40, 12), new(0, 20, 5.5f)).Add<SwipeSurface>();
         Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), 100, .7f).WithTapResponse("ship_horn").Add<DistantBGElement>();
         Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).WithTapResponse("cloud_puff").Add<DistantBGElement>();
-        // Right before the two of them, so that a finger there means them and nobody who only stands near.
+        // Directly in front of the ship and the cloud, so that touches on closer figures do not reach them.
         AddPane(-4.1f, 1.9f, width: 3.8f, height: 2.6f);
         AddPane(4.8f, 7, width: 3.2f, height: 1.8f);
 
@@ -74,7 +77,7 @@ sealed class WreckScene : SiteScene
     TowerBrick AddBrick(TowerKit.Kind kind)
     {
         var size = kind.Size * TowerBrick.Unit;
-        // A little narrower than it looks, so that neighbours do not rub.
+        // A little narrower than the model, so that neighbouring bricks do not rub against each other.
         var sceneObject = AddTemplate(Add("Tower brick")).WithBox(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
         var brick = sceneObject.Add<TowerBrick>();
         brick.unitSize = kind.Size;
@@ -84,7 +87,7 @@ sealed class WreckScene : SiteScene
         brick.look = sceneObject.AddPart("Look", kind.Model).Require<Renderer>();
         brick.rigidBody = sceneObject.Add<PhysicsBody>();
         brick.rigidBody.IsDynamic = false;
-        // Half as heavy, a tap would topple what stands above the brick.
+        // If the bricks had half the mass, a tap would make the bricks above fall.
         brick.rigidBody.Mass = 1.6f + .9f * size.X * size.Y * size.Z;
         brick.rigidBody.Drag = 1;
         brick.rigidBody.AngularDrag = 2;
@@ -136,7 +139,7 @@ sealed class WreckScene : SiteScene
         var body = ball.Add<PhysicsBody>();
         body.Mass = 140;
         body.AngularDrag = 5;
-        // Heavier than its mass: so it swings fast without flying over the tower.
+        // The ball is heavier than its mass would make it. It therefore swings fast, but does not fly over the tower.
         body.Force = new(0, -35 * body.Mass, 0);
         var rope = ball.Add<DistanceJoint>();
         rope.ConnectedBody = tip;
@@ -181,7 +184,7 @@ sealed class WreckScene : SiteScene
         return guy;
     }
 
-    /// <param name="from">-1 begins at the left, 1 at the right.</param>
+    /// <param name="from">-1 to start on the left, 1 to start on the right.</param>
     WreckingBulldozer AddBulldozer(Colour colour, int from, float z)
     {
         const float OutOfSight = 16;

@@ -1,23 +1,29 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Takes in the segments that the builders bring, joins them into a tower that can break, and tells when it is down.</summary>
+/// <summary>
+/// Tower that the builders assemble from segments. Connects the bricks with breakable joints, and detects when the tower has fallen.
+/// </summary>
 public sealed class WreckTower : Component
 {
-    /// <summary>It is down when nothing within this radius is higher than so many brick units.⧉2</summary>
+    /// <summary>Radius in which the height of the tower is measured, in units.</summary>
     const float CheckRadius = 1.5f;
+
+    /// <summary>Height below which the tower has fallen, in brick units.</summary>
     const float WreckedHeight = 4.5f;
 
-    /// <summary>
-    /// Seconds for which new bricks settle on one another, and how much thicker the air is meanwhile: else narrow rows begin to rock.
-    /// ⧉2</summary>
+    /// <summary>Time for which the bricks of a new tower settle before they are connected, in seconds.</summary>
     const float SettlingTime = 1;
+
+    /// <summary>Factor of the drag while the bricks settle. Without it, narrow rows would start to sway.</summary>
     const float SettlingDrag = 5;
 
-    /// <summary>Units a second that a hit gives to every brick.</summary>
+    /// <summary>Minimum speed of each brick after a hit, in units per second.</summary>
     const float SweepSpeed = 5;
 
-    /// <summary>Of random towers, in brick units.⧉2</summary>
+    /// <summary>Width of random towers, in brick units.</summary>
     public float maxUnitWidth = 4;
+
+    /// <summary>Minimum height of random towers without their roof, in brick units.</summary>
     public float maxUnitHeight = 12;
 
     public TowerBrick[] towerBrickPrefabs = [];
@@ -27,7 +33,7 @@ public sealed class WreckTower : Component
 
     public bool IsStanding => CurrentStructure is { IsStanding: true };
 
-    /// <summary>Where a hit brings down what still stands: above its fixed foot, and below its top.</summary>
+    /// <summary>Best position for a hit: above the fixed lowest brick and below the top of the tower.</summary>
     public Vector3 WeakSpot => Transform.Position.Add(y: MathF.Min(CurrentStructure!.Height - .7f, 3));
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
@@ -35,9 +41,10 @@ public sealed class WreckTower : Component
     public Structure GenerateRandomTowerStructure() =>
         TowerPlans.GenerateRandomTowerStructure(towerBrickPrefabs, maxUnitWidth, maxUnitHeight);
 
+    /// <summary>Returns the position outside the view where builders fetch the segments.</summary>
     public Vector3 GetBrickPickupPosition() => Camera.For(this).LeftEdge(Transform.Position.Add(z: -3), beyond: 1);
 
-    /// <summary>The segments of the current structure, switched off.</summary>
+    /// <summary>Creates the segments of the current plan as inactive objects.</summary>
     public List<SceneObject> MakeSegments()
     {
         var plan = CurrentStructure!;
@@ -45,13 +52,15 @@ public sealed class WreckTower : Component
         for (int i = 0; i < plan.TowerBrickIDs.Count; i++)
         {
             if (plan.IndexesOfPlatforms.Contains(i)) segments.Add(new($"TowerSegment_{segments.Count}", isActive: false));
-            segments[^1].Transform.Sizing = Sizing.Grid;
-            towerBrickPrefabs[plan.TowerBrickIDs[i]].Object.Copy(segments[^1].Transform, isActive: true)
-                .Transform.LocalPosition = plan.UnitPositions[i] * TowerBrick.Unit;
+            var segment = segments[^1].Transform;
+            segment.Sizing = Sizing.Grid;
+            var brick = towerBrickPrefabs[plan.TowerBrickIDs[i]].Object.Copy(segment, isActive: true);
+            brick.Transform.LocalPosition = plan.UnitPositions[i] * TowerBrick.Unit;
         }
         return segments;
     }
 
+    /// <summary>Moves the bricks of a segment to the tower. With the last brick, the tower is complete.</summary>
     public void AddSegment(SceneObject towerSegment)
     {
         var plan = CurrentStructure!;
@@ -70,22 +79,33 @@ public sealed class WreckTower : Component
         Sound.Play(connectBricksClips, Transform);
     }
 
-    /// <summary>A hit sweeps along all that stands. Else the bricks below the ball might stay, or those above it drop onto them.</summary>
+    /// <summary>
+    /// Pushes all bricks of the tower in the direction of a hit. Otherwise, bricks below the ball could stay in place, or bricks above it
+    /// could fall back onto them.
+    /// </summary>
     public void TakeHit(Vector3 velocity)
     {
-        if (CurrentStructure is not { IsStanding: true } tower || velocity.With(y: 0) is var level && level.Length() < .1f) return;
-        var direction = Vector3.Normalize(level);
+        if (CurrentStructure is not { IsStanding: true } tower) return;
+        var horizontalVelocity = velocity.With(y: 0);
+        if (horizontalVelocity.Length() < .1f) return;
+        var direction = Vector3.Normalize(horizontalVelocity);
         foreach (var brick in tower.TowerBricks)
-            if (brick.rigidBody is { IsDynamic: true } body)
-                body.AddImpulse(direction * body.Mass * MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, direction), 0));
+        {
+            if (brick.rigidBody is not { IsDynamic: true } body) continue;
+            float missingSpeed = MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, direction), 0);
+            body.AddImpulse(direction * body.Mass * missingSpeed);
+        }
     }
 
+    /// <summary>Lets the physics move the finished tower.</summary>
     void ActivateTower(Structure plan)
     {
+        // The crane shows its first hint 3 seconds earlier than usual.
         Site.LastPromptTime = Time.Now - 3;
         var bricks = plan.TowerBricks;
-        // Segments arrive in any order, but the plan lists its rows from the ground up.
-        bricks.Sort(static (one, other) => one.Transform.Position.Y.CompareTo(other.Transform.Position.Y));
+        // The segments arrive in any order, but the plan contains the rows from the ground up.
+        bricks.Sort(static (first, second) => first.Transform.Position.Y.CompareTo(second.Transform.Position.Y));
+        // The lowest brick stays fixed.
         foreach (var brick in bricks.Skip(1)) brick.rigidBody.IsDynamic = true;
         plan.IsStanding = true;
         Run(JoinOnceSettled(plan));
@@ -93,8 +113,8 @@ public sealed class WreckTower : Component
     }
 
     /// <summary>
-    /// Joints that are made before the bricks bear each other carry the whole weight instead, and some give way to it at once. Those that
-    /// come afterwards have nothing to hold until the ball hits.
+    /// Connects the bricks with joints after they have settled. Earlier joints would carry the whole weight of the tower, and some would
+    /// break at once. Later ones carry nothing until the ball hits.
     /// </summary>
     static IEnumerator<Wait> JoinOnceSettled(Structure plan)
     {
@@ -104,24 +124,26 @@ public sealed class WreckTower : Component
         foreach (var brick in bricks) ScaleDrag(brick.rigidBody, 1 / SettlingDrag);
         for (int i = 1; i < bricks.Count; i++)
         {
-            var below = bricks.Take(i).Where((lower, j) => plan.UnitPositions[j].Y + lower.unitSize.Y == plan.UnitPositions[i].Y).Reverse()
-                .ToList();
-            float breakForce = 100 + 200 * Math.Clamp((3 - below.Count) / 2f, 0, 1);
-            foreach (var lower in below)
-                bricks[i].FixedJoint = bricks[i].Add<FixedJoint>(joint =>
-                {
-                    joint.ConnectedBody = lower.rigidBody;
-                    joint.BreakForce = breakForce;
-                    joint.BreakTorque = 2 * breakForce;
-                    joint.Collides = true;
-                });
+            var lowerBricks = bricks.Take(i)
+                .Where((lower, j) => plan.UnitPositions[j].Y + lower.unitSize.Y == plan.UnitPositions[i].Y).Reverse().ToList();
+            // The fewer bricks support this one, the stronger each joint has to be.
+            float breakForce = 100 + 200 * Math.Clamp((3 - lowerBricks.Count) / 2f, 0, 1);
+            foreach (var lower in lowerBricks) bricks[i].FixedJoint = Connect(bricks[i], lower, breakForce);
         }
     }
 
-    static void ScaleDrag(PhysicsBody body, float times)
+    static FixedJoint Connect(TowerBrick upper, TowerBrick lower, float breakForce) => upper.Add<FixedJoint>(joint =>
     {
-        body.Drag *= times;
-        body.AngularDrag *= times;
+        joint.ConnectedBody = lower.rigidBody;
+        joint.BreakForce = breakForce;
+        joint.BreakTorque = 2 * breakForce;
+        joint.Collides = true;
+    });
+
+    static void ScaleDrag(PhysicsBody body, float factor)
+    {
+        body.Drag *= factor;
+        body.AngularDrag *= factor;
     }
 
     IEnumerator<Wait> CheckForTowerWreckedCoroutine(Structure plan)
@@ -133,32 +155,38 @@ public sealed class WreckTower : Component
         foreach (var brick in plan.TowerBricks) brick.IsReadyToClear = true;
     }
 
+    /// <summary>Updates and returns the height of the highest brick above the centre of the tower, in world space.</summary>
     float MeasureHeight(Structure plan)
     {
         plan.Height = 0;
         foreach (var brick in plan.TowerBricks)
-            if ((brick.Top - Transform.Position).With(y: 0).Length() < CheckRadius) plan.Height = MathF.Max(plan.Height, brick.Top.Y);
+        {
+            float distance = (brick.Top - Transform.Position).With(y: 0).Length();
+            if (distance < CheckRadius) plan.Height = MathF.Max(plan.Height, brick.Top.Y);
+        }
         return plan.Height;
     }
 
-    /// <summary>The plan of a tower, row by row from the ground, and what has become of it.</summary>
+    /// <summary>Plan of a tower, row by row from the ground up, and the state of the tower.</summary>
     public sealed class Structure
     {
-        /// <summary>For each brick, the index of its template.</summary>
+        /// <summary>Index of the prefab of each brick.</summary>
         public List<int> TowerBrickIDs { get; } = [];
 
+        /// <summary>Position of each brick, in brick units.</summary>
         public List<Vector3> UnitPositions { get; } = [];
 
-        /// <summary>The first brick of each segment.</summary>
+        /// <summary>Index of the first brick of each segment.</summary>
         public List<int> IndexesOfPlatforms { get; } = [];
 
-        /// <summary>Those that have arrived.</summary>
+        /// <summary>The bricks that have already been placed.</summary>
         public List<TowerBrick> TowerBricks { get; } = [];
 
         public bool IsWrecked { get; set; }
 
         public bool IsStanding { get; set; }
 
+        /// <summary>Latest measured height of the tower, in units.</summary>
         public float Height { get; set; }
 
         public void BeginSegment() => IndexesOfPlatforms.Add(TowerBrickIDs.Count);

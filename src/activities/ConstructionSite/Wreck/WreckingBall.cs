@@ -1,62 +1,81 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The ball on its rope. Pulled, it bends the crane's cabin; let go, the cabin swings back and carries it round.</summary>
+/// <summary>
+/// Wrecking ball on its rope. When the player pulls it, the crane's cabin turns a little. When it is released, the cabin swings back and
+/// carries the ball around.
+/// </summary>
 public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, ICollisionEnter
 {
-    /// <summary>From so many degrees on, the cabin follows only a fifth of a pull.</summary>
+    /// <summary>Rotation of the cabin from which it only follows a fifth of a pull, in degrees.</summary>
     const float FullPullAngle = 25;
 
-    /// <summary>The spring between finger and ball, for each unit of mass, and the length from which it pulls no harder.⧉3</summary>
+    /// <summary>Stiffness of the spring between the pointer and the ball, per unit of mass.</summary>
     const float Stiffness = 110;
+
+    /// <summary>Damping of the spring, per unit of mass.</summary>
     const float Damping = 13;
+
+    /// <summary>Length of the spring from which its force no longer increases, in units.</summary>
     const float MaxPullLength = 2;
 
-    /// <summary>Taps and riders move it as if it were no heavier. With the mass that fells a tower it would not stir.</summary>
+    /// <summary>Mass of the ball for taps and riders. With its real mass, they would hardly move it.</summary>
     const float JoltedMass = 3;
 
-    /// <summary>
-    /// Seconds for which it swings freely after play. Else it is damped, or an idle crane's wiggling would knock it against the tower.
-    /// ⧉3</summary>
+    /// <summary>Time after a touch for which the ball swings freely, in seconds.</summary>
     const float MaxSwingSeconds = 6;
+
     const float SwingingDrag = .4f;
+
+    /// <summary>Drag of the ball when nobody plays. With less, the hints of the crane could make it hit the tower.</summary>
     const float IdleDrag = 4;
 
     /// <summary>
-    /// So near and so fast it is led into the tower, by so much at most: else it may miss it, or fly over what is left of it.
-    /// ⧉3</summary>
+    /// Distance from the tower within which the ball is steered toward it, in units. Otherwise, it could miss a low tower.
+    /// </summary>
     const float SteeringDistance = 4;
+
+    /// <summary>Minimum speed of the ball for steering, in units per second.</summary>
     const float MinSteeringSpeed = 4;
+
+    /// <summary>Maximum acceleration by the steering, in units per second squared.</summary>
     const float MaxSteering = 150;
 
-    /// <summary>Speeds of hits that bring bricks down, and that the crowd gasps at.⧉2</summary>
+    /// <summary>Minimum speed of a hit that makes the tower fall, in units per second.</summary>
     const float SweepingHit = 3;
+
+    /// <summary>Minimum speed of a hit to which the crowd reacts, in units per second.</summary>
     const float ShockingHit = 10;
 
     public WreckingCrane wreckingCrane = null!;
 
-    /// <summary>Degrees a second of swing for each degree that the cabin was bent.</summary>
+    /// <summary>Initial speed of the cabin after a pull, in degrees per second for each degree of its rotation.</summary>
     public float swingSpring = 10;
 
+    /// <summary>Time of the latest touch of the crane or the ball.</summary>
     double lastPlayed = double.NegativeInfinity;
+
     Plane draggingPlane;
     PointerEvent? touchEventData;
+
+    /// <summary>Position of the pointer during a pull, in world space.</summary>
     Vector3 dragTarget;
 
-    /// <summary>Its velocity before the hits of a step.</summary>
+    /// <summary>Velocity before the collisions of a physics step.</summary>
     Vector3 velocityBeforeHit;
 
     public bool IsPulled { get; private set; }
 
     public PhysicsBody Rigidbody { get; private set; } = null!;
 
-    /// <summary>Who rides on it.</summary>
+    /// <summary>The builder who rides on the ball, or null.</summary>
     public KeepOnWrecker? Operator { get; set; }
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
+    /// <summary>Returns the vector from the ball to the pointer.</summary>
     public Vector3 GetCurrentDragSpringVector() => dragTarget - Transform.Position;
 
-    /// <summary>A knock from below, or from above if it is less than 0.</summary>
+    /// <summary>Pushes the ball upward, or downward if the impulse is negative.</summary>
     public void Jolt(float impulse) => Rigidbody.AddImpulse(new(0, impulse * Rigidbody.Mass / JoltedMass, 0));
 
     public void Bounce()
@@ -107,10 +126,10 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         Rigidbody.Drag = Time.Now - lastPlayed < MaxSwingSeconds ? SwingingDrag : IdleDrag;
         if (IsPulled)
         {
-            // It weighs nothing meanwhile: hanging below the finger, it would make the arm rise.
             var pull = Vector3.Zero.MoveToward(GetCurrentDragSpringVector(), MaxPullLength);
-            Rigidbody.AddForce((pull * Stiffness - Rigidbody.Velocity * Damping - Toybox.Physics.Gravity) * Rigidbody.Mass
-                - Rigidbody.Force);
+            // The weight is compensated. Otherwise, the ball would hang below the pointer and raise the arm.
+            var acceleration = pull * Stiffness - Rigidbody.Velocity * Damping - Toybox.Physics.Gravity;
+            Rigidbody.AddForce(acceleration * Rigidbody.Mass - Rigidbody.Force);
         }
         else if (Site.wreckTower.IsStanding) SteerToward(Site.wreckTower.WeakSpot);
         velocityBeforeHit = Rigidbody.Velocity;
@@ -118,17 +137,19 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         Operator?.SetAngularSpinSpeed(Rigidbody.Velocity.Length() * 20);
     }
 
-    /// <summary>Bends its way toward a point ahead, without making it any faster.</summary>
+    /// <summary>Steers the ball toward a point in front of it, without making it faster.</summary>
     void SteerToward(Vector3 target)
     {
         var direction = target - Transform.Position;
         var velocity = Rigidbody.Velocity;
-        float seconds = Vector3.Dot(direction, velocity) / velocity.LengthSquared();
-        // One that only bounces stays where it is.
-        if (velocity.With(y: 0).Length() < MinSteeringSpeed || seconds < .01f || direction.Length() > SteeringDistance) return;
-        var bend = Vector3.Zero.MoveToward(2 * (direction - velocity * seconds) / (seconds * seconds), MaxSteering);
-        // Hanging from the rope as heavily as before, a slow one would not get there.
-        Rigidbody.AddForce((bend - Toybox.Physics.Gravity) * Rigidbody.Mass - Rigidbody.Force);
+        float secondsToTarget = Vector3.Dot(direction, velocity) / velocity.LengthSquared();
+        // A ball that only bounces must stay in its place.
+        bool isTooSlow = velocity.With(y: 0).Length() < MinSteeringSpeed;
+        if (isTooSlow || secondsToTarget < .01f || direction.Length() > SteeringDistance) return;
+        var deviation = direction - velocity * secondsToTarget;
+        var steering = Vector3.Zero.MoveToward(2 * deviation / (secondsToTarget * secondsToTarget), MaxSteering);
+        // The weight is compensated. Otherwise, a slow ball would not reach the point.
+        Rigidbody.AddForce((steering - Toybox.Physics.Gravity) * Rigidbody.Mass - Rigidbody.Force);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
@@ -140,14 +161,24 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         {
             Site.LastPromptTime = Time.Now;
             dragTarget = draggingPlane.PointUnder(pointer, Camera.For(this)) ?? dragTarget;
-            float bend = Angle.Difference(crane.CabinDefaultYaw, crane.YawToward(dragTarget));
-            crane.CabinTargetYaw = crane.CabinDefaultYaw + bend * (1 - .8f * MathF.Min(MathF.Abs(bend) / FullPullAngle, 1));
-            if (GetCurrentDragSpringVector().Y is var lift and (< -.5f or > .25f)) crane.PullArm(lift * 50);
+            TurnCabin();
+            float lift = GetCurrentDragSpringVector().Y;
+            if (lift is < -.5f or > .25f) crane.PullArm(lift * 50);
             yield return Wait.Frame;
         }
         IsPulled = false;
         Sound.Play("swish_big", Transform);
-        crane.SwingCabin(swingSpring * Angle.Difference(crane.CabinYaw, crane.CabinDefaultYaw)
-            * (GetCurrentDragSpringVector().X < 0 ? 1.5f : 1));
+        float rotation = Angle.Difference(crane.CabinYaw, crane.CabinDefaultYaw);
+        float factor = GetCurrentDragSpringVector().X < 0 ? 1.5f : 1;
+        crane.SwingCabin(swingSpring * rotation * factor);
+    }
+
+    /// <summary>Turns the cabin toward the pointer. The further the pointer is to the side, the less the cabin follows.</summary>
+    void TurnCabin()
+    {
+        var crane = wreckingCrane;
+        float rotation = Angle.Difference(crane.CabinDefaultYaw, crane.YawToward(dragTarget));
+        float resistance = .8f * MathF.Min(MathF.Abs(rotation) / FullPullAngle, 1);
+        crane.CabinTargetYaw = crane.CabinDefaultYaw + rotation * (1 - resistance);
     }
 }

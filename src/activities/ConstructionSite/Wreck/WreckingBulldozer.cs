@@ -1,12 +1,17 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Races across the quay after each wreck, from one of its way points to the next, and shoves the bricks before it.</summary>
+/// <summary>Bulldozer that drives across the quay after the fall of a tower, and pushes the bricks out of the view.</summary>
 public sealed class WreckingBulldozer : Component
 {
+    /// <summary>Points between which the bulldozer drives. Each drive starts where the previous one ended.</summary>
     public Transform[] wayPoints = [];
+
     public float topSpeed = 15;
     public float acceleration = 15;
+
+    /// <summary>Time between two beeps, in seconds.</summary>
     public float beepInterval = 1;
+
     public string beepClip = "site_reversing";
     public SoundSource loopSource = null!;
     public FlashingLights flashingLights = null!;
@@ -16,8 +21,10 @@ public sealed class WreckingBulldozer : Component
 
     public void ClearScreenOfTowerBricks()
     {
-        Restart(ref drive, ClearScreenOfTowerBricksCoroutine(wayPoints[driveCount % wayPoints.Length].Position,
-            wayPoints[++driveCount % wayPoints.Length].Position));
+        var start = wayPoints[driveCount % wayPoints.Length].Position;
+        driveCount++;
+        var end = wayPoints[driveCount % wayPoints.Length].Position;
+        Restart(ref drive, ClearScreenOfTowerBricksCoroutine(start, end));
     }
 
     IEnumerator<Wait> ClearScreenOfTowerBricksCoroutine(Vector3 start, Vector3 target)
@@ -25,25 +32,34 @@ public sealed class WreckingBulldozer : Component
         Transform.SetPose(start, Angle.LookRotation(target - start));
         flashingLights.SetFlashingModeActive(true);
         loopSource.Play();
-        for (float speed = 0,
-            sinceBeep = beepInterval; Vector3.Dot(target - Transform.Position, Transform.Forward) > 0; sinceBeep += Time.Delta)
+        float speed = 0;
+        float sinceBeep = beepInterval;
+        while (Vector3.Dot(target - Transform.Position, Transform.Forward) > 0)
         {
             speed = MathF.Min(speed + acceleration * Time.Delta, topSpeed);
             Transform.Position += Transform.Forward * speed * Time.Delta;
-            loopSource.Volume = loopSource.Pitch = speed / topSpeed;
+            SetEngineSound(speed / topSpeed);
             if (sinceBeep >= beepInterval)
             {
                 sinceBeep = 0;
                 Sound.Play(beepClip, Transform);
             }
             yield return Wait.Frame;
+            sinceBeep += Time.Delta;
         }
+
         flashingLights.SetFlashingModeActive(false);
         while (loopSource.Volume > 0)
         {
-            loopSource.Volume = loopSource.Pitch = MathF.Max(loopSource.Volume - Time.Delta, 0);
+            SetEngineSound(MathF.Max(loopSource.Volume - Time.Delta, 0));
             yield return Wait.Frame;
         }
         loopSource.Stop();
+    }
+
+    void SetEngineSound(float level)
+    {
+        loopSource.Pitch = level;
+        loopSource.Volume = level;
     }
 }

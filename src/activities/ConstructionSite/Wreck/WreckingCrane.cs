@@ -1,19 +1,34 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// The crane with the ball. Its cabin turns with a finger, whirls on when it is let go and settles home; its arm tilts in clicks. Left
-/// alone before a standing tower it wiggles, or bounces the ball.
+/// Crane with the wrecking ball. The player can turn its cabin, which then swings on and returns to its default rotation, and raise its
+/// arm. If nobody plays while a tower is standing, the crane wiggles or makes the ball bounce as a hint.
 /// </summary>
 public sealed class WreckingCrane : Component
 {
-    /// <summary>Elevations of the arm, in degrees.⧉2</summary>
+    /// <summary>Maximum elevation of the arm, in degrees.</summary>
     const float ArmMaxAngle = 30;
+
+    /// <summary>Minimum elevation of the arm, in degrees.</summary>
     const float ArmMinAngle = -20;
 
-    /// <summary>Degrees for each unit that a finger goes, how far it may go up and down, and degrees a second at most.⧉3</summary>
+    /// <summary>Rotation of the cabin and of its lid for each unit of a drag, in degrees.</summary>
     const float TurnPerUnit = 35;
+
+    /// <summary>Maximum vertical distance of a drag that moves the lid, in units.</summary>
     const float MaxLidDrag = 2.5457144f;
+
+    /// <summary>Maximum speed of a released cabin, in degrees per second.</summary>
     const float MaxSwingSpeed = 270;
+
+    /// <summary>Speed above which a released cabin swings on in any direction, in degrees per second.</summary>
+    const float FastSwingSpeed = 40;
+
+    /// <summary>Speed above which a released cabin swings on until it is near its default rotation, in degrees per second.</summary>
+    const float SlowSwingSpeed = 25;
+
+    /// <summary>Speed of the cabin that closes its lid, in degrees per second.</summary>
+    const float LidClosingSpeed = 100;
 
     public Transform cabinTransform = null!;
     public Transform armTransform = null!;
@@ -24,22 +39,27 @@ public sealed class WreckingCrane : Component
     public string armClickClip = "ratchet_click_small";
     public string promptClip = "mobbi_prompt";
 
-    // A swing, a drag or a wiggle: each ends the one before.
+    // The current swing, drag or hint. Each new one stops the previous one.
     Coroutine? turning;
     PointerEvent? cabinEventData;
     float cabinRotationVelocity;
     float cabinRotationSmoothTime = 1;
+
+    /// <summary>Elevation of the arm, in degrees.</summary>
     float elevation;
+
+    /// <summary>Selects the hint: 0 makes the ball bounce, and 1 to 3 make the cabin wiggle.</summary>
     int lastPromptRoll;
 
     public bool IsCabinDragged { get; private set; }
 
-    /// <summary>Somebody plays with it or with its ball.</summary>
+    /// <summary>Whether the player is dragging the crane or its ball.</summary>
     public bool IsInUse => IsCabinDragged || wreckingBall.IsPulled;
 
+    /// <summary>The builder in the cabin, or null.</summary>
     public KeepOnWrecker? Operator { get; set; }
 
-    /// <summary>Where the cabin looks now, where it settles, and where it is at home: degrees about y.</summary>
+    /// <summary>Current rotation of the cabin around the y axis, in degrees.</summary>
     public float CabinYaw
     {
         get;
@@ -50,10 +70,10 @@ public sealed class WreckingCrane : Component
         }
     }
 
-    /// <inheritdoc cref="CabinYaw"/>
+    /// <summary>Rotation to which the cabin returns smoothly, in degrees.</summary>
     public float CabinTargetYaw { get; set; }
 
-    /// <inheritdoc cref="CabinYaw"/>
+    /// <summary>Rotation of the cabin at the start of the scene, in degrees.</summary>
     public float CabinDefaultYaw { get; private set; }
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
@@ -64,17 +84,24 @@ public sealed class WreckingCrane : Component
 
     public void OnArmPointerDown(PointerEvent pointer) => Take(pointer, DragArmCoroutine(pointer));
 
+    /// <summary>Lets the cabin swing on at a speed in degrees per second, unless the player is dragging it.</summary>
     public void SwingCabin(float velocity)
     {
         if (!IsCabinDragged) Begin(SwingCabinCoroutine(Math.Clamp(velocity, -MaxSwingSpeed, MaxSwingSpeed)));
     }
 
+    /// <summary>Raises the arm at a speed in degrees per second. Called in each frame of a pull.</summary>
     public void PullArm(float angularForce) => Tilt(elevation + angularForce * Time.Delta);
 
-    /// <summary>The yaw at which the cabin would face a point.</summary>
+    /// <summary>Returns the rotation at which the cabin would face a point, in degrees.</summary>
     public float YawToward(Vector3 point) => Angle.LookRotation((point - cabinTransform.Position).With(y: 0)).ToEuler().Y;
 
-    protected override void OnStarted() => CabinYaw = CabinTargetYaw = CabinDefaultYaw = cabinTransform.Angles.Y;
+    protected override void OnStarted()
+    {
+        CabinDefaultYaw = cabinTransform.Angles.Y;
+        CabinTargetYaw = CabinDefaultYaw;
+        CabinYaw = CabinDefaultYaw;
+    }
 
     protected override void OnUpdate()
     {
@@ -87,15 +114,19 @@ public sealed class WreckingCrane : Component
         if (CabinYaw != CabinTargetYaw)
             CabinYaw = Smooth.DampAngle(CabinYaw, CabinTargetYaw, ref cabinRotationVelocity, cabinRotationSmoothTime);
         else if (turning is not { IsRunning: true }) cabinRotationVelocity = 0;
-        if (Time.Now - Site.LastPromptTime > KeepOnWreckingActivityController.PromptTimeOut && Site.wreckTower.IsStanding
-            && MathF.Abs(cabinRotationVelocity) < .01f && MathF.Abs(Angle.Difference(CabinYaw, CabinDefaultYaw)) < 5) Prompt();
+        if (IsPromptDue()) Prompt();
     }
 
-    void Begin(IEnumerator<Wait> steps)
+    bool IsPromptDue()
     {
-        Restart(ref turning, steps);
+        bool isPlayerAway = Time.Now - Site.LastPromptTime > KeepOnWreckingActivityController.PromptTimeOut;
+        if (!isPlayerAway || !Site.wreckTower.IsStanding) return false;
+        return MathF.Abs(cabinRotationVelocity) < .01f && MathF.Abs(Angle.Difference(CabinYaw, CabinDefaultYaw)) < 5;
     }
 
+    void Begin(IEnumerator<Wait> steps) => Restart(ref turning, steps);
+
+    /// <summary>Starts a drag, unless another pointer is already dragging the crane.</summary>
     void Take(PointerEvent pointer, IEnumerator<Wait> drag)
     {
         if (cabinEventData is { IsDown: true }) return;
@@ -114,12 +145,13 @@ public sealed class WreckingCrane : Component
     {
         try
         {
-            // It whirls freely while it faces away, and brakes while it faces the viewer.
-            while (!wreckingBall.IsPulled && (MathF.Abs(velocity) > 40
-                || MathF.Abs(velocity) > 25 && MathF.Abs(Angle.Difference(CabinYaw, CabinDefaultYaw)) > 15))
+            while (!wreckingBall.IsPulled && IsSwingingOn(velocity))
             {
-                CabinYaw = CabinTargetYaw = (CabinYaw + velocity * Time.Delta).Wrapped(360);
-                if (MathF.Abs(velocity) > 40 && cabinTransform.Forward.Z < 0)
+                float yaw = (CabinYaw + velocity * Time.Delta).Wrapped(360);
+                CabinTargetYaw = yaw;
+                CabinYaw = yaw;
+                // The cabin only brakes while it faces the camera.
+                if (MathF.Abs(velocity) > FastSwingSpeed && cabinTransform.Forward.Z < 0)
                     velocity = velocity.MoveToward(0, cabinAngularFriction * Time.Delta);
                 cabinRotationVelocity = velocity;
                 yield return Wait.Frame;
@@ -128,11 +160,18 @@ public sealed class WreckingCrane : Component
         finally { CabinTargetYaw = CabinDefaultYaw; }
     }
 
-    /// <summary>Where the finger is in each frame of a drag. The cabin swings on afterwards.</summary>
+    bool IsSwingingOn(float velocity)
+    {
+        float speed = MathF.Abs(velocity);
+        bool isTurnedAway = MathF.Abs(Angle.Difference(CabinYaw, CabinDefaultYaw)) > 15;
+        return speed > FastSwingSpeed || speed > SlowSwingSpeed && isTurnedAway;
+    }
+
+    /// <summary>Returns the position of the pointer in each frame of a drag, and measures the speed of the cabin.</summary>
     IEnumerable<Vector3> Follow(PointerEvent pointer, Plane plane)
     {
         var point = plane.PointUnder(pointer, Camera.For(this)) ?? Transform.Position;
-        var meter = new SpinTracker(cabinTransform, point.X);
+        var spin = new SpinTracker(cabinTransform, point.X);
         cabinRotationVelocity = 0;
         IsCabinDragged = true;
         try
@@ -140,8 +179,9 @@ public sealed class WreckingCrane : Component
             while (pointer.IsDown)
             {
                 Site.LastPromptTime = Time.Now;
-                yield return point = plane.PointUnder(pointer, Camera.For(this)) ?? point;
-                cabinRotationVelocity = meter.Measure(point.X);
+                point = plane.PointUnder(pointer, Camera.For(this)) ?? point;
+                yield return point;
+                cabinRotationVelocity = spin.Measure(point.X);
             }
         }
         finally { IsCabinDragged = false; }
@@ -149,50 +189,52 @@ public sealed class WreckingCrane : Component
 
     IEnumerator<Wait> DragCabinCoroutine(PointerEvent pointer, bool dragLid)
     {
-        float yaw = CabinYaw;
-        float lidAngle = lid.LidAngle;
-        double begun = Time.Now;
+        float startYaw = CabinYaw;
+        float startLidAngle = lid.LidAngle;
+        double startTime = Time.Now;
         float lidVelocity = 0;
         Vector3? start = null;
         foreach (var point in Follow(pointer, DragPlane.Through(Transform.Position)))
         {
-            var offset = point - (start ??= point);
-            CabinYaw = yaw - offset.X * TurnPerUnit;
+            start ??= point;
+            var offset = point - start.Value;
+            CabinYaw = startYaw - offset.X * TurnPerUnit;
             if (dragLid)
             {
-                float before = lid.LidAngle;
-                lid.HoldLidAt(lidAngle + Math.Clamp(offset.Y, -MaxLidDrag, MaxLidDrag) * TurnPerUnit);
-                lidVelocity = Blend.Lerp(lidVelocity, (lid.LidAngle - before) / Time.Step, Time.Step / .05f);
+                float previousAngle = lid.LidAngle;
+                lid.HoldLidAt(startLidAngle + Math.Clamp(offset.Y, -MaxLidDrag, MaxLidDrag) * TurnPerUnit);
+                lidVelocity = Blend.Lerp(lidVelocity, (lid.LidAngle - previousAngle) / Time.Step, Time.Step / .05f);
             }
             yield return Wait.Frame;
         }
         float speed = MathF.Abs(cabinRotationVelocity);
-        if (dragLid) lid.LetGo(lidVelocity, speed, wasBrief: Time.Now - begun < .3);
-        else if (speed > 100) lid.CloseCabin(0);
+        if (dragLid) lid.LetGo(lidVelocity, speed, wasBrief: Time.Now - startTime < .3);
+        else if (speed > LidClosingSpeed) lid.CloseCabin(0);
         SwingCabin(cabinRotationVelocity);
     }
 
     IEnumerator<Wait> DragArmCoroutine(PointerEvent pointer)
     {
-        float clickedAt = elevation;
-        double clickTime = 0d;
+        float clickElevation = elevation;
+        double clickTime = 0;
         foreach (var point in Follow(pointer, DragPlane.Through(pointer.WorldPosition)))
         {
             CabinYaw = YawToward(point);
-            float rise = -GeometryClasses.SignedAngle(Angle.LookRotation(point - armTransform.Position).ToEuler().X);
-            Tilt((rise / armMovementStepInAngles).Rounded() * armMovementStepInAngles);
-            if (elevation != clickedAt && Time.Now - clickTime > .05)
+            float pointerElevation = -GeometryClasses.SignedAngle(Angle.LookRotation(point - armTransform.Position).ToEuler().X);
+            Tilt((pointerElevation / armMovementStepInAngles).Rounded() * armMovementStepInAngles);
+            if (elevation != clickElevation && Time.Now - clickTime > .05)
             {
                 Sound.Play(armClickClip, armTransform);
-                clickedAt = elevation;
+                clickElevation = elevation;
                 clickTime = Time.Now;
             }
             yield return Wait.Frame;
         }
-        if (MathF.Abs(cabinRotationVelocity) > 100) lid.CloseCabin(0);
+        if (MathF.Abs(cabinRotationVelocity) > LidClosingSpeed) lid.CloseCabin(0);
         SwingCabin(cabinRotationVelocity);
     }
 
+    /// <summary>Shows a random hint, but never the same one twice in a row.</summary>
     void Prompt()
     {
         Site.LastPromptTime = Time.Now;
@@ -213,6 +255,7 @@ public sealed class WreckingCrane : Component
         Operator?.WaveAt(Camera.For(this).Transform);
     }
 
+    /// <summary>Wiggles the cabin a few times.</summary>
     IEnumerator<Wait> CranePivotPromptCoroutine()
     {
         try
@@ -221,7 +264,8 @@ public sealed class WreckingCrane : Component
             {
                 cabinRotationSmoothTime = .2f + .025f * i;
                 if (i == 1) InvitePlayer();
-                CabinTargetYaw = CabinDefaultYaw + (i % 2 == 0 ? 1 : -1) * (20 + 1.5f * i);
+                int direction = i % 2 == 0 ? 1 : -1;
+                CabinTargetYaw = CabinDefaultYaw + direction * (20 + 1.5f * i);
                 yield return Wait.Seconds(.2f + .05f * i);
             }
         }

@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>The lid of the crane's cabin, on its hinge.</summary>
+/// <summary>Lid of the crane's cabin.</summary>
 public sealed class WreckingCraneCabin : Component
 {
-    /// <summary>Degrees. Let go beyond a quarter of that, it opens by itself.</summary>
+    /// <summary>Angle of the open lid, in degrees. If the lid is released at more than a quarter of it, it opens by itself.</summary>
     const float OpenAngle = 110;
 
     public string openClip = "lid_open";
@@ -12,7 +12,7 @@ public sealed class WreckingCraneCabin : Component
     float velocity;
     bool isHeld;
 
-    /// <summary>Shut, or on its way there.</summary>
+    /// <summary>Whether the lid is closed or closing.</summary>
     public bool IsCabinClosed { get; private set; } = true;
 
     public float LidAngle
@@ -25,19 +25,25 @@ public sealed class WreckingCraneCabin : Component
         }
     }
 
+    /// <summary>Opens the lid.</summary>
+    /// <param name="speed">Initial speed, in degrees per second.</param>
     public void OpenCabin(float speed) => Send(closed: false, speed);
 
+    /// <summary>Closes the lid.</summary>
+    /// <param name="speed">Initial speed, in degrees per second.</param>
     public void CloseCabin(float speed) => Send(closed: true, speed);
 
-    /// <summary>A finger has it there, until it is opened, shut or let go.</summary>
+    /// <summary>Holds the lid at an angle in degrees until it is released, opened or closed.</summary>
     public void HoldLidAt(float angle)
     {
         isHeld = true;
         LidAngle = angle;
     }
 
-    /// <param name="speed">Of the lid, in degrees a second.</param>
-    /// <param name="cabinSpeed">A cabin that whirls shuts it.</param>
+    /// <summary>Releases the lid, which then opens or closes according to its speed.</summary>
+    /// <param name="speed">Speed of the lid, in degrees per second.</param>
+    /// <param name="cabinSpeed">Speed of the cabin, in degrees per second. A fast cabin closes the lid.</param>
+    /// <param name="wasBrief">Whether the lid was only tapped.</param>
     public void LetGo(float speed, float cabinSpeed, bool wasBrief)
     {
         if (cabinSpeed > 100 || speed < -30) CloseCabin(speed);
@@ -49,8 +55,9 @@ public sealed class WreckingCraneCabin : Component
 
     protected override void OnUpdate()
     {
-        float goal = IsCabinClosed ? 0 : OpenAngle;
-        if (!isHeld && MathF.Abs(LidAngle - goal) > .1f) LidAngle = Smooth.Damp(LidAngle, goal, ref velocity, .15f);
+        float targetAngle = IsCabinClosed ? 0 : OpenAngle;
+        if (!isHeld && MathF.Abs(LidAngle - targetAngle) > .1f)
+            LidAngle = Smooth.Damp(LidAngle, targetAngle, ref velocity, .15f);
     }
 
     void Send(bool closed, float speed)

@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The little airfield of the fire brigade, and the arrow that leads to its missions.</summary>
+/// <summary>Models of the fire brigade's airfield, and the arrow that points to a mission.</summary>
 static class AirfieldModels
 {
     static readonly Colour red = new(0xD63A30);
     static readonly Colour wall = new(0xFBEFD8);
 
-    /// <summary>An open hall with helmets on its back wall.</summary>
+    /// <summary>Open hangar with helmets on its back wall.</summary>
     public static readonly Toy Hangar = new()
     {
         Name = "Hangar",
@@ -23,7 +23,7 @@ static class AirfieldModels
                 new(3.1f, 3.7f, -.45f), new(3.1f, 0, -.45f));
             mesh.Paint = new Colour(0x7C4A44).Shine(.1f);
             using (mesh.At(0, 0, 3.5f)) mesh.AddBlock(new(7.4f, 5, .2f), .05f, 1);
-            // What hangs at the back wall.
+            // Helmets on the back wall.
             foreach (float x in stackalloc[] { -2, 0, 2 })
             {
                 mesh.Paint = (x == 0 ? Palette.Honey : red).Shine(.8f);
@@ -33,7 +33,7 @@ static class AirfieldModels
         }),
     };
 
-    /// <summary>The alarm bell hangs in its top.</summary>
+    /// <summary>Tower with an alarm bell under its roof.</summary>
     public static readonly Toy Tower = new()
     {
         Name = "Tower",
@@ -56,7 +56,7 @@ static class AirfieldModels
         }),
     };
 
-    /// <summary>In the units of the world.</summary>
+    /// <summary>Landing pad with a rotor symbol, in world units.</summary>
     public static readonly Model Pad = BackdropParts.Draw(static mesh =>
     {
         void Disc(float radius, float top, Paint paint)
@@ -68,7 +68,7 @@ static class AirfieldModels
         Disc(2.75f, .03f, new Colour(0x8A93A6).Shine(.2f));
         Disc(2.45f, .04f, Palette.Honey.Shine(.3f));
         Disc(2.2f, .05f, new Colour(0x8A93A6).Shine(.2f));
-        // A rotor with four blades.
+        // Rotor symbol with four blades.
         mesh.Paint = Palette.Milk.Shine(.3f);
         for (int i = 0; i < 2; i++)
             using (mesh.At(new Vector3(0, .055f, 0), yaw: 45 + i * 90)) mesh.AddBox(new(3.1f, .02f, .42f), .005f, 1);
@@ -86,13 +86,13 @@ static class AirfieldModels
             {
                 mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).Shine(.2f);
                 float thickness = .5f - .06f * i;
-                mesh.AddTube(12, t => thickness - .06f * t, Bend(i), Bend(i + 1));
+                mesh.AddTube(12, t => thickness - .06f * t, WindsockPoint(i), WindsockPoint(i + 1));
             }
         }),
         CollisionShapes = [CollisionShape.Box(new(3, 5.4f, 1), new(1, 2.7f, 0))],
     };
 
-    /// <summary>Points along z, and shows its face to both sides.</summary>
+    /// <summary>Arrow that points along the z axis, with a face on both sides.</summary>
     public static readonly Toy Arrow = new()
     {
         Name = "Arrow",
@@ -102,18 +102,18 @@ static class AirfieldModels
             using var _ = mesh.At(Vector3.Zero, roll: 90);
             using var flat = mesh.At(Vector3.Zero, pitch: 90);
             mesh.Paint = red.Shine(.8f);
-            mesh.Extrude(Head(mesh, .16f), .42f, .16f);
+            mesh.Extrude(ArrowOutline(mesh, growth: .16f), .42f, .16f);
             mesh.Paint = Palette.Honey.Emissive(.35f, coloured: true) with { AlwaysLit = 120 };
-            mesh.Extrude(Head(mesh, 0), .62f, .2f);
+            mesh.Extrude(ArrowOutline(mesh, growth: 0), .62f, .2f);
         }),
     };
 
-    // The wind is weak: the sock sinks toward its end.
-    static Vector3 Bend(int i) => new(.15f + i * .48f, 4.9f - i * i * .035f, 0);
+    // Points on the centre line of the windsock, which sinks toward its end.
+    static Vector3 WindsockPoint(int index) => new(.15f + index * .48f, 4.9f - index * index * .035f, 0);
 
-    static Outline Head(MeshBuilder mesh, float grown) => mesh.Closed(.16f + grown,
-        new(-.42f - grown, -1.1f - grown), new(.42f + grown, -1.1f - grown), new(.42f + grown, .1f - grown),
-        new(1.1f + 2 * grown, .1f - grown),
-        new(0, 1.25f + 1.7f * grown),
-        new(-1.1f - 2 * grown, .1f - grown), new(-.42f - grown, .1f - grown));
+    static Outline ArrowOutline(MeshBuilder mesh, float growth) => mesh.Closed(.16f + growth,
+        new(-.42f - growth, -1.1f - growth), new(.42f + growth, -1.1f - growth), new(.42f + growth, .1f - growth),
+        new(1.1f + 2 * growth, .1f - growth),
+        new(0, 1.25f + 1.7f * growth),
+        new(-1.1f - 2 * growth, .1f - growth), new(-.42f - growth, .1f - growth));
 }

@@ -2,7 +2,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Confetti for a mission that is done, with cheers and fireworks.</summary>
+/// <summary>Confetti with cheers and fireworks, at the end of a mission.</summary>
 public sealed class ConfettiController : CelebrationConfetti
 {
     public override void RevealConfetti()

@@ -1,21 +1,23 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>How fast a dragging finger was when it was lifted: by then it does not move any more.</summary>
+/// <summary>Measures the speed of a drag, so that it is still known when the finger is lifted.</summary>
 struct Flick
 {
-    // Seconds after which a finger has come to rest.
-    const float Rest = .1f;
+    // Time without movement after which the finger counts as resting, in seconds.
+    const float RestSeconds = .1f;
 
-    float pixels;
-    double movedAt;
+    float lastMovement;
+    double lastMoveTime;
 
-    /// <summary>Pixels a frame to the right.</summary>
-    public readonly float Speed => Time.Now - movedAt < Rest ? pixels : 0;
+    /// <summary>Horizontal speed of the last movement, in pixels per frame. 0 if the finger rests.</summary>
+    public readonly float Speed => Time.Now - lastMoveTime < RestSeconds ? lastMovement : 0;
 
-    /// <returns>What it has moved to the right since the last frame, in pixels.</returns>
+    /// <summary>Records the pointer's movement in this frame. Called on each drag update.</summary>
+    /// <returns>Horizontal movement in pixels. Positive values are to the right.</returns>
     public float Follow(PointerEvent pointer)
     {
-        movedAt = Time.Now;
-        return pixels = pointer.Delta.X;
+        lastMoveTime = Time.Now;
+        lastMovement = pointer.Delta.X;
+        return lastMovement;
     }
 }

@@ -3,23 +3,37 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Leads the camera after the helicopter: ahead of it in flight, down to the stage at a mission, and far back for tricks.
+/// Moves the camera with the helicopter: ahead of it in flight, down to the site during a mission, and further away for a loop.
 /// </summary>
 public sealed class HelicopterCameraController : Component
 {
+    // Rate at which the camera catches up with the helicopter, per second.
     const float cameraFollowSpeed = 4;
+
     const float zoomMax = 5.5f;
     const float zoomLoopwing = 9;
     const float zoomMinMission = 3.2f;
 
-    /// <summary>The point that is led along; the camera keeps its place beside it.</summary>
+    // Change of the zoom, in units per second.
+    const float zoomInSpeed = 1;
+    const float zoomOutSpeed = 2;
+    const float zoomOutLoopwingSpeed = 4;
+
+    // How far the camera looks ahead of the helicopter, in units.
+    const float lookAheadX = 1.8f;
+    const float lookAheadY = 3.5f;
+
+    // Change of the look-ahead distance, in units per second.
+    const float lookAheadSpeed = .5f;
+
+    /// <summary>Point that follows the helicopter. The camera moves with it.</summary>
     public Transform camRefTransform = null!;
 
     SubSceneCamera view = null!;
     Vector3 baseCameraRefOffset;
     Vector3 missionDirectionOffset;
     Vector3 pointerDirectionOffset;
-    Vector3 start;
+    Vector3 startPosition;
     float offsetXAmount;
     float offsetYAmount;
     float targetXOffset;
@@ -28,7 +42,7 @@ public sealed class HelicopterCameraController : Component
     float minCameraOffsetHeight;
     bool cameraOverrideEnabled;
 
-    // After the helicopter has moved.
+    // Updated after the helicopter has moved.
     protected override int Order => -40;
 
     HelicopterController Helicopter => HelicopterController.Instance!;
@@ -37,17 +51,22 @@ public sealed class HelicopterCameraController : Component
 
     bool LooksAtMission => Game.IsNearEvent() && Helicopter.IsFlying && Helicopter.IsFlyingSlowly && Helicopter.IsTargetPointBelow;
 
-    float ZoomTarget =>
-        Helicopter.IsFlying && Game.IsNearEvent() && Helicopter.IsFlyingSlowly ? zoomMinMission
-        : Helicopter.HelicopterState == State.Flying || Helicopter.IsTapCameraActive ? zoomMax
-        : Helicopter.HelicopterState == State.Aerobatic ? zoomLoopwing : 0;
+    float ZoomTarget
+    {
+        get
+        {
+            if (Helicopter.IsFlying && Game.IsNearEvent() && Helicopter.IsFlyingSlowly) return zoomMinMission;
+            if (Helicopter.HelicopterState == State.Flying || Helicopter.IsTapCameraActive) return zoomMax;
+            return Helicopter.HelicopterState == State.Aerobatic ? zoomLoopwing : 0;
+        }
+    }
 
     protected override void OnStarted()
     {
         view = SubSceneSession.Of(this).Camera;
-        start = camRefTransform.Position;
-        baseCameraRefOffset = (Helicopter.Transform.Position - start) with { X = 0 };
-        minCameraOffsetHeight = start.Y;
+        startPosition = camRefTransform.Position;
+        baseCameraRefOffset = (Helicopter.Transform.Position - startPosition) with { X = 0 };
+        minCameraOffsetHeight = startPosition.Y;
     }
 
     protected override void OnLateUpdate()
@@ -57,22 +76,26 @@ public sealed class HelicopterCameraController : Component
             cameraOverrideEnabled = true;
             return;
         }
-        offsetXAmount = offsetXAmount.MoveToward(targetXOffset, .5f * Time.Delta);
-        offsetYAmount = offsetYAmount.MoveToward(targetYOffset, .5f * Time.Delta);
         UpdateLookAhead();
         bool looksAtMission = LooksAtMission;
         missionDirectionOffset = looksAtMission ? Game.CameraMissionOffset() : Blend.Lerp(missionDirectionOffset, default, Time.Delta);
-        AdvanceZoom();
-        var offset = looksAtMission ? missionDirectionOffset with { Z = pointerDirectionOffset.Z } : pointerDirectionOffset;
+        UpdateZoom();
+        FollowHelicopter(looksAtMission ? missionDirectionOffset with { Z = pointerDirectionOffset.Z } : pointerDirectionOffset);
+        if (!cameraOverrideEnabled) view.Pose = view.DefaultPose.Moved(camRefTransform.Position - startPosition);
+        cameraOverrideEnabled = false;
+    }
+
+    void FollowHelicopter(Vector3 offset)
+    {
         var target = Helicopter.Transform.Position - baseCameraRefOffset + offset.Add(z: -zoomAmount);
         var position = Blend.Lerp(camRefTransform.Position, target, Time.Delta * cameraFollowSpeed);
         camRefTransform.Position = position with { Y = MathF.Max(position.Y, minCameraOffsetHeight) };
-        if (!cameraOverrideEnabled) view.Pose = view.DefaultPose.Moved(camRefTransform.Position - start);
-        cameraOverrideEnabled = false;
     }
 
     void UpdateLookAhead()
     {
+        offsetXAmount = offsetXAmount.MoveToward(targetXOffset, lookAheadSpeed * Time.Delta);
+        offsetYAmount = offsetYAmount.MoveToward(targetYOffset, lookAheadSpeed * Time.Delta);
         var state = Helicopter.HelicopterState;
         if (state == State.Aerobatic)
         {
@@ -87,18 +110,18 @@ public sealed class HelicopterCameraController : Component
             return;
         }
         var target = Helicopter.PositionTarget;
-        var direction =
-            (target with { Y = Math.Clamp(target.Y, Helicopter.MinHeight, Helicopter.MaxHeight) } - Helicopter.Transform.Position)
-            .Normalized();
+        target.Y = Math.Clamp(target.Y, Helicopter.MinHeight, Helicopter.MaxHeight);
+        var direction = (target - Helicopter.Transform.Position).Normalized();
         pointerDirectionOffset = new(direction.X * offsetXAmount, direction.Y * offsetYAmount, direction.Z);
-        targetXOffset = 1.8f;
-        targetYOffset = 3.5f;
+        targetXOffset = lookAheadX;
+        targetYOffset = lookAheadY;
     }
 
-    void AdvanceZoom()
+    void UpdateZoom()
     {
         float target = ZoomTarget;
-        float speed = zoomAmount > target ? 1 : Helicopter.HelicopterState == State.Aerobatic ? 4 : 2;
+        float speed = Helicopter.HelicopterState == State.Aerobatic ? zoomOutLoopwingSpeed : zoomOutSpeed;
+        if (zoomAmount > target) speed = zoomInSpeed;
         zoomAmount = Math.Clamp(zoomAmount.MoveToward(target, speed * Time.Delta), 0, zoomLoopwing);
     }
 }

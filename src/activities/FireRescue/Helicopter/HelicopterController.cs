@@ -5,8 +5,8 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The rescue helicopter. It rises, sinks and turns, but never leaves the middle: when it flies on, the land goes by. Fingers steer it by
-/// taps and drags, on itself, on the sky and on the missions.
+/// The rescue helicopter. It climbs, descends and turns, but stays in the middle of the screen: the landscape scrolls instead. The player
+/// steers it with taps and drags on the helicopter, the sky and the mission sites.
 /// </summary>
 public sealed class HelicopterController : Component
 {
@@ -20,12 +20,27 @@ public sealed class HelicopterController : Component
     const float parallaxBaseMultiplier = 2;
     const float parallaxMaxSpeed = 10;
 
-    /// <summary>The height from which on the land goes by at full speed.</summary>
+    /// <summary>Height above which the landscape scrolls at full speed.</summary>
     const float freeHeight = 12;
 
     const float loopwingMinWidthRange = 2;
     const float loopwingMinHeightRange = 3;
     const float offsetRotationAmount = -17.5f;
+
+    // Acceleration and deceleration of the landscape, in units per second squared.
+    const float parallaxAcceleration = 10;
+    const float parallaxDeceleration = 7.5f;
+
+    // A drag that is shorter than this counts as a tap, in seconds.
+    const float maxTapDuration = .3f;
+
+    // Time after a tap on the flying helicopter during which further taps are ignored, in seconds.
+    const float tapLockDuration = .4f;
+
+    const float sprayDuration = 2.5f;
+
+    // A tap that is at least this far above the helicopter makes it leave a mission.
+    const float leaveMissionHeight = .65f;
 
     static readonly int isFlyingID = Animator.Hash("IsFlying");
     static readonly int hopID = Animator.Hash("Hop");
@@ -36,26 +51,27 @@ public sealed class HelicopterController : Component
 
     public Animator animator = null!;
 
-    /// <summary>The pilot's.</summary>
+    /// <summary>Seat of the pilot.</summary>
     public AttachPoint seat = null!;
 
-    /// <summary>Marks where a tap aims.</summary>
+    /// <summary>Marker that is placed where the player taps.</summary>
     public Transform tapTarget = null!;
 
-    /// <summary>Taps are taken to mean the depth of this.</summary>
+    /// <summary>Object at the depth onto which taps are projected.</summary>
     public Transform backgroundParallaxPlane = null!;
 
-    /// <summary>Goes along with the land.</summary>
+    /// <summary>Landing pad, which scrolls with the landscape.</summary>
     public Transform helicopterLandingPad = null!;
 
-    /// <summary>From take-off to landing a finger need not aim so well.</summary>
+    /// <summary>Enlarged touch area of the helicopter. Enabled from take-off to landing.</summary>
     public Collider fullFlyingCollider = null!;
 
-    /// <summary>Heights over the time of a hop and of a take-off, both from 0 to 1.⧉2</summary>
+    /// <summary>Height over the duration of a hop, as a fraction of the maximum height.</summary>
     public KeyCurve takeOffHopCurve = null!;
+    /// <summary>Additional height over the duration of the take-off.</summary>
     public KeyCurve takeOffCurve = null!;
 
-    /// <summary>Streams out behind it when it loops the loop.</summary>
+    /// <summary>Rainbow trail that the helicopter leaves in a loop.</summary>
     public RainbowTrail rainbow = null!;
 
     MobbiTouchInput touchInput = null!;
@@ -82,28 +98,28 @@ public sealed class HelicopterController : Component
 
     public static HelicopterController Instance { get; private set; } = null!;
 
-    /// <summary>Where it is steered to.</summary>
+    /// <summary>Position that the helicopter steers toward, in world space.</summary>
     public Vector3 PositionTarget { get; set; }
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>It flies to where a tap was, or sprays there.</summary>
+    /// <summary>Whether the helicopter is responding to a tap, by flying to the tapped position or by spraying water.</summary>
     public bool IsTapActive { get; private set; }
 
-    /// <summary>The camera still shows the flight.</summary>
+    /// <summary>Whether the camera still follows the flight after a take-off or a tap.</summary>
     public bool IsTapCameraActive { get; private set; }
 
     public HelicopterStateID HelicopterState { get; private set; } = HelicopterStateID.Grounded;
 
     public HelicopterPilot? Pilot { get; private set; }
 
-    /// <summary>How fast the land goes by, to the left if it is above 0.</summary>
+    /// <summary>Scroll speed of the landscape. Positive values scroll to the left.</summary>
     public float ParallaxSpeed { get; private set; }
 
-    /// <summary>The lowest and the highest that it flies.</summary>
+    /// <summary>Lowest flying height.</summary>
     public float MinHeight { get; private set; } = 3.5f;
 
-    /// <inheritdoc cref="MinHeight"/>
+    /// <summary>Highest flying height.</summary>
     public float MaxHeight => 42.5f;
 
     public bool IsFlying => HelicopterState is HelicopterStateID.Flying or HelicopterStateID.Hovering;
@@ -116,15 +132,22 @@ public sealed class HelicopterController : Component
 
     public bool IsUserInteraction => IsDragging || IsTapActive || HelicopterPointerNavigationController.Instance is { IsDragging: true };
 
-    // Its look at the world is what the camera and the water go by.
+    // Updated before the camera and the water hose, which depend on the helicopter's position.
     protected override int Order => -50;
 
     bool FacesLeft => Transform.Angles.Y.Wrapped(360) > 180;
 
     Vector3 AheadOffset => new(FacesLeft ? -5 : 5, 0, 0);
 
-    /// <summary>Draws the landing pad under the helicopter.</summary>
+    /// <summary>Scroll speed that brings the landing pad under the helicopter.</summary>
     float PadSpeed => Math.Clamp(helicopterLandingPad.Position.X - Transform.Position.X, -parallaxMaxSpeed, parallaxMaxSpeed);
+
+    bool CanLoopTheLoop => IsFlying && isLoopwingReady && IsInLoopwingRange() && !Game.IsNearEvent();
+
+    bool HasArrivedAtMission =>
+        IsFlying && IsFlyingSlowly && Game.IsAtEvent() && IsTargetPointBelow && !Game.StationActiveMission;
+
+    bool HasReturnedToStation => IsFlying && Game.IsAtEvent() && Game.StationActiveMission;
 
     float IsNearGroundMultiplier => Math.Clamp(Transform.Position.Y / freeHeight, 0, 1);
 
@@ -134,7 +157,9 @@ public sealed class HelicopterController : Component
 
     public void SetIsDragging(bool isDragging) => IsDragging = isDragging;
 
-    /// <summary>A tap somewhere in the picture: it flies there, or sprays there if it is at a mission.</summary>
+    /// <summary>
+    /// Responds to a tap on the scene: flies to the tapped position, or sprays water there if the helicopter is at a mission.
+    /// </summary>
     public void StartTapDirectionCoroutine(PointerEvent pointer)
     {
         if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
@@ -144,11 +169,18 @@ public sealed class HelicopterController : Component
         bool isAtMission = Game.IsAtEvent();
         if (IsFlying && isAtMission) TapSprayWater(pointer);
         hovering?.Stop();
-        if (!isAtMission) Fly(FlyInDirectionCoroutine(tapTarget));
-        else if (IsFlying && point.Y > Transform.Position.Y + .65f) Fly(LeaveMissionCoroutine());
+        if (!isAtMission)
+        {
+            StartFlight(FlyInDirectionCoroutine(tapTarget));
+            return;
+        }
+        if (IsFlying && point.Y > Transform.Position.Y + leaveMissionHeight) StartFlight(LeaveMissionCoroutine());
     }
 
-    /// <summary>Follows a finger for as long as <see cref="IsDragging"/> holds, if need be after its take-off or trick.</summary>
+    /// <summary>
+    /// Makes the helicopter follow a pointer while <see cref="IsDragging"/> is true. During take-off or a loop, the helicopter follows the
+    /// pointer afterwards.
+    /// </summary>
     public void StartDragCoroutine(PointerEvent pointer)
     {
         steering = pointer;
@@ -160,10 +192,10 @@ public sealed class HelicopterController : Component
         cameraRest?.Stop();
         if (Game.IsNearEvent()) Water.StartWaterStreamDrag();
         hovering?.Stop();
-        Fly(DragCoroutine(pointer));
+        StartFlight(DragCoroutine(pointer));
     }
 
-    /// <summary>Settles where it is, if it flies.</summary>
+    /// <summary>Makes the helicopter slow down and hover. Has no effect unless it is flying.</summary>
     public void StartHoverCoroutine()
     {
         if (!IsFlying) return;
@@ -185,18 +217,18 @@ public sealed class HelicopterController : Component
         SetPilotState(false);
         Pilot?.Celebrate();
         fullFlyingCollider.IsEnabled = true;
-        Fly(TakeOffCoroutine());
+        StartFlight(TakeOffCoroutine());
         HelicopterPropellor.Instance.StartPropellor();
         Game.CharactersWave();
         ShowFlightForAWhile();
     }
 
-    /// <summary>Tries its wings, the higher the more often the rotor was tapped.</summary>
+    /// <summary>Makes the helicopter hop on the ground. Each tap on the rotor makes the next hop higher.</summary>
     public void TapTakeOffHop()
     {
         if (HelicopterState != HelicopterStateID.Grounded) return;
         Game.ResetTimeout();
-        Fly(TakeOffHopCoroutine());
+        StartFlight(TakeOffHopCoroutine());
         PlayHop();
     }
 
@@ -230,23 +262,23 @@ public sealed class HelicopterController : Component
     {
         if (!Game.IsControlsActive || !Game.IsActiveScene) return;
         animator.SetBool(isFlyingID, IsFlying);
-        // Who left in the middle of a landing finds the pad a little aside.
+        // The pad has scrolled away if the player left the sub-scene during a landing.
         if (HelicopterState == HelicopterStateID.Grounded) ParallaxSpeed = PadSpeed;
         ParallaxingSpeed.SceneMultiplier = ParallaxSpeed;
     }
 
     protected override void OnLateUpdate()
     {
-        if (HelicopterState == HelicopterStateID.Aerobatic) EndAerobatics();
+        if (HelicopterState == HelicopterStateID.Aerobatic) UpdateAerobatics();
         if (!Game.IsControlsActive || !Game.IsActiveScene) return;
-        if (IsFlying && isLoopwingReady && IsInLoopwingRange() && !Game.IsNearEvent())
+        if (CanLoopTheLoop)
         {
             LoopTheLoop();
             return;
         }
-        if (IsFlying && IsFlyingSlowly && Game.IsAtEvent() && IsTargetPointBelow && !Game.StationActiveMission) StayAtMission();
+        if (HasArrivedAtMission) StayAtMission();
         else Water.StopWaterStreamDrag();
-        if (IsFlying && Game.IsAtEvent() && Game.StationActiveMission)
+        if (HasReturnedToStation)
         {
             StartLandingCoroutine();
             return;
@@ -275,7 +307,7 @@ public sealed class HelicopterController : Component
         {
             case MobbiTouchInputType.Tap when !isTapLocked: HandleTap(pointer!); break;
 
-            // Whoever pulls it up leads it on.
+            // A drag from the ground lifts the helicopter off, and steers it after the take-off.
             case MobbiTouchInputType.DragBegin when HelicopterState == HelicopterStateID.Grounded:
                 StartTakeOff();
                 IsDragging = true;
@@ -291,13 +323,13 @@ public sealed class HelicopterController : Component
             case MobbiTouchInputType.DragEnd:
                 IsDragging = false;
                 if (!IsFlying) break;
-                if (Time.Now - pointerStartTimer < .3f) StartTapDirectionCoroutine(pointer!);
+                if (Time.Now - pointerStartTimer < maxTapDuration) StartTapDirectionCoroutine(pointer!);
                 Water.StopWaterStreamDrag();
                 break;
         }
     }
 
-    // It knocks, and those who could fly it call: here we are.
+    // Plays a knocking animation and lets all pilots wave, to show that one of them is needed.
     void AskForPilot()
     {
         animator.SetTrigger(knockID);
@@ -307,39 +339,42 @@ public sealed class HelicopterController : Component
 
     void HandleTap(PointerEvent pointer)
     {
-        if (HelicopterState == HelicopterStateID.Grounded) HelicopterPropellor.Instance.IncreaseTapCount();
-        else if (HelicopterState == HelicopterStateID.Aerobatic) return;
-        else if (Game.IsAtEvent())
+        if (HelicopterState == HelicopterStateID.Aerobatic) return;
+        if (HelicopterState == HelicopterStateID.Grounded)
+        {
+            HelicopterPropellor.Instance.IncreaseTapCount();
+            return;
+        }
+        if (Game.IsAtEvent())
         {
             TapSprayWater(pointer);
-            // The finger is on the helicopter itself.
+            // A tap on the helicopter itself gives no direction for the water.
             Water.AimAtMission();
+            return;
         }
-        else if (IsFlying)
-        {
-            pointerStartTimer = 0;
-            isTapLocked = true;
-            CallAfter(.4f, () => isTapLocked = false);
-            TapFlyForward();
-        }
+        if (!IsFlying) return;
+        pointerStartTimer = 0;
+        isTapLocked = true;
+        CallAfter(tapLockDuration, () => isTapLocked = false);
+        TapFlyForward();
     }
 
-    void FollowWaitingFinger()
+    void ResumeDrag()
     {
         if (IsDragging && steering is { IsDown: true } pointer) StartDragCoroutine(pointer);
     }
 
-    // Returns control to a finger that is still dragging, which the tap of another finger had interrupted.
+    // A drag that was interrupted by the tap of another finger continues.
     void EndTap()
     {
         IsTapActive = false;
-        FollowWaitingFinger();
+        ResumeDrag();
     }
 
     void TapFlyForward()
     {
         tapTarget.Position = Transform.Position + AheadOffset;
-        Fly(FlyInDirectionCoroutine(tapTarget));
+        StartFlight(FlyInDirectionCoroutine(tapTarget));
     }
 
     void TapSprayWater(PointerEvent pointer)
@@ -349,16 +384,13 @@ public sealed class HelicopterController : Component
         Game.ResetTimeout();
         flight?.Stop();
         hovering?.Stop();
-        After(ref sprayEnd, 2.5f, EndTap);
+        After(ref sprayEnd, sprayDuration, EndTap);
         Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(pointer));
         Water.StartTapWaterStream();
     }
 
-    // One routine at a time moves it.
-    void Fly(IEnumerator<Wait> steps)
-    {
-        Restart(ref flight, steps);
-    }
+    // Only one coroutine moves the helicopter at a time.
+    void StartFlight(IEnumerator<Wait> steps) => Restart(ref flight, steps);
 
     void ShowFlightForAWhile()
     {
@@ -394,9 +426,13 @@ public sealed class HelicopterController : Component
 
     bool IsInLoopwingRange()
     {
+        const float MinAngle = 30;
+        const float MaxAngle = 110;
         var offset = PositionTarget - Transform.Position;
-        return Angle.Between(forward, offset) is >= 30 and <= 110 && !IsTargetPointBelow
-            && MathF.Abs(offset.X) < loopwingMinWidthRange && offset.Y > loopwingMinHeightRange;
+        return Angle.Between(forward, offset) is >= MinAngle and <= MaxAngle
+            && !IsTargetPointBelow
+            && MathF.Abs(offset.X) < loopwingMinWidthRange
+            && offset.Y > loopwingMinHeightRange;
     }
 
     void LoopTheLoop()
@@ -410,18 +446,22 @@ public sealed class HelicopterController : Component
         Pilot?.Celebrate();
     }
 
-    void EndAerobatics()
+    void UpdateAerobatics()
     {
-        // The trigger is taken by the animator only after this frame.
-        if (animator.IsInState(Helicopter_Static) && !animator.GetBool(loopwingID))
-        {
-            CallAfter(2, () => isLoopwingReady = true);
-            HelicopterState = HelicopterStateID.Flying;
-            PositionTarget = Transform.Position + AheadOffset;
-            StartHoverCoroutine();
-            FollowWaitingFinger();
-        }
+        // The animator consumes the trigger only after this frame.
+        bool isLoopFinished = animator.IsInState(Helicopter_Static) && !animator.GetBool(loopwingID);
+        if (isLoopFinished) ReturnToFlight();
         Pilot?.SetLookTarget();
+    }
+
+    void ReturnToFlight()
+    {
+        const float MinPauseBetweenLoops = 2;
+        CallAfter(MinPauseBetweenLoops, () => isLoopwingReady = true);
+        HelicopterState = HelicopterStateID.Flying;
+        PositionTarget = Transform.Position + AheadOffset;
+        StartHoverCoroutine();
+        ResumeDrag();
     }
 
     void UpdateFlying()
@@ -432,42 +472,65 @@ public sealed class HelicopterController : Component
         var position = Transform.Position;
         PositionTarget = PositionTarget with { Z = position.Z };
         var target = PositionTarget with { Y = Math.Clamp(PositionTarget.Y, MinHeight, MaxHeight) };
-        velocitySpeed += !IsTargetPointBelow || IsTapActive ? -.5f * Time.Delta : Time.Delta;
-        velocitySpeed = Math.Clamp(velocitySpeed, 1.2f, 2);
+        var offset = target - position;
 
-        var aim = isAtMission ? PositionBeforeMission(Water.WaterTargetPosition) : target;
-        TurnToward(aim, 1.5f * Time.Delta);
+        UpdateVelocity();
+        TurnToward(isAtMission ? GetMissionLookPoint() : target, 1.5f * Time.Delta);
+        float climbSpeed = isNearMission ? missionHelicopterSpeed : baseHelicopterSpeed;
+        Transform.Position = position.Add(y: offset.Y * climbSpeed * velocitySpeed * Time.Delta);
+        UpdateParallaxSpeed(offset.X, isNearMission);
 
-        float climb = isNearMission ? missionHelicopterSpeed : baseHelicopterSpeed;
-        Transform.Position = position.Add(y: (target.Y - position.Y) * climb * velocitySpeed * Time.Delta);
-
-        float pull = parallaxBaseMultiplier * (isNearMission ? missionParallaxSpeed : baseParallaxSpeed) * IsNearGroundMultiplier;
-        parallaxTargetSpeed = Math.Clamp((target.X - position.X) * pull, -parallaxMaxSpeed, parallaxMaxSpeed);
-        if (parallaxMultiplier < parallaxTargetSpeed) parallaxMultiplier += 10 * Time.Delta;
-        else if (parallaxMultiplier > parallaxTargetSpeed) parallaxMultiplier -= 7.5f * Time.Delta;
-
-        bool hasArrived = isAtMission && Vector3.Distance(Transform.Position, Game.missionHoverPoint.Position) < .45f;
-        ParallaxSpeed = hasArrived ? 0 : Math.Clamp(velocitySpeed * parallaxMultiplier, -parallaxMaxSpeed, parallaxMaxSpeed);
+        const float ArrivalDistance = .45f;
+        bool hasArrived = isAtMission && Vector3.Distance(Transform.Position, Game.missionHoverPoint.Position) < ArrivalDistance;
+        if (hasArrived) ParallaxSpeed = 0;
         Pilot?.SetLookTarget();
     }
 
-    // Water that is aimed at its own depth must not stand it on its nose.
-    Vector3 PositionBeforeMission(Vector3 aim) => new(aim.X, Transform.Position.Y - 1, MathF.Min(aim.Z, Transform.Position.Z - 5));
+    // The helicopter gains speed while it descends, and loses speed while it climbs.
+    void UpdateVelocity()
+    {
+        bool isDescending = IsTargetPointBelow && !IsTapActive;
+        velocitySpeed += isDescending ? Time.Delta : -.5f * Time.Delta;
+        velocitySpeed = Math.Clamp(velocitySpeed, 1.2f, 2);
+    }
+
+    void UpdateParallaxSpeed(float distance, bool isNearMission)
+    {
+        float speedPerUnit = parallaxBaseMultiplier * (isNearMission ? missionParallaxSpeed : baseParallaxSpeed) * IsNearGroundMultiplier;
+        parallaxTargetSpeed = Math.Clamp(distance * speedPerUnit, -parallaxMaxSpeed, parallaxMaxSpeed);
+        if (parallaxMultiplier < parallaxTargetSpeed) parallaxMultiplier += parallaxAcceleration * Time.Delta;
+        else if (parallaxMultiplier > parallaxTargetSpeed) parallaxMultiplier -= parallaxDeceleration * Time.Delta;
+        ParallaxSpeed = Math.Clamp(velocitySpeed * parallaxMultiplier, -parallaxMaxSpeed, parallaxMaxSpeed);
+    }
+
+    // A point well in front of the helicopter. The water target itself can be so close that the helicopter would tip over.
+    Vector3 GetMissionLookPoint()
+    {
+        var target = Water.WaterTargetPosition;
+        var position = Transform.Position;
+        return new(target.X, position.Y - 1, MathF.Min(target.Z, position.Z - 5));
+    }
 
     void TurnToward(Vector3 point, float progress) =>
         Transform.Rotation = Quaternion.Lerp(Transform.Rotation, GetRotationOffset(point), Math.Clamp(progress, 0, 1));
 
-    /// <summary>How it is turned on its way to a point. It never quite shows its back or its nose alone.</summary>
+    /// <summary>
+    /// Returns the rotation toward a point, limited so that the helicopter never faces straight toward the camera or away from it.
+    /// </summary>
     Quaternion GetRotationOffset(Vector3 point)
     {
+        const float MinSideOffset = 2;
+        const float MaxClimbPitch = -70;
+        const float MaxDivePitch = 55;
         var position = Transform.Position;
         bool isAtMission = Game.IsAtEvent();
         point.Z -= .1f;
-        if (MathF.Abs(point.X - position.X) < 2 && !isAtMission) point.X += point.X >= 0 ? 2 : -2;
+        if (MathF.Abs(point.X - position.X) < MinSideOffset && !isAtMission)
+            point.X += point.X >= 0 ? MinSideOffset : -MinSideOffset;
         var angles = Angle.LookRotation(point - position).ToEuler();
         if (isAtMission) angles.Y += offsetRotationAmount;
         else if (IsTargetPointBelow && !IsTapActive) angles.X += MathF.Abs(ParallaxSpeed) / 20 * 10 + 10;
-        angles.X = Math.Clamp(GeometryClasses.SignedAngle(angles.X.Wrapped(360)), -70, 55);
+        angles.X = Math.Clamp(GeometryClasses.SignedAngle(angles.X.Wrapped(360)), MaxClimbPitch, MaxDivePitch);
         return Angle.Euler(angles);
     }
 
@@ -479,6 +542,8 @@ public sealed class HelicopterController : Component
 
     IEnumerator<Wait> FlyInDirectionCoroutine(Transform goal)
     {
+        const float MaxDistance = 8.5f;
+        const float MaxDuration = 2;
         IsTapCameraActive = true;
         IsTapActive = true;
         sprayEnd?.Stop();
@@ -486,10 +551,10 @@ public sealed class HelicopterController : Component
         HelicopterState = HelicopterStateID.Flying;
         var target = goal.Position with { Y = Math.Clamp(goal.Position.Y, MinHeight, MaxHeight), Z = Transform.Position.Z };
         var delta = target - Transform.Position;
-        float duration = Math.Clamp(delta.Length(), .75f, 8.5f) / 8.5f * 2;
+        float duration = Math.Clamp(delta.Length(), .75f, MaxDistance) / MaxDistance * MaxDuration;
         float easeDuration = .75f * duration;
         float easeTime = 0;
-        // It is pulled strongly at first, and then just held ahead.
+        // The steering position is far ahead at first, and comes closer to slow the helicopter down.
         Vector3 startOffset = delta.Normalized() * 6.5f;
         Vector3 endOffset = (startOffset with { Y = 0 }).Normalized() * .2f;
         Vector3 offset = startOffset;
@@ -523,18 +588,19 @@ public sealed class HelicopterController : Component
         parallaxMultiplier = 0;
         parallaxTargetSpeed = 0;
         velocitySpeed = 0;
-        var start = Transform.Rotation;
-        var point = Water.IsWaterStarted ? (forward * 5) with { Y = Transform.Position.Y } : Transform.Position + AheadOffset;
+        var startRotation = Transform.Rotation;
+        var lookPoint = Water.IsWaterStarted ? (forward * 5) with { Y = Transform.Position.Y } : Transform.Position + AheadOffset;
         return Over(4, t =>
         {
             if (!Game.IsNearEvent()) ParallaxSpeed *= 1 - Easing.Quadratic.Out(t);
-            Transform.Rotation = Quaternion.Lerp(start, GetRotationOffset(point), t);
+            Transform.Rotation = Quaternion.Lerp(startRotation, GetRotationOffset(lookPoint), t);
         });
     }
 
     IEnumerator<Wait> TakeOffHopCoroutine()
     {
-        float height = HelicopterPropellor.Instance.TapMultiplier * 2.5f;
+        const float MaxHopHeight = 2.5f;
+        float height = HelicopterPropellor.Instance.TapMultiplier * MaxHopHeight;
         SetHeight(helicopterGroundHeight);
         animator.SetTrigger(hopID);
         yield return Over(1.5f, t => SetHeight(helicopterGroundHeight + takeOffHopCurve.Evaluate(t) * height),
@@ -549,12 +615,12 @@ public sealed class HelicopterController : Component
         animator.SetTrigger(hopID);
         yield return Over(2.5f, t =>
         {
-            Transform.Position = PositionTarget = Blend.Lerp(start, end, Easing.Quadratic.Out(t)).Add(y: takeOffCurve.Evaluate(t) * 1.8f);
-            TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
+            MoveTo(Blend.Lerp(start, end, Easing.Quadratic.Out(t)).Add(y: takeOffCurve.Evaluate(t) * 1.8f));
+            FaceRight();
         }, onComplete: () =>
         {
             HelicopterState = HelicopterStateID.Flying;
-            FollowWaitingFinger();
+            ResumeDrag();
         });
     }
 
@@ -567,8 +633,8 @@ public sealed class HelicopterController : Component
         Water.StopWaterStreamDrag();
         yield return Over(1.3f, t =>
         {
-            Transform.Position = PositionTarget = Blend.Lerp(start, end, Easing.Quadratic.In(t));
-            TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
+            MoveTo(Blend.Lerp(start, end, Easing.Quadratic.In(t)));
+            FaceRight();
             Pilot?.TakeOff();
         }, onComplete: () => HelicopterState = HelicopterStateID.Flying);
     }
@@ -586,13 +652,14 @@ public sealed class HelicopterController : Component
         IsDragging = false;
         Vector3 start = Transform.Position;
         Vector3 end = start with { Y = helicopterLandingPad.Position.Y };
-        // Told as angles near 0, since it would turn over on the long way round.
+        // Signed angles, because the helicopter would turn over if the pitch was interpolated through 360 degrees.
         var startAngles = new Vector3(GeometryClasses.SignedAngle(Transform.Angles.X.Wrapped(360)), Transform.Angles.Y.Wrapped(360), 0);
         float endYaw = helicopterLandingPad.Position.X > start.X ? 90 : 270;
         return Over(2.5f, t =>
         {
             float progress = Easing.Quadratic.Out(t);
-            parallaxTargetSpeed = ParallaxSpeed = PadSpeed;
+            ParallaxSpeed = PadSpeed;
+            parallaxTargetSpeed = ParallaxSpeed;
             Transform.Position = Blend.Lerp(start, end, progress);
             Transform.Rotation = Angle.Euler(Blend.Lerp(startAngles, new(0, endYaw, 0), progress));
         }, onComplete: () =>
@@ -602,6 +669,14 @@ public sealed class HelicopterController : Component
             Pilot?.JumpOut();
         });
     }
+
+    void MoveTo(Vector3 position)
+    {
+        PositionTarget = position;
+        Transform.Position = position;
+    }
+
+    void FaceRight() => TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
 
     void SetHeight(float height) => Transform.Position = Transform.Position with { Y = height };
 }

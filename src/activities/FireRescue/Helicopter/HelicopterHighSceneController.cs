@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Runs the flight over the endless land. It deals each tour its four missions, puts the next one on the stage whenever the land has come
-/// round twice, and knows how near the helicopter is to it.
+/// Controls the helicopter flight over an endless landscape. Each tour has four missions in random order. A mission appears on every second
+/// round of the landscape, and the station follows after the last one.
 /// </summary>
 public sealed class HelicopterHighSceneController : AbstractSceneController<HelicopterHighSceneController>
 {
@@ -12,13 +12,13 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     const float isAtMissionMaxDistance = 3.5f;
     const float cameraRangeDistance = 5;
 
-    /// <summary>The share of the picture's width within which the people of a site can be dragged, to each side of it.</summary>
+    /// <summary>Maximum horizontal distance between a dragged figure and its site, as a fraction of the screen width.</summary>
     const float DragAreaFraction = .36f;
 
-    // The land has jumped from one end of its ring to the other when its middle goes past both.
+    // The landscape has wrapped around if its middle tile passes both limits within one frame.
     static readonly Vector2 minMaxParallaxLooping = new(-14.5f, 14.5f);
 
-    /// <summary>The names by which the pieces fire their sounds.</summary>
+    /// <summary>Names of the sound events.</summary>
     public static class AudioId
     {
         public const string HoseLoop = "firehose_spraying_water_loop_start";
@@ -46,69 +46,69 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         public const string FireWorksLong = "fireworks_long";
     }
 
-    /// <summary>The tile that carries the stage of the missions.</summary>
+    /// <summary>Middle tile of the landscape, on which the mission sites stand.</summary>
     public Transform centerParallaxingElement = null!;
 
-    /// <summary>The copies for a tour hang on it.</summary>
+    /// <summary>Parent of the current tour's mission sites.</summary>
     public Transform missionGroup = null!;
 
     public HelicopterStation station = null!;
 
-    /// <summary>The station, and at least four templates.</summary>
+    /// <summary>The station, followed by the templates of at least four missions.</summary>
     public List<HelicopterMission> missions = [];
 
     public List<HelicopterPilot> pilots = [];
 
-    /// <summary>Where the helicopter hovers at a mission; it never flies lower.</summary>
+    /// <summary>Hover position at a mission, which is also the lowest flying position.</summary>
     public Transform missionHoverPoint = null!;
 
     public HelicopterMissionLocator helicopterMissionLocator = null!;
 
     public ConfettiController confettiController = null!;
 
-    /// <summary>From so far on, the camera minds nothing but the helicopter.</summary>
+    /// <summary>Distance from the mission beyond which it no longer affects the camera.</summary>
     public float missionMaxMultiplier = 12;
 
     readonly List<HelicopterMission> activeMissions = [];
     Camera mainCam = null!;
-    Coroutine? missionFlight;
+    Coroutine? missionCycle;
     int missionCount;
     int loopCount;
 
-    /// <summary>The one on the stage; it may be hidden while empty land goes by.</summary>
+    /// <summary>Current mission or the station. Its object is inactive while an empty stretch of landscape passes by.</summary>
     public HelicopterMission? ActiveMission { get; private set; }
 
-    /// <summary>The child is here, and may fly.</summary>
+    /// <summary>Whether the player is in this sub-scene and may control the helicopter.</summary>
     public bool IsControlsActive { get; private set; }
 
-    /// <summary>A mission has come by since the last landing.</summary>
+    /// <summary>Whether a mission has passed by since the last landing.</summary>
     public bool IsAwayFromStation { get; private set; }
 
-    /// <summary>How far the people of a site can be dragged away from it.</summary>
+    /// <summary>Maximum horizontal distance between a dragged figure and its site, in units.</summary>
     public float TottleMaxDragDistance { get; private set; } = 4.5f;
 
     public HelicopterMission StationMission => missions[0];
 
     public bool StationActiveMission => ActiveMission == StationMission;
 
-    // Its pieces find it when they start.
+    // Created and started before the other components of the scene, which access this controller.
     protected override int Order => -100;
 
     bool IsMissionShown => ActiveMission is { Object.IsActiveInHierarchy: true };
 
     float HoverDistance => Vector3.Distance(missionHoverPoint.Position, HelicopterController.Instance.Transform.Position);
 
-    /// <summary>The helicopter is over the active mission. The station counts only for those who come back.</summary>
+    /// <summary>Whether the helicopter is above the active mission. At the station, it must also have been away.</summary>
     public bool IsAtEvent() =>
         IsMissionShown && (!StationActiveMission || IsAwayFromStation) && HoverDistance < isAtMissionMaxDistance;
 
     public bool IsNearEvent() => IsMissionShown && !StationActiveMission && HoverDistance < nearMissionMaxDistance;
 
-    /// <summary>0 at the stage, 1 far from it.</summary>
+    /// <summary>Distance to the missions' place in the landscape, from 0 to 1.</summary>
     public float IsNearEventMultiplier() => MathF.Min(
         Vector3.Distance(HelicopterController.Instance.Transform.Position, centerParallaxingElement.Position) / missionMaxMultiplier, 1);
 
-    /// <summary>Draws the camera from the helicopter toward the stage.</summary>
+    /// <summary>Offset that moves the camera from the helicopter toward the mission.</summary>
     public Vector3 CameraMissionOffset() =>
         (centerParallaxingElement.Position.Add(y: .8f) - HelicopterController.Instance.Transform.Position) * (1 - IsNearEventMultiplier());
 
@@ -116,7 +116,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     public void CallCelebration() => confettiController.RevealConfetti();
 
-    /// <summary>Those who stay behind wave to the one who flies.</summary>
+    /// <summary>Makes the pilots at the station wave to the helicopter.</summary>
     public void CharactersWave()
     {
         var helicopter = HelicopterController.Instance!;
@@ -128,7 +128,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         }
     }
 
-    /// <summary>Landed: the rotor comes to rest, and a new tour is dealt.</summary>
+    /// <summary>Stops the rotor and sets up the missions of the next tour. Called when the helicopter lands.</summary>
     public void ResetMissions()
     {
         HelicopterPropellor.Instance.ResetPropellor();
@@ -142,12 +142,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         if (helicopter.IsFlying)
         {
             if (IsAtEvent()) InviteToSpray();
-            else
-            {
-                helicopterMissionLocator.HandleTimeout();
-                helicopter.Pilot?.WaveAt(null);
-                helicopter.Pilot?.CanLookAround = true;
-            }
+            else PointToMission(helicopter.Pilot);
         }
         if (!StationActiveMission || !InCameraRange(StationMission.Transform)) return;
         station.TottlesWave();
@@ -157,9 +152,9 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        if (HelicopterController.Instance is { } helicopter
-            && (helicopter.IsFlying || helicopter.HelicopterState == HelicopterController.HelicopterStateID.TakingOff))
-            HelicopterPropellor.Instance.StartPropellor();
+        var helicopter = HelicopterController.Instance;
+        bool isInFlight = helicopter is { IsFlying: true } or { HelicopterState: HelicopterController.HelicopterStateID.TakingOff };
+        if (isInFlight) HelicopterPropellor.Instance.StartPropellor();
         CycleMissions();
     }
 
@@ -175,7 +170,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     {
         base.HandleTransitionAway();
         IsControlsActive = false;
-        missionFlight?.Stop();
+        missionCycle?.Stop();
         helicopterMissionLocator.Hide();
         if (HelicopterController.Instance is not { } helicopter) return;
         helicopter.SetIsDragging(false);
@@ -187,9 +182,9 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     {
         base.OnCreated();
         mainCam = Camera.For(this);
-        float width = 2 * Vector3.Dot(missionHoverPoint.Position - mainCam.Transform.Position, mainCam.Transform.Forward)
-            / mainCam.ProjectionScale;
-        TottleMaxDragDistance = DragAreaFraction * width * mainCam.Aspect;
+        float distance = Vector3.Dot(missionHoverPoint.Position - mainCam.Transform.Position, mainCam.Transform.Forward);
+        float visibleHeight = 2 * distance / mainCam.ProjectionScale;
+        TottleMaxDragDistance = DragAreaFraction * visibleHeight * mainCam.Aspect;
     }
 
     protected override void OnStarted()
@@ -207,6 +202,14 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     protected override void OnUpdate()
     {
         if (IsActiveScene && !StationActiveMission) IsAwayFromStation = true;
+    }
+
+    void PointToMission(HelicopterPilot? pilot)
+    {
+        helicopterMissionLocator.HandleTimeout();
+        if (pilot is null) return;
+        pilot.WaveAt(null);
+        pilot.CanLookAround = true;
     }
 
     void InviteToSpray()
@@ -253,24 +256,24 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     void CycleMissions()
     {
-        Restart(ref missionFlight, ParallaxingMissionsCoroutine());
+        Restart(ref missionCycle, ParallaxingMissionsCoroutine());
     }
 
     IEnumerator<Wait> ParallaxingMissionsCoroutine()
     {
         ParallaxingSpeed.SceneMultiplier = 0;
-        float before = centerParallaxingElement.Position.X;
+        float previousX = centerParallaxingElement.Position.X;
         while (true)
         {
-            float now = centerParallaxingElement.Position.X;
-            if (now < minMaxParallaxLooping.X && before > minMaxParallaxLooping.Y) WrapAround(-1);
-            else if (now > minMaxParallaxLooping.Y && before < minMaxParallaxLooping.X) WrapAround(1);
-            before = now;
+            float x = centerParallaxingElement.Position.X;
+            if (x < minMaxParallaxLooping.X && previousX > minMaxParallaxLooping.Y) WrapAround(-1);
+            else if (x > minMaxParallaxLooping.Y && previousX < minMaxParallaxLooping.X) WrapAround(1);
+            previousX = x;
             yield return Wait.Frame;
         }
     }
 
-    // Empty land lies between any two missions, which stand in a circle with the station.
+    // Shows the next mission on every second round, so that an empty stretch of landscape lies between two missions.
     void WrapAround(int direction)
     {
         loopCount += direction;

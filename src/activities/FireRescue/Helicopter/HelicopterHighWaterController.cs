@@ -5,37 +5,39 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The hose below the helicopter. It aims at what a finger means, lends out jets for taps and drags, and tells whatever they hit.
+/// Controls the water hose below the helicopter. It aims at the pointer, takes water jets from a pool for taps and drags, and notifies the
+/// objects that they hit.
 /// </summary>
 public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHighWaterController>
 {
     const float SpritzSeconds = .3f;
     const float DropletSeconds = 1.5f;
 
-    // How near to a water target one has to point.
+    // The hose aims at a water target if the player points this close to it.
     const float SnapDistance = 1.35f;
 
-    // The last drops of a jet fall and fade.
+    // Time until the last drops of a jet have fallen.
     static readonly Wait retireDelay = Wait.Seconds(1);
     static readonly Wait spritzLength = Wait.Seconds(SpritzSeconds);
 
     public SceneObject extinguisherObject = null!;
     public List<HelicopterWaterStream> waterStreamRenderers = [];
 
-    /// <summary>The jets leave it along its z axis.</summary>
+    /// <summary>Nozzle position. The jets start along its z axis.</summary>
     public Transform waterStartTransform = null!;
 
-    /// <summary>Where the water is wanted.</summary>
+    /// <summary>Position that the water is aimed at.</summary>
     public Transform waterTarget = null!;
 
+    /// <summary>Object at the height of the ground.</summary>
     public Transform waterGround = null!;
 
-    /// <summary>The size of a drop over its flight, from 0 to 1.</summary>
+    /// <summary>Scale of a drop over the duration of its flight. Both axes run from 0 to 1.</summary>
     public KeyCurve waterDropletSpawnCurve = null!;
 
     public List<WaterDroplet> waterDroplets = [];
 
-    /// <summary>Before the camera: water that hits it runs down the picture.</summary>
+    /// <summary>Collider in front of the camera. Water that hits it splashes onto the screen.</summary>
     public Transform screenSplashCollider = null!;
 
     public ScreenSplat screenSplash = null!;
@@ -48,52 +50,42 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     public float Gravity { get; set; } = 20;
 
-    /// <summary>What the water is on.</summary>
+    /// <summary>Mission target that the water currently hits, or null.</summary>
     public HelicopterMissionTarget? ActiveWaterTarget { get; private set; }
 
     public bool IsWaterStarted => waterStreams.Count > 0;
 
     public Vector3 WaterTargetPosition => waterTarget.Position;
 
-    // After the helicopter and the nozzle.
+    // Updated after the helicopter and the nozzle have moved.
     protected override int Order => -20;
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
     public void SetWaterTargetPosition(Vector3 targetPosition) => waterTarget.Position = targetPosition;
 
-    /// <summary>For want of a finger that points at something, it aims at what the mission is about.</summary>
+    /// <summary>Aims at the first water target of the active mission. Used if no pointer gives a direction.</summary>
     public void AimAtMission()
     {
         if (Game.ActiveMission is { waterTargets: [var first, ..] }) SetWaterTargetPosition(first.Position);
     }
 
-    /// <summary>What a finger points at: a target of the mission, or the nearer of the ground and the depth of the helicopter.</summary>
+    /// <summary>
+    /// Returns the position that a pointer aims at: a water target close to it, or otherwise a point on the ground or in the helicopter's
+    /// plane, whichever is closer to the camera.
+    /// </summary>
     public Vector3 GetWaterTargetPosition(PointerEvent pointer)
     {
-        var point = backgroundPlane.PointUnder(pointer, mainCam) ?? Vector3.Zero;
-        var ground = new Plane(Vector3.UnitY, -waterGround.Position.Y);
-        if (ground.PointUnder(pointer, mainCam) is { } low && low.Z < point.Z) point = low;
-        Transform? nearest = null;
-        float min = SnapDistance;
-        foreach (var target in Game.ActiveMission?.waterTargets ?? [])
-        {
-            float distance = Vector2.Distance(target.Position.AsVector2(), point.AsVector2());
-            if (distance < min)
-            {
-                nearest = target;
-                min = distance;
-            }
-        }
-        if (nearest is null) return point;
-        if (nearest.Get<MobbiTottle>() is not { } figure) return nearest.Position;
-        float nearness = (Math.Clamp(MathF.Abs(figure.Transform.Position.Z), 1.5f, 4) - 1.5f) / 2.5f;
-        return nearest.Position.Add(y: (1 - nearness) * .5f + .15f);
+        var position = GetPositionUnder(pointer);
+        if (FindWaterTarget(position) is not { } target) return position;
+        bool isFigure = target.Get<MobbiTottle>() is not null;
+        return isFigure ? GetAimPosition(target.Position) : target.Position;
     }
 
     public void StartTapWaterStream()
     {
-        if (!Game.IsAtEvent() || !extinguisherObject.IsActive || StartWaterStream() is not { } stream) return;
+        if (!Game.IsAtEvent() || !extinguisherObject.IsActive) return;
+        if (StartWaterStream() is not { } stream) return;
         PlayHose();
         Run(Spritz(stream));
         Run(WaterStreamUpTime(stream));
@@ -114,7 +106,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         newDragStream = null;
     }
 
-    /// <summary>Throws the last drops of a jet.</summary>
+    /// <summary>Spawns the last drops of a jet, which continue with its velocity.</summary>
     public void SpawnStoppingSplashes(Vector3 spawnPosition, Vector3 spawnVelocity)
     {
         for (int i = Chance.Range(4, 6); i > 0; i--)
@@ -137,12 +129,44 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         else
         {
             Game.ResetTimeout();
-            // Whoever is hit may end a jet.
+            // Not a foreach loop, because an object that is hit may end a jet.
             for (int i = 0; i < waterStreams.Count; i++) waterStreams[i].UpdateStream(waterStartTransform);
         }
         if (!Game.IsActiveScene) return;
         ShowExtinguisher();
         TurnNozzle();
+    }
+
+    Vector3 GetPositionUnder(PointerEvent pointer)
+    {
+        var point = backgroundPlane.PointUnder(pointer, mainCam) ?? Vector3.Zero;
+        var ground = new Plane(Vector3.UnitY, -waterGround.Position.Y);
+        return ground.PointUnder(pointer, mainCam) is { } groundPoint && groundPoint.Z < point.Z ? groundPoint : point;
+    }
+
+    Transform? FindWaterTarget(Vector3 position)
+    {
+        Transform? nearest = null;
+        float minDistance = SnapDistance;
+        foreach (var target in Game.ActiveMission?.waterTargets ?? [])
+        {
+            float distance = Vector2.Distance(target.Position.AsVector2(), position.AsVector2());
+            if (distance < minDistance)
+            {
+                nearest = target;
+                minDistance = distance;
+            }
+        }
+        return nearest;
+    }
+
+    // The water is aimed higher at figures that are further away from the camera.
+    static Vector3 GetAimPosition(Vector3 figurePosition)
+    {
+        const float FarDepth = 1.5f;
+        const float NearDepth = 4;
+        float nearness = (Math.Clamp(MathF.Abs(figurePosition.Z), FarDepth, NearDepth) - FarDepth) / (NearDepth - FarDepth);
+        return figurePosition.Add(y: (1 - nearness) * .5f + .15f);
     }
 
     void ShowExtinguisher()
@@ -156,23 +180,26 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         else if (!isAtEvent && extinguisherObject.IsActive) extinguisherObject.IsActive = false;
     }
 
-    // Only its pitch is its own; the helicopter turns it to the side.
+    // The nozzle only controls the pitch. The helicopter determines the yaw.
     void TurnNozzle()
     {
-        var aim = waterTarget.Position.Add(y: .55f * MathF.Abs(waterTarget.Position.Z - Transform.Position.Z));
-        Transform.Rotation =
-            Quaternion.Lerp(Transform.Rotation, Angle.LookRotation(aim - Transform.Position), Math.Clamp(Time.Delta * 7, 0, 1));
+        // The aim is raised with the distance, because the water falls on its way.
+        var target = waterTarget.Position;
+        var aim = target.Add(y: .55f * MathF.Abs(target.Z - Transform.Position.Z));
+        var rotation = Angle.LookRotation(aim - Transform.Position);
+        Transform.Rotation = Quaternion.Lerp(Transform.Rotation, rotation, Math.Clamp(Time.Delta * 7, 0, 1));
         Transform.LocalAngles = new(Transform.LocalAngles.X, 90, 0);
     }
 
     HelicopterWaterStream? StartWaterStream()
     {
-        if (!Game.IsAtEvent() || waterStreamRenderers.Find(static stream => !stream.Object.IsActive) is not { } free) return null;
-        free.Spawn();
-        waterStreams.Add(free);
-        free.SetActive(true);
-        free.OnStreamHit += HandleHitByHoseWater;
-        return free;
+        if (!Game.IsAtEvent()) return null;
+        if (waterStreamRenderers.Find(static stream => !stream.Object.IsActive) is not { } stream) return null;
+        stream.Spawn();
+        waterStreams.Add(stream);
+        stream.SetActive(true);
+        stream.OnStreamHit += HandleHitByHoseWater;
+        return stream;
     }
 
     void HandleHitByHoseWater(Transform hit)
@@ -225,14 +252,14 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     Coroutine DropletFlight(WaterDroplet droplet, Vector3 velocity)
     {
-        float progress = Chance.Range(.5f, .8f);
-        float gravity = progress * Gravity;
-        velocity *= progress;
+        float scale = Chance.Range(.5f, .8f);
+        float gravity = scale * Gravity;
+        velocity *= scale;
         return Over(DropletSeconds, t =>
         {
             droplet.Transform.Position += velocity * Time.Delta;
             velocity.Y -= gravity * Time.Delta;
-            droplet.Transform.LocalScale = new(waterDropletSpawnCurve.Evaluate(t) * progress);
+            droplet.Transform.LocalScale = new(waterDropletSpawnCurve.Evaluate(t) * scale);
         }, onComplete: droplet.EndFlight);
     }
 }

@@ -1,11 +1,11 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A site that asks for water. It is complete when all its targets are; the first of them speaks for its people.</summary>
+/// <summary>A mission site, which is complete when all of its targets are. The figures at the site belong to the first target.</summary>
 public class HelicopterMission : Component
 {
     public List<HelicopterMissionTarget> missionTargets = [];
 
-    /// <summary>Water that is aimed near one of these goes there.</summary>
+    /// <summary>Points that attract water which is aimed near them.</summary>
     public List<Transform> waterTargets = [];
 
     public bool IsComplete { get; private set; }
@@ -24,8 +24,6 @@ public class HelicopterMission : Component
 
     protected override void OnLateUpdate()
     {
-        bool isComplete = true;
-        foreach (var target in missionTargets) isComplete &= target.IsProgressComplete;
-        IsComplete = isComplete;
+        IsComplete = missionTargets.TrueForAll(static target => target.IsProgressComplete);
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>An arrow at the lower edge of the picture that points down to a mission which the helicopter is high above.</summary>
+/// <summary>Arrow at the lower edge of the screen that points to a mission far below the helicopter.</summary>
 public sealed class HelicopterMissionLocator : Component
 {
     const float eulerAngleRange = 40;
@@ -10,18 +10,18 @@ public sealed class HelicopterMissionLocator : Component
     const float minVerticalRange = 4.5f;
     const float maxVerticalRange = 35;
 
-    /// <summary>The share of the picture's width by which it moves aside.</summary>
+    /// <summary>Maximum horizontal offset of the arrow, as a fraction of the screen width.</summary>
     const float EdgeFraction = .34f;
 
-    // Off the middle, in units of the canvas, it counts as being at one side.
+    // Distance from the middle at which the arrow counts as being on one side, in canvas units.
     const float MinSideDistance = 150;
 
     static readonly int promptID = Animator.Hash("Prompt");
 
-    /// <summary>Its toy looks along z, and is flat in x.</summary>
+    /// <summary>Parent of the arrow's toy, which points along the z axis.</summary>
     public UiRect locatorIcon = null!;
 
-    /// <summary>Answers to "Prompt".</summary>
+    /// <summary>Animator with a "Prompt" trigger.</summary>
     public Animator animator = null!;
 
     public string default_prompt = "default_prompt";
@@ -35,6 +35,8 @@ public sealed class HelicopterMissionLocator : Component
     public bool IsShown => locatorIcon.Object.IsActive;
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
+
+    bool IsMissionToShow => Game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true } && !Game.StationActiveMission;
 
     public void Hide() => locatorIcon.Object.IsActive = false;
 
@@ -62,9 +64,14 @@ public sealed class HelicopterMissionLocator : Component
     protected override void OnLateUpdate()
     {
         if (!Game.IsActiveScene) return;
-        var from = mainCam.Transform.Position;
-        if (Game.ActiveMission is not { IsComplete: false, Object.IsActiveInHierarchy: true } mission || Game.StationActiveMission
-            || MathF.Abs(mission.Transform.Position.Y - from.Y) is var height && height <= minimalVerticalDistance)
+        if (!IsMissionToShow)
+        {
+            Hide();
+            return;
+        }
+        var offset = Game.ActiveMission!.Transform.Position - mainCam.Transform.Position;
+        float height = MathF.Abs(offset.Y);
+        if (height <= minimalVerticalDistance)
         {
             Hide();
             return;
@@ -74,25 +81,40 @@ public sealed class HelicopterMissionLocator : Component
             locatorIcon.Object.IsActive = true;
             HandleTimeout();
         }
-        var offset = mission.Transform.Position - from;
-        float width = this.Require<UiRect>().Width;
-        float sideOffset = MathF.Min(MathF.Abs(offset.X), maxHorizontalRange) / maxHorizontalRange;
-        locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(sideOffset * EdgeFraction * width, offset.X));
+        MoveToSide(offset.X);
         HideWhenItChangesSides();
-        float scale =
-            1 - (Math.Clamp(height, minVerticalRange, maxVerticalRange) - minVerticalRange) / (maxVerticalRange - minVerticalRange);
-        locatorIcon.Transform.LocalScale = new(Math.Clamp(scale, .4f, 1) * locatorScaleMultiplier);
-        // It points in the plane of the picture, down and to a side.
-        float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.X)));
-        locatorIcon.Transform.LocalAngles = new(Math.Clamp(pitch, xMinEulerAngle, xMaxEulerAngle), offset.X >= 0 ? 90 : -90, 0);
+        ScaleByHeight(height);
+        PointAlong(offset);
     }
 
-    // It comes back on the other side, with a prompt.
+    void MoveToSide(float distance)
+    {
+        float screenWidth = this.Require<UiRect>().Width;
+        float fraction = MathF.Min(MathF.Abs(distance), maxHorizontalRange) / maxHorizontalRange;
+        locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(fraction * EdgeFraction * screenWidth, distance));
+    }
+
+    // Hides the arrow until the next frame. It appears on the other side with a prompt.
     void HideWhenItChangesSides()
     {
         float x = locatorIcon.AnchoredPosition.X;
         int side = x >= 0 ? 1 : -1;
         if (MathF.Abs(x) > MinSideDistance && side != previousSide) Hide();
         previousSide = side;
+    }
+
+    void ScaleByHeight(float height)
+    {
+        const float MinScale = .4f;
+        float clampedHeight = Math.Clamp(height, minVerticalRange, maxVerticalRange);
+        float fraction = (clampedHeight - minVerticalRange) / (maxVerticalRange - minVerticalRange);
+        locatorIcon.Transform.LocalScale = new(Math.Clamp(1 - fraction, MinScale, 1) * locatorScaleMultiplier);
+    }
+
+    // Turns the arrow in the plane of the screen, downward and to the left or right.
+    void PointAlong(Vector3 offset)
+    {
+        float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.X)));
+        locatorIcon.Transform.LocalAngles = new(Math.Clamp(pitch, xMinEulerAngle, xMaxEulerAngle), offset.X >= 0 ? 90 : -90, 0);
     }
 }

@@ -2,17 +2,21 @@ using Mobbi.Tottle;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>One thing that needs water. It is done after some seconds in the jet, and dries again slowly while that is elsewhere.</summary>
+/// <summary>
+/// An object that needs water. It is complete after some seconds of water, and slowly loses its progress while no water hits it.
+/// </summary>
 public class HelicopterMissionTarget : Component
 {
-    // The child need not hold out to the very end.
+    // How much earlier than required the target is complete, in seconds.
     const float GraceSeconds = .5f;
 
+    // Seconds of progress that are lost per second without water.
     const float Drying = .25f;
 
+    /// <summary>Figures that react to this target.</summary>
     public List<MobbiTottle> tottles = [];
 
-    /// <summary>Seconds of water.</summary>
+    /// <summary>Required duration of water, in seconds.</summary>
     public float missionCompleteTrigger = 5;
 
     protected bool isHitting;
@@ -26,17 +30,17 @@ public class HelicopterMissionTarget : Component
     /// <summary>From 0 to 1.</summary>
     public float MissionProgress { get; private set; }
 
-    public virtual void TottlesWave() => ForEachWithin(.65f, static figure => figure.WaveAt(null));
+    public virtual void TottlesWave() => ForEachAfterDelay(.65f, static figure => figure.WaveAt(null));
 
-    public void TottlesLaugh() => ForEachWithin(.4f, static figure => figure.Laugh());
+    public void TottlesLaugh() => ForEachAfterDelay(.4f, static figure => figure.Laugh());
 
-    /// <summary>Invites an idle child.</summary>
+    /// <summary>Draws attention to the target. Called when the player has been idle.</summary>
     public virtual void HandleTimeout() { }
 
     public virtual void Celebrate()
     {
         HelicopterHighSceneController.Instance?.CallCelebration();
-        for (int i = 0; i < 2; i++) ForEachWithin(.5f, static figure => figure.Celebrate());
+        for (int i = 0; i < 2; i++) ForEachAfterDelay(.5f, static figure => figure.Celebrate());
     }
 
     public virtual void StartHittingTarget() => isHitting = true;
@@ -50,16 +54,10 @@ public class HelicopterMissionTarget : Component
     protected override void OnUpdate()
     {
         if (IsProgressComplete) return;
-        if (HelicopterHighWaterController.Instance?.ActiveWaterTarget == this)
-        {
-            missionProgressAmount += Time.Delta;
-            if (!isHitting) StartHittingTarget();
-        }
-        else
-        {
-            missionProgressAmount -= Drying * Time.Delta;
-            if (isHitting) StopHittingTarget();
-        }
+        bool isHit = HelicopterHighWaterController.Instance?.ActiveWaterTarget == this;
+        missionProgressAmount += isHit ? Time.Delta : -Drying * Time.Delta;
+        if (isHit && !isHitting) StartHittingTarget();
+        else if (!isHit && isHitting) StopHittingTarget();
         if (missionProgressAmount >= missionCompleteTrigger - GraceSeconds)
         {
             missionProgressAmount = missionCompleteTrigger;
@@ -71,8 +69,9 @@ public class HelicopterMissionTarget : Component
         MissionProgress = missionProgressAmount / missionCompleteTrigger;
     }
 
-    void ForEachWithin(float within, Action<MobbiTottle> act)
+    // Calls an action for each figure after a random delay of its own, in seconds.
+    void ForEachAfterDelay(float maxDelay, Action<MobbiTottle> action)
     {
-        foreach (var figure in tottles) After(Chance.Range(0, within), () => act(figure));
+        foreach (var figure in tottles) After(Chance.Range(0, maxDelay), () => action(figure));
     }
 }

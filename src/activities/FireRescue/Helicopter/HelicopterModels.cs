@@ -2,14 +2,16 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>What the rescue helicopter is made of. All of it looks along z, and the body stands on its skids.</summary>
+/// <summary>Models of the rescue helicopter. All of them face along the z axis, and the body stands on its skids.</summary>
 static class HelicopterModels
 {
     public const float SeatHeight = 1.35f;
 
-    /// <summary>Where the rotor turns, and where the water tank hangs.⧉3</summary>
+    /// <summary>Position of the main rotor.</summary>
     public static readonly Vector3 Mast = new(0, 5.35f, .1f);
+    /// <summary>Position of the water tank.</summary>
     public static readonly Vector3 Belly = new(0, .95f, .2f);
+    /// <summary>Position of the tail rotor.</summary>
     public static readonly Vector3 Tail = new(.3f, 4.2f, -5);
 
     static readonly Colour red = new(0xE23A2C);
@@ -20,15 +22,16 @@ static class HelicopterModels
     static readonly Shape skin = Sdf.Ellipsoid(1.75f, 1.95f, 2.3f).At(0, 3, .35f).Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitY, -1.25f))
         .With(.7f, Sdf.Capsule(new(0, 3.7f, -1.2f), new(0, 4.15f, -5), .72f, .3f));
 
-    // One opening at each side, and a wide one ahead: the pilot is seen from everywhere.
+    // One opening on each side and a large one in front, so that the pilot is visible from all directions.
     static readonly Shape doors = Sdf.Box(4, 1.05f, 1.1f, .7f).At(0, 3.45f, -.2f);
     static readonly Shape bow = Sdf.Box(1.15f, .95f, 2, .65f).At(0, 3.5f, 3.55f);
 
+    static readonly Shape cabin = skin.Inflated(-.28f)
+        .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.6f))
+        .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, 1.7f));
+
     public static readonly Model Body = ShapeMesher.Build(
-        skin.Subtract(.05f,
-                skin.Inflated(-.28f).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.6f)).Intersect(.1f,
-                Sdf.HalfSpace(-Vector3.UnitZ, 1.7f)))
-            .Subtract(.14f, Sdf.Join(0, doors, bow)),
+        skin.Subtract(.05f, cabin).Subtract(.14f, Sdf.Join(0, doors, bow)),
         red.Shine(1),
         [
             new(Sdf.HalfSpace(Vector3.UnitY, 2.1f), cream.Shine(1)),
@@ -52,14 +55,14 @@ static class HelicopterModels
             mesh.Paint = metal.Shine(1);
             foreach (float z in stackalloc[] { 1.45f, -.8f }) mesh.AddTube(.12f, 7, new(side, .2f, z), new(side * .72f, 1.5f, z));
         }
-        // Mast, lamp and the two steps of the engine.
+        // Engine housing, mast and lamp.
         mesh.Paint = yellow.Shine(1);
         using (mesh.At(0, 4.72f, -.2f)) mesh.AddBlock(new(1.1f, .42f, 1.7f), .2f);
         mesh.Paint = metal.Shine(1);
         mesh.AddTube(.18f, 9, new(0, 4.9f, Mast.Z), Mast);
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .4f).Emissive(1);
         mesh.AddSphere(new(0, 2.2f, 2.42f), new Vector3(.26f, .26f, .14f), 6);
-        // Seat and stick.
+        // Backrest of the seat.
         mesh.Paint = Palette.Ocean.Shine(.4f);
         using (mesh.At(0, SeatHeight - .1f, -.75f)) mesh.AddBlock(new(1.3f, 1.9f, .35f), .16f);
     });
@@ -89,7 +92,7 @@ static class HelicopterModels
                 mesh.AddBox(new(.08f, 1, .3f), .035f, 1);
     });
 
-    /// <summary>A drum of water with a blue band.</summary>
+    /// <summary>Water tank with a blue band.</summary>
     public static readonly Model Tank = Model.Create(static mesh =>
     {
         using var _ = mesh.At(Vector3.Zero, pitch: 90);
@@ -99,7 +102,7 @@ static class HelicopterModels
         mesh.Revolve(18, .05f, new(0, -.3f), new(.67f, -.3f), new(.67f, .3f), new(0, .3f));
     });
 
-    /// <summary>Spouts along z.</summary>
+    /// <summary>Water nozzle that points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         mesh.Paint = metal.Shine(1);

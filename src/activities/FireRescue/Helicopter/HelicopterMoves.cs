@@ -3,19 +3,19 @@ using static Toybox.Curves;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>How the helicopter and the things at its missions move.</summary>
+/// <summary>Animation clips and animator controllers of the helicopter and of the figures and objects at its missions.</summary>
 static class HelicopterMoves
 {
     static readonly Clip still = Clip.Loop("Still", 1, static (_, _) => { });
 
-    // It crouches on its skids, stretches, and settles.
+    // Crouches on its skids, stretches and settles.
     static readonly Clip hopping = Clip.Once("Hop", 1.5f, static (pose, t) =>
     {
         pose.Squash(Joint.Root, Keys(t, 0, 0, .12f, .13f, .32f, -.09f, 1.1f, -.02f, 1.22f, .14f, 1.38f, -.04f, 1.5f, 0));
         pose.Turn(Joint.Root, x: Keys(t, 0, 0, .35f, -7, .9f, 5, 1.5f, 0));
     });
 
-    // Up and over backwards, with a roll at the top.
+    // A backward loop.
     static readonly Clip looping = Clip.Once("Loopwing", 2.6f, static (pose, t) =>
     {
         const float Radius = 3.4f;
@@ -45,7 +45,7 @@ static class HelicopterMoves
     static readonly Clip thriving = Growing("Large_Leaves", static (pose, t) =>
         Grow(pose, Keys(t, .1f, 1, .3f, 0), Keys(t, .2f, 0, .55f, 1.2f, .75f, .92f, .95f, 1), 0));
 
-    // It wriggles, and is out.
+    // The carrot wriggles and then pops out.
     static readonly Clip popping = Growing("Carrot_Pop", static (pose, t) =>
     {
         Grow(pose, 0, 1, Keys(t, .35f, 0, .55f, 1.45f, .8f, .9f, .95f, 1));
@@ -53,7 +53,7 @@ static class HelicopterMoves
         pose.Squash(Joint.Body, .2f * FeelingClips.Knock(t - .78f));
     }, (.5f, CarrotPlant.Popped));
 
-    /// <summary>Rubs an empty belly.</summary>
+    /// <summary>Rubs an empty stomach.</summary>
     public static readonly Clip Hungry = Clip.Once("Hungry", 2.4f, static (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0);
@@ -94,10 +94,12 @@ static class HelicopterMoves
     };
 
     public static readonly AnimatorController HotDog = new AnimatorController("Hot dog",
-        new AnimatorLayer("All", On("dissapear", vanishing) with { HoldSeconds = float.PositiveInfinity }, Else(still))) { Triggers =
-            ["dissapear"] };
+        new AnimatorLayer("All", On("dissapear", vanishing) with { HoldSeconds = float.PositiveInfinity }, Else(still)))
+    {
+        Triggers = ["dissapear"],
+    };
 
-    /// <summary>Water that rises in the sunken pool.</summary>
+    /// <summary>Raises the water level of the pool. "FillingTime" runs from 0 for an empty pool to 1 for a full one.</summary>
     public static readonly AnimatorController Pool = new AnimatorController("Pool water", new AnimatorLayer("Level",
         Else(Clip.Once("Filling", 1,
             static (pose, t) => pose.Move(Joint.Root, y: -PoolModels.Depth * (1 - t)))) with { TimeParameter = "FillingTime" }))
@@ -110,7 +112,7 @@ static class HelicopterMoves
     public static readonly AnimatorController Rabbit =
         AnimalMoves.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
 
-    /// <summary>For somebody at a site that still waits for water.</summary>
+    /// <summary>Returns the controller of a figure that repeats a clip while its mission waits for water.</summary>
     public static AnimatorController Waiting(Clip act, Face mood)
     {
         const float Rest = 1.2f;
@@ -127,21 +129,24 @@ static class HelicopterMoves
                 act.RepeatEvery(act.Length + Rest, between)));
     }
 
-    static Clip Growing(string name, Action<Pose, float> bend, params ClipEvent[] marks) =>
-        Clip.Once(name, 1, bend) with { Events = [.. marks, (.95f, CarrotPlant.Finished)] };
+    static Clip Growing(string name, Action<Pose, float> evaluate, params ClipEvent[] events) =>
+        Clip.Once(name, 1, evaluate) with { Events = [.. events, (.95f, CarrotPlant.Finished)] };
 
-    static void Breathe(Pose pose, float small, float large, float risen, float t)
+    static void Breathe(Pose pose, float smallLeaves, float largeLeaves, float rise, float t)
     {
-        Grow(pose, small, large, risen);
+        Grow(pose, smallLeaves, largeLeaves, rise);
         pose.Turn(Joint.Hair, z: 4 * Swing(t, .5f));
         pose.Turn(Joint.Head, z: 4 * Swing(t, .5f));
     }
 
-    // Of the leaves, one or the other shows; the carrot comes up below them.
-    static void Grow(Pose pose, float small, float large, float risen)
+    // Scales the small and the large leaves, and raises the carrot below them. All amounts are from 0 to 1.
+    static void Grow(Pose pose, float smallLeaves, float largeLeaves, float rise)
     {
-        pose.Scale(Joint.Hair, MathF.Max(small, .001f), MathF.Max(small, .001f), MathF.Max(small, .001f));
-        pose.Scale(Joint.Head, MathF.Max(large, .001f), MathF.Max(large, .001f), MathF.Max(large, .001f));
-        pose.Move(Joint.Body, y: risen * FarmModels.RiseHeight);
+        const float MinScale = .001f;
+        float smallScale = MathF.Max(smallLeaves, MinScale);
+        float largeScale = MathF.Max(largeLeaves, MinScale);
+        pose.Scale(Joint.Hair, smallScale, smallScale, smallScale);
+        pose.Scale(Joint.Head, largeScale, largeScale, largeScale);
+        pose.Move(Joint.Body, y: rise * FarmModels.RiseHeight);
     }
 }

@@ -1,11 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// The tip of the hose. However the helicopter hangs in the air, it spouts so that the water comes down where it is aimed.
-/// </summary>
+/// <summary>Nozzle of the water hose. It sets the direction and speed of the jets so that the water lands on its target.</summary>
 public sealed class HelicopterNozzle : Component
 {
-    // Seconds that the water is on its way: some, and more for each unit.
+    // Flight time of the water: a minimum, and an additional time per unit of distance.
     const float MinSeconds = .24f;
     const float SecondsPerUnit = .045f;
 
@@ -13,7 +11,7 @@ public sealed class HelicopterNozzle : Component
 
     public List<HelicopterWaterStream> waterStreamRenderers = [];
 
-    // Before the water leaves it.
+    // Updated before HelicopterHighWaterController, which moves the water of the jets.
     protected override int Order => -30;
 
     protected override void OnLateUpdate()
@@ -22,9 +20,9 @@ public sealed class HelicopterNozzle : Component
         float seconds = MinSeconds + SecondsPerUnit * offset.Length();
         foreach (var stream in waterStreamRenderers)
         {
-            var start = offset / seconds + new Vector3(0, stream.gravity * seconds / 2, 0);
-            Transform.Rotation = Angle.LookRotation(start);
-            stream.flowSpeedMultiplier = start.Length() / stream.flowSpeed;
+            var velocity = offset / seconds + new Vector3(0, stream.gravity * seconds / 2, 0);
+            Transform.Rotation = Angle.LookRotation(velocity);
+            stream.flowSpeedMultiplier = velocity.Length() / stream.flowSpeed;
         }
     }
 }

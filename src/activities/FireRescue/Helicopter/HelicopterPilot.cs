@@ -4,38 +4,40 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A firefighter who can fly. Tapped at the station, he climbs in; in flight he looks where the helicopter goes.</summary>
+/// <summary>
+/// A firefighter who can fly the helicopter, and climbs in when tapped. In flight, the pilot looks where the helicopter goes.
+/// </summary>
 public sealed class HelicopterPilot : MobbiTottle
 {
     const float JumpTime = .6f;
     const float JumpHeight = 2;
 
-    // However far down he looks, his face is seen below the helmet.
+    // Maximum downward angle of the head in degrees, so that the face stays visible below the helmet.
     const float MaxNod = 15;
 
-    /// <summary>How far before him fingers carry him.</summary>
+    /// <summary>Offset from the pilot to the plane in which the player drags the pilot.</summary>
     public Vector3 dragOffset;
 
     public KeyCurve jumpingArc = null!;
 
-    /// <summary>Where he waits.</summary>
+    /// <summary>The pilot's place at the station.</summary>
     public AttachPoint stationAttachPoint = null!;
 
-    /// <summary>The station. He cannot be dragged far from there.</summary>
+    /// <summary>The station. The pilot cannot be dragged far from it.</summary>
     public Transform localMission = null!;
 
     Transform mainCam = null!;
     Transform objectOfInterest = null!;
     Coroutine? settling;
 
-    /// <summary>The first of the places where he may be dropped.</summary>
+    /// <summary>The first of the attach points to which the pilot can be dragged.</summary>
     public AttachPoint helicopterSeat => attachPoints[0];
 
     HelicopterController Helicopter => HelicopterController.Instance!;
 
     public void SetInteractive(bool isInteractive) => touchInput.SetInteractive(isInteractive);
 
-    /// <summary>Waves goodbye.</summary>
+    /// <summary>Waves to the camera, and becomes idle after two seconds.</summary>
     public void TakeOff()
     {
         WaveAt(mainCam);
@@ -47,18 +49,25 @@ public sealed class HelicopterPilot : MobbiTottle
     {
         settling?.Stop();
         TrySetState(new IdleState());
-        if (!JumpToAttachPoint(stationAttachPoint, JumpTime, jumpingArc, JumpHeight, doAlways: () => SetInteractive(true)))
-            SetInteractive(true);
+        bool isJumping = JumpToAttachPoint(stationAttachPoint, JumpTime, jumpingArc, JumpHeight, doAlways: () => SetInteractive(true));
+        if (!isJumping) SetInteractive(true);
     }
 
+    /// <summary>Makes the pilot look in the direction of the flight, or toward the water during a mission.</summary>
     public void SetLookTarget()
     {
         var game = HelicopterHighSceneController.Instance!;
         if (!game.IsNearEvent() && Helicopter.IsFlying)
         {
             var target = Helicopter.PositionTarget;
-            float above = target.Y - Helicopter.Transform.Position.Y;
-            objectOfInterest.Position = target.Add(x: .5f * target.X, y: above < 0 ? 1 : above < 1 ? .5f : 0);
+            float height = target.Y - Helicopter.Transform.Position.Y;
+            float lift = height switch
+            {
+                < 0 => 1,
+                < 1 => .5f,
+                _ => 0,
+            };
+            objectOfInterest.Position = target.Add(x: .5f * target.X, y: lift);
         }
         else if (game.IsAtEvent()) objectOfInterest.Position = HelicopterHighWaterController.Instance.WaterTargetPosition.Add(y: 2);
         SetTemporaryObjectOfInterest(objectOfInterest, 2, true);

@@ -2,14 +2,18 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// An unseen pane behind everything, which goes along with the camera. A finger that touches nothing else steers the helicopter.
-/// </summary>
+/// <summary>Invisible plane behind the scene that moves with the camera. Touches that hit no other object steer the helicopter.</summary>
 public sealed class HelicopterPointerNavigationController : Component
 {
+    // Time after a tap during which further taps are ignored, in seconds.
+    const float TapLockSeconds = .4f;
+
+    // A drag or long press that is shorter than this counts as a tap, in seconds.
+    const float MaxTapSeconds = .3f;
+
     public Transform cameraRefTransform = null!;
 
-    /// <summary>Only in flight, since a finger on it no longer turns the page.</summary>
+    /// <summary>Collider of the plane. Enabled only in flight, because it prevents the player from swiping to another sub-scene.</summary>
     public Collider pane = null!;
 
     MobbiTouchInput touchInput = null!;
@@ -26,12 +30,12 @@ public sealed class HelicopterPointerNavigationController : Component
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
     /// <summary>
-    /// Steers the helicopter by a touch on an object in front of the sky, exactly as by one on the sky. Listener for
-    /// <see cref="MobbiTouchInput.OnTouch"/>.
+    /// Steers the helicopter by a touch on an object in front of the sky, as if the sky was touched. Listener for <see
+    /// cref="MobbiTouchInput.OnTouch"/>.
     /// </summary>
     public static void Steer(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        // The end of a drag or a long press is not reported as a tap, too.
+        // The end of a drag or a long press must not count as a tap as well.
         if (type is MobbiTouchInputType.DragBegin or MobbiTouchInputType.LongPressBegin) pointer!.CanClick = false;
         Instance.HandleTouch(pointer, value, type);
     }
@@ -74,7 +78,7 @@ public sealed class HelicopterPointerNavigationController : Component
                 if (!Game.IsAtEvent())
                 {
                     isTapInteraction = true;
-                    CallAfter(.4f, () => isTapInteraction = false);
+                    CallAfter(TapLockSeconds, () => isTapInteraction = false);
                 }
                 Helicopter.StartTapDirectionCoroutine(pointer!);
                 break;
@@ -85,10 +89,10 @@ public sealed class HelicopterPointerNavigationController : Component
                 Helicopter.StartDragCoroutine(pointer!);
                 break;
 
-            // Whoever lets go so soon has tapped, with a finger that slips or is slow.
+            // Slow or slipping fingers often turn a tap into a short drag.
             case MobbiTouchInputType.DragEnd or MobbiTouchInputType.LongPressEnd:
                 Helicopter.SetIsDragging(false);
-                if (Time.Now - interactionStartTimer < .3f) Helicopter.StartTapDirectionCoroutine(pointer!);
+                if (Time.Now - interactionStartTimer < MaxTapSeconds) Helicopter.StartTapDirectionCoroutine(pointer!);
                 else Helicopter.StartHoverCoroutine();
                 StopWater();
                 break;

@@ -5,27 +5,27 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The rotor, which is also the starter: each tap lets the helicopter hop, and the third one, or a strong flick, lets it fly.
+/// The rotor, which starts the helicopter. Each tap makes the helicopter hop, and the third tap or a strong flick makes it take off.
 /// </summary>
 public sealed class HelicopterPropellor : Component
 {
-    // Degrees in a frame.
+    // Rotor speeds in degrees per frame.
     const float maxPropellorSpeed = 14;
     const float flyingPropellorSpeed = 14;
     const float hoverPropellorSpeed = 8;
 
     const int tapTakeOffAmount = 3;
 
-    /// <summary>It turns around its own z axis.</summary>
+    /// <summary>Main rotor, which turns around its z axis.</summary>
     public Transform propeller = null!;
 
-    /// <summary>The small one at the tail goes round with it.</summary>
+    /// <summary>Tail rotor, which turns with the main rotor.</summary>
     public Transform tailRotor = null!;
 
     MobbiTouchInput touchInput = null!;
     IDisposable? sceneChanges;
     Coroutine? spinning;
-    Coroutine? tapAnswer;
+    Coroutine? tapAnimation;
     bool isLongPress;
     bool isInteractive;
     bool isPlayingFlyingLoop;
@@ -36,10 +36,10 @@ public sealed class HelicopterPropellor : Component
 
     public static HelicopterPropellor Instance { get; private set; } = null!;
 
-    /// <summary>How strong the next hop is.</summary>
+    /// <summary>Strength of the next hop. It grows with each tap.</summary>
     public float TapMultiplier => tapCount / tapTakeOffAmount;
 
-    /// <summary>It has come to rest after a tap, and the next one counts.</summary>
+    /// <summary>Whether the rotor has come to rest after a tap, and counts the next one.</summary>
     public bool IsInteractive => isInteractive;
 
     HelicopterController Helicopter => HelicopterController.Instance!;
@@ -48,12 +48,12 @@ public sealed class HelicopterPropellor : Component
 
     bool CanCount => isInteractive && tapCount <= tapTakeOffAmount && IsGrounded;
 
-    /// <summary>A tap on the helicopter while it stands.</summary>
+    /// <summary>Counts a tap on the standing helicopter, which then hops or takes off.</summary>
     public void IncreaseTapCount()
     {
         if (!CanCount) return;
         if (Helicopter.ActivePassenger) tapCount++;
-        Tap(TapCoroutine(TapMultiplier * 2));
+        StartTapAnimation(TapCoroutine(TapMultiplier * 2));
         TakeOffOrHop();
     }
 
@@ -93,7 +93,7 @@ public sealed class HelicopterPropellor : Component
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.LongPressEnd) isLongPress = false;
-        // In flight there is nothing to start, and the rotor is not in the way of a finger that steers.
+        // In flight, a touch on the rotor steers the helicopter.
         if (!IsGrounded)
         {
             HelicopterPointerNavigationController.Steer(pointer, value, type);
@@ -103,23 +103,23 @@ public sealed class HelicopterPropellor : Component
         {
             case MobbiTouchInputType.Tap when isInteractive:
                 if (Helicopter.ActivePassenger) IncreaseTapCount();
-                else Tap(TapCoroutine(TapMultiplier * 2));
+                else StartTapAnimation(TapCoroutine(TapMultiplier * 2));
                 break;
 
-            case MobbiTouchInputType.DragBegin when isInteractive: tapAnswer?.Stop(); break;
+            case MobbiTouchInputType.DragBegin when isInteractive: tapAnimation?.Stop(); break;
 
             case MobbiTouchInputType.DragUpdate: Turn(-flick.Follow(pointer!)); break;
 
             case MobbiTouchInputType.DragEnd:
                 float speed = -Math.Clamp(flick.Speed * .03f, -2, 2);
                 if (Helicopter.ActivePassenger) DragPropellorStart(speed);
-                else Tap(TapCoroutine(speed));
+                else StartTapAnimation(TapCoroutine(speed));
                 break;
 
             case MobbiTouchInputType.LongPressBegin when isInteractive && Helicopter.ActivePassenger:
-                // Lifted, the finger has tapped it all the same: small hands that press slowly take off, too.
+                // The touch still counts as a tap when the finger is lifted, because small children press slowly.
                 isLongPress = true;
-                Tap(LongPressCoroutine());
+                StartTapAnimation(LongPressCoroutine());
                 break;
         }
     }
@@ -127,9 +127,18 @@ public sealed class HelicopterPropellor : Component
     void DragPropellorStart(float speed)
     {
         if (!CanCount) return;
-        tapCount = !Helicopter.ActivePassenger || MathF.Abs(speed) <= 1 ? 1 : MathF.Abs(speed) <= 1.6f ? 2 : tapTakeOffAmount + 1;
-        Tap(TapCoroutine(speed));
+        tapCount = GetTapCountOfFlick(MathF.Abs(speed));
+        StartTapAnimation(TapCoroutine(speed));
         TakeOffOrHop();
+    }
+
+    // A strong flick counts as enough taps for a take-off.
+    int GetTapCountOfFlick(float speed)
+    {
+        const float MediumSpeed = 1;
+        const float HighSpeed = 1.6f;
+        if (!Helicopter.ActivePassenger || speed <= MediumSpeed) return 1;
+        return speed <= HighSpeed ? 2 : tapTakeOffAmount + 1;
     }
 
     void TakeOffOrHop()
@@ -138,15 +147,9 @@ public sealed class HelicopterPropellor : Component
         else Helicopter.TapTakeOffHop();
     }
 
-    void Spin(IEnumerator<Wait> steps)
-    {
-        Restart(ref spinning, steps);
-    }
+    void Spin(IEnumerator<Wait> steps) => Restart(ref spinning, steps);
 
-    void Tap(IEnumerator<Wait> steps)
-    {
-        Restart(ref tapAnswer, steps);
-    }
+    void StartTapAnimation(IEnumerator<Wait> steps) => Restart(ref tapAnimation, steps);
 
     void Turn(float degrees)
     {
@@ -176,16 +179,17 @@ public sealed class HelicopterPropellor : Component
             onComplete: () => isInteractive = true);
     }
 
-    // Held, it stays at a quarter of the way to rest.
+    // While the finger is held down, the animation stays at a quarter of its length.
     IEnumerator<Wait> LongPressCoroutine()
     {
         const float Length = 3;
+        const float HeldProgress = .25f;
         float swell = Helicopter.ActivePassenger ? .05f : .2f;
         float time = 0;
         while (time <= Length || isLongPress)
         {
             float progress = time / Length;
-            if (isLongPress && progress > .25f) time = .25f * Length;
+            if (isLongPress && progress > HeldProgress) time = HeldProgress * Length;
             Turn(maxPropellorSpeed * (swell * MathF.Sin(MathF.PI * progress) + 1 - Easing.Quadratic.Out(progress)));
             time += Time.Delta;
             yield return Wait.Frame;
@@ -197,8 +201,8 @@ public sealed class HelicopterPropellor : Component
         PlayFlyingLoop();
         while (Helicopter.ActivePassenger)
         {
-            bool isHasty = Helicopter.IsUserInteraction || Helicopter.HelicopterState == State.TakingOff;
-            propellorTargetSpeed = isHasty ? flyingPropellorSpeed : hoverPropellorSpeed;
+            bool isFast = Helicopter.IsUserInteraction || Helicopter.HelicopterState == State.TakingOff;
+            propellorTargetSpeed = isFast ? flyingPropellorSpeed : hoverPropellorSpeed;
             propellorSpeed = Math.Clamp(propellorSpeed.MoveToward(propellorTargetSpeed, 10 * Time.Delta), 0, maxPropellorSpeed);
             Turn(propellorSpeed);
             yield return Wait.Frame;
@@ -207,10 +211,10 @@ public sealed class HelicopterPropellor : Component
 
     IEnumerator<Wait> StopPropellorCoroutine()
     {
-        float from = propellorSpeed;
+        float startSpeed = propellorSpeed;
         yield return Over(3, t =>
         {
-            propellorSpeed = Math.Clamp((1 - t) * from, 0, maxPropellorSpeed);
+            propellorSpeed = Math.Clamp((1 - t) * startSpeed, 0, maxPropellorSpeed);
             Turn(propellorSpeed);
         }, onComplete: StopFlyingLoop);
     }

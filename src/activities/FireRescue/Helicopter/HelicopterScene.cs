@@ -5,12 +5,12 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// High summer at noon: a red helicopter over a quilt of fields that never ends. All that goes by hangs on three tiles; the middle one has
-/// the stage for the station and the missions.
+/// The helicopter flight over an endless landscape at noon. Three scrolling tiles carry the scenery, and the middle one also carries the
+/// station and the mission sites.
 /// </summary>
 sealed class HelicopterScene : SubScene
 {
-    // The ring of tiles is as long as the land, so nobody sees it jump.
+    // The three tiles are as long as the pattern of the landscape, so that it repeats seamlessly.
     const float TileWidth = Land.PatternLength / 3;
 
     const float HoverHeight = 3.5f;
@@ -90,38 +90,36 @@ sealed class HelicopterScene : SubScene
         foreach (var prop in place.GetAllBelow<TapResponse>()) prop.Add<SkyToy>();
 
         game.station = place.Add<HelicopterStation>();
-        (Appearance Look, Vector3 At, float Yaw)[] crew =
-        [
-            (Characters.Flarro, new(2.7f, 0, -.9f), 230),
-            (Characters.Dorvan, new(-2.9f, 0, -.3f), 130),
-            (Characters.Pibbet, new(3.9f, 0, .4f), 215),
-        ];
-        foreach (var (appearance, position, yaw) in crew)
-        {
-            var point = place.AddChild($"{appearance.Name}'s place", position, new(0, yaw, 0)).Add<AttachPoint>();
-            var person = Add(Toy.Person(appearance), position, yaw, parent: place.Transform);
-            var pilot = person.WithFigure<HelicopterPilot>();
-            pilot.stationAttachPoint = point;
-            pilot.localMission = place.Transform;
-            pilot.jumpingArc = Utils.JumpCurve;
-            point.attachedItem = pilot;
-            foreach (var collider in person.GetAllBelow<Collider>(inactive: true)) collider.Object.Layer = Site.DryLayer;
-            game.pilots.Add(pilot);
-            game.station.tottles.Add(pilot);
-        }
+        AddPilot(place, Characters.Flarro, new(2.7f, 0, -.9f), 230);
+        AddPilot(place, Characters.Dorvan, new(-2.9f, 0, -.3f), 130);
+        AddPilot(place, Characters.Pibbet, new(3.9f, 0, .4f), 215);
     }
 
-    // They frame the picture from below, and leave the pad free.
-    void AddFlowers(Transform target)
+    void AddPilot(SceneObject place, Appearance appearance, Vector3 position, float yaw)
     {
-        (IPrefab Design, Vector3 At, float Scale)[] border =
+        var point = place.AddChild($"{appearance.Name}'s place", position, new(0, yaw, 0)).Add<AttachPoint>();
+        var person = Add(Toy.Person(appearance), position, yaw, parent: place.Transform);
+        var pilot = person.WithFigure<HelicopterPilot>();
+        pilot.stationAttachPoint = point;
+        pilot.localMission = place.Transform;
+        pilot.jumpingArc = Utils.JumpCurve;
+        point.attachedItem = pilot;
+        foreach (var collider in person.GetAllBelow<Collider>(inactive: true)) collider.Object.Layer = Site.DryLayer;
+        game.pilots.Add(pilot);
+        game.station.tottles.Add(pilot);
+    }
+
+    // At the lower edge of the screen, on both sides of the landing pad.
+    void AddFlowers(Transform parent)
+    {
+        (IPrefab Prefab, Vector3 Position, float Scale)[] flowers =
         [
             (Toy.FlowerTub(), new(-4.7f, 0, -1.7f), 1), (Toy.Daisy(), new(-3.7f, 0, -2.4f), 1), (Toy.Grass(), new(-3.3f, 0, -2.8f), 1.2f),
             (Toy.Tulip(Palette.Honey), new(-2.9f, 0, -2.6f), .9f), (Toy.Tulip(Palette.Poppy), new(4, 0, -2.3f), 1),
             (Toy.Daisy(), new(3.5f, 0, -2.9f), .8f), (Toy.Grass(), new(4.4f, 0, -2.8f), 1.2f),
         ];
-        foreach (var (prefab, position, scale) in border) Add(prefab, position, scale: scale,
-            parent: target).WithTapResponse("sfx_leaves_rustle");
+        foreach (var (prefab, position, scale) in flowers)
+            Add(prefab, position, scale: scale, parent: parent).WithTapResponse("sfx_leaves_rustle");
     }
 
     void AddCamera()
@@ -136,38 +134,40 @@ sealed class HelicopterScene : SubScene
         surface.pane = sky.Touchable(new(400, 300, 1));
         surface.pane.IsEnabled = false;
 
-        // Whoever aims at the very front of a site aims at the viewer.
-        var glass = Add("Lens", new(0, 0, -2.1f));
-        glass.Touchable(new(30, 20, .2f));
-        water.screenSplashCollider = glass.Transform;
-        water.screenSplash = glass.Add<ScreenSplat>(splash =>
+        // Water that is aimed at the front edge of a site hits the camera lens.
+        var lens = Add("Lens", new(0, 0, -2.1f));
+        lens.Touchable(new(30, 20, .2f));
+        water.screenSplashCollider = lens.Transform;
+        water.screenSplash = lens.Add<ScreenSplat>(splash =>
         {
             splash.splatDelay = .3f;
             splash.transitionData = Data;
         });
 
-        // It goes along with the camera, whose edges it shoots from.
-        var confetti = game.confettiController = cameraMark.Object.AddChild("Confetti", new(0, -.9f, 12)).Add<ConfettiController>();
+        // Moves with the camera, because the confetti is shot from the edges of the screen.
+        var confetti = cameraMark.Object.AddChild("Confetti", new(0, -.9f, 12)).Add<ConfettiController>();
+        game.confettiController = confetti;
         confetti.activeSceneCheckObject = game.Object;
-        confetti.confettiLeft = Cannon(-45);
-        confetti.confettiCenter = Cannon(180);
-        confetti.confettiRight = Cannon(45);
+        confetti.confettiLeft = AddCannon(-45);
+        confetti.confettiCenter = AddCannon(180);
+        confetti.confettiRight = AddCannon(45);
         Arrived += confetti.HandleOnTransitionComplete;
 
-        ParticleSystem Cannon(float tilt)
+        ParticleSystem AddCannon(float roll)
         {
             var cannon = Add(ParticleEffect.Confetti, parent: confetti.Transform);
-            cannon.Transform.LocalAngles = new(0, 0, tilt);
-            var paper = cannon.Require<ParticleSystem>();
-            paper.Size = (.45f, .8f);
-            return paper;
+            cannon.Transform.LocalAngles = new(0, 0, roll);
+            var particles = cannon.Require<ParticleSystem>();
+            particles.Size = (.45f, .8f);
+            return particles;
         }
     }
 
     void AddOverlay()
     {
         var canvas = AddCanvas("Overlay", new(2048, 1536), distance: 4).Rect;
-        var locator = game.helicopterMissionLocator = canvas.Add<HelicopterMissionLocator>();
+        var locator = canvas.Add<HelicopterMissionLocator>();
+        game.helicopterMissionLocator = locator;
         locator.locatorIcon = canvas.Add("Arrow", new(300), new(0, -500));
         locator.locatorIcon.Transform.LocalAngles = new(70, 0, 0);
         var arrow = locator.locatorIcon.AddToy(AirfieldModels.Arrow, 170);

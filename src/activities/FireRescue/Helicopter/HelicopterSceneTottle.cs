@@ -3,24 +3,26 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Somebody at a mission's site, who laughs when the water comes, then takes fright, and at last runs about.</summary>
+/// <summary>
+/// A figure at a mission site. It laughs when water hits it for the first time, then takes fright, and finally runs around.
+/// </summary>
 public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 {
     static readonly int isWaiting = Animator.Hash("IsWaiting");
 
-    /// <summary>Seconds of a laughing face.</summary>
+    /// <summary>Duration of the laughing expression, in seconds.</summary>
     public float laughExpressionDuration = 1.5f;
 
-    /// <summary>The depth in which fingers carry it.</summary>
+    /// <summary>Z position of the plane in which the player drags the figure.</summary>
     public float dragOffset;
 
-    /// <summary>The site. It cannot be dragged far from there.</summary>
+    /// <summary>The mission site. The figure cannot be dragged far from it.</summary>
     public Transform localMission = null!;
 
-    /// <summary>Marks where it stood at first, and goes along with the site.</summary>
+    /// <summary>Marker at the figure's initial position, which moves with the site.</summary>
     protected Transform startTransform = null!;
 
-    /// <summary>What the next water does to it.</summary>
+    /// <summary>Index of the next reaction to water.</summary>
     protected int hitCounter;
 
     protected bool isFirstTime = true;
@@ -31,12 +33,13 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 
     bool IsOnItsFloor => this.Require<SteeredAiAgent>().Bounds!.Contains(Transform.Position);
 
-    /// <summary>Whoever was carried off its floor jumps back there first.</summary>
+    /// <summary>Makes the figure walk around. If it is outside its floor area, it jumps back first.</summary>
     public override bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null)
     {
-        return IsOnItsFloor ? Go() : JumpBack(() => WhenIdle(() => Go()));
+        if (IsOnItsFloor) return StartWandering();
+        return JumpBack(() => WhenIdle(() => StartWandering()));
 
-        bool Go() => base.Wander(duration, doRun, doOnComplete, doAlways);
+        bool StartWandering() => base.Wander(duration, doRun, doOnComplete, doAlways);
     }
 
     public override bool JumpTo(Transform target, float duration, KeyCurve curve, float curveMultiplier = 1, Action? doOnComplete = null,
@@ -65,7 +68,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         WaveAt(null);
     }
 
-    // Water that stays on it must not let it begin again in each frame.
+    // Only if the figure is idle. Otherwise, continuous water would restart the jump in every frame.
     protected bool JumpBack(Action? doOnComplete = null) => IsIdle && JumpTo(startTransform, .6f, Utils.JumpCurve, 2, doOnComplete);
 
     protected override void OnStarted()

@@ -3,13 +3,14 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Puts the red helicopter together: its body, the rotor, the seat, and the hose below.</summary>
+/// <summary>Builds the rescue helicopter with its rotor, pilot's seat and water hose.</summary>
 sealed class HelicopterSetup
 {
-    /// <summary>The depth in which it flies. The missions lie before it, so that it shows its face there.</summary>
+    /// <summary>
+    /// Z position of the helicopter. The mission sites are in front of it, so that the helicopter faces the camera there.
+    /// </summary>
     public const float Depth = 1.5f;
 
-    // The height of the landing pad.
     const float PadHeight = .08f;
 
     readonly Scene scene;
@@ -20,15 +21,43 @@ sealed class HelicopterSetup
         var body = scene.Add("Helicopter", new(0, PadHeight, Depth), new(0, 90, 0));
         body.Layer = Site.DryLayer;
         body.Add<MobbiTouchInput>();
-        // On the ground the pilot and the rotor are left free for fingers.
+        // The colliders leave out the pilot and the rotor, which the player can touch on the ground.
         body.Touchable(new(1.3f, .9f, 2.5f), new(0, .75f, .1f));
         body.Touchable(new(.7f, .8f, 1.9f), new(0, 2, -1.9f));
+        var visual = AddVisual(body);
+        AddController(body, visual, game, stage);
+        AddRotor(visual);
+        Water = AddWater(visual, stage);
+    }
+
+    public HelicopterHighWaterController Water { get; }
+
+    static SceneObject AddVisual(SceneObject body)
+    {
         var visual = body.AddChild("Look");
         visual.Transform.Sizing = Sizing.Toy;
         visual.Add<Animator>(static animator => animator.Controller = HelicopterMoves.Helicopter);
         foreach (var part in (Model[])[HelicopterModels.Body, HelicopterModels.Fittings])
             visual.AddChild("Part").Add<ModelRenderer>(renderer => renderer.Model = part);
+        return visual;
+    }
 
+    static void AddRotor(SceneObject visual)
+    {
+        var rotor = visual.AddChild("Rotor", HelicopterModels.Mast, new(-90, 0, 0));
+        rotor.Layer = Site.DryLayer;
+        var blades = rotor.AddChild("Blades");
+        blades.Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.Rotor);
+        rotor.Touchable(new(7.4f, 3, 1.9f), new(0, 0, .1f));
+        rotor.Add<MobbiTouchInput>();
+        var propeller = rotor.Add<HelicopterPropellor>();
+        propeller.propeller = blades.Transform;
+        propeller.tailRotor = visual.AddChild("Tail rotor", HelicopterModels.Tail).Transform;
+        propeller.tailRotor.Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.TailRotor);
+    }
+
+    void AddController(SceneObject body, SceneObject visual, HelicopterHighSceneController game, Transform stage)
+    {
         var helicopter = body.Add<HelicopterController>();
         helicopter.animator = visual.Require<Animator>();
         helicopter.seat = visual.AddChild("Seat", new(0, HelicopterModels.SeatHeight, .1f), new(-8, 0, 0)).Add<AttachPoint>();
@@ -42,25 +71,11 @@ sealed class HelicopterSetup
         helicopter.takeOffCurve = new((0, 0), (.25f, -.05f), (.6f, .5f), (1, 0));
         helicopter.rainbow = visual.AddChild("Rainbow", new(0, 3.5f, -5.5f), new(0, -90, 0)).Add<RainbowTrail>();
         foreach (var pilot in game.pilots) pilot.attachPoints = [helicopter.seat, pilot.stationAttachPoint];
-
-        var rotor = visual.AddChild("Rotor", HelicopterModels.Mast, new(-90, 0, 0));
-        rotor.Layer = Site.DryLayer;
-        var blades = rotor.AddChild("Blades");
-        blades.Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.Rotor);
-        rotor.Touchable(new(7.4f, 3, 1.9f), new(0, 0, .1f));
-        rotor.Add<MobbiTouchInput>();
-        var propeller = rotor.Add<HelicopterPropellor>();
-        propeller.propeller = blades.Transform;
-        propeller.tailRotor = visual.AddChild("Tail rotor", HelicopterModels.Tail).Transform;
-        propeller.tailRotor.Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.TailRotor);
-        Water = AddWater(visual, stage);
     }
-
-    public HelicopterHighWaterController Water { get; }
 
     HelicopterHighWaterController AddWater(SceneObject helicopter, Transform stage)
     {
-        // The helicopter hangs in the air a little aside of where it aims.
+        // Compensates for the yaw of the helicopter during a mission, so that the hose points forward.
         var mount = helicopter.AddChild("Mount", HelicopterModels.Belly, new(0, -72.5f, 0));
         var hose = mount.AddChild("Hose", angles: new(0, 90, 0));
         var extinguisher = hose.AddChild("Extinguisher");
@@ -112,7 +127,7 @@ sealed class HelicopterSetup
     {
         var drops = scene.Add(ParticleEffect.Splash, parent: parent).Require<ParticleSystem>();
         drops.Bursts.Clear();
-        // All ways, since it is turned to what the water hits.
+        // In all directions, because the spray is rotated toward the surface that the water hits.
         drops.Shape = EmissionShape.Sphere(.15f);
         drops.Speed = (3, 7);
         drops.Size = (.4f, .85f);

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A meadow at noon: warm wind, crickets, and a lark high above.</summary>
+/// <summary>Sounds of the helicopter flight: a summer ambience with wind, crickets and a lark.</summary>
 static class HelicopterSounds
 {
     const double AmbienceSeconds = 12;
@@ -23,15 +23,15 @@ static class HelicopterSounds
         return air.Loop(1);
     }
 
-    static Audio Cricket(double pitch, double at)
+    static Audio Cricket(double pitch, double delay)
     {
-        var song = Chirp(pitch, .03, .0045, at);
-        for (int i = 1; i < 4; i++) song += Chirp(pitch, .03, .0045, at + i * .055);
+        var song = Chirp(pitch, .03, .0045, delay);
+        for (int i = 1; i < 4; i++) song += Chirp(pitch, .03, .0045, delay + i * .055);
         return song;
     }
 
-    static Audio Lark(double pitch, double at) => Chirp(pitch, .09, .007, at) + Chirp(pitch * 1.19, .07, .006, at + .1);
+    static Audio Lark(double pitch, double delay) => Chirp(pitch, .09, .007, delay) + Chirp(pitch * 1.19, .07, .006, delay + .1);
 
-    static Audio Chirp(double pitch, double seconds, double volume, double at) =>
-        (Oscillator.Sine(seconds * 2, pitch) * Curve.Swell(seconds * .3, seconds) * volume).Delayed(at);
+    static Audio Chirp(double pitch, double seconds, double volume, double delay) =>
+        (Oscillator.Sine(seconds * 2, pitch) * Curve.Swell(seconds * .3, seconds) * volume).Delayed(delay);
 }

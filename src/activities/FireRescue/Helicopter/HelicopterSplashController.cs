@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The splashes of the place, used in turn.</summary>
+/// <summary>Object pool of the water splashes in the scene.</summary>
 public sealed class HelicopterSplashController : SceneSingleton<HelicopterSplashController>
 {
-    /// <summary>The <see cref="Splash"/> that all are copied from.</summary>
+    /// <summary>Template of the splashes, with a <see cref="Splash"/> component.</summary>
     public SceneObject splashPrefab = null!;
 
     public int poolSize = 5;

@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>One of the jets that the water controller lends out. When it stops, the last of it falls as drops.</summary>
+/// <summary>A pooled water jet. When it stops, the rest of its water falls as separate drops.</summary>
 public sealed class HelicopterWaterStream : WaterStream
 {
-    /// <summary>No two jets look quite the same.</summary>
+    /// <summary>Width curves of the jet, one of which is picked at random each time.</summary>
     public List<KeyCurve> randomWaterCurves = [];
 
     public override void SetActive(bool active)

@@ -1,14 +1,15 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A quilt of gold and green fields that rolls up to far hills, in the units of the world. Its left edge fits its right one.
+/// Mesh of the landscape: golden and green fields that rise toward distant hills, in world units. The left and right edges match, so that
+/// copies can stand side by side.
 /// </summary>
 static class Land
 {
-    /// <summary>After so many units it looks the same again.</summary>
+    /// <summary>Width after which the landscape repeats, in world units.</summary>
     public const float PatternLength = 48;
 
-    /// <summary>The meadow before the fields is level.</summary>
+    /// <summary>Z position where the level meadow ends and the fields begin.</summary>
     public const float MeadowDepth = 6.5f;
 
     const int Columns = 8;
@@ -26,7 +27,7 @@ static class Land
         for (int i = 0; i < 34; i++)
         {
             Vector3 position = new((i * 17.3f % PatternLength) - PatternLength / 2, 0, 3.4f + i * 7.7f % 2.7f);
-            // The hall of the airfield stands there.
+            // Free space for the hangar.
             if (position is { X: > -7 and < -3, Z: > 4.4f }) continue;
             AddFlowers(mesh, position, i);
         }
@@ -42,7 +43,7 @@ static class Land
             * (.085f + .075f * MathF.Sin(2 * angle + back * .13f) + .05f * MathF.Sin(3 * angle + 1.3f - back * .09f));
     }
 
-    // In winding stripes, which tell how fast the meadow goes by.
+    // The wavy stripes make the speed of the helicopter visible.
     static void AddGrassStripes(MeshBuilder mesh)
     {
         const int Stripes = 24;
@@ -58,7 +59,7 @@ static class Land
         }
     }
 
-    // What was left standing before the hedge.
+    // Wild flowers at the edge of the fields.
     static void AddFlowers(MeshBuilder mesh, Vector3 position, int number)
     {
         Colour[] petals = [Palette.Poppy, Palette.Milk, Palette.Ocean, Palette.Milk];
@@ -76,64 +77,64 @@ static class Land
         }
     }
 
-    // Each crop is sown in rows, which show from afar as stripes.
+    // Crops grow in rows, which are visible as stripes from a distance.
     static void AddField(MeshBuilder mesh, int row, int column)
     {
         const int Stripes = 6;
         var crop = crops[(column * 5 + row * 3 + row * row) % crops.Length];
-        bool runsAway = (row + column) % 2 == 0;
+        bool hasRowsInDepth = (row + column) % 2 == 0;
         for (int i = 0; i < Stripes; i++)
         {
             float from = i / (float)Stripes;
             float to = (i + 1f) / Stripes;
             mesh.Paint = (i % 2 == 0 ? crop : crop.Mix(Palette.Leaf, .16f)).Shine(.05f);
-            AddSurface(mesh, (u, v) =>
-                runsAway ? PointInField(row, column, float.Lerp(from, to, u), v) : PointInField(row, column, u, float.Lerp(from, to, v)),
-                runsAway ? 1 : 4, runsAway ? 4 : 1);
+            if (hasRowsInDepth) AddSurface(mesh, (u, v) => PointInField(row, column, float.Lerp(from, to, u), v), 1, 4);
+            else AddSurface(mesh, (u, v) => PointInField(row, column, u, float.Lerp(from, to, v)), 4, 1);
         }
         mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .35f).Shine(.05f);
         AddHedge(mesh, t => PointInField(row, column, t, 0));
         AddHedge(mesh, t => PointInField(row, column, 0, t));
     }
 
-    static void AddHedge(MeshBuilder mesh, Func<float, Vector2> way)
+    static void AddHedge(MeshBuilder mesh, Func<float, Vector2> getPoint)
     {
         const int Steps = 5;
-        Span<Vector3> line = stackalloc Vector3[Steps + 1];
-        for (int i = 0; i <= Steps; i++) line[i] = On(way(i / (float)Steps)).Add(y: .06f);
-        mesh.AddTube(.2f + .004f * line[0].Z, 5, line);
+        Span<Vector3> points = stackalloc Vector3[Steps + 1];
+        for (int i = 0; i <= Steps; i++) points[i] = OnGround(getPoint(i / (float)Steps)).Add(y: .06f);
+        mesh.AddTube(.2f + .004f * points[0].Z, 5, points);
     }
 
-    // Where a field lies, by shares of its width and depth. Corners are pushed about, each by its own amount.
+    // Returns the point in a field at fractions of its width and depth.
     static Vector2 PointInField(int row, int column, float u, float v)
     {
-        Vector2 near = Vector2.Lerp(Corner(row, column), Corner(row, column + 1), u);
-        Vector2 far = Vector2.Lerp(Corner(row + 1, column), Corner(row + 1, column + 1), u);
-        return Vector2.Lerp(near, far, v);
+        Vector2 front = Vector2.Lerp(Corner(row, column), Corner(row, column + 1), u);
+        Vector2 back = Vector2.Lerp(Corner(row + 1, column), Corner(row + 1, column + 1), u);
+        return Vector2.Lerp(front, back, v);
     }
 
+    // Each corner has an offset of its own, so that the fields look irregular.
     static Vector2 Corner(int row, int column)
     {
-        int around = column % Columns;
-        float push = row == 0 ? 0 : 1.1f * MathF.Sin(around * 2.4f + row * 1.7f);
-        float lift = row == 0 ? 0 : .6f * MathF.Sin(around * 1.9f + row * 2.9f);
-        return new((column / (float)Columns - .5f) * PatternLength + push, rows[row] + lift);
+        int wrappedColumn = column % Columns;
+        float offsetX = row == 0 ? 0 : 1.1f * MathF.Sin(wrappedColumn * 2.4f + row * 1.7f);
+        float offsetZ = row == 0 ? 0 : .6f * MathF.Sin(wrappedColumn * 1.9f + row * 2.9f);
+        return new((column / (float)Columns - .5f) * PatternLength + offsetX, rows[row] + offsetZ);
     }
 
-    static void AddSurface(MeshBuilder mesh, Func<float, float, Vector2> place, int width, int depth)
+    static void AddSurface(MeshBuilder mesh, Func<float, float, Vector2> getPoint, int width, int depth)
     {
         var points = new uint[width + 1, depth + 1];
         for (int i = 0; i <= width; i++)
             for (int j = 0; j <= depth; j++)
             {
-                var position = On(place(i / (float)width, j / (float)depth));
+                var position = OnGround(getPoint(i / (float)width, j / (float)depth));
                 points[i, j] = mesh.Add(position, NormalAt(position));
             }
         for (int i = 0; i < width; i++)
             for (int j = 0; j < depth; j++) mesh.AddQuad(points[i, j], points[i + 1, j], points[i + 1, j + 1], points[i, j + 1]);
     }
 
-    static Vector3 On(Vector2 position) => new(position.X, HeightAt(position.X, position.Y), position.Y);
+    static Vector3 OnGround(Vector2 position) => new(position.X, HeightAt(position.X, position.Y), position.Y);
 
     static Vector3 NormalAt(Vector3 position)
     {

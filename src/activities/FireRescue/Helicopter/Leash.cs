@@ -1,17 +1,19 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Keeps what a finger carries near the place where it belongs.</summary>
+/// <summary>Keeps dragged objects near their place.</summary>
 static class Leash
 {
     const float EdgeMargin = .95f;
 
-    /// <summary>Ends a drag that has gone too far, and puts the thing back within reach of its place.</summary>
-    public static void KeepNear(this AbstractTouchable touchable, Transform target, bool isAtEnd = false)
+    /// <summary>Ends the drag of an object that is too far from its place, and moves the object back within reach.</summary>
+    /// <param name="isOffScreen">Whether the object is off the screen. If so, it is moved back at any distance.</param>
+    public static void KeepNear(this AbstractTouchable touchable, Transform place, bool isOffScreen = false)
     {
-        float max = HelicopterHighSceneController.Instance.TottleMaxDragDistance;
-        float away = touchable.Transform.Position.X - target.Position.X;
-        if (MathF.Abs(away) <= max && !isAtEnd) return;
+        float maxDistance = HelicopterHighSceneController.Instance.TottleMaxDragDistance;
+        float offset = touchable.Transform.Position.X - place.Position.X;
+        if (MathF.Abs(offset) <= maxDistance && !isOffScreen) return;
         touchable.CancelDrag();
-        touchable.Transform.Position = touchable.Transform.Position with { X = target.Position.X + MathF.CopySign(EdgeMargin * max, away) };
+        float x = place.Position.X + MathF.CopySign(EdgeMargin * maxDistance, offset);
+        touchable.Transform.Position = touchable.Transform.Position with { X = x };
     }
 }

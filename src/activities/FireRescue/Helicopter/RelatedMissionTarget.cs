@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Water on this counts for a target beside it.</summary>
+/// <summary>An object near a mission target. Water that hits the object counts for the target.</summary>
 public class RelatedMissionTarget : Component
 {
     public HelicopterMissionTarget missionTarget = null!;

@@ -3,16 +3,18 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Furnishes the template of a mission. It is told in the units of the world, from the middle of the stage.</summary>
+/// <summary>
+/// Base class that builds the template of a mission site. Positions are in world units, relative to the middle of the site.
+/// </summary>
 abstract class Site
 {
-    /// <summary>What jets pass through.</summary>
+    /// <summary>Layer of the objects that water jets pass through.</summary>
     public const int DryLayer = 24;
 
-    /// <summary>The z of its middle on the stage: its front edge is then still in the picture.</summary>
+    /// <summary>Z position of a site on the middle tile of the landscape. The front edge of the site is still on the screen.</summary>
     public const float StageZ = 1.25f;
 
-    // Their faces are seen from the height of the helicopter.
+    // Figures are enlarged, so that their faces are visible when the camera is high up.
     const float PersonScale = 1.25f;
 
     protected static readonly KeyCurve arc = Utils.JumpCurve;
@@ -46,10 +48,13 @@ abstract class Site
 
     protected SceneObject Mark(string name, Vector3 position, float yaw = 0) => ground.AddChild(name, position, new(0, yaw, 0));
 
-    /// <param name="waiting">What it does now and then until the site has had its water.</param>
-    /// <param name="mood">The face that it makes meanwhile.</param>
+    /// <summary>Adds a figure that water can be aimed at.</summary>
+    /// <param name="floor">Area in which the figure can walk.</param>
+    /// <param name="waiting">Clip that the figure repeats until the mission is complete.</param>
+    /// <param name="mood">Facial expression between the repetitions.</param>
+    /// <param name="configure">Sets up the figure before it starts.</param>
     protected T Person<T>(Appearance appearance, Vector3 position, float yaw, AgentBounds floor, Clip waiting, Face mood,
-        Action<T>? set = null)
+        Action<T>? configure = null)
         where T : HelicopterSceneTottle, new()
     {
         var person = Add(Toy.Person(appearance), position, yaw, PersonScale);
@@ -65,21 +70,23 @@ abstract class Site
         {
             figure.localMission = Ground;
             figure.dragOffset = position.Z + StageZ;
-            set?.Invoke(figure);
+            configure?.Invoke(figure);
         });
     }
 
-    protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) =>
-        Mark("Floor to walk on", centre).Add<AgentBounds>(floor =>
+    protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth)
     {
-        floor.width = width;
-        floor.depth = depth;
-    });
+        return Mark("Floor to walk on", centre).Add<AgentBounds>(floor =>
+        {
+            floor.width = width;
+            floor.depth = depth;
+        });
+    }
 
     protected ParticleSystem AddSpray(ParticleEffect spray, Vector3 position, Transform? parent = null, float scale = 1) =>
         Add(spray, position, scale: scale, on: parent).Require<ParticleSystem>();
 
-    /// <summary>A puff that shows only when an idle child is invited.</summary>
+    /// <summary>Adds a puff of smoke that is only played to draw the player's attention to the site.</summary>
     protected ParticleSystem Signal(Vector3 position, Colour colour)
     {
         var puff = AddSpray(ParticleEffect.Smoke, position, scale: 2);

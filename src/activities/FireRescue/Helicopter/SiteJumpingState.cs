@@ -2,18 +2,18 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A jump on land that goes by: whoever jumps goes along with his site, and comes down at his goal there.</summary>
+/// <summary>Jumping state of a figure at a site that scrolls with the landscape. The jump follows the movement of the site.</summary>
 sealed class SiteJumpingState(Transform site, Transform target, float duration, KeyCurve curve, float curveMultiplier,
     Action? doOnComplete, Action? doAlways) : JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways)
 {
-    readonly Vector3 start = site.Position;
+    readonly Vector3 startPosition = site.Position;
 
-    // A jump leads to a fixed point of the world. It is reckoned as if the site had stayed where it was.
+    // The base class jumps to a fixed position in world space. Its update runs as if the site had not moved since the start.
     protected override void HandleUpdate(float deltaTime)
     {
-        var gone = site.Position - start;
-        tottle.Transform.Position -= gone;
+        var siteMovement = site.Position - startPosition;
+        tottle.Transform.Position -= siteMovement;
         base.HandleUpdate(deltaTime);
-        tottle.Transform.Position += gone;
+        tottle.Transform.Position += siteMovement;
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Scenery that answers a finger, and in flight hands it on to the sky behind: nothing is in the way of the helicopter.</summary>
+/// <summary>Passes touches on a piece of scenery to the sky behind it during a flight, so that they steer the helicopter.</summary>
 public sealed class SkyToy : Component, IPointerDown
 {
     void IPointerDown.OnPointerDown(PointerEvent pointer)

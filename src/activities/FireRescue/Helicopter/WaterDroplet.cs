@@ -1,23 +1,23 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A drop that flies on when a jet has stopped, and splashes where it lands.</summary>
+/// <summary>A drop from the end of a water jet. It falls and splashes where it lands.</summary>
 public sealed class WaterDroplet : Component, ITriggerEnter
 {
-    /// <summary>What drops can land on.</summary>
+    /// <summary>Layer of the surfaces on which drops land.</summary>
     public const int GroundLayer = 25;
 
-    const float Rest = 1.5f;
+    const float SplashSeconds = 1.5f;
 
     public Transform waterDroplet = null!;
 
     public ParticleSystem hitParticleTransforms = null!;
 
-    /// <summary>Bits of spray a second.</summary>
+    /// <summary>Number of splash particles per second.</summary>
     public float splashParticleEmission = 10;
 
     Coroutine? returning;
 
-    /// <summary>It is on its way, or has just landed.</summary>
+    /// <summary>Whether the drop is in use. It becomes available again some time after it has landed.</summary>
     public bool IsActive { get; private set; }
 
     public void Spawn(Vector3 position, Quaternion rotation)
@@ -28,7 +28,7 @@ public sealed class WaterDroplet : Component, ITriggerEnter
         waterDroplet.Object.IsActive = true;
     }
 
-    /// <summary>Its flight is over. One that has met no ground is gone at once.</summary>
+    /// <summary>Ends the flight of a drop that has not landed, and makes the drop available again.</summary>
     public void EndFlight()
     {
         if (!waterDroplet.Object.IsActive) return;
@@ -42,7 +42,7 @@ public sealed class WaterDroplet : Component, ITriggerEnter
         waterDroplet.Object.IsActive = false;
         hitParticleTransforms.Transform.SetPose(Transform.Position, Angle.Euler(-90, 0, 0));
         hitParticleTransforms.Emit(Math.Max(1, (int)(splashParticleEmission * Time.Delta)));
-        returning = After(Rest, () => IsActive = false);
+        returning = After(SplashSeconds, () => IsActive = false);
     }
 
     protected override void OnStarted() => waterDroplet.Object.IsActive = IsActive;

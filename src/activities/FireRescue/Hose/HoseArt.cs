@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The look of the hose board. What lies on a brick is drawn for one that is a unit wide, its middle on the skin of the tile.
+/// Models of the hose puzzle. Models that lie on a brick are one unit wide, and their origin is on the surface of the tile.
 /// </summary>
 static class HoseArt
 {
@@ -10,9 +10,10 @@ static class HoseArt
     public static readonly Colour Stone = new(0xF3E4CF);
 
     const float Thickness = .165f;
-    const float Off = -.14f;
+    // Z position of the hose's centre line.
+    const float HoseZ = -.14f;
 
-    static readonly Vector3 middle = new(0, 0, Off);
+    static readonly Vector3 middle = new(0, 0, HoseZ);
     static readonly Vector3 left = middle.Add(x: -.5f);
     static readonly Vector3 right = middle.Add(x: .5f);
     static readonly Vector3 top = middle.Add(y: .5f);
@@ -26,11 +27,12 @@ static class HoseArt
     public static readonly Model TopLeft = Bend(top, left);
     public static readonly Model TopRight = Bend(top, right);
 
-    /// <summary>Looks along x, as one sees it from above.⧉2</summary>
+    /// <summary>Nozzle of the hose with a face, seen from above. It points along the x axis.</summary>
     public static readonly Model Head = Model.Create(static mesh => DrawHead(mesh, isBlinking: false));
+    /// <summary>Nozzle of the hose with closed eyes.</summary>
     public static readonly Model BlinkingHead = Model.Create(static mesh => DrawHead(mesh, isBlinking: true));
 
-    /// <summary>The tiles, a frame around them, and gold plates where the hose may begin and end.</summary>
+    /// <summary>Board of tiles with a frame. Gold plates mark the cells where the hose starts and ends.</summary>
     public static Model Board(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Create(mesh =>
     {
         float half = size / 2f;
@@ -43,14 +45,14 @@ static class HoseArt
             int y = i / size;
             using var _ = mesh.At(new Vector3(x + .5f - half, half - y - .5f, 0), pitch: -90);
             bool isPlate = plates.Contains((x, y));
-            mesh.In((isPlate ? Glaze.Mix(Palette.Night, .3f) : Glaze.Mix(Palette.Sky, (x + y) % 2 * .22f)).Shine(.6f)).AddBoxTop(.94f, .94f,
-                .06f);
+            var glaze = isPlate ? Glaze.Mix(Palette.Night, .3f) : Glaze.Mix(Palette.Sky, (x + y) % 2 * .22f);
+            mesh.In(glaze.Shine(.6f)).AddBoxTop(.94f, .94f, .06f);
             if (isPlate) mesh.In(Palette.Honey.Mix(Palette.Carrot, .35f).Shine(1)).Ring(.34f, .05f);
             else if ((x + y) % 2 == 1) PaintTile(mesh, (x + 3 * y) / 2 % 4);
         }
     });
 
-    /// <summary>A brass nozzle that spouts along z, on a bracket.</summary>
+    /// <summary>Brass nozzle on a bracket. It points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.At(default, pitch: 90);
@@ -61,25 +63,26 @@ static class HoseArt
             new(.08f, -.08f));
     });
 
-    /// <summary>The hose that brings the water, from a hydrant to the left side of the board, as far away.</summary>
+    /// <summary>Hose from a hydrant at the origin to the left side of the board.</summary>
     public static Model Supply(Vector3 to) => Model.Create(mesh =>
     {
-        float off = Off * .967f;
-        Vector3 bend = new(.1f, to.Y - .9f, to.Z + off);
-        Vector3 end = to.Add(z: off);
+        const float Scale = .967f;
+        float z = HoseZ * Scale;
+        Vector3 bend = new(.1f, to.Y - .9f, to.Z + z);
+        Vector3 end = to.Add(z: z);
         mesh.In(Hose.Shine(.75f));
-        mesh.AddTube(Thickness * .967f, 14, Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f),
-            end.Add(x: .1f));
+        mesh.AddTube(Thickness * Scale, 14,
+            Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
         mesh.In(Palette.Poppy.Shine(.8f));
-        using (mesh.At(to.Add(x: -.3f, z: off), roll: 90)) mesh.Revolve(20, .03f, new(0, -.2f), new(.23f, -.2f),
-            new(.23f, .2f), new(0, .2f));
+        using (mesh.At(to.Add(x: -.3f, z: z), roll: 90))
+            mesh.Revolve(20, .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
     });
 
-    /// <summary>From the board to a spout.</summary>
+    /// <summary>Water pipe from the board to a spout.</summary>
     public static Model Pipe(Vector3 from, Vector3 to) => Model.Create(mesh =>
         mesh.In(Palette.Poppy.Shine(.8f)).AddTube(.15f, 14, from, Blend.Lerp(from, to, .5f), to));
 
-    /// <summary>Light stones that hold the corner of a house, up to a height.</summary>
+    /// <summary>Light stones at the corner of a house, up to a height.</summary>
     public static Model Quoins(float height) => Model.Create(mesh =>
     {
         const float Each = .6f;
@@ -102,7 +105,7 @@ static class HoseArt
         });
     });
 
-    /// <summary>A slab with a low rail, so wide; who stands there stands at its height.</summary>
+    /// <summary>Balcony with a low rail. Its floor is at the height of the origin.</summary>
     public static Model Balcony(float width, Colour rail) => Model.Create(mesh =>
     {
         const float Front = -.85f;
@@ -121,7 +124,7 @@ static class HoseArt
         }
     });
 
-    /// <summary>What a potter has painted on a tile, a shade lighter than its glaze.</summary>
+    /// <summary>Adds a painted motif to a tile, in a lighter shade of the tile's colour.</summary>
     static void PaintTile(MeshBuilder mesh, int motif)
     {
         using var _ = mesh.At(new Vector3(0, .06f, 0), pitch: 90, scale: 1.4f);
@@ -141,9 +144,11 @@ static class HoseArt
 
             case 2:
                 foreach (float y in (float[])[-.1f, .1f])
-                    mesh.AddTube(.032f, 6,
-                        [.. Angle.DirectionsBetween(0, 720,
-                        24).Select((direction, i) => new Vector3(-.24f + .02f * i, y + .045f * direction.Y, 0))]);
+                {
+                    var wave = Angle.DirectionsBetween(0, 720, 24)
+                        .Select((direction, i) => new Vector3(-.24f + .02f * i, y + .045f * direction.Y, 0));
+                    mesh.AddTube(.032f, 6, [.. wave]);
+                }
                 break;
 
             default:
@@ -157,7 +162,7 @@ static class HoseArt
     static void DrawHead(MeshBuilder mesh, bool isBlinking)
     {
         Colour ink = new(0x4A2A24);
-        // Thicker than its neck.
+        // Thicker than the hose.
         using var _ = mesh.At(middle.Add(z: -.06f), scale: 1.35f);
         using (mesh.At(Vector3.Zero, roll: -90))
         {
@@ -183,8 +188,8 @@ static class HoseArt
 
     static Model Bend(Vector3 from, Vector3 to)
     {
-        // A quarter of a circle around the corner that both sides share.
-        var corner = (from + to) with { Z = Off };
+        // A quarter circle around the corner between the two sides.
+        var corner = (from + to) with { Z = HoseZ };
         Vector3 first = from - corner;
         Vector3 second = to - corner;
         return Piece([.. Angle.DirectionsBetween(0, 90, 6).Select(direction => corner + first * direction.X + second * direction.Y)]);
@@ -193,7 +198,7 @@ static class HoseArt
     static Model Piece(params Vector3[] line) => Model.Create(mesh =>
     {
         mesh.In(Hose.Shine(.75f)).AddTube(Thickness, 14, line);
-        // A red thread along the middle, as fire hoses have.
-        mesh.In(Palette.Poppy).AddTube(.035f, 6, [.. line.Select(static position => position with { Z = Off - Thickness + .01f })]);
+        // A red thread along the top of the hose.
+        mesh.In(Palette.Poppy).AddTube(.035f, 6, [.. line.Select(static position => position with { Z = HoseZ - Thickness + .01f })]);
     });
 }

@@ -3,15 +3,16 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The nozzle at the end of the hose is its head. It peeks out of the wall, goes ahead of the finger, and slips into an outlet.
+/// The nozzle at the end of the hose, which has a face. It looks out of the wall at first, moves along with the hose, and finally slips
+/// into an outlet.
 /// </summary>
 sealed class HoseHead : Component
 {
-    // Shares of the way that are left after a second.
+    // Fraction of the distance and of the angle to the target that is left after one second.
     const float MoveRetention = 1e-8f;
     const float TurnRetention = 1e-6f;
 
-    // The size at which nobody sees it in its outlet.
+    // Scale at which the nozzle is practically invisible.
     const float Hidden = .02f;
 
     const float SniffDegrees = 9;
@@ -25,32 +26,36 @@ sealed class HoseHead : Component
     public Model blinking = null!;
 
     float heading;
-    float untilBlink;
-    float eagerness;
+    float timeToBlink;
+    float wriggleAmount;
     Coroutine? wriggle;
 
-    /// <summary>It wants to go on: twice it swells, and looks to both sides.</summary>
-    public void Wriggle() => Over(ref wriggle, WriggleSeconds, progress => eagerness = MathF.Sin(MathF.Tau * progress));
+    /// <summary>Swells twice and turns to both sides, to invite the player to continue the hose.</summary>
+    public void Wriggle() => Over(ref wriggle, WriggleSeconds, t => wriggleAmount = MathF.Sin(MathF.Tau * t));
 
     protected override void OnUpdate()
     {
-        var last = board.Hose.Count > 0 ? board.Hose[^1] : null;
-        bool isInside = last is not null && board.IsComplete;
-        var ahead = last is null ? Right : isInside ? last.endDirection : Opposite(last.EnterDirection);
-        var offset = DirectionOf(ahead);
-        // Before the first brick it looks out of the wall.
-        var brick = (last ?? board.startBrick).Transform;
-        var position = brick.LocalPosition + new Vector3(offset, 0) * brick.LocalScale.X * (last is null ? -.5f : .5f);
+        var lastBrick = board.Hose.Count > 0 ? board.Hose[^1] : null;
+        bool isInOutlet = lastBrick is not null && board.IsComplete;
+        var direction = DirectionOf(GetExitSide(lastBrick, isInOutlet));
+        // Before the hose is started, the nozzle looks out of the wall beside the start brick.
+        var brick = (lastBrick ?? board.startBrick).Transform;
+        float offset = lastBrick is null ? -.5f : .5f;
+        var position = brick.LocalPosition + new Vector3(direction, 0) * brick.LocalScale.X * offset;
 
-        float moved = 1 - MathF.Pow(MoveRetention, Time.Delta);
-        float angle = 1 - MathF.Pow(TurnRetention, Time.Delta);
-        Transform.LocalPosition = Transform.LocalScale.X < Hidden ? position : Blend.Lerp(Transform.LocalPosition, position, moved);
-        var size = isInside ? new(Hidden / 2) : brick.LocalScale * (1 + .5f * MathF.Abs(eagerness));
-        Transform.LocalScale = Blend.Lerp(Transform.LocalScale, size, moved);
-        heading += MathF.IEEERemainder(float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)) - heading, 360) * angle;
-        float sniff = SniffDegrees * MathF.Sin((float)Time.Now * SniffsPerSecond * MathF.Tau);
-        Transform.LocalRotation = Angle.Euler(0, 0, heading + 30 * eagerness + sniff);
+        float movement = 1 - MathF.Pow(MoveRetention, Time.Delta);
+        bool isHidden = Transform.LocalScale.X < Hidden;
+        Transform.LocalPosition = isHidden ? position : Blend.Lerp(Transform.LocalPosition, position, movement);
+        var scale = isInOutlet ? new(Hidden / 2) : brick.LocalScale * (1 + .5f * MathF.Abs(wriggleAmount));
+        Transform.LocalScale = Blend.Lerp(Transform.LocalScale, scale, movement);
+        TurnToward(direction);
         Blink();
+    }
+
+    static WhoseHoseDirection GetExitSide(WhoseHoseBrick? lastBrick, bool isInOutlet)
+    {
+        if (lastBrick is null) return Right;
+        return isInOutlet ? lastBrick.endDirection : Opposite(lastBrick.EnterDirection);
     }
 
     static WhoseHoseDirection Opposite(WhoseHoseDirection side) => side switch
@@ -69,10 +74,19 @@ sealed class HoseHead : Component
         _ => Vector2.UnitX,
     };
 
+    void TurnToward(Vector2 direction)
+    {
+        float targetHeading = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
+        float progress = 1 - MathF.Pow(TurnRetention, Time.Delta);
+        heading += MathF.IEEERemainder(targetHeading - heading, 360) * progress;
+        float sniff = SniffDegrees * MathF.Sin((float)Time.Now * SniffsPerSecond * MathF.Tau);
+        Transform.LocalRotation = Angle.Euler(0, 0, heading + 30 * wriggleAmount + sniff);
+    }
+
     void Blink()
     {
-        untilBlink -= Time.Delta;
-        look.Model = untilBlink < BlinkSeconds ? blinking : awake;
-        if (untilBlink < 0) untilBlink = Chance.Range(2f, 4.5f);
+        timeToBlink -= Time.Delta;
+        look.Model = timeToBlink < BlinkSeconds ? blinking : awake;
+        if (timeToBlink < 0) timeToBlink = Chance.Range(2f, 4.5f);
     }
 }

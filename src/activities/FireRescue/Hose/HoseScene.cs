@@ -3,10 +3,10 @@ using static Mobbi.FireRescue.WhoseHoseBrick;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A tiled wall with the hose board, and beside it a house whose balconies the water reaches.</summary>
+/// <summary>The hose puzzle: a board on a tiled wall, and beside it a house with three balconies that the water reaches.</summary>
 sealed class HoseScene : SubScene
 {
-    // The rows of the board are as high as the middles of those who stand on the balconies.
+    // Size of a brick. The rows of the board are level with the figures on the balconies.
     const float Cell = .967f;
     const float BoardX = -1.25f;
     const float BoardY = 3.9f;
@@ -30,8 +30,8 @@ sealed class HoseScene : SubScene
         [(0, 6)] = (Position.Self, WhoseHoseDirection.Left),
     };
 
-    // Generous, for water and for fingers.
-    static readonly CollisionShape aim = CollisionShape.Box(new(2.2f, 3.4f, 1.2f), new(0, 1.7f, 0));
+    // Larger than the models, so that water and fingers hit them easily.
+    static readonly CollisionShape targetShape = CollisionShape.Box(new(2.2f, 3.4f, 1.2f), new(0, 1.7f, 0));
 
     WhoseHoseSceneController controller = null!;
 
@@ -41,7 +41,7 @@ sealed class HoseScene : SubScene
     {
         Data.cameraRef.LocalPosition = new(0, 4.75f, -15.7f);
         Data.gyroPivotRef.LocalPosition = new(0, 3.72f, 0);
-        // A narrow window shows the same width from further back.
+        // On a narrow screen, the camera is further away to show the same width.
         Data.fourToThreeScreenCamOffset = 3.9f;
         Data.ambientLoop = Sound.Clip("ambience_city_loop");
         Data.musicLoop = FireRescueSounds.TuneOf("hose");
@@ -53,8 +53,13 @@ sealed class HoseScene : SubScene
         AddWalls();
         AddBoard();
         AddOutlets();
-        House();
+        AddHouse();
         AddPeople();
+        AddFireworks();
+    }
+
+    void AddFireworks()
+    {
         for (int i = 0; i < 3; i++)
         {
             var firework = Add(FireworkEffects.Firework, new(-4.5f + 3.3f * i, 5.4f + i % 2 * 1.3f, -2)).Require<ParticleSystem>();
@@ -84,7 +89,7 @@ sealed class HoseScene : SubScene
         List<WhoseHoseBrick> bricks = [];
         for (int y = 0; y < WhoseHoseSystem.Size; y++)
             for (int x = 0; x < WhoseHoseSystem.Size; x++)
-                bricks.Add(Brick(board, x, y));
+                bricks.Add(AddBrick(board, x, y));
         controller.game = board.Add<WhoseHoseSystem>(system =>
         {
             system.brickGrid = bricks;
@@ -92,13 +97,7 @@ sealed class HoseScene : SubScene
             system.endBricks = [.. bricks.Where(static brick => brick.endPosition != Position.None)];
             system.sleepers = Sleepers.All;
         });
-        // They are moulded with the scene, not when the first of them turns up.
-        foreach (var model in Sleepers.All.SelectMany(static sleeper => (Model[])[sleeper.Asleep, sleeper.Awake]))
-        {
-            var template = board.AddChild("Sleeper");
-            template.Add<ModelRenderer>().Model = model;
-            template.IsActive = false;
-        }
+        AddSleeperTemplates(board);
         controller.head = board.AddChild("Head of the hose", new Vector3(-HalfBoardSize, 0, 0), scale: Cell).Add<HoseHead>(head =>
         {
             head.board = controller.game;
@@ -108,14 +107,25 @@ sealed class HoseScene : SubScene
         });
     }
 
-    WhoseHoseBrick Brick(SceneObject board, int x, int y)
+    // Builds the meshes of all sleeping animals with the scene, not when an animal appears for the first time.
+    static void AddSleeperTemplates(SceneObject board)
     {
-        var place = board.AddChild($"Brick {x} {y}",
-            new Vector3((x + .5f) * Cell - HalfBoardSize, HalfBoardSize - (y + .5f) * Cell, 0), scale: Cell);
-        place.Layer = WhoseHoseSystem.BrickLayer;
-        place.Add<BoxCollider>(static box => box.Size = new(1, 1, .3f));
-        var piece = place.AddChild("Piece").Add<ModelRenderer>();
-        return place.Add<WhoseHoseBrick>(brick =>
+        foreach (var model in Sleepers.All.SelectMany(static sleeper => (Model[])[sleeper.Asleep, sleeper.Awake]))
+        {
+            var template = board.AddChild("Sleeper");
+            template.Add<ModelRenderer>().Model = model;
+            template.IsActive = false;
+        }
+    }
+
+    WhoseHoseBrick AddBrick(SceneObject board, int x, int y)
+    {
+        Vector3 position = new((x + .5f) * Cell - HalfBoardSize, HalfBoardSize - (y + .5f) * Cell, 0);
+        var sceneObject = board.AddChild($"Brick {x} {y}", position, scale: Cell);
+        sceneObject.Layer = WhoseHoseSystem.BrickLayer;
+        sceneObject.Add<BoxCollider>(static box => box.Size = new(1, 1, .3f));
+        var piece = sceneObject.AddChild("Piece").Add<ModelRenderer>();
+        return sceneObject.Add<WhoseHoseBrick>(brick =>
         {
             brick.piece = piece;
             brick.horizontal = HoseArt.Horizontal;
@@ -124,31 +134,36 @@ sealed class HoseScene : SubScene
             brick.leftBottomBottomLeft = HoseArt.BottomLeft;
             brick.leftTopTopLeft = HoseArt.TopLeft;
             brick.topRightRightTop = HoseArt.TopRight;
-            brick.particleEffect = Spray(Toybox.ParticleEffect.Splash, 6);
-            brick.flashParticles = Spray(Toybox.ParticleEffect.Sparkles, 0);
-            // The demonstration goes over the first three.
-            brick.canBeObstacle = !ends.ContainsKey((x, y)) && !(y == start.Y && x <= start.X + 2);
-            if (ends.TryGetValue((x, y), out var end)) (brick.endPosition, brick.endDirection) = end;
+            brick.particleEffect = AddSplash(sceneObject.Transform);
+            brick.flashParticles = AddFlash(sceneObject.Transform);
+            // The demonstration in the first level uses three bricks beside the start.
+            bool isInDemonstration = y == start.Y && x <= start.X + 2;
+            brick.canBeObstacle = !ends.ContainsKey((x, y)) && !isInDemonstration;
+            if (!ends.TryGetValue((x, y), out var end)) return;
+            brick.endPosition = end.Feeds;
+            brick.endDirection = end.Exit;
         });
-
-        ParticleSystem Spray(ParticleEffect spray, int burst)
-        {
-            // Before the head of the hose, which looks out over the next brick.
-            var system = Add(spray, new(0, 0, -.9f), parent: place.Transform).Require<ParticleSystem>();
-            system.PlaysOnStart = false;
-            if (burst > 0)
-            {
-                system.Bursts.Clear();
-                system.Bursts.Add(new(0, burst));
-            }
-            else
-            {
-                system.Shape = EmissionShape.Box(new(1, .2f, 1));
-                system.SizeFactor = 1.8f;
-            }
-            return system;
-        }
     }
+
+    ParticleSystem AddSplash(Transform brick)
+    {
+        var splash = AddBrickEffect(Toybox.ParticleEffect.Splash, brick);
+        splash.Bursts.Clear();
+        splash.Bursts.Add(new(0, 6));
+        return splash;
+    }
+
+    ParticleSystem AddFlash(Transform brick)
+    {
+        var flash = AddBrickEffect(Toybox.ParticleEffect.Sparkles, brick);
+        flash.Shape = EmissionShape.Box(new(1, .2f, 1));
+        flash.SizeFactor = 1.8f;
+        return flash;
+    }
+
+    // In front of the nozzle, which overlaps the next brick.
+    ParticleSystem AddBrickEffect(ParticleEffect effect, Transform brick) =>
+        WithoutAutoplay(Add(effect, new(0, 0, -.9f), parent: brick));
 
     void AddOutlets()
     {
@@ -158,7 +173,7 @@ sealed class HoseScene : SubScene
         Add("Pipe").Add<ModelRenderer>().Model = HoseArt.Pipe(new(BoardX - HalfBoardSize + .1f, 1, Wall - .45f), new(-4.6f, .82f, -.1f));
         controller.spoutFireman = AddSpout("Fireman's nozzle", new(-5.25f, 1.05f, -.1f), new(-20, -90, 0), static stream =>
         {
-            // He stands close by.
+            // The fireman stands close to the nozzle.
             stream.flowSpeed = 2;
         });
     }
@@ -168,10 +183,10 @@ sealed class HoseScene : SubScene
         float row = floor + 1;
         Add("Pipe").Add<ModelRenderer>().Model =
             HoseArt.Pipe(new(BoardX + HalfBoardSize - .05f, row, Wall - .45f), new(CornerX - .42f, row + .1f, -.1f));
-        // Down onto whoever stands there, however small a fire has become.
+        // Aimed low enough to hit even a small fire.
         return AddSpout(name, new(CornerX + .2f, row - .18f, -.1f), new(24, 90, 0), static stream =>
         {
-            // Fast enough that each frame has a drop of its own, and whatever it hits feels it all the time.
+            // Fast enough to release a drop in every frame, so that a target is hit without interruption.
             stream.flowSpeed = 8.5f;
             stream.gravity = 60;
         });
@@ -190,44 +205,46 @@ sealed class HoseScene : SubScene
         });
     }
 
-    void House()
+    void AddHouse()
     {
         Add("Corner of the house", new(CornerX, PavementHeight, Wall - .35f)).Add<ModelRenderer>().Model = HoseArt.Quoins(13);
-        // Drawn in units of the world, as the balconies are.
         Toy door = new() { Name = "Door", Model = HoseArt.Door };
-        controller.targetPositions = [.. floors.Select((height, i) =>
-        {
-            var balcony = Add($"Balcony {i}", new(BalconyX, height, 0));
-            balcony.Add<ModelRenderer>().Model = HoseArt.Balcony(BalconyWidth, new(0x3B5F78));
-            // Where nobody stands, the water splashes on the floor.
-            balcony.Add<BoxCollider>(static floor =>
-            {
-                floor.Centre = new(0, -.12f, 0);
-                floor.Size = new(BalconyWidth, .24f, 1.7f);
-            });
-            Add(door, new(BalconyX, height, Wall - .35f), scale: 1 / ToySize).WithTapResponse("sfx_wood_knock", "Shake");
-            return Add($"Place {i}", new(BalconyX + .1f, height, -.1f)).Transform;
-        })];
-
+        controller.targetPositions = [.. floors.Select((height, i) => AddBalcony(height, i, door))];
         controller.fire = Add("Fire").WithFire<WhoseHoseFire>(3.3f, reach: 4, fire =>
         {
             fire.smoke = WithoutAutoplay(Add(Toybox.ParticleEffect.Smoke, new(0, 1.2f, 0), parent: fire.Transform));
             fire.highlight = WithoutAutoplay(Add(Toybox.ParticleEffect.Sparkles, new(0, .9f, -.4f), parent: fire.Transform));
         });
-        controller.flag = Flag();
-        controller.flower = Flower();
+        controller.flag = AddFlag();
+        controller.flower = AddFlower();
     }
 
-    static ParticleSystem WithoutAutoplay(SceneObject spray)
+    /// <summary>Adds a balcony with a door, and returns the position for a target on it.</summary>
+    Transform AddBalcony(float height, int index, Toy door)
     {
-        var system = spray.Require<ParticleSystem>();
+        var balcony = Add($"Balcony {index}", new(BalconyX, height, 0));
+        balcony.Add<ModelRenderer>().Model = HoseArt.Balcony(BalconyWidth, new(0x3B5F78));
+        // Stops the water if the balcony is empty.
+        balcony.Add<BoxCollider>(static floor =>
+        {
+            floor.Centre = new(0, -.12f, 0);
+            floor.Size = new(BalconyWidth, .24f, 1.7f);
+        });
+        // The door's model is in world units, not in toy units.
+        Add(door, new(BalconyX, height, Wall - .35f), scale: 1 / ToySize).WithTapResponse("sfx_wood_knock", "Shake");
+        return Add($"Place {index}", new(BalconyX + .1f, height, -.1f)).Transform;
+    }
+
+    static ParticleSystem WithoutAutoplay(SceneObject effect)
+    {
+        var system = effect.Require<ParticleSystem>();
         system.PlaysOnStart = false;
         return system;
     }
 
-    WhoseHoseFlag Flag()
+    WhoseHoseFlag AddFlag()
     {
-        var pole = Add(new Toy { Name = "Flag", Model = HoseTargets.Pole, CollisionShapes = [aim] });
+        var pole = Add(new Toy { Name = "Flag", Model = HoseTargets.Pole, CollisionShapes = [targetShape] });
         var cloth = pole.AddChild("Cloth").Add<ModelRenderer>();
         cloth.Model = HoseTargets.Cloth;
         return pole.Add<WhoseHoseFlag>(flag =>
@@ -239,15 +256,15 @@ sealed class HoseScene : SubScene
         });
     }
 
-    WhoseHoseFlower Flower()
+    WhoseHoseFlower AddFlower()
     {
-        var pot = Add(new Toy { Name = "Flower", Model = HoseTargets.Pot, CollisionShapes = [aim] });
+        var pot = Add(new Toy { Name = "Flower", Model = HoseTargets.Pot, CollisionShapes = [targetShape] });
         return pot.Add<WhoseHoseFlower>(flower =>
         {
-            flower.flowerBits = [.. HoseTargets.FlowerParts.Select((bit, i) =>
+            flower.flowerBits = [.. HoseTargets.FlowerParts.Select((model, i) =>
             {
                 var renderer = pot.AddChild($"Piece {i + 1}", new Vector3(0, HoseTargets.HeightOf(i), 0)).Add<ModelRenderer>();
-                renderer.Model = bit;
+                renderer.Model = model;
                 return renderer.Add<KiroPlasticMaterial>();
             })];
             flower.flowerColor1 = Palette.Blossom;
@@ -261,23 +278,23 @@ sealed class HoseScene : SubScene
     {
         const float FiremanX = -6.1f;
         Add(Toy.Hydrant(), new(-6.9f, PavementHeight, .3f)).WithTapResponse("sfx_hydrant_splash");
-        Vector3 tap = new(-6.75f, PavementHeight + .4f, .25f);
-        var supply = Add("Supply", tap);
-        supply.Add<ModelRenderer>().Model = HoseArt.Supply(new Vector3(BoardX - HalfBoardSize, BoardY, Wall - .3f) - tap);
+        Vector3 hydrantOutlet = new(-6.75f, PavementHeight + .4f, .25f);
+        var supply = Add("Supply", hydrantOutlet);
+        supply.Add<ModelRenderer>().Model = HoseArt.Supply(new Vector3(BoardX - HalfBoardSize, BoardY, Wall - .3f) - hydrantOutlet);
         supply.Touchable(new(.6f, 3.4f, .3f), new(.1f, 1.9f, .3f));
         supply.WithTapResponse("sfx_hydrant_splash");
         var step = Add(new Toy { Name = "Step", Model = HoseTargets.Step }, new(FiremanX, PavementHeight, -.1f));
         controller.firemanStandPoint = step.AddChild("Stand", new(0, .8f, 0)).Transform;
-        controller.fireman = Person(Characters.Durrin, new(FiremanX - .4f, PavementHeight, -1.2f), isVolunteer: false);
-        controller.maleVolunteer = Person(Characters.Leo, default, isVolunteer: true);
-        controller.femaleVolunteer = Person(Characters.Mei, default, isVolunteer: true);
-        controller.pugVolunteer = Person(Characters.Pibbet, default, isVolunteer: true);
+        controller.fireman = AddFireman(Characters.Durrin, new(FiremanX - .4f, PavementHeight, -1.2f), isVolunteer: false);
+        controller.maleVolunteer = AddFireman(Characters.Leo, default, isVolunteer: true);
+        controller.femaleVolunteer = AddFireman(Characters.Mei, default, isVolunteer: true);
+        controller.pugVolunteer = AddFireman(Characters.Pibbet, default, isVolunteer: true);
     }
 
-    WhoseHoseFireman Person(Appearance appearance, Vector3 position, bool isVolunteer)
+    WhoseHoseFireman AddFireman(Appearance appearance, Vector3 position, bool isVolunteer)
     {
         var person = Add(Toy.Person(appearance), position, yaw: isVolunteer ? 205 : 180);
-        // Whoever is where the water goes has to stay there.
+        // Figures have to stay where the water is aimed.
         person.Add<MobbiTouchInput>(static input => input.isDraggable = false);
         return person.WithFigure<WhoseHoseFireman>(figure =>
         {

@@ -4,7 +4,9 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The rubbery clicks of the hose board: one note up for each brick, one down.</summary>
+/// <summary>
+/// Sounds of the hose puzzle: a rubbery click with a rising pitch when a piece of hose is laid, and a lower one when it is taken up.
+/// </summary>
 static class HoseSounds
 {
     public static readonly SoundBook Book = new("hose")

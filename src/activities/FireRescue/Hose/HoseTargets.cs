@@ -1,6 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>What stands on the balconies to be hit, beside fire and people. The tinted parts change their colour.</summary>
+/// <summary>
+/// Models of the flag and the flower, which are targets on the balconies. Tinted parts change their colour with each level.
+/// </summary>
 static class HoseTargets
 {
     const float BlossomSpacing = .48f;
@@ -17,7 +19,6 @@ static class HoseTargets
         using (mesh.At(0, 1.5f, 0))
         {
             mesh.Paint = Paint.Tinted.Shine(.3f);
-            // Both ways from the pole, so that it is a flag from all sides while it spins.
             mesh.Extrude(mesh.Closed(.08f, new(.04f, 0), new(1.95f, .1f), new(1.5f, .75f), new(1.95f, 1.4f), new(.04f, 1.5f)), .12f, .05f);
         }
         mesh.In(Palette.Milk);
@@ -33,26 +34,28 @@ static class HoseTargets
         mesh.In(Palette.Cocoa.Shine(0)).Revolve(20, .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
     });
 
-    /// <summary>How high above its pot's foot a blossom opens.</summary>
+    /// <summary>Height of a blossom above the foot of the pot.</summary>
     public static float HeightOf(int step) => 1.3f + BlossomSpacing * step;
 
-    /// <summary>Each is a blossom on its stem; when the next one opens above it, it turns green and is a whorl of leaves.</summary>
+    /// <summary>
+    /// Parts of the flower from bottom to top. Each part is a blossom on a stem. When the next part appears above it, the blossom is
+    /// coloured green and serves as leaves.
+    /// </summary>
     public static readonly Model[] FlowerParts = [.. Enumerable.Range(0, 4).Select(static step => Model.Create(mesh =>
     {
         float width = .76f + .03f * step;
         mesh.In(Palette.Lime).AddTube(.07f, 8, new(0, .5f - HeightOf(step), 0), Vector3.Zero);
-        // Leaves have no yellow middle.
+        // Covers the yellow centres of the lower blossoms, which serve as leaves.
         for (int i = 1; i <= step; i++) mesh.AddSphere(new(0, -BlossomSpacing * i, 0), .2f, 5);
         mesh.Paint = Paint.Tinted.Shine(.3f);
         int petals = step == 3 ? 8 : 5;
-        // A blossom for each side, since it spins.
+        // Two crossed blossoms, because the flower spins.
         foreach (float yaw in (float[])[0, 90])
             foreach (var direction in Angle.Directions(petals, from: 90))
             {
                 using var side = mesh.At(0, 0, 0, yaw);
-                using var petal =
-                    mesh.At(new Vector3(direction.X, direction.Y, 0) * width * .62f,
-                    roll: float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)));
+                float angle = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
+                using var petal = mesh.At(new Vector3(direction.X, direction.Y, 0) * width * .62f, roll: angle);
                 mesh.AddSphere(default, new Vector3(width * .5f, width * .3f, .1f), 5);
             }
         mesh.In(Palette.Honey.Mix(Palette.Milk, .3f)).AddSphere(default, width * .36f, 5);
@@ -62,7 +65,7 @@ static class HoseTargets
         mesh.Smile(new(0, -.06f, -.3f), .09f, .02f);
     }))];
 
-    /// <summary>What the fireman stands on to be seen.</summary>
+    /// <summary>Raised step for the fireman.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
         mesh.In(Palette.Poppy.Shine(.6f)).AddBlock(new(1.9f, .8f, 1.5f), .12f);

@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Whoever hits it with water wins.</summary>
+/// <summary>A target that completes the level when water hits it.</summary>
 interface IWhoseHoseWinningTarget
 {
     Transform transform { get; }
 
     SceneObject gameObject { get; }
 
-    /// <summary>Gets it ready for a new level.</summary>
+    /// <summary>Resets the target for a new level.</summary>
     void Init();
 }

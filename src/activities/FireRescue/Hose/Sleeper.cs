@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>An animal on a ledge of the board. No hose goes through there.</summary>
-/// <param name="Awake">As it looks when somebody bumps into it.</param>
-/// <param name="Voice">What it says then.</param>
+/// <summary>A sleeping animal on the hose board, which blocks the hose.</summary>
+/// <param name="Awake">Model that is shown when the hose bumps into the animal.</param>
+/// <param name="Voice">Name of the sound that the animal makes then.</param>
 sealed record Sleeper(Model Asleep, Model Awake, string Voice);

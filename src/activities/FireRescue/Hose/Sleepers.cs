@@ -1,31 +1,33 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Who sleeps on the hose board: drawn for a brick that is a unit wide, its middle on the skin of the tile.</summary>
+/// <summary>
+/// Creates the animals that sleep on the hose board. Their models are one unit wide, and the origin is on the surface of the tile.
+/// </summary>
 static class Sleepers
 {
     static readonly Colour ink = new(0x4A2E2C);
 
     enum Ears { Pointed, Round, Floppy, Long }
 
-    /// <summary>In the order in which they come, one more with each level.</summary>
+    /// <summary>In the order in which the animals appear. Each level has one more of them.</summary>
     public static readonly Sleeper[] All =
     [
         CreateCurled(new(0xFFF1DC), new(0xE58A4C), Ears.Pointed, "sfx_cat_meow"),
-        New(AddOwl, "sfx_owl_hoot"),
+        Create(AddOwl, "sfx_owl_hoot"),
         CreateCurled(new(0xD98B4A), new(0x7A4326), Ears.Floppy, "sfx_puppy_bark"),
-        New(AddHedgehog, "sfx_hedgehog"),
+        Create(AddHedgehog, "sfx_hedgehog"),
         CreateCurled(new(0xF7B9C4), new(0xFFF4EE), Ears.Long, "sfx_rabbit"),
         CreateCurled(new(0xC3C6D8), new(0xF2A0AE), Ears.Round, "sfx_mouse"),
     ];
 
     static Sleeper CreateCurled(Colour fur, Colour mark, Ears ears, string voice) =>
-        New((mesh, isAwake) => AddCurledAnimal(mesh, fur, mark, ears, isAwake), voice);
+        Create((mesh, isAwake) => AddCurledAnimal(mesh, fur, mark, ears, isAwake), voice);
 
-    static Sleeper New(Action<MeshBuilder, bool> draw, string voice)
+    static Sleeper Create(Action<MeshBuilder, bool> draw, string voice)
     {
-        return new(Drawn(isAwake: false), Drawn(isAwake: true), voice);
+        return new(CreateModel(isAwake: false), CreateModel(isAwake: true), voice);
 
-        Model Drawn(bool isAwake) => Model.Create(mesh =>
+        Model CreateModel(bool isAwake) => Model.Create(mesh =>
         {
             using var _ = mesh.At(new Vector3(0, .05f, 0), scale: 1.24f);
             mesh.In(new Colour(0xB5446E).Shine(.2f)).Box(0, -.37f, -.2f, new(.8f, .09f, .4f), .04f);
@@ -33,10 +35,10 @@ static class Sleepers
         });
     }
 
-    /// <summary>On its belly, the head at the left.</summary>
+    /// <summary>Adds an animal that lies on its belly, with its head on the left.</summary>
     static void AddCurledAnimal(MeshBuilder mesh, Colour fur, Colour mark, Ears ears, bool isAwake)
     {
-        // Somebody who is woken lifts his head.
+        // The animal raises its head when it is awake.
         Vector3 head = new(-.16f, isAwake ? -.04f : -.12f, -.28f);
         mesh.In(fur.Shine(.2f));
         mesh.AddMetaballs([new(.1f, -.14f, -.2f, .2f), new(.2f, -.16f, -.2f, .17f), new(-.02f, -.18f, -.2f, .16f)], .1f, 6, floor: -.33f);
@@ -52,7 +54,7 @@ static class Sleepers
             foreach (float x in (float[])[.1f, .22f])
                 mesh.AddTube(.028f, 6, new(x, -.02f, -.37f), new(x + .02f, .05f, -.27f), new(x + .02f, .055f, -.15f));
         }
-        Eyes(mesh, head.Add(y: .01f, z: -.15f), .085f, .05f, isAwake);
+        AddEyes(mesh, head.Add(y: .01f, z: -.15f), .085f, .05f, isAwake);
         mesh.In(ears == Ears.Floppy ? ink : Palette.Blossom).AddSphere(head.Add(y: -.05f, z: -.165f), .03f, 4);
     }
 
@@ -99,7 +101,7 @@ static class Sleepers
         });
         mesh.In(cream.Shine(.2f)).AddSphere(new(0, -.16f, -.27f), new Vector3(.16f, .15f, .12f), 6);
         mesh.Both(.095f, x => mesh.AddSphere(new(x, .06f, -.33f), new Vector3(.115f, .115f, .04f), 6));
-        Eyes(mesh, new(0, .06f, -.37f), .095f, .07f, isAwake);
+        AddEyes(mesh, new(0, .06f, -.37f), .095f, .07f, isAwake);
         mesh.In(Palette.Carrot.Shine(.4f)).AddSphere(new(0, -.01f, -.39f), new Vector3(.03f, .05f, .035f), 4);
         mesh.Both(.08f, x => mesh.AddSphere(new(x, -.31f, -.33f), new Vector3(.05f, .025f, .05f), 4));
     }
@@ -109,16 +111,16 @@ static class Sleepers
         Colour dark = new(0x6B4A3A);
         Colour light = new(0x94694E);
         Colour skin = new(0xFFD9B0);
-        // Two rings of prickles, one before the other.
-        Prickles(dark, .34f, -.12f, 0);
-        Prickles(light, .28f, -.22f, 180f / 15);
+        // Two rings of spines, one in front of the other.
+        AddSpines(dark, .34f, -.12f, 0);
+        AddSpines(light, .28f, -.22f, 180f / 15);
         mesh.In(skin.Shine(.2f)).AddSphere(new(0, -.13f, -.29f), new Vector3(.19f, .17f, .12f), 6);
         mesh.Both(.15f, x => mesh.AddSphere(new(x, .03f, -.31f), new Vector3(.05f, .05f, .03f), 4));
         mesh.Both(.1f, x => mesh.AddSphere(new(x, -.3f, -.33f), new Vector3(.05f, .03f, .05f), 4));
-        Eyes(mesh, new(0, -.09f, -.39f), .085f, .045f, isAwake);
+        AddEyes(mesh, new(0, -.09f, -.39f), .085f, .045f, isAwake);
         mesh.In(ink.Shine(.8f)).AddSphere(new(0, -.155f, -.42f), .038f, 5);
 
-        void Prickles(Colour colour, float radius, float z, float angle)
+        void AddSpines(Colour colour, float radius, float z, float angle)
         {
             const int Count = 15;
             var points = Angle.Directions(2 * Count, from: angle).Select((direction, i) =>
@@ -130,8 +132,8 @@ static class Sleepers
         }
     }
 
-    /// <summary>Shut, as two bows, or wide open.</summary>
-    static void Eyes(MeshBuilder mesh, Vector3 centre, float apart, float size, bool isAwake) => mesh.Both(apart, x =>
+    /// <summary>Adds a pair of wide open eyes, or of closed eyes that are drawn as curves.</summary>
+    static void AddEyes(MeshBuilder mesh, Vector3 centre, float offset, float size, bool isAwake) => mesh.Both(offset, x =>
     {
         var eye = centre.Add(x);
         if (isAwake)
@@ -141,7 +143,7 @@ static class Sleepers
         }
         else
         {
-            // The face is round, and its middle is nearer.
+            // The face is round, so the curves are closer to the camera in the middle of the face.
             float inward = -MathF.Sign(x) * size;
             mesh.In(ink).AddTube(.016f, 5, eye.Add(-inward, .012f, .012f), eye.Add(-inward * .6f, -size * .42f, 0),
                 eye.Add(inward * .4f, -size * .48f, -.022f),

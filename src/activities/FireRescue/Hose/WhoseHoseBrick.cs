@@ -2,13 +2,13 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>One square of the hose board. It shows the piece of hose that lies on it, or what is in the way, or nothing.</summary>
+/// <summary>A cell of the hose board. It shows a piece of hose, a sleeping animal that is in the way, or nothing.</summary>
 sealed class WhoseHoseBrick : Component
 {
     const float PopSeconds = .25f;
     const float AwakeSeconds = 1.1f;
 
-    // The pieces of hose, named after the sides that they join.
+    // Pieces of hose, named after the sides that they connect.
     public Model horizontal = null!;
     public Model vertical = null!;
     public Model bottomRightRightBottom = null!;
@@ -16,45 +16,47 @@ sealed class WhoseHoseBrick : Component
     public Model leftTopTopLeft = null!;
     public Model topRightRightTop = null!;
 
-    /// <summary>What an end brick feeds, and the side through which the hose leaves for it.</summary>
+    /// <summary>Outlet that the hose reaches at this brick, or None.</summary>
     public Position endPosition;
 
+    /// <summary>Side on which the hose leaves an end brick toward the outlet.</summary>
     public WhoseHoseDirection endDirection;
 
     public bool canBeObstacle = true;
 
-    /// <summary>Splashes when the hose comes, and flashes to say "here".⧉2</summary>
+    /// <summary>Splash when the hose reaches the brick.</summary>
     public ParticleSystem particleEffect = null!;
+    /// <summary>Sparkles that show the player where to continue the hose.</summary>
     public ParticleSystem flashParticles = null!;
 
-    /// <summary>Shows the piece.</summary>
+    /// <summary>Shows the piece of hose or the sleeping animal.</summary>
     public ModelRenderer piece = null!;
 
-    Tweener? pop;
+    Tweener? punch;
     Sleeper? sleeper;
     Coroutine? dozing;
 
-    /// <summary>A water outlet: one of three spouts, or the fireman's own nozzle.</summary>
+    /// <summary>Outlet of the hose: one of the three spouts beside the balconies, or the fireman's own nozzle.</summary>
     public enum Position { None, Top, Middle, Bottom, Self }
 
     public bool IsObstacle { get; set; }
 
-    /// <summary>The side through which the hose has come.</summary>
+    /// <summary>Side on which the hose entered the brick.</summary>
     public WhoseHoseDirection EnterDirection { get; private set; }
 
-    /// <summary>Column from the left, and row from the top.</summary>
+    /// <summary>Zero-based column from the left and row from the top.</summary>
     public (int X, int Y) GridPosition { get; private set; }
 
     public void UpdateEntered(WhoseHoseDirection direction)
     {
         EnterDirection = direction;
         PlayParticles();
-        // Straight on, until it is known where the hose leaves.
+        // Shown as straight until the exit side is known.
         Show(direction is Top or Bottom ? vertical : horizontal);
         Pop();
     }
 
-    /// <summary>Bends the hose toward a side, unless it came in there.</summary>
+    /// <summary>Shows the piece of hose that connects the entry side with an exit side.</summary>
     public void UpdatedExited(WhoseHoseDirection exit)
     {
         var joined = (exit, EnterDirection) switch
@@ -79,6 +81,7 @@ sealed class WhoseHoseBrick : Component
         SetUnselected();
     }
 
+    /// <summary>Places a sleeping animal on the brick, which blocks the hose.</summary>
     public void SetAsObstacle(Sleeper obstacle)
     {
         IsObstacle = true;
@@ -87,17 +90,17 @@ sealed class WhoseHoseBrick : Component
         Pop();
     }
 
-    /// <summary>Something thick goes through.</summary>
+    /// <summary>Makes the piece of hose swell briefly, as if a surge of water passed through it.</summary>
     public void Swell() => Punch(new(.16f, .16f, .6f));
 
-    /// <summary>Bumps into who sleeps on it, and hears about it.</summary>
+    /// <summary>Wakes the sleeping animal for a moment, and plays its voice.</summary>
     public void Nudge()
     {
         Wake(AwakeSeconds);
         Sound.Restart(sleeper!.Voice, Transform);
     }
 
-    /// <summary>Who sleeps on it looks about for so long.</summary>
+    /// <summary>Shows the sleeping animal awake for some seconds.</summary>
     public void Wake(float seconds)
     {
         Show(sleeper!.Awake);
@@ -126,10 +129,10 @@ sealed class WhoseHoseBrick : Component
 
     void Pop() => Punch(new(.25f));
 
-    void Punch(Vector3 by)
+    void Punch(Vector3 strength)
     {
-        pop?.Kill();
+        punch?.Kill();
         piece.Transform.LocalScale = Vector3.One;
-        pop = piece.Transform.PunchScale(by, PopSeconds, vibrato: 2);
+        punch = piece.Transform.PunchScale(strength, PopSeconds, vibrato: 2);
     }
 }

@@ -1,13 +1,13 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The fire on a balcony, which goes out under the water of a spout.</summary>
+/// <summary>A fire on a balcony, which the water of a spout extinguishes.</summary>
 sealed class WhoseHoseFire : FR_Fire, IWhoseHoseWinningTarget
 {
     const float ExtinguishSeconds = 5;
 
     public ParticleSystem smoke = null!;
 
-    /// <summary>Shows where to aim in the first level.</summary>
+    /// <summary>Sparkles that highlight the fire in the first level.</summary>
     public ParticleSystem highlight = null!;
 
     Transform IWhoseHoseWinningTarget.transform => Transform;

@@ -3,7 +3,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The fireman beside the board, and the volunteers on the balconies: they giggle when they get wet.</summary>
+/// <summary>The fireman beside the board, or one of the volunteers on the balconies. They react to being sprayed.</summary>
 sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 {
     public bool isVolunteer;
@@ -26,6 +26,6 @@ sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 
     protected override void OnEnabled() => TrySetState(new IdleState());
 
-    // It has been idle since it was switched on, and may be on its way by now.
+    // OnEnabled has already set the initial state, and the figure may have left it since.
     protected override void SetInitialState() { }
 }

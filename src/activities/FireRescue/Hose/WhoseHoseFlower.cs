@@ -1,18 +1,18 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A flower that wants water: it grows piece by piece, and has another colour in each level.</summary>
+/// <summary>A flower that grows piece by piece when it is watered. It changes its colour with each level.</summary>
 sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
 {
     const int HitsToGrow = 50;
 
-    // A leaf is smaller than the blossom that it was.
+    // Scale of a blossom that has turned into leaves.
     const float LeafSize = .62f;
 
     static readonly Tint yellow = new Colour(255, 235, 4);
 
     static readonly string[] plantAudio = ["plants_growing_01", "plants_growing_02", "plants_growing_03"];
 
-    /// <summary>From the bottom up, one more than there are sounds at most.</summary>
+    /// <summary>Parts of the flower from bottom to top. At most one more than there are sounds in <see cref="plantAudio"/>.</summary>
     public KiroPlasticMaterial[] flowerBits = [];
 
     public Tint flowerColor1 = yellow;
@@ -46,18 +46,21 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
     {
         if (!Game.IsActiveScene) return;
         base.HandleHitByWater();
-        if (++waterCount % HitsToGrow == 0) Grow();
+        waterCount++;
+        if (waterCount % HitsToGrow == 0) Grow();
     }
 
     public void Grow()
     {
         if (flowerIndex == flowerBits.Length - 1) return;
         Sound.Fire(plantAudio[flowerIndex], Transform);
-        flowerBits[flowerIndex].Color = stemColor;
-        flowerBits[flowerIndex].Transform.LocalScale = new(LeafSize);
-        var top = flowerBits[++flowerIndex];
-        top.Object.IsActive = true;
-        top.Color = flowerColor;
+        var leaves = flowerBits[flowerIndex];
+        leaves.Color = stemColor;
+        leaves.Transform.LocalScale = new(LeafSize);
+        flowerIndex++;
+        var blossom = flowerBits[flowerIndex];
+        blossom.Object.IsActive = true;
+        blossom.Color = flowerColor;
         stretch?.Kill();
         Transform.LocalScale = Vector3.One;
         stretch = Transform.PunchScale(new(0, .1f, 0), .25f, vibrato: 2);

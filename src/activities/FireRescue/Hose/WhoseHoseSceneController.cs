@@ -3,16 +3,15 @@ using Mobbi.Tottle.States;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Runs the hose puzzle: whatever outlet the child has led the hose to squirts, and whoever stands there gets wet. Fire, flower and flag
-/// win the level, and the next one has one more thing in the way.
+/// Controls the hose puzzle. When the player leads the hose to an outlet, water sprays from it onto the target in front of it. The fire,
+/// the flower or the flag completes the level, and the next level has one more obstacle.
 /// </summary>
 sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneController>
 {
-    // Seconds.
-    const float Squirt = 5;
-    const float FiremanSquirt = 1;
-    const float Pause = 1;
-    const float MaxDelay = .25f;
+    const float SquirtSeconds = 5;
+    const float FiremanSquirtSeconds = 1;
+    const float PauseSeconds = 1;
+    const float MaxReactionDelay = .25f;
     const float HintDelay = 2;
 
     const float JumpSeconds = .5f;
@@ -41,7 +40,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     public WhoseHoseFireman femaleVolunteer = null!;
     public WhoseHoseFireman pugVolunteer = null!;
 
-    /// <summary>One at each height.</summary>
+    /// <summary>Positions for the targets, one on each balcony.</summary>
     public Transform[] targetPositions = [];
 
     SceneObject[] allTargets = [];
@@ -54,17 +53,16 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     static WhoseHoseSceneController() => World.Ended += static () => HasOnboarded = false;
 
-    /// <summary>The child has won once since the program was started, and needs no demonstration.</summary>
+    /// <summary>Whether the player has completed a level since the app was started. If so, the demonstration is skipped.</summary>
     public static bool HasOnboarded { get; private set; }
 
     WhoseHoseWaterSpout[] Spouts => [spoutTop, spoutMiddle, spoutBottom, spoutFireman];
 
-    /// <summary>Heard only while the child is here.</summary>
     public void PlayBrickClick() => audioSource.PlayOneShot(brickClickClip);
 
     public void PlayBrickUnclick() => audioSource.PlayOneShot(brickUnclickClip);
 
-    /// <summary>Nobody holds the fireman up on his way to the board.</summary>
+    /// <summary>Disables touches on the fireman until he is in his place beside the board.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -91,7 +89,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         }
     }
 
-    /// <summary>Somebody waves, the hose wriggles, and the board shows where it can go on.</summary>
+    /// <summary>Makes a random figure wave, wriggles the nozzle, and highlights the bricks where the hose can continue.</summary>
     public override void HandleTimeOut()
     {
         allTottles.Shuffle();
@@ -100,7 +98,8 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         game.Signal();
     }
 
-    /// <param name="waitForGameEnd">Does nothing in the middle of a game.</param>
+    /// <summary>Sets up the current level with new targets and an empty board.</summary>
+    /// <param name="waitForGameEnd">Whether to do nothing if the player is in the middle of a level.</param>
     public void SetupNewGame(bool setInteractive, bool waitForGameEnd)
     {
         if (waitForGameEnd && !game.IsComplete) return;
@@ -110,7 +109,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         SetUpTargetsForLevel(currentLevel);
     }
 
-    /// <summary>Takes up the hose for another try.</summary>
+    /// <summary>Removes the hose for another attempt at the same level.</summary>
     public void ClearGame()
     {
         if (!game.IsComplete) return;
@@ -143,11 +142,11 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         base.OnStarted();
     }
 
-    static T Draw<T>(List<T> from)
+    static T PickAndRemove<T>(List<T> items)
     {
-        var drawn = Chance.Pick(from);
-        from.Remove(drawn);
-        return drawn;
+        var item = Chance.Pick(items);
+        items.Remove(item);
+        return item;
     }
 
     static void Place(SceneObject target, Transform anchor)
@@ -180,25 +179,25 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         remainingVolunteers = [.. allVolunteers];
         remainingTargets = [.. allWinningTargets];
         targetPositions.Shuffle();
-        var first = GetRandomVolunteer();
-        var second = GetRandomVolunteer();
-        var goal = level >= 2 ? GetRandomWinningTarget() : fire;
-        Show(goal.gameObject, 0, true);
-        Show(first.Object, 1, level >= 1);
-        Show(second.Object, 2, level >= 2);
+        var firstVolunteer = GetRandomVolunteer();
+        var secondVolunteer = GetRandomVolunteer();
+        var winningTarget = level >= 2 ? GetRandomWinningTarget() : fire;
+        Show(winningTarget.gameObject, 0, true);
+        Show(firstVolunteer.Object, 1, level >= 1);
+        Show(secondVolunteer.Object, 2, level >= 2);
         if (level < 1) fire.ShowHighlight();
         PlayAudio(AudioId.ItemAppear);
 
-        void Show(SceneObject target, int place, bool isActive)
+        void Show(SceneObject target, int positionIndex, bool isActive)
         {
-            Place(target, targetPositions[place]);
+            Place(target, targetPositions[positionIndex]);
             target.IsActive = isActive;
         }
     }
 
-    WhoseHoseFireman GetRandomVolunteer() => Draw(remainingVolunteers);
+    WhoseHoseFireman GetRandomVolunteer() => PickAndRemove(remainingVolunteers);
 
-    IWhoseHoseWinningTarget GetRandomWinningTarget() => Draw(remainingTargets);
+    IWhoseHoseWinningTarget GetRandomWinningTarget() => PickAndRemove(remainingTargets);
 
     void HandleGameComplete(WhoseHoseBrick lastBrick)
     {
@@ -206,57 +205,65 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         game.StopSignalling();
         ResetTimeout();
         PlayAudio(AudioId.HoseSplash);
-        var aim = GetTargetAndSpoutFromFinalBrick(lastBrick);
-        var wet = aim.Target?.Get<WhoseHoseFireman>();
-        bool hasWon = aim.Target is not null && wet is null;
-        float seconds = wet == fireman ? FiremanSquirt : Squirt;
+        var (target, spout) = GetTargetAndSpoutFromFinalBrick(lastBrick);
+        var sprayedFigure = target?.Get<WhoseHoseFireman>();
+        bool hasWon = target is not null && sprayedFigure is null;
         if (hasWon) fireman.Celebrate();
-        else if (wet is { isVolunteer: true }) fireman.Laugh();
-        if (aim.Target is not null)
-            foreach (var volunteer in allVolunteers)
-                // Whoever gets wet answers to the water.
-                if (volunteer != wet && volunteer.Object.IsActive) React(volunteer, hasWon);
-        aim.Spout.SquirtFor(seconds);
-        Routines.Add(game.Run(game.Pump(seconds)));
-        if (hasWon)
+        else if (sprayedFigure is { isVolunteer: true }) fireman.Laugh();
+        if (target is not null) MakeVolunteersReact(sprayedFigure, hasWon);
+
+        float duration = sprayedFigure == fireman ? FiremanSquirtSeconds : SquirtSeconds;
+        spout.SquirtFor(duration);
+        Routines.Add(game.Run(game.Pump(duration)));
+        if (!hasWon)
         {
-            Celebrate();
-            HasOnboarded = true;
-            currentLevel++;
+            AfterIfActive(duration + PauseSeconds, ClearGame);
+            return;
         }
-        AfterIfActive(seconds + Pause, hasWon ? () => SetupNewGame(setInteractive: true, waitForGameEnd: true) : ClearGame);
+        Celebrate();
+        HasOnboarded = true;
+        currentLevel++;
+        AfterIfActive(duration + PauseSeconds, () => SetupNewGame(setInteractive: true, waitForGameEnd: true));
     }
 
-    void React(WhoseHoseFireman volunteer, bool hasWon) => AfterIfActive(Chance.Range(0, MaxDelay), () =>
+    // The figure that is sprayed reacts to the water instead.
+    void MakeVolunteersReact(WhoseHoseFireman? sprayedFigure, bool hasWon)
     {
-        if (hasWon) volunteer.Celebrate();
-        else volunteer.Laugh();
-    });
+        foreach (var volunteer in allVolunteers)
+        {
+            if (volunteer == sprayedFigure || !volunteer.Object.IsActive) continue;
+            AfterIfActive(Chance.Range(0, MaxReactionDelay), () =>
+            {
+                if (hasWon) volunteer.Celebrate();
+                else volunteer.Laugh();
+            });
+        }
+    }
 
     void Celebrate()
     {
         PlayAudio(AudioId.KidsCheer);
         PlayAudio(AudioId.FireworksLong);
         foreach (var particles in celebrationParticles) particles.Play();
-        game.WakeAll(Squirt);
+        game.WakeAll(SquirtSeconds);
     }
 
     (SceneObject? Target, WhoseHoseWaterSpout Spout) GetTargetAndSpoutFromFinalBrick(WhoseHoseBrick finalBrick)
     {
         switch (finalBrick.endPosition)
         {
-            case WhoseHoseBrick.Position.Top: return (Find(4, float.PositiveInfinity), spoutTop);
-            case WhoseHoseBrick.Position.Middle: return (Find(2, 3), spoutMiddle);
-            case WhoseHoseBrick.Position.Bottom: return (Find(-.5f, 1), spoutBottom);
-            case var other:
-                if (other != WhoseHoseBrick.Position.Self)
-                    Log.Warning("[WhoseHoseSceneController:HandleGameComplete] Couldn't find target - using the fireman. "
-                        + $"Exception (Target not found for final brick position ({other}))");
+            case WhoseHoseBrick.Position.Top: return (FindTarget(4, float.PositiveInfinity), spoutTop);
+            case WhoseHoseBrick.Position.Middle: return (FindTarget(2, 3), spoutMiddle);
+            case WhoseHoseBrick.Position.Bottom: return (FindTarget(-.5f, 1), spoutBottom);
+            case WhoseHoseBrick.Position.Self: return (fireman.Object, spoutFireman);
+            default:
+                Log.Warning("[WhoseHoseSceneController:HandleGameComplete] Couldn't find target - using the fireman. "
+                    + $"Exception (Target not found for final brick position ({finalBrick.endPosition}))");
                 return (fireman.Object, spoutFireman);
         }
 
-        SceneObject? Find(float above, float below) =>
-            Array.Find(allTargets, target => target.IsActive && target.Transform.Position.Y > above && target.Transform.Position.Y < below);
+        SceneObject? FindTarget(float minHeight, float maxHeight) => Array.Find(allTargets, target =>
+            target.IsActive && target.Transform.Position.Y > minHeight && target.Transform.Position.Y < maxHeight);
     }
 
     static void HandleHitByWater(Transform hit) => hit.Object.GetAbove<IHitByWaterHandler>()?.HandleHitByWater();

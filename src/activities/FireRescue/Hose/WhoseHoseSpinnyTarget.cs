@@ -1,14 +1,16 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Spins when a finger or water hits it.</summary>
+/// <summary>Base class for targets that spin when they are touched or hit by water.</summary>
 abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitByWaterHandler
 {
-    // Degrees a second, and the share of it that is left after a frame.
-    const float Tapped = 500;
+    // In degrees per second.
+    const float TapSpeed = 500;
     const float SprayedSpeed = 1000;
+
+    // Fraction of the speed that remains after each frame.
     const float SpinRetention = .95f;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>In degrees per second.</summary>
     protected float rotationSpeed;
 
     MobbiTouchInput touchInput = null!;
@@ -42,14 +44,13 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
     {
         if (!Game.IsActiveScene || rotationSpeed == 0) return;
         Transform.LocalRotation = Transform.LocalRotation * Angle.Euler(0, rotationSpeed * Time.Delta, 0);
-        // A frame more or less makes no difference to a spinning top.
         rotationSpeed = rotationSpeed < 1 ? 0 : rotationSpeed * SpinRetention;
     }
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap) return;
-        rotationSpeed += Tapped;
+        rotationSpeed += TapSpeed;
         Sound.Restart("sfx_flag_spin", Transform);
     }
 }

@@ -3,15 +3,15 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The board on which a hose is laid, from the start brick to one of the end bricks. A finger draws it from brick to brick and takes it up
-/// again on the way back; a tap lets it creep toward a brick by itself.
+/// The board on which the player lays a hose from the start brick to one of the end bricks. A drag extends the hose from brick to brick,
+/// and takes it up again in the opposite direction. A tap makes the hose creep toward a brick by itself.
 /// </summary>
 sealed class WhoseHoseSystem : Component
 {
     public const int Size = 7;
     public const int MaxObstacles = 6;
 
-    /// <summary>Where fingers look for bricks.</summary>
+    /// <summary>Layer of the bricks' colliders.</summary>
     public const int BrickLayer = 21;
 
     const string DragLoop = "sfx_fr_hose_water_drag_ui_loop";
@@ -19,10 +19,10 @@ sealed class WhoseHoseSystem : Component
     const float hoseRetractionDelay = .025f;
     const float revealDelay = .15f;
 
-    /// <summary>Who may be in the way, in the order in which they come.</summary>
+    /// <summary>Animals that can sleep on the board, in the order in which they appear.</summary>
     public Sleeper[] sleepers = [];
 
-    /// <summary>Row by row, from the top left.</summary>
+    /// <summary>All bricks of the board, row by row from the top left.</summary>
     public List<WhoseHoseBrick> brickGrid = [];
 
     public WhoseHoseBrick startBrick = null!;
@@ -31,21 +31,21 @@ sealed class WhoseHoseSystem : Component
     readonly List<WhoseHoseBrick> selectedBricks = [];
     MobbiTouchInput touchInput = null!;
     WhoseHoseBrick? currentBrick;
-    Coroutine? revealing;
+    Coroutine? creeping;
     Coroutine? rollingUp;
     State state;
 
-    /// <summary>The hose ends on an end brick, and nobody moves it any more.</summary>
+    /// <summary>Raised with the last brick when the player has led the hose to an outlet.</summary>
     public event Action<WhoseHoseBrick>? OnComplete;
 
     enum DragType { Invalid, FirstSelection, Regular, BackTracking }
 
     enum State { None, Dragging }
 
-    /// <summary>No level is being played: the last one is won or lost, or the first one is still to come.</summary>
+    /// <summary>Whether no level is in progress.</summary>
     public bool IsComplete { get; private set; } = true;
 
-    /// <summary>The bricks under the hose, from the start on.</summary>
+    /// <summary>Bricks that the hose covers, beginning at the start brick.</summary>
     public IReadOnlyList<WhoseHoseBrick> Hose => selectedBricks;
 
     WhoseHoseBrick? Last => selectedBricks.Count > 0 ? selectedBricks[^1] : null;
@@ -54,27 +54,23 @@ sealed class WhoseHoseSystem : Component
 
     public static int GetNumObstaclesForLevel(int level) => Math.Clamp(level, 0, MaxObstacles);
 
-    /// <summary>Rolls up the hose and puts other things in its way.</summary>
-    public void StartNewLevel(int level, bool setInteractive) => Begin(setInteractive, () =>
-    {
-        foreach (var brick in brickGrid) brick.ResetBrick();
-        foreach (var (i, brick) in ChooseObstacles(GetNumObstaclesForLevel(level)).Index())
-            brick.SetAsObstacle(sleepers[i % sleepers.Length]);
-    });
+    /// <summary>Takes up the hose, and places the obstacles of a level.</summary>
+    public void StartNewLevel(int level, bool setInteractive) =>
+        TakeUpHose(setInteractive, () => PlaceObstacles(GetNumObstaclesForLevel(level)));
 
-    /// <summary>Rolls up the hose for another try at the same level.</summary>
-    public void Clear(bool setInteractive) => Begin(setInteractive, static () => { });
+    /// <summary>Takes up the hose for another attempt at the same level.</summary>
+    public void Clear(bool setInteractive) => TakeUpHose(setInteractive, static () => { });
 
     public void SetInteractive(bool value) => touchInput.SetInteractive(value);
 
-    /// <summary>The hose stays where it has crept to.</summary>
+    /// <summary>Stops the hose where it has crept to.</summary>
     public void StopCreeping()
     {
-        revealing?.Stop();
+        creeping?.Stop();
         Sound.Fire(WhoseHoseSceneController.AudioId.DragLoopEnd, Transform);
     }
 
-    /// <summary>Flashes where the hose can go on.</summary>
+    /// <summary>Highlights the bricks where the player can continue the hose.</summary>
     public void Signal()
     {
         if (IsComplete) return;
@@ -84,9 +80,11 @@ sealed class WhoseHoseSystem : Component
             return;
         }
         foreach (var (x, y) in ((int, int)[])[(-1, 0), (1, 0), (0, -1), (0, 1)])
-            if (GetBrickFromGrid(last.GridPosition.X + x, last.GridPosition.Y + y) is { IsObstacle: false } next
-                && !selectedBricks.Contains(next))
-                next.Signal();
+        {
+            var neighbour = GetBrickFromGrid(last.GridPosition.X + x, last.GridPosition.Y + y);
+            if (neighbour is null || neighbour.IsObstacle || selectedBricks.Contains(neighbour)) continue;
+            neighbour.Signal();
+        }
     }
 
     public void StopSignalling()
@@ -94,33 +92,40 @@ sealed class WhoseHoseSystem : Component
         foreach (var brick in brickGrid) brick.StopSignalling();
     }
 
-    /// <summary>Nobody sleeps through a feast.</summary>
+    /// <summary>Wakes all animals on the board for some seconds.</summary>
     public void WakeAll(float seconds)
     {
         foreach (var brick in brickGrid)
             if (brick.IsObstacle) brick.Wake(seconds);
     }
 
-    /// <summary>The water runs through the hose in lumps.</summary>
+    /// <summary>Makes the hose swell brick by brick, as if surges of water passed through it.</summary>
     public IEnumerator<Wait> Pump(float seconds)
     {
-        const float FromBrickToBrick = .06f;
-        for (double end = Time.Now + seconds; Time.Now < end;)
+        const float SecondsPerBrick = .06f;
+        double endTime = Time.Now + seconds;
+        while (Time.Now < endTime)
+        {
             for (int i = 0; i < selectedBricks.Count; i++)
             {
                 selectedBricks[i].Swell();
-                yield return Wait.Seconds(FromBrickToBrick);
+                yield return Wait.Seconds(SecondsPerBrick);
             }
+        }
     }
 
-    /// <summary>Shows how it goes: the hose creeps two bricks to the right by itself.</summary>
+    /// <summary>Demonstrates the game to a new player: the hose creeps two bricks to the right.</summary>
     public void OnBoard()
     {
-        if (GetBrickFromGrid(startBrick.GridPosition.X + 2, startBrick.GridPosition.Y) is { } goal) CreepTo(goal);
+        if (GetBrickFromGrid(startBrick.GridPosition.X + 2, startBrick.GridPosition.Y) is { } target) CreepTo(target);
     }
 
-    public WhoseHoseBrick? GetBrickFromGrid(int x, int y) =>
-        x is >= 0 and < Size && y is >= 0 and < Size && x + y * Size < brickGrid.Count ? brickGrid[x + y * Size] : null;
+    public WhoseHoseBrick? GetBrickFromGrid(int x, int y)
+    {
+        if (x is < 0 or >= Size || y is < 0 or >= Size) return null;
+        int index = x + y * Size;
+        return index < brickGrid.Count ? brickGrid[index] : null;
+    }
 
     protected override void OnCreated()
     {
@@ -136,9 +141,12 @@ sealed class WhoseHoseSystem : Component
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
-    static WhoseHoseBrick? GetBrickUnderFinger(PointerEvent pointer) =>
-        Camera.Main is { } camera && Toybox.Physics.RayCast(camera.RayThrough(pointer.Position), 100, 1u << BrickLayer) is { } hit
-            ? hit.Object.GetAbove<WhoseHoseBrick>() : null;
+    static WhoseHoseBrick? GetBrickUnderFinger(PointerEvent pointer)
+    {
+        if (Camera.Main is not { } camera) return null;
+        var hit = Toybox.Physics.RayCast(camera.RayThrough(pointer.Position), 100, 1u << BrickLayer);
+        return hit?.Object.GetAbove<WhoseHoseBrick>();
+    }
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
@@ -163,9 +171,9 @@ sealed class WhoseHoseSystem : Component
     {
         currentBrick = null;
         state = State.None;
-        revealing?.Stop();
+        creeping?.Stop();
         if (GetBrickUnderFinger(pointer) is not { } brick) return;
-        if (Last is { } last ? brick != last && !brick.IsAdjacentTo(last) : brick != startBrick)
+        if (!CanStartDragAt(brick))
         {
             Signal();
             return;
@@ -174,6 +182,13 @@ sealed class WhoseHoseSystem : Component
         UpdateSelection(Last, brick);
         state = State.Dragging;
         PlayDragLoop();
+    }
+
+    // A drag starts at the end of the hose or beside it. If there is no hose yet, it starts at the start brick.
+    bool CanStartDragAt(WhoseHoseBrick brick)
+    {
+        if (Last is not { } last) return brick == startBrick;
+        return brick == last || brick.IsAdjacentTo(last);
     }
 
     void HandleDragUpdate(PointerEvent pointer)
@@ -218,10 +233,11 @@ sealed class WhoseHoseSystem : Component
     DragType GetDragType(WhoseHoseBrick? previous, WhoseHoseBrick current)
     {
         if (previous is null) return DragType.FirstSelection;
-        if (selectedBricks.Count > 1 && previous == Last && current == selectedBricks[^2]) return DragType.BackTracking;
-        return previous == current || current.IsObstacle || Last is { } last && !current.IsAdjacentTo(last)
-            || selectedBricks.Contains(current)
-            ? DragType.Invalid : DragType.Regular;
+        bool isBackTracking = selectedBricks.Count > 1 && previous == Last && current == selectedBricks[^2];
+        if (isBackTracking) return DragType.BackTracking;
+        if (previous == current || current.IsObstacle || selectedBricks.Contains(current)) return DragType.Invalid;
+        bool isConnected = Last is not { } last || current.IsAdjacentTo(last);
+        return isConnected ? DragType.Regular : DragType.Invalid;
     }
 
     void Select(WhoseHoseBrick brick)
@@ -233,10 +249,16 @@ sealed class WhoseHoseSystem : Component
 
     static void Join(WhoseHoseBrick last, WhoseHoseBrick next)
     {
-        var ((x, y), (nextX, nextY)) = (last.GridPosition, next.GridPosition);
-        var (exit, entrance) = x < nextX ? (Right, Left) : nextX < x ? (Left, Right) : y < nextY ? (Bottom, Top) : (Top, Bottom);
+        var (exit, entrance) = GetConnectedSides(last.GridPosition, next.GridPosition);
         next.UpdateEntered(entrance);
         last.UpdatedExited(exit);
+    }
+
+    static (WhoseHoseDirection Exit, WhoseHoseDirection Entrance) GetConnectedSides((int X, int Y) from, (int X, int Y) to)
+    {
+        if (from.X < to.X) return (Right, Left);
+        if (to.X < from.X) return (Left, Right);
+        return from.Y < to.Y ? (Bottom, Top) : (Top, Bottom);
     }
 
     void CheckForLastBrick()
@@ -247,31 +269,28 @@ sealed class WhoseHoseSystem : Component
         OnComplete?.Invoke(last);
     }
 
-    void CreepTo(WhoseHoseBrick brick)
-    {
-        Restart(ref revealing, AnimateBrickPath(Last ?? startBrick, brick, Last));
-    }
+    void CreepTo(WhoseHoseBrick target) => Restart(ref creeping, AnimateBrickPath(Last ?? startBrick, target, Last));
 
-    /// <summary>Along the row first, then along the column. What is in the way ends it.</summary>
+    /// <summary>Lays the hose brick by brick along the row, and then along the column. An obstacle stops it.</summary>
     IEnumerator<Wait> AnimateBrickPath(WhoseHoseBrick start, WhoseHoseBrick target, WhoseHoseBrick? previous)
     {
         PlayDragLoop();
-        var (goalX, goalY) = target.GridPosition;
-        var (x, y) = start.GridPosition;
-        int step = goalX < x ? -1 : 1;
-        for (; (goalX - x) * step >= 0 && GetBrickFromGrid(x, y) is { IsObstacle: false } brick; x += step)
+        var (targetX, targetY) = target.GridPosition;
+        int stepX = targetX < start.GridPosition.X ? -1 : 1;
+        for (int x = start.GridPosition.X; x != targetX + stepX; x += stepX)
         {
+            if (GetBrickFromGrid(x, start.GridPosition.Y) is not { IsObstacle: false } brick) break;
             UpdateSelection(previous, brick);
             previous = brick;
             yield return Wait.Seconds(revealDelay);
         }
-        if (Last is { } bend && bend.GridPosition.X == goalX && bend.GridPosition.Y != goalY)
+        if (Last is { } corner && corner.GridPosition.X == targetX && corner.GridPosition.Y != targetY)
         {
-            previous = bend;
-            step = bend.GridPosition.Y < goalY ? 1 : -1;
-            for (y = bend.GridPosition.Y + step; (goalY - y) * step >= 0
-                && GetBrickFromGrid(goalX, y) is { IsObstacle: false } brick; y += step)
+            previous = corner;
+            int stepY = corner.GridPosition.Y < targetY ? 1 : -1;
+            for (int y = corner.GridPosition.Y + stepY; y != targetY + stepY; y += stepY)
             {
+                if (GetBrickFromGrid(targetX, y) is not { IsObstacle: false } brick) break;
                 UpdateSelection(previous, brick);
                 previous = brick;
                 yield return Wait.Seconds(revealDelay);
@@ -281,13 +300,13 @@ sealed class WhoseHoseSystem : Component
         if (Last == target) CheckForLastBrick();
     }
 
-    void Begin(bool setInteractive, Action furnish)
+    void TakeUpHose(bool setInteractive, Action prepareBoard)
     {
         StopSignalling();
-        revealing?.Stop();
+        creeping?.Stop();
         Restart(ref rollingUp, ResetHose(() =>
         {
-            furnish();
+            prepareBoard();
             selectedBricks.Clear();
             SetInteractive(setInteractive);
             IsComplete = false;
@@ -304,31 +323,41 @@ sealed class WhoseHoseSystem : Component
         onComplete();
     }
 
-    /// <summary>By chance, but never so that a wall of them keeps the hose from one of its ends.</summary>
+    void PlaceObstacles(int count)
+    {
+        foreach (var brick in brickGrid) brick.ResetBrick();
+        var obstacles = ChooseObstacles(count);
+        for (int i = 0; i < obstacles.Count; i++) obstacles[i].SetAsObstacle(sleepers[i % sleepers.Length]);
+    }
+
+    /// <summary>Picks random bricks for the obstacles, so that the hose can still reach every end brick.</summary>
     List<WhoseHoseBrick> ChooseObstacles(int count)
     {
-        List<WhoseHoseBrick> drawn = [];
-        List<WhoseHoseBrick> left = [.. brickGrid.Where(static brick => brick.canBeObstacle)];
-        while (drawn.Count < count && left.Count > 0)
+        List<WhoseHoseBrick> obstacles = [];
+        List<WhoseHoseBrick> candidates = [.. brickGrid.Where(static brick => brick.canBeObstacle)];
+        while (obstacles.Count < count && candidates.Count > 0)
         {
-            int pick = Chance.Range(0, left.Count);
-            drawn.Add(left[pick]);
-            left.RemoveAt(pick);
-            if (!AreEndsWithinReach(drawn)) drawn.RemoveAt(drawn.Count - 1);
+            int index = Chance.Range(0, candidates.Count);
+            obstacles.Add(candidates[index]);
+            candidates.RemoveAt(index);
+            if (!AreEndsWithinReach(obstacles)) obstacles.RemoveAt(obstacles.Count - 1);
         }
-        return drawn;
+        return obstacles;
     }
 
     bool AreEndsWithinReach(List<WhoseHoseBrick> obstacles)
     {
         HashSet<WhoseHoseBrick> reached = [startBrick];
-        Queue<WhoseHoseBrick> edge = new(reached);
-        while (edge.TryDequeue(out var brick))
+        Queue<WhoseHoseBrick> queue = new(reached);
+        while (queue.TryDequeue(out var brick))
         {
-            // Nobody should have to draw it across another end.
+            // The hose cannot pass an end brick, because it would be complete there.
             if (endBricks.Contains(brick)) continue;
             foreach (var next in brickGrid)
-                if (next.IsAdjacentTo(brick) && !obstacles.Contains(next) && reached.Add(next)) edge.Enqueue(next);
+            {
+                bool isFree = next.IsAdjacentTo(brick) && !obstacles.Contains(next);
+                if (isFree && reached.Add(next)) queue.Enqueue(next);
+            }
         }
         return endBricks.All(reached.Contains);
     }

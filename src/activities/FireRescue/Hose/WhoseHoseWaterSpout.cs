@@ -1,30 +1,31 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A nozzle at the end of the hose board, and its jet.</summary>
+/// <summary>A water nozzle that the hose can be connected to, and its jet.</summary>
 sealed class WhoseHoseWaterSpout : Component
 {
     public WaterStream waterStream = null!;
 
-    /// <summary>The nozzle: it spouts along its z axis.</summary>
+    /// <summary>Position of the nozzle. The jet leaves it along the z axis.</summary>
     public Transform waterOrigin = null!;
 
-    /// <summary>Told what the jet lands on, for as long as it does.</summary>
+    /// <summary>Raised in every frame in which the jet hits an object.</summary>
     public event Action<Transform>? OnStreamHit;
 
     public void SquirtFor(float seconds) => Run(Squirt(seconds));
 
-    /// <summary>What flies already flies on.</summary>
+    /// <summary>Stops the jet. Water that has already left the nozzle continues to fly.</summary>
     public void StopSquirting()
     {
         StopCoroutines();
         waterStream.SetActive(false);
     }
 
+    /// <summary>Stops the jet, and removes all of its water.</summary>
     public void StopSquirtingImmediately()
     {
         StopCoroutines();
         waterStream.StopImmediately();
-        // Nobody steps it while the child is away, and its line would still hang in the air then.
+        // The jet is not updated while the player is away, so its last line would remain visible.
         waterStream.Require<LineRenderer>().SetPoints([]);
     }
 

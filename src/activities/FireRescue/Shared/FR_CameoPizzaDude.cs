@@ -1,27 +1,30 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Brings a stack of pizzas that children hand out. In a fright he throws them all into the air and runs.</summary>
+/// <summary>
+/// A pizza baker who visits the station with a stack of pizzas for the player to hand out. In an alarm, he throws them into the air and
+/// runs away.
+/// </summary>
 sealed class FR_CameoPizzaDude : FR_TottleCameo
 {
-    // Seconds from the beginning of the fright until the pizzas fly, and from then until he runs.
+    // Delay from the start of the fright until he throws the pizzas, and from then until he runs away, in seconds.
     const float TossDelay = .6f;
     const float RunDelay = 1.4f;
 
-    // Seen from the side, a stack that is held up hides the face: he walks with it before his chest, and lifts it when he has come.
-    const float Walking = .5f;
+    // He raises his arm fully only after he has arrived. While he is seen from the side, the stack would hide his face.
+    const float WalkingArmLift = .5f;
     const float OfferingArmLift = 1;
 
-    // And from the front, unless he holds it by its edge.
+    // Sideways offset of the stack that he offers, so that it does not hide his face from the front.
     const float StackOffset = .45f;
 
-    /// <summary>The hands that a pizza may be dropped into.</summary>
+    /// <summary>Hands into which a pizza can be dropped.</summary>
     public List<AttachPoint> pizzaPoints = [];
 
     public FR_PizzaStack pizzaStack = null!;
 
     public bool IsFreakingOut { get; private set; }
 
-    /// <summary>Puts him away at his exit, whatever he was doing.</summary>
+    /// <summary>Resets the baker and moves him to his exit point.</summary>
     public void Init()
     {
         StopTask();
@@ -35,7 +38,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
 
     public override void ExitScene(Transform exitPoint, bool doRun, bool immediate)
     {
-        if (!IsFreakingOut) animator.SetRightArmLiftAmount(Walking);
+        if (!IsFreakingOut) animator.SetRightArmLiftAmount(WalkingArmLift);
         pizzaStack.HoldAside(0);
         IsFreakingOut = false;
         base.ExitScene(exitPoint, doRun, immediate);
@@ -60,7 +63,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        animator.SetRightArmLiftAmount(Walking);
+        animator.SetRightArmLiftAmount(WalkingArmLift);
         pizzaStack.ResetPizzas();
     }
 
@@ -73,7 +76,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
 
     IEnumerator<Wait> ThrowAndRun(FigureTask task)
     {
-        // He may hang from a finger, and has to land first. Nothing else is more urgent.
+        // If he is being dragged, he has to land first.
         if (IsDragging || IsInAir) yield return task.Idle();
         Freak();
         yield return Wait.Seconds(TossDelay);

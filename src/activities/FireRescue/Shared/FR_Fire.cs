@@ -1,6 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A cheeky flame: it crackles while it is seen, flares up under a finger, and shrinks to nothing when it is put out.</summary>
+/// <summary>
+/// A flame with a face. It crackles while it is visible, flares up when it is tapped, and shrinks to nothing when it is extinguished.
+/// </summary>
 public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 {
     const string Crackle = "sfx_fr_campfire_burning_loop";
@@ -18,10 +20,10 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 
     protected MobbiTouchInput touchInput { get; private set; } = null!;
 
-    /// <summary>It is going out or has gone out, until <see cref="Init"/> lights it again.</summary>
+    /// <summary>Whether the fire is going out or has gone out. <see cref="Init"/> lights it again.</summary>
     protected bool isExtinguishing { get; private set; }
 
-    /// <summary>Burns at full size again, whatever has become of it.</summary>
+    /// <summary>Restores the fire to its full size.</summary>
     public virtual void Init()
     {
         StopCoroutines();
@@ -32,7 +34,8 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         touchInput.SetInteractive(true);
     }
 
-    /// <param name="onComplete">Not called by a fire that is going out already.</param>
+    /// <summary>Shrinks the fire until it disappears. Has no effect if it is already going out.</summary>
+    /// <param name="onComplete">Called when the fire has gone out, unless it was already going out before the call.</param>
     public void Extinguish(float duration, Action? onComplete = null)
     {
         if (isExtinguishing) return;
@@ -48,7 +51,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         });
     }
 
-    /// <summary>Flares up, also if it was going out.</summary>
+    /// <summary>Makes the fire flare up, even if it is going out.</summary>
     public void Burn()
     {
         StopCoroutines();
@@ -62,7 +65,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     public void HandleVisibilityChanged(bool isVisible)
     {
         if (isVisible) Sound.Fire("campfire_burning_loop_start", Transform);
-        else FallSilent();
+        else StopCrackling();
     }
 
     protected override void OnCreated()
@@ -76,16 +79,16 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 
     protected override void OnDisabled()
     {
-        // Nobody says of a flame that is switched off that it is out of sight.
-        FallSilent();
-        // It would never end, and the flame could not be touched again.
+        // A renderer that is deactivated does not report that it is no longer visible.
+        StopCrackling();
+        // The coroutine of the flare ends here, before it can make the fire touchable again.
         if (flare is { IsRunning: true }) Settle();
     }
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
-    // Other fires may burn on.
-    void FallSilent() => Sound.Stop(Crackle, Transform);
+    // Only the sound of this fire. Others may still burn.
+    void StopCrackling() => Sound.Stop(Crackle, Transform);
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
@@ -114,6 +117,6 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     Coroutine Resize(float duration, float scale, Func<float, float> ease, Action? onComplete = null)
     {
         float start = Transform.LocalScale.X;
-        return Over(duration, progress => Transform.LocalScale = new(float.Lerp(start, scale, ease(progress))), onComplete);
+        return Over(duration, t => Transform.LocalScale = new(float.Lerp(start, scale, ease(t))), onComplete);
     }
 }

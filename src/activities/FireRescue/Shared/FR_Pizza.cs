@@ -1,20 +1,23 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A pizza from the stack. Dropped into no hands it flies off to the left, and in a fright it is thrown out at the top.</summary>
+/// <summary>
+/// A pizza from the baker's stack. If it is not dropped into a hand, it flies away to the left. In an alarm, it is thrown off the top of
+/// the screen.
+/// </summary>
 sealed class FR_Pizza : BaseProp
 {
-    /// <summary>Degrees by which it shows its toppings to the viewer, who would see no more than its edge.</summary>
+    /// <summary>Tilt toward the camera in degrees, so that the toppings are visible.</summary>
     public const float TiltDegrees = 50;
 
-    // Seconds of a throw for each unit of its way, squared.
-    const float ThrowSpeed = .0035f;
+    // Duration of a throw, in seconds per squared unit of distance.
+    const float SecondsPerSquaredUnit = .0035f;
 
-    // Units above the picture.
+    // Height above the screen to which pizzas are thrown, in units.
     const float OffscreenMargin = 15;
 
     const float MaxTurns = 3;
 
-    /// <summary>Lets the finger that began on the stack drag this one.</summary>
+    /// <summary>Lets a drag that began on the stack continue with this pizza.</summary>
     public void TransferTouch(PointerEvent pointer)
     {
         Sound.Fire("item_transition", Transform);
@@ -33,13 +36,14 @@ sealed class FR_Pizza : BaseProp
         base.ReturnToOriginalPosition();
     }
 
-    /// <param name="camera">Whose picture it flies out of; by itself the usual one.</param>
+    /// <summary>Throws the pizza off the top of the screen, and destroys it there.</summary>
+    /// <param name="camera">Camera that determines the top of the screen. By default, the camera of the scene.</param>
     public void AnimatePizzaThrow(Camera? camera = null)
     {
         IsTouchable = false;
         Detach();
         var top = (camera ?? Camera.For(this)).TopEdge(Transform.Position, OffscreenMargin);
-        float seconds = ThrowSpeed * Vector3.DistanceSquared(Transform.Position, top);
+        float seconds = SecondsPerSquaredUnit * Vector3.DistanceSquared(Transform.Position, top);
         Transform.SpinBy(new(Chance.Value * MaxTurns * 360 + 1, 0, 0), seconds);
         Transform.MoveTo(top, seconds).WhenDone(Object.Destroy);
     }

@@ -1,37 +1,38 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The pizzas that the guest carries. A finger draws one after the other out of it, and it never gets lower.</summary>
+/// <summary>The stack of pizzas that the baker carries. Each drag takes a new pizza from the stack, which never runs out.</summary>
 sealed class FR_PizzaStack : AbstractTouchable
 {
-    // Seconds between two throws.
+    // Delay between two thrown pizzas, in seconds.
     const float PizzaTossDelay = .025f;
 
-    /// <summary>Sleeps, and is copied.</summary>
+    /// <summary>Inactive template of the pizzas that leave the stack.</summary>
     public FR_Pizza pizzaPrefab = null!;
 
     public FR_CameoPizzaDude pizzaDude = null!;
 
-    /// <summary>What is seen of the stack.</summary>
+    /// <summary>Visible pizzas of the stack.</summary>
     public List<SceneObject> pizzas = [];
 
     Coroutine? shift;
 
-    public void ResetPizzas() => Show(true);
+    public void ResetPizzas() => SetVisible(true);
 
-    /// <summary>To the left in the picture, as far as it goes on one hand.</summary>
+    /// <summary>Moves the stack to the left of the baker's hand.</summary>
+    /// <param name="distance">Distance in the local units of the stack. 0 moves the stack back onto the hand.</param>
     public void HoldAside(float distance)
     {
-        float from = pizzas[0].Transform.LocalPosition.X;
-        Over(ref shift, .3f, progress =>
+        float start = pizzas[0].Transform.LocalPosition.X;
+        Over(ref shift, .3f, t =>
         {
-            foreach (var pizza in pizzas)
-                pizza.Transform.LocalPosition = pizza.Transform.LocalPosition with { X = Blend.Lerp(from, -distance, progress) };
+            float x = Blend.Lerp(start, -distance, t);
+            foreach (var pizza in pizzas) pizza.Transform.LocalPosition = pizza.Transform.LocalPosition with { X = x };
         });
     }
 
     public void TossPizzas() => Run(Toss());
 
-    /// <summary>Whoever holds it is meant as well.</summary>
+    /// <summary>Makes the baker wave, as if he was tapped himself.</summary>
     protected override void HandleTap()
     {
         pizzaDude.ResetTimeout();
@@ -41,18 +42,18 @@ sealed class FR_PizzaStack : AbstractTouchable
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         pizzaDude.ResetTimeout();
-        var pizza = NewPizza();
+        var pizza = CreatePizza();
         pizza.AddAttachPoints(pizzaDude.pizzaPoints);
         pizza.TransferTouch(eventData);
         CancelDrag();
     }
 
-    void Show(bool isShown)
+    void SetVisible(bool isVisible)
     {
-        foreach (var pizza in pizzas) pizza.IsActive = isShown;
+        foreach (var pizza in pizzas) pizza.IsActive = isVisible;
     }
 
-    FR_Pizza NewPizza()
+    FR_Pizza CreatePizza()
     {
         Scenes.Activate(Object.Scene);
         return pizzaPrefab.Object.Copy(at: Transform.Position, isActive: true).Require<FR_Pizza>();
@@ -60,11 +61,11 @@ sealed class FR_PizzaStack : AbstractTouchable
 
     IEnumerator<Wait> Toss()
     {
-        Show(false);
-        // One more than the stack has: there was one below.
+        SetVisible(false);
+        // One more than is visible, which seems to come from the bottom of the stack.
         for (int i = 0; i <= pizzas.Count; i++)
         {
-            NewPizza().AnimatePizzaThrow();
+            CreatePizza().AnimatePizzaThrow();
             yield return Wait.Seconds(PizzaTossDelay);
         }
     }

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A guest of the fire brigade.</summary>
+/// <summary>A figure that visits the fire brigade for some time.</summary>
 class FR_TottleCameo : GreetingCameoTottle
 {
-    /// <summary>Starts from a fright, if it has a reason to.</summary>
+    /// <summary>Startles the figure. Called when the alarm starts.</summary>
     public virtual void FreakOut() { }
 }

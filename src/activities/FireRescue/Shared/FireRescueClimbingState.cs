@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Climbs straight to where the target was when it made up its mind.</summary>
-/// <param name="duration">Seconds.</param>
-/// <param name="doOnComplete">Only if it arrives.</param>
-/// <param name="doAlways">However it ends.</param>
+/// <summary>State of a figure that climbs in a straight line to the position that a target has at the beginning.</summary>
+/// <param name="duration">Duration in seconds.</param>
+/// <param name="doOnComplete">Called when the figure arrives.</param>
+/// <param name="doAlways">Called when the state ends, whether the figure has arrived or not.</param>
 sealed class FireRescueClimbingState(Transform climbTarget, float duration, Action? doOnComplete = null, Action? doAlways = null)
     : AbstractTottleState
 {
@@ -24,8 +24,9 @@ sealed class FireRescueClimbingState(Transform climbTarget, float duration, Acti
     protected override void HandleUpdate(float deltaTime)
     {
         time += deltaTime;
-        tottle.Transform.Position = time < duration ? Blend.Lerp(startPosition, endPosition, time / duration) : endPosition;
-        if (time >= duration) returnState = new IdleState();
+        bool hasArrived = time >= duration;
+        tottle.Transform.Position = hasArrived ? endPosition : Blend.Lerp(startPosition, endPosition, time / duration);
+        if (hasArrived) returnState = new IdleState();
     }
 
     protected override void HandleExit()

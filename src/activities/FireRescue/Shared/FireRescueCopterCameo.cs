@@ -1,21 +1,21 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A helicopter that crosses the picture now and then, and bobs when it is tapped.</summary>
+/// <summary>A helicopter that crosses the screen from time to time, and bobs when it is tapped.</summary>
 sealed class FireRescueCopterCameo : ScreenCrosser2022
 {
-    // Degrees a second.
+    // Speed of the rotor, in degrees per second.
     const float SpinSpeed = 500;
 
     const float PunchSeconds = .75f;
 
     public Transform propellor = null!;
 
-    /// <summary>What bobs.</summary>
+    /// <summary>Part of the helicopter that bobs when it is tapped.</summary>
     public Transform tweeningTarget = null!;
 
     public Vector3 punchAmount = new(0, .6f, 0);
 
-    // At the edge of the picture the turning rotor reaches in and out of it. The hum begins once, and ends with the crossing.
+    // Does not restart the sound. At the edge of the screen, the turning rotor changes the visibility several times.
     public override void HandleVisibilityChanged(bool isVisible)
     {
         if (isVisible && loopAudio is { IsPlaying: false }) loopAudio.Play();

@@ -4,7 +4,10 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The brigade's march, the same tune as a lullaby for its station at night, and once more in a great hurry.</summary>
+/// <summary>
+/// Music and sounds of the fire brigade. Its march is also arranged as a lullaby for the station at night, and as a fast tune for the
+/// alarm.
+/// </summary>
 static class FireRescueSounds
 {
     const string Brigade = """
@@ -97,23 +100,26 @@ static class FireRescueSounds
         [
             new("smoke", -33, Smoke),
             new("extinguisher", -31, Foam),
-            // It is heard for minutes, and people talk below it.
+            // Quiet, because it plays for minutes in the background.
             SoundRecipe.Alias("flying", "helicopter_loop") with { Loudness = -34 },
         ],
         Tunes = { ["brigade"] = Brigade, ["nightwatch"] = Nightwatch, ["scramble"] = Scramble },
     };
 
-    // Fat clouds that roll out one after the other.
+    // Clouds of smoke that billow one after the other.
     static Audio Smoke(SoundName name) =>
         (Noise.Pink(3.5, name.Random).BandPass(((Curve)520).Wobble(4 / 3.0, .45), .8) * ((Curve).7).Wobble(4 / 3.0, .55)).Loop(.5);
 
-    // Softer than water, and full of small bubbles.
+    // Softer than water, with many small bubbles.
     static Audio Foam(SoundName name) =>
         (Noise.Pink(2.5, name.Random).BandPass(((Curve)2600).Wobble(2.5, .15), .9) * ((Curve).7).Wobble(7, .8)
             + Noise.Grains(2.4, 30, name.Random, _ =>
                 Oscillator.Sine(.05, Glide((0, 500), (.05, name.Random.Range(700, 1300)))) * Strike(.05) * .6))
         .Loop(.5);
 
-    /// <summary>The horn leads the march; on the tower a xylophone does, and a flute in the air, where the rotor beats time.</summary>
+    /// <summary>
+    /// Returns the march in the arrangement for a sub-scene: with a horn by default, a xylophone for the tower, and a flute for the
+    /// helicopter.
+    /// </summary>
     public static SoundClip TuneOf(string place) => Book.Clip($"mus_brigade_{place}_loop");
 }

@@ -1,27 +1,27 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>What the brigade's fires look like: a flame with a face that grins, until it is put out.</summary>
+/// <summary>Builds fires for the fire brigade: a flame with a face, a collider and a component.</summary>
 static class Flames
 {
-    // As the flame is drawn.
-    const float Height = 2;
+    // Height of the flame's model, in toy units.
+    const float ModelHeight = 2;
 
-    /// <summary>Makes it a fire of a kind, on an object at the foot of the flames.</summary>
-    /// <param name="height">In units of the toys.</param>
-    /// <param name="reach">How far it lights what is near: see <see cref="Glow.Range"/>.</param>
+    /// <summary>Adds flames and a fire component to an object, whose origin is at the foot of the flames.</summary>
+    /// <param name="height">Height of the flames, in toy units.</param>
+    /// <param name="reach">Range of the fire's light. See <see cref="Glow.Range"/>.</param>
     public static T WithFire<T>(this SceneObject sceneObject, float height, float reach = 0, Action<T>? set = null) where T : FR_Fire, new()
     {
-        var visual = sceneObject.AddChild("Flames", scale: height / Height);
+        var visual = sceneObject.AddChild("Flames", scale: height / ModelHeight);
         visual.Transform.Sizing = Sizing.Toy;
         new Flame { Range = reach }.Build(visual);
         var face = visual.AddChild("Face", FlameFaces.Position).Add<ModelRenderer>(static face => face.Model = FlameFaces.Grin);
-        // On the fire itself: some jets ask nobody but the very thing that they hit.
+        // The collider is not on a child, because some water jets look for a handler only on the object that they hit.
         float size = height * sceneObject.Scene.ToySize;
-        sceneObject.Add<CapsuleCollider>(body =>
+        sceneObject.Add<CapsuleCollider>(collider =>
         {
-            body.Centre = new(0, size / 2, 0);
-            body.Radius = .38f * size;
-            body.Height = size;
+            collider.Centre = new(0, size / 2, 0);
+            collider.Radius = .38f * size;
+            collider.Height = size;
         });
         return sceneObject.Add<T>(fire =>
         {

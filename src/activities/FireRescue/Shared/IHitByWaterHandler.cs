@@ -1,7 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>What feels the water of a hose: called in every frame in which a stream lands on its collider.</summary>
+/// <summary>A component that reacts to being hit by water.</summary>
 public interface IHitByWaterHandler
 {
+    /// <summary>Called in every frame in which a water jet hits the collider of the object.</summary>
     void HandleHitByWater();
 }

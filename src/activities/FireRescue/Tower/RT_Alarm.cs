@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A siren on the tower that flashes and wails for a moment when it is tapped.</summary>
+/// <summary>A siren on the training tower. When it is tapped, it flashes and sounds for some seconds.</summary>
 sealed class RT_Alarm : Component
 {
     const float Seconds = 3;

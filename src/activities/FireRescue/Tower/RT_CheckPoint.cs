@@ -1,25 +1,28 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A stop on the rescuer's way. It knows where that goes on, and how far a finger may lead him from here.</summary>
+/// <summary>A stop on the rescuer's route. It defines the next stop, and how far the player can drag the rescuer from here.</summary>
 sealed class RT_CheckPoint : AttachPoint
 {
-    /// <summary>None at the end of the way.</summary>
+    /// <summary>Next stop on the route, or null at the end.</summary>
     public RT_CheckPoint? nextPoint;
 
     public Transform leftBoundry = null!;
     public Transform rightBoundry = null!;
 
-    /// <summary>Wider ones, once the fire is out.⧉2</summary>
+    /// <summary>Left boundary after the fire has been extinguished. Null if it does not change.</summary>
     public Transform? leftBoundryFire;
+    /// <summary>Right boundary after the fire has been extinguished. Null if it does not change.</summary>
     public Transform? rightBoundryFire;
 
     public RT_Fire? fire;
     public int floorIndex;
 
-    /// <param name="fireOut">The fire that has been put out, if any.</param>
+    /// <summary>Returns the leftmost position to which the player can drag the rescuer.</summary>
+    /// <param name="fireOut">Fire that has been extinguished, or null.</param>
     public Vector3 LeftBoundry(RT_Fire? fireOut) => (IsOut(fireOut) ? leftBoundryFire ?? leftBoundry : leftBoundry).Position;
 
-    /// <inheritdoc cref="LeftBoundry"/>
+    /// <summary>Returns the rightmost position to which the player can drag the rescuer.</summary>
+    /// <param name="fireOut">Fire that has been extinguished, or null.</param>
     public Vector3 RightBoundry(RT_Fire? fireOut) => (IsOut(fireOut) ? rightBoundryFire ?? rightBoundry : rightBoundry).Position;
 
     bool IsOut(RT_Fire? fireOut) => fireOut is not null && fireOut == fire;

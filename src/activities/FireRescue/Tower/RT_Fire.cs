@@ -1,10 +1,11 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The fire of a level of the tower. It bars the way until the rescuer has put it out.</summary>
+/// <summary>The fire of a training level. It blocks the route until the rescuer has extinguished it.</summary>
 sealed class RT_Fire : FR_Fire
 {
-    /// <summary>How far a finger may lead the rescuer once it is out.⧉2</summary>
+    /// <summary>Leftmost position to which the player can drag the rescuer after the fire is out.</summary>
     public Transform outLeft = null!;
+    /// <summary>Rightmost position to which the player can drag the rescuer after the fire is out.</summary>
     public Transform outRight = null!;
 
     public int floorIndex = 2;

@@ -1,11 +1,11 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A storey of the tower.</summary>
+/// <summary>A floor of the training tower.</summary>
 sealed class RT_Floor : Component
 {
-    /// <summary>On the plane in which the rescuer is dragged here, as high as the floor.</summary>
+    /// <summary>Position in the plane in which the rescuer is dragged, at the height of the floor.</summary>
     public Transform draggingPlane = null!;
 
-    /// <summary>Where he may be dropped.</summary>
+    /// <summary>Attach points to which the player can drag the rescuer from this floor.</summary>
     public List<AttachPoint> rescuerAttachPoints = [];
 }

@@ -1,11 +1,12 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Puffs out soap bubbles when it is tapped, and at a rescuer who runs past.</summary>
+/// <summary>A hydrant that emits soap bubbles when it is tapped, or when the rescuer runs past.</summary>
 sealed class RT_Hydrant : Component, ITriggerEnter
 {
     const int BubblesPerPuff = 6;
 
-    const float Rest = 2;
+    // Time between two bursts of bubbles.
+    const float RestSeconds = 2;
 
     public GameObjectParticleBurstEmitter bubblesRight = null!;
     public GameObjectParticleBurstEmitter bubblesLeft = null!;
@@ -30,7 +31,7 @@ sealed class RT_Hydrant : Component, ITriggerEnter
         touchInput.OnPlainTouch += HandleTouch;
     }
 
-    // Its rest has ended with the level, which may have been put away meanwhile.
+    // The delay was cancelled if the level was deactivated in the meantime.
     protected override void OnEnabled() => canEmit = true;
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
@@ -45,8 +46,9 @@ sealed class RT_Hydrant : Component, ITriggerEnter
         if (!canEmit) return;
         canEmit = false;
         Sound.Fire(AudioId.Bubbles, Transform);
-        (side == BubbleSide.Left ? bubblesLeft : bubblesRight).BurstEmit(BubblesPerPuff);
-        After(Rest, () => canEmit = true);
+        var emitter = side == BubbleSide.Left ? bubblesLeft : bubblesRight;
+        emitter.BurstEmit(BubblesPerPuff);
+        After(RestSeconds, () => canEmit = true);
     }
 
     static class AudioId

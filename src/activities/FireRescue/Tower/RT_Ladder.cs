@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Joins two floors. The rescuer climbs it when it is tapped.</summary>
+/// <summary>A ladder between two floors. The rescuer climbs it when it is tapped.</summary>
 sealed class RT_Ladder : Component
 {
     public RT_CheckPoint bottom = null!;
@@ -11,7 +11,7 @@ sealed class RT_Ladder : Component
 
     public event Action<RT_Ladder, MobbiTouchInputType>? OnHandleTouch;
 
-    /// <summary>The rescuer who is on it, at its foot or at its head.</summary>
+    /// <summary>Returns the rescuer on the ladder or at one of its ends, or null.</summary>
     public RT_Rescuer? GetFig() =>
         (bottom.Attached ?? top.Attached ?? rungs.Find(static rung => rung.Attached is not null)?.Attached) as RT_Rescuer;
 
@@ -25,13 +25,15 @@ sealed class RT_Ladder : Component
 
     public bool IsLadderPoint(AttachPoint point) => point == top || point == bottom || rungs.Exists(rung => rung == point);
 
-    /// <returns>False if nobody is there who could.</returns>
+    /// <summary>Makes the rescuer climb to the upper end.</summary>
+    /// <returns>False if there is no rescuer on the ladder or at its lower end, or if he cannot climb now.</returns>
     public bool ClimbUp() => Climb(bottom, top);
 
-    /// <inheritdoc cref="ClimbUp"/>
+    /// <summary>Makes the rescuer climb to the lower end.</summary>
+    /// <returns>False if there is no rescuer on the ladder or at its upper end, or if he cannot climb now.</returns>
     public bool ClimbDown() => Climb(top, bottom);
 
-    /// <summary>The rescuer is busy, or on another floor.</summary>
+    /// <summary>Shakes the ladder, to show that the rescuer cannot climb it now.</summary>
     public void Rattle()
     {
         Sound.Restart("sfx_wood_knock", Transform);
@@ -47,8 +49,12 @@ sealed class RT_Ladder : Component
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
-    bool Climb(RT_CheckPoint from, RT_CheckPoint to) =>
-        GetFig() is { } rescuer && (from.IsOccupiedBy(rescuer) || IsOnRung(rescuer)) && rescuer.Climb(to);
+    bool Climb(RT_CheckPoint from, RT_CheckPoint to)
+    {
+        if (GetFig() is not { } rescuer) return false;
+        bool canClimb = from.IsOccupiedBy(rescuer) || IsOnRung(rescuer);
+        return canClimb && rescuer.Climb(to);
+    }
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {

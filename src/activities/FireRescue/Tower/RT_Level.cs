@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>One way to build the tower: floors, ladders between them, and a fire that is in the way.</summary>
+/// <summary>A level of the rescue training: floors, ladders between them, and a fire that blocks the route.</summary>
 sealed class RT_Level : Component
 {
-    /// <summary>From the ground up.</summary>
+    /// <summary>Floors from the ground up.</summary>
     public List<RT_Floor> floors = [];
 
     public List<RT_Ladder> ladders = [];
@@ -11,15 +11,15 @@ sealed class RT_Level : Component
     public List<RT_PizzaSpawnPoint> pizzaPoints = [];
     public RT_Fire fire = null!;
 
-    /// <summary>Whoever gets there has won.</summary>
+    /// <summary>Last stop of the rescuer, which completes the level.</summary>
     public AttachPoint rescuePoint = null!;
 
-    /// <summary>From here the fire is put out.</summary>
+    /// <summary>Stop where the rescuer extinguishes the fire.</summary>
     public AttachPoint extinguishPoint = null!;
 
     public RT_CheckPoint start = null!;
 
-    /// <summary>The whole level fills the picture from here.</summary>
+    /// <summary>Camera pose that shows the whole level.</summary>
     public CameraPose view;
 
     public Vector3 DraggingPlane(int floorIndex)

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Flies to the volunteer when it is tapped, or when the rescuer runs into it.</summary>
+/// <summary>A pizza that flies to the volunteer when it is tapped, or when the rescuer runs into it.</summary>
 sealed class RT_Pizza : BaseProp, ITriggerEnter
 {
     const float FlightHeight = 1.5f;
@@ -11,8 +11,8 @@ sealed class RT_Pizza : BaseProp, ITriggerEnter
     public void SendToVolunteer()
     {
         if (isBeingServed) return;
-        if (attachPoints.OfType<PropHoldPoint>().Where(hand => hand.IsAvailable && hand.CanHoldProp(this)).RandomElement() is not { } hand)
-            return;
+        var freeHands = attachPoints.OfType<PropHoldPoint>().Where(point => point.IsAvailable && point.CanHoldProp(this));
+        if (freeHands.RandomElement() is not { } hand) return;
         isBeingServed = true;
         Sound.Fire(RT_SceneController.AudioId.ItemTransition, Transform);
         Detach();
@@ -50,7 +50,7 @@ sealed class RT_Pizza : BaseProp, ITriggerEnter
     void HandleReturned(IAttachable pizza)
     {
         isBeingServed = false;
-        // The next one is in its place already.
+        // A new pizza is already in its place.
         if (!IsAttached) Object.Destroy();
     }
 }

@@ -1,16 +1,16 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Where pizzas come from: some time after one has gone there is another.</summary>
+/// <summary>An attach point for a pizza. Some time after the pizza has been taken, a new one appears.</summary>
 sealed class RT_PizzaSpawnPoint : AttachPoint
 {
     public RT_Pizza template = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Delay before a new pizza appears, in seconds.</summary>
     public float spawnTime = 10;
 
     readonly List<AttachPoint> attachPoints = [];
 
-    /// <summary>From now on its pizzas, and the one that lies there, are for these hands and no others.</summary>
+    /// <summary>Sets the attach point to which the pizzas are delivered, including the one that already lies here.</summary>
     public void Serve(AttachPoint hands)
     {
         attachPoints.Clear();
@@ -23,7 +23,7 @@ sealed class RT_PizzaSpawnPoint : AttachPoint
     public void SpawnPizza()
     {
         if (Attached is not null) return;
-        // It goes with its level.
+        // A child of the level, so that the pizza is deactivated with it.
         var pizza = template.Object.Copy(Transform.Parent, isActive: true).Require<RT_Pizza>();
         pizza.AddAttachPoints(attachPoints);
         Attach(pizza);

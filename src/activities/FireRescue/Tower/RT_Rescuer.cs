@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The firefighter whom the child leads up the tower. He carries an extinguisher when he needs it.</summary>
+/// <summary>The firefighter whom the player leads through the training tower. He carries a fire extinguisher when it is needed.</summary>
 sealed class RT_Rescuer : RT_Tottle
 {
     const float GrabLift = .5f;
@@ -17,7 +17,7 @@ sealed class RT_Rescuer : RT_Tottle
     public override bool CanEnterState(ITottleState? state) =>
         (state is not FireRescueClimbingState || !IsHoldingProp) && base.CanEnterState(state);
 
-    /// <summary>Holds on to a ladder, or lets go.</summary>
+    /// <summary>Raises the arms to hold on to a ladder, or lowers them again.</summary>
     public void GrabRung(bool value) => animator.LiftArms(value ? GrabLift : 0);
 
     public void GrabExtinguisher()

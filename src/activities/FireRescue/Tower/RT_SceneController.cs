@@ -1,52 +1,53 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Runs the rescue training: tap by tap the rescuer goes from check point to check point, puts out the fire, and takes the volunteer to the
-/// slide. Each time the tower is built anew, and after the third level the next firefighter takes over.
+/// Controls the rescue training. With each tap, the rescuer moves to the next stop, past a fire and on to the volunteer, and both take the
+/// slide down. Each level has another tower, and the next firefighter takes over after the third level.
 /// </summary>
 sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 {
-    // The storey beside the slide, where volunteers land.
+    // Height of the platform beside the slide, where the volunteer waits.
     const float VolunteerGround = 2.55f;
 
-    // How far to both sides a finger can lead them there.
+    // How far the player can drag the volunteer to either side.
     const float VolunteerReach = .5f;
 
     const float StoppingDistance = .2f;
-    const float Close = .1f;
+    const float SlideStoppingDistance = .1f;
 
-    // Seconds.
     const float ExtinguishSeconds = 2;
     const float HelpDelay = 1.4f;
     const float GreetDelay = 1;
     const float FollowDelay = 1.25f;
     const float NextLevelDelay = 1;
 
+    // Index of the level after which the next rescuer takes over.
     const int LastLevelOfRescuer = 2;
 
     public List<RT_Rescuer> rescuers = [];
     public List<RT_Tottle> volunteers = [];
 
-    /// <summary>Where a new rescuer comes from, and the last one goes.</summary>
+    /// <summary>Position beside the yard, where a new rescuer starts and the previous one leaves.</summary>
     public AttachPoint startPoint = null!;
 
-    /// <summary>High above the tower: from here the volunteer drops in.</summary>
+    /// <summary>Position high above the tower, from which the volunteer drops onto the platform.</summary>
     public AttachPoint volunteerPoint = null!;
 
-    /// <summary>One of them stands at a time.</summary>
+    /// <summary>All levels, only one of which is active at a time.</summary>
     public List<RT_Level> levels = [];
 
     public int levelIndex;
     public FireRescueSlide slide = null!;
 
-    /// <summary>Ways back from the slide. The first entry of each is not used.⧉2</summary>
+    /// <summary>Stops on the volunteer's way back from the slide. The first one is not used.</summary>
     public List<AttachPoint> slideStepsVolunteer = [];
+    /// <summary>Stops on the rescuer's way back from the slide. Only the third one is used.</summary>
     public List<AttachPoint> slideStepsRescuer = [];
 
     public CollectableObject stars = null!;
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>Shows where the volunteer waits.</summary>
+    /// <summary>Arrow above the volunteer who waits to be rescued.</summary>
     public Animator goal = null!;
 
     RT_CheckPoint? next;
@@ -59,20 +60,20 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     public event Action<RT_Rescuer>? OnNewRescuer;
 
-    /// <summary>The volunteer is down.</summary>
+    /// <summary>Raised when the volunteer has come down the slide.</summary>
     public event Action? OnRescued;
 
     public RT_Level Level => levels[levelIndex];
 
-    /// <summary>Whose turn it is.</summary>
+    /// <summary>The current rescuer.</summary>
     public RT_Rescuer Rescuer => rescuer;
 
-    /// <summary>Who wants to be rescued.</summary>
+    /// <summary>The current volunteer.</summary>
     public RT_Tottle Volunteer => volunteer;
 
     SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
 
-    // While he sprays, slides or walks back, he does not hear the child.
+    // False while the rescuer sprays, slides or walks back.
     bool IsRescuerReady => !levelDone && rescuer.IsTouchable;
 
     public override void HandleTransitionInComplete()
@@ -103,7 +104,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         stars.HandleTransitionAway();
     }
 
-    /// <summary>One of the two waves, and a hydrant bubbles.</summary>
+    /// <summary>Makes the volunteer or the rescuer wave, and a random hydrant emit bubbles.</summary>
     public override void HandleTimeOut()
     {
         if (Chance.Value < .5f) volunteer.WaveAt(null);
@@ -150,12 +151,12 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         stars.HandleTransitionIn();
     }
 
-    /// <summary>Frees a figure of whatever it was doing, and puts it away.</summary>
+    /// <summary>Resets and deactivates a figure.</summary>
     static void PutAway(RT_Tottle figure)
     {
         figure.StopTask();
         figure.CancelDrag();
-        // Else what it was on its way to would be kept for it.
+        // Otherwise, an attach point might remain reserved for the figure.
         if (figure.CurrentState is not null) figure.TrySetState(new IdleState());
         figure.Detach();
         figure.Object.IsActive = false;
@@ -210,16 +211,16 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuer.Right = stop.RightBoundry(fireOut);
     }
 
-    /// <summary>The rescuer runs up, the volunteer drops in and calls for help.</summary>
+    /// <summary>Makes the rescuer run to the start of the level, and the volunteer drop in and call for help.</summary>
     void InviteToPlay()
     {
-        LeadVolunteerAlong(volunteerPoint.Transform.Position with { Y = VolunteerGround });
+        PlaceVolunteerOn(volunteerPoint.Transform.Position with { Y = VolunteerGround });
         rescuer.Detach();
         var run = rescuer.Do(task => RunUp(task, Level.start));
         Routines.Add(Run(CallForHelp(run)));
     }
 
-    void LeadVolunteerAlong(Vector3 platform)
+    void PlaceVolunteerOn(Vector3 platform)
     {
         volunteer.SetGroundLevel(platform.Y);
         volunteer.SetDraggingPlane(0, platform);
@@ -234,7 +235,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     IEnumerator<Wait> CallForHelp(FigureTask run)
     {
-        // The last one may still be on the way back from the slide. A finger may have taken the rescuer away, which is as good.
+        // The volunteer may still be on the way back from the slide. The rescuer's run also ends if the player drags him away.
         yield return Wait.Until(() => !run.IsRunning && volunteerPoint.IsOccupiedBy(volunteer) && volunteer.IsIdle);
         volunteer.Detach();
         volunteer.TrySetState(new FallingState(MobbiTottle.FacingCamera));
@@ -251,24 +252,30 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void MoveToNextSpot()
     {
         if (next is null || !TryInterrupt()) return;
-        foreach (var ladder in Level.ladders)
-        {
-            bool isOnRung = ladder.IsOnRung(rescuer);
-            if (next == ladder.top && (isOnRung || ladder.IsAtBottomOfLadder(rescuer)))
-            {
-                if (ladder.ClimbUp()) SetFloor(floorIndex + 1);
-            }
-            else if (next == ladder.bottom && (isOnRung || ladder.IsAtTopOfLadder(rescuer)))
-            {
-                if (ladder.ClimbDown()) SetFloor(floorIndex - 1);
-            }
-        }
-        // Refused in the middle of a climb.
+        foreach (var ladder in Level.ladders) ClimbIfNext(ladder);
+        // Has no effect if the rescuer has started to climb.
         WalkTo(next);
     }
 
-    // He may be laughing or waving, and still does as he is told.
-    bool TryInterrupt() => rescuer.IsIdle || rescuer.CurrentState is OneShotState && rescuer.TrySetState(new IdleState());
+    void ClimbIfNext(RT_Ladder ladder)
+    {
+        bool isOnRung = ladder.IsOnRung(rescuer);
+        if (next == ladder.top && (isOnRung || ladder.IsAtBottomOfLadder(rescuer)))
+        {
+            if (ladder.ClimbUp()) SetFloor(floorIndex + 1);
+        }
+        else if (next == ladder.bottom && (isOnRung || ladder.IsAtTopOfLadder(rescuer)))
+        {
+            if (ladder.ClimbDown()) SetFloor(floorIndex - 1);
+        }
+    }
+
+    // A gesture such as laughing or waving can be interrupted.
+    bool TryInterrupt()
+    {
+        if (rescuer.IsIdle) return true;
+        return rescuer.CurrentState is OneShotState && rescuer.TrySetState(new IdleState());
+    }
 
     void WalkTo(RT_CheckPoint point)
     {
@@ -295,21 +302,25 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void HandleTapLadder(RT_Ladder ladder, MobbiTouchInputType type)
     {
         ResetTimeout();
-        if (IsRescuerReady && TryInterrupt())
-        {
-            if (ladder.ClimbUp() || ladder.ClimbDown()) return;
-            foreach (var end in (RT_CheckPoint[])[ladder.bottom, ladder.top])
-            {
-                float x = end.Transform.Position.X;
-                if (end.floorIndex != floorIndex || x < rescuer.Left.X || x > rescuer.Right.X) continue;
-                WalkTo(end);
-                return;
-            }
-        }
-        ladder.Rattle();
+        bool canMove = IsRescuerReady && TryInterrupt();
+        if (!canMove || !ClimbOrApproach(ladder)) ladder.Rattle();
     }
 
-    /// <summary>Led up to the fire, he puts it out.</summary>
+    // Makes the rescuer climb a ladder, or walk to an end of it on his floor. Returns false if he can do neither.
+    bool ClimbOrApproach(RT_Ladder ladder)
+    {
+        if (ladder.ClimbUp() || ladder.ClimbDown()) return true;
+        foreach (var end in (RT_CheckPoint[])[ladder.bottom, ladder.top])
+        {
+            float x = end.Transform.Position.X;
+            if (end.floorIndex != floorIndex || x < rescuer.Left.X || x > rescuer.Right.X) continue;
+            WalkTo(end);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Attaches the rescuer to the stop in front of the fire as soon as he is dragged there.</summary>
     void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent pointer)
     {
         KeepOnLadder(pointer);
@@ -320,16 +331,16 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuer.AttachToPoint(Level.extinguishPoint);
     }
 
-    // A finger is quicker than he comes to a rung, and past the foot of a ladder he would stay on the ground.
+    // Attaches the rescuer to a nearby rung or ladder end while he is dragged. A fast drag would otherwise miss the ladder.
     void KeepOnLadder(PointerEvent pointer)
     {
         if (rescuer.CurrentState is not DraggingState drag || Camera.Main is not { } camera) return;
         var position = drag.PositionUnder(pointer);
-        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(position, rescuer.attachPoints, camera, checkSnapDistance: true);
-        if (near is null || near.IsOccupiedBy(rescuer) || !near.CanAttach(rescuer)) return;
-        if (!Level.ladders.Any(ladder => ladder.IsLadderPoint(near))) return;
+        var point = DistanceUtils.GetNearestAttachPointByScreenDistance(position, rescuer.attachPoints, camera, checkSnapDistance: true);
+        if (point is null || point.IsOccupiedBy(rescuer) || !point.CanAttach(rescuer)) return;
+        if (!Level.ladders.Any(ladder => ladder.IsLadderPoint(point))) return;
         rescuer.Detach();
-        rescuer.AttachToPoint(near);
+        rescuer.AttachToPoint(point);
     }
 
     void HandleAttachRescuer(IAttachable attachable, AttachPoint point)
@@ -355,7 +366,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         foreach (var ladder in Level.ladders)
         {
             if (!ladder.IsLadderPoint(point)) continue;
-            // Whoever takes him off the ladder wants him back where he came from.
+            // If the player drags the rescuer off a ladder, the next stop is the end from which he came.
             if (rescuer.IsDragging)
             {
                 if (next == ladder.top && point != ladder.top) next = ladder.bottom;
@@ -400,33 +411,32 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     void FinishLevel()
     {
-        int finished = levelIndex;
+        int finishedLevel = levelIndex;
         levelDone = true;
         volunteer.IsTouchable = false;
         rescuer.IsTouchable = false;
         rescuer.SetGroundLevel(0);
         Sound.Fire(AudioId.GeneralSuccess, Transform);
         Sound.Fire(AudioId.StarPing, Transform);
-        Routines.Add(Run(SlideDown(finished)));
+        Routines.Add(Run(SlideDown(finishedLevel)));
     }
 
-    IEnumerator<Wait> SlideDown(int finished)
+    IEnumerator<Wait> SlideDown(int finishedLevel)
     {
-        // Somebody very quick may be here before the volunteer has got up, or a pizza on its way to it.
+        // If the player is very quick, the volunteer may not have got up yet, or may be about to receive a pizza.
         while (volunteer.IsAttached || !volunteer.PizzaPoint!.IsAvailable || !volunteer.TrySetState(new IdleState()))
             yield return Wait.Frame;
         volunteer.GoDownSlide(slide, WalkOff);
         yield return Wait.Seconds(FollowDelay);
         rescuer.TrySetState(new IdleState());
-        var ride = rescuer.GoDownSlide(slide, task => WalkBack(task, finished));
+        var ride = rescuer.GoDownSlide(slide, task => WalkBack(task, finishedLevel));
         yield return Wait.Until(() => !ride.IsRunning);
-        if (finished == LastLevelOfRescuer) ChangeRescuer();
+        if (finishedLevel == LastLevelOfRescuer) ChangeRescuer();
         levelDone = false;
         rescuer.IsTouchable = true;
         InviteToPlay();
     }
 
-    /// <summary>The volunteer is down.</summary>
     void Celebrate()
     {
         Sound.Fire(AudioId.KidsCheer, Transform);
@@ -447,18 +457,19 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         Celebrate();
         foreach (var step in slideStepsVolunteer.Skip(1))
         {
-            yield return task.SeekAttachPoint(step, Close);
+            yield return task.SeekAttachPoint(step, SlideStoppingDistance);
             volunteer.Detach();
         }
         volunteer.AttachToPoint(volunteerPoint);
         volunteer.IsTouchable = true;
     }
 
-    IEnumerator<Wait> WalkBack(FigureTask task, int finished)
+    IEnumerator<Wait> WalkBack(FigureTask task, int finishedLevel)
     {
-        yield return task.SeekAttachPoint(slideStepsRescuer[2], Close);
+        yield return task.SeekAttachPoint(slideStepsRescuer[2], SlideStoppingDistance);
         rescuer.Detach();
-        yield return task.SeekAttachPoint(finished == LastLevelOfRescuer ? startPoint : Level.start, Close);
+        var destination = finishedLevel == LastLevelOfRescuer ? startPoint : Level.start;
+        yield return task.SeekAttachPoint(destination, SlideStoppingDistance);
     }
 
     void ChangeRescuer()

@@ -1,31 +1,33 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A figure of the tower: a finger leads it along its floor, and it never falls off. The volunteers are such figures.</summary>
+/// <summary>A figure of the rescue training. The player can drag it only along its floor. The volunteers are such figures.</summary>
 class RT_Tottle : MobbiTottle
 {
     const float ClimbSeconds = 1.1f;
     const float JumpOntoSlideSeconds = .25f;
     const float BumpLength = 3;
 
-    /// <summary>The height of the bump at the end of the slide, from 0 to 1.</summary>
+    /// <summary>Height of the bounce at the end of the slide. Both axes run from 0 to 1.</summary>
     public KeyCurve bounceOnButtCurve = BounceOnButtState.BounceCurve;
 
     float draggingPlaneDegrees;
     Vector3 draggingPlanePosition;
 
-    /// <summary>How far a finger leads it along its floor.</summary>
+    /// <summary>Leftmost position to which the player can drag the figure.</summary>
     public Vector3 Left { get; set; }
 
-    /// <inheritdoc cref="Left"/>
+    /// <summary>Rightmost position to which the player can drag the figure.</summary>
     public Vector3 Right { get; set; }
 
-    /// <summary>What it is fed into.</summary>
+    /// <summary>Attach point for a pizza, which the figure holds with both hands. Null if there is none.</summary>
     public PropHoldPoint? PizzaPoint => this.GetAllBelow<PropHoldPoint>().Find(static hand => hand.holdPosition == HoldPosition.BothHands);
 
-    // Let go anywhere, it stands on its floor.
+    // When the player lets go of the figure, it always stands on its floor.
     public override bool IsInAir => false;
 
-    /// <summary>Lets fingers lead it along an upright plane through a place. At 0 degrees that faces the viewer.</summary>
+    /// <summary>Sets the vertical plane in which the player drags the figure.</summary>
+    /// <param name="degrees">Yaw of the plane. At 0 degrees, it faces the camera.</param>
+    /// <param name="position">A position in the plane.</param>
     public void SetDraggingPlane(float degrees, Vector3 position)
     {
         draggingPlaneDegrees = degrees;
@@ -39,7 +41,7 @@ class RT_Tottle : MobbiTottle
     {
         JumpingState => !IsHoldingProp && !IsDragging,
         DefaultSeekState or SeekState or WanderState or FleeState or TurnToObjectState => !IsSitting && !IsAttached && !IsDragging,
-        // A pizza in its hands keeps nobody from laughing here.
+        // A figure that holds a pizza can still enter these states.
         FreakingState or FartingState or LaughingState or WavingState => IsIdle && !IsSitting,
         _ => base.CanEnterState(state),
     };
@@ -47,13 +49,13 @@ class RT_Tottle : MobbiTottle
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position with { X = Math.Clamp(position.X, Left.X, Right.X), Y = groundLevel }, rotation);
 
-    /// <summary>Climbs to a point and takes it. Only those with an agent can.</summary>
+    /// <summary>Makes the figure climb to an attach point. Returns false if the figure has no <see cref="AiAgent"/>.</summary>
     public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>
         this.Get<AiAgent>() is not null && GoOnto(point, doOnComplete, doAlways,
             (arrive, end) => TrySetState(new FireRescueClimbingState(point.Transform, ClimbSeconds, arrive, end)));
 
-    /// <summary>Jumps onto the slide, rides it, and bumps along on its bottom at the end.</summary>
-    /// <param name="then">What it does when it is down.</param>
+    /// <summary>Makes the figure jump onto the slide, slide down, and bounce on its bottom at the end.</summary>
+    /// <param name="then">Coroutine that the figure runs afterwards.</param>
     public FigureTask GoDownSlide(FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> then)
     {
         SetGroundLevel(0);
@@ -63,21 +65,21 @@ class RT_Tottle : MobbiTottle
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropHeld(prop, point);
-        // Nobody waits for a tap when there is pizza.
+        // The figure starts to eat at once, without waiting for a tap.
         if (prop.TryGetComponent<Food>(out _)) propHolders.DidPerformTapReaction();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        // From whatever height it is dropped, it is put down.
+        // The figure never falls, because all heights of the tower are below this limit.
         dragHengHeight = 100;
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        // The pizza may have come while a finger led it along.
+        // The figure may have received the pizza while the player dragged it.
         if (IsIdle && IsHoldingProp) propHolders.DidPerformTapReaction();
     }
 

@@ -1,15 +1,15 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Scaffold, ladders and slide of the tower, in units of the world.</summary>
+/// <summary>Models of the training tower, in world units.</summary>
 static class TowerArt
 {
     static readonly Colour orange = new(0xF5842A);
     static readonly Colour white = new(0xFFF6E8);
     static readonly Colour steel = new(0xB9C3CF);
 
-    /// <summary>Planks with an orange edge, and the poles that hold them.</summary>
-    /// <param name="edge">The z of the edge toward the viewer.</param>
-    /// <param name="foot">How far down the poles go.</param>
+    /// <summary>Platform of planks with a railing and supporting poles.</summary>
+    /// <param name="edge">Z position of the front edge.</param>
+    /// <param name="foot">Height of the platform above the ground.</param>
     public static Model Planks(float width, float edge, float foot) => Model.Create(mesh =>
     {
         const float Back = 1.2f;
@@ -33,12 +33,13 @@ static class TowerArt
                 mesh.In(steel.Shine(.9f)).Turn(new(x, -foot, z), 14, .02f, new(0, 0), new(.16f, 0), new(.16f, .05f), new(0, .05f));
             }
             if (i == 0) continue;
-            // Braces at the back, each the other way.
-            float last = (width - .1f) * ((i - 1) / (poles - 1f) - .5f);
-            mesh.In(white).AddTube(.04f, 8, new(i % 2 == 0 ? x : last, -Thickness - .1f, Back - .1f),
-                new(i % 2 == 0 ? last : x, -foot + .1f, Back - .1f));
+            // Diagonal braces at the back, which alternate their direction.
+            float previousX = (width - .1f) * ((i - 1) / (poles - 1f) - .5f);
+            float upperX = i % 2 == 0 ? x : previousX;
+            float lowerX = i % 2 == 0 ? previousX : x;
+            mesh.In(white).AddTube(.04f, 8, new(upperX, -Thickness - .1f, Back - .1f), new(lowerX, -foot + .1f, Back - .1f));
         }
-        // A rail behind those who stand here.
+        // Railing at the back.
         mesh.In(white);
         foreach (float y in (float[])[.55f, 1.05f])
             mesh.AddTube(.05f, 8, new(-width / 2 + .05f, y, Back - .1f), new(width / 2 - .05f, y, Back - .1f));
@@ -46,57 +47,62 @@ static class TowerArt
         mesh.Both(width / 2 - .05f, x => mesh.AddTube(.065f, 8, new(x, 0, Back - .1f), new(x, 1.12f, Back - .1f)));
     });
 
-    /// <summary>Its rungs end at the upper floor; the rails go on, to hold on to.</summary>
+    /// <summary>Ladder whose rungs end at the upper floor. Its rails continue above the floor.</summary>
     public static Model Ladder(float height) => Model.Create(mesh =>
     {
         const float Half = .38f;
         const float Above = .95f;
-        const float Rungs = .34f;
+        const float RungSpacing = .34f;
         mesh.In(Palette.Poppy.Shine(.6f));
         mesh.Both(Half, x => mesh.AddTube(.08f, 10, new(x, .02f, 0), new(x, height + Above, 0)));
         mesh.In(white);
-        for (float y = Rungs; y < height + .05f; y += Rungs) mesh.AddTube(.055f, 8, new(-Half, y, 0), new(Half, y, 0));
+        for (float y = RungSpacing; y < height + .05f; y += RungSpacing) mesh.AddTube(.055f, 8, new(-Half, y, 0), new(Half, y, 0));
     });
 
-    /// <summary>A trough along a line, with a rim on both sides.</summary>
+    /// <summary>Slide along a path, with a rim on both sides.</summary>
+    /// <param name="line">Points on the path from top to bottom.</param>
     public static Model Slide(IReadOnlyList<Vector3> line) => Model.Create(mesh =>
     {
         const float Half = .62f;
         mesh.Paint = Palette.Honey.Shine(.8f);
-        Trough(Half, -.06f, inside: true);
+        AddTrough(Half, -.06f, inside: true);
         mesh.Paint = Palette.Honey.Mix(Palette.Carrot, .4f).Shine(.6f);
-        Trough(Half + .05f, -.12f, inside: false);
+        AddTrough(Half + .05f, -.12f, inside: false);
         mesh.In(Palette.Poppy.Shine(.7f));
-        foreach (float way in (float[])[-1, 1])
-            mesh.AddTube(.095f, 8, [.. line.Select((position, i) =>
-                position.Add(y: .3f) + Vector3.Cross(Vector3.UnitY, Along(i)).Normalized() * way * (Half + .02f))]);
-
-        Vector3 Along(int i) => (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Normalized();
-
-        void Trough(float half, float low, bool inside)
+        foreach (float side in (float[])[-1, 1])
         {
-            uint[] last = [];
+            var rim = line.Select((position, i) => position.Add(y: .3f) + SidewaysAt(DirectionAt(i)) * side * (Half + .02f));
+            mesh.AddTube(.095f, 8, [.. rim]);
+        }
+
+        Vector3 DirectionAt(int i) => (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Normalized();
+
+        static Vector3 SidewaysAt(Vector3 direction) => Vector3.Cross(Vector3.UnitY, direction).Normalized();
+
+        // Connects half a circle of vertices at each point of the path.
+        void AddTrough(float halfWidth, float offset, bool inside)
+        {
+            uint[] previousRow = [];
             for (int i = 0; i < line.Count; i++)
             {
-                Vector3 along = Along(i);
-                Vector3 side = Vector3.Cross(Vector3.UnitY, along).Normalized();
-                Vector3 up = Vector3.Cross(along, side);
-                uint[] row =
-                [
-                    .. Angle.DirectionsBetween(180, 360, 10).Select(direction =>
-                    {
-                        var outward = side * direction.X + up * direction.Y * .9f;
-                        return mesh.Add(line[i] + side * direction.X * half + up * ((direction.Y + 1) * .34f + low), inside
-                            ? -outward : outward);
-                    }),
-                ];
-                for (int k = 1; k < row.Length && i > 0; k++) mesh.AddQuad(last[k - 1], last[k], row[k], row[k - 1]);
-                last = row;
+                Vector3 forward = DirectionAt(i);
+                Vector3 side = SidewaysAt(forward);
+                Vector3 up = Vector3.Cross(forward, side);
+                uint[] row = [.. Angle.DirectionsBetween(180, 360, 10).Select(direction => AddVertex(line[i], side, up, direction))];
+                for (int k = 1; k < row.Length && i > 0; k++) mesh.AddQuad(previousRow[k - 1], previousRow[k], row[k], row[k - 1]);
+                previousRow = row;
+            }
+
+            uint AddVertex(Vector3 centre, Vector3 side, Vector3 up, Vector2 direction)
+            {
+                var position = centre + side * direction.X * halfWidth + up * ((direction.Y + 1) * .34f + offset);
+                var outward = side * direction.X + up * direction.Y * .9f;
+                return mesh.Add(position, inside ? -outward : outward);
             }
         }
     });
 
-    /// <summary>Bounces above the volunteer and points down at him.</summary>
+    /// <summary>Arrow that points down at the volunteer.</summary>
     public static readonly Model Goal = Model.Create(static mesh =>
     {
         Vector2[] arrow = [new(0, 0), new(.62f, .62f), new(.26f, .62f), new(.26f, 1.15f), new(-.26f, 1.15f), new(-.26f, .62f),
@@ -111,7 +117,7 @@ static class TowerArt
         mesh.In(new Colour(0xFF5A48).Unlit()).Revolve(26, .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
     });
 
-    /// <summary>Soft, to land on.</summary>
+    /// <summary>Soft mat at the end of the slide.</summary>
     public static readonly Model Mat = Model.Create(static mesh =>
     {
         const float Width = 3.3f, Depth = 1.1f;
@@ -123,7 +129,7 @@ static class TowerArt
         mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, .46f), .02f, .005f);
     });
 
-    /// <summary>What hydrants leave behind; the sky is in it.</summary>
+    /// <summary>Puddle that reflects the sky.</summary>
     public static readonly Model Puddle = Model.Create(static mesh =>
     {
         using var _ = mesh.At(new Vector3(0, .012f, 0), pitch: 90);
@@ -135,7 +141,7 @@ static class TowerArt
             direction * new Vector2(width, depth) * (1 + .1f * MathF.Sin(i * MathF.Tau / 32 * 3 + 1)))]);
     });
 
-    /// <summary>Rolled up on the ground, with its nozzle beside it.</summary>
+    /// <summary>Rolled-up fire hose with its nozzle.</summary>
     public static readonly Model Hose = Model.Create(static mesh =>
     {
         const float Thickness = .11f, Turns = 3.5f;
@@ -151,7 +157,7 @@ static class TowerArt
         mesh.In(steel.Shine(.9f)).AddTube(.12f, 12, new(1.5f, .16f, -.85f), new(1.75f, .16f, -.81f));
     });
 
-    /// <summary>A crate on which pizzas are served.</summary>
+    /// <summary>Crate on which a pizza lies.</summary>
     public static readonly Model Crate = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0x57B3A6).Shine(.5f)).AddBlock(new(.78f, .4f, .6f), .06f);

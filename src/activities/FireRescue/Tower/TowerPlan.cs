@@ -1,14 +1,18 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Draws one level of the tower: says where floors, ladders, fire and stops are, and joins them to a way.</summary>
+/// <summary>
+/// Builder of a training level. It adds floors, ladders, a fire and stops to the tower, and connects the stops to a route.
+/// </summary>
 sealed class TowerPlan
 {
     public const float Storey = 2.55f;
 
-    // Each floor is set back from the one below, so that nobody stands behind a pole. The first is the ground.
+    // Z positions of the front edge of each floor, and of the figures on it. The first floor is the ground. Upper floors are set back, so
+    // that the poles do not hide the figures.
     static readonly float[] edgeDepths = [-9, -.75f, 0];
     static readonly float[] walkDepths = [-1.5f, -.35f, .4f];
 
+    // Distance between a ladder and the figure on it.
     const float LadderReach = .42f;
 
     readonly SubScene scene;
@@ -21,8 +25,8 @@ sealed class TowerPlan
     CameraPose view;
     RT_Fire fire = null!;
     RT_CheckPoint extinguishPoint = null!;
-    Transform left = null!;
-    Transform right = null!;
+    Transform leftBoundary = null!;
+    Transform rightBoundary = null!;
 
     public TowerPlan(SubScene scene, string name)
     {
@@ -53,50 +57,51 @@ sealed class TowerPlan
         return this;
     }
 
-    /// <summary>The next stops are on a stretch where a finger may lead the rescuer so far.</summary>
+    /// <summary>Sets the range in which the player can drag the rescuer from the stops that are added next.</summary>
     public TowerPlan WithDragRange(float from, float to)
     {
-        left = level.AddChild("Left end", new(from, 0, 0)).Transform;
-        right = level.AddChild("Right end", new(to, 0, 0)).Transform;
+        leftBoundary = level.AddChild("Left end", new(from, 0, 0)).Transform;
+        rightBoundary = level.AddChild("Right end", new(to, 0, 0)).Transform;
         return this;
     }
 
     public TowerPlan Stop(int floor, float x, float yaw = 150)
     {
-        Point(floor, PositionOn(floor, x), yaw);
+        AddStop(floor, PositionOn(floor, x), yaw);
         return this;
     }
 
-    /// <summary>Up to the next floor; there the stretch is another one.</summary>
+    /// <summary>Adds a ladder to the next floor, and sets the range in which the player can drag the rescuer there.</summary>
     public TowerPlan Up(int floor, float x, float from, float to) => Climb(floor, floor + 1, x, from, to);
 
+    /// <summary>Adds a ladder to the floor below, and sets the range in which the player can drag the rescuer there.</summary>
     public TowerPlan Down(int floor, float x, float from, float to) => Climb(floor, floor - 1, x, from, to);
 
-    /// <summary>From the left the rescuer gets no further than to its edge, until it is out.</summary>
-    /// <param name="outTo">How far he may be led then.</param>
+    /// <summary>Adds the fire, and a stop to the left of it where the rescuer extinguishes it.</summary>
+    /// <param name="outTo">X position to which the player can drag the rescuer after the fire is out.</param>
     public TowerPlan Fire(int floor, float x, float outTo)
     {
-        var start = left;
-        right.Position = PositionOn(floor, x - 1.15f);
+        var start = leftBoundary;
+        rightBoundary.Position = PositionOn(floor, x - 1.15f);
         var end = level.AddChild("Right end without fire", PositionOn(floor, outTo)).Transform;
         fire = scene.Add("Fire", PositionOn(floor, x), parent: level.Transform).WithFire<RT_Fire>(2.9f, reach: 5, fire =>
         {
             fire.floorIndex = floor;
             fire.outLeft = start;
             fire.outRight = end;
-            // It stays for a moment when the flames have gone.
-            fire.smoke =
-                scene.Add(ParticleEffect.Smoke, PositionOn(floor, x).Add(y: .3f), parent: level.Transform).Require<ParticleSystem>();
+            // Not a child of the fire, because the smoke remains for a moment after the flames have gone.
+            var smoke = scene.Add(ParticleEffect.Smoke, PositionOn(floor, x).Add(y: .3f), parent: level.Transform);
+            fire.smoke = smoke.Require<ParticleSystem>();
             fire.smoke.Loops = false;
             fire.smoke.PlaysOnStart = false;
             fire.smoke.Duration = 2.5f;
         });
-        foreach (var stop in checkPoints.Where(stop => stop.rightBoundry == right))
+        foreach (var stop in checkPoints.Where(stop => stop.rightBoundry == rightBoundary))
         {
             stop.fire = fire;
             stop.rightBoundryFire = end;
         }
-        extinguishPoint = Point(floor, PositionOn(floor, x - 1.15f), 90);
+        extinguishPoint = AddStop(floor, PositionOn(floor, x - 1.15f), 90);
         extinguishPoint.fire = fire;
         extinguishPoint.rightBoundryFire = end;
         return this;
@@ -120,60 +125,74 @@ sealed class TowerPlan
     {
         for (int i = 0; i + 1 < checkPoints.Count; i++) checkPoints[i].nextPoint = checkPoints[i + 1];
         foreach (var ladder in ladders)
-            foreach (var rung in ladder.rungs)
-                // Whoever hangs there goes on upwards or downwards, as the way does.
-                rung.nextPoint = checkPoints.IndexOf(ladder.top) > checkPoints.IndexOf(ladder.bottom) ? ladder.top : ladder.bottom;
-        for (int i = 0; i < floors.Count; i++)
         {
-            floors[i].rescuerAttachPoints.AddRange(checkPoints.Where(stop => stop.floorIndex == i));
-            foreach (var ladder in ladders.Where(ladder => ladder.bottom.floorIndex == i || ladder.top.floorIndex == i))
-                floors[i].rescuerAttachPoints.AddRange([.. ladder.rungs, ladder.bottom.floorIndex == i ? ladder.top : ladder.bottom]);
+            // A rescuer who hangs on a rung continues in the direction of the route.
+            bool leadsUp = checkPoints.IndexOf(ladder.top) > checkPoints.IndexOf(ladder.bottom);
+            foreach (var rung in ladder.rungs) rung.nextPoint = leadsUp ? ladder.top : ladder.bottom;
         }
-        return level.Add<RT_Level>(it =>
+        for (int i = 0; i < floors.Count; i++) AddAttachPoints(floors[i].rescuerAttachPoints, i);
+        return level.Add<RT_Level>(level =>
         {
-            it.floors = floors;
-            it.ladders = ladders;
-            it.hydrants = hydrants;
-            it.pizzaPoints = pizzas;
-            it.fire = fire;
-            it.start = checkPoints[0];
-            it.extinguishPoint = extinguishPoint;
-            it.rescuePoint = checkPoints[^1];
-            it.view = view;
+            level.floors = floors;
+            level.ladders = ladders;
+            level.hydrants = hydrants;
+            level.pizzaPoints = pizzas;
+            level.fire = fire;
+            level.start = checkPoints[0];
+            level.extinguishPoint = extinguishPoint;
+            level.rescuePoint = checkPoints[^1];
+            level.view = view;
         });
     }
 
-    TowerPlan Climb(int floor, int goal, float x, float from, float to)
+    // From a floor, the rescuer can be dragged to its stops, and to the rungs and the other ends of its ladders.
+    void AddAttachPoints(List<AttachPoint> points, int floor)
     {
-        int low = Math.Min(floor, goal);
-        int height = low + 1;
-        float z = edgeDepths[height] - LadderReach;
-        Vector3 foot = new(x, low * Storey, z);
-        var first = Point(floor, foot with { Y = floor * Storey }, 0);
+        points.AddRange(checkPoints.Where(stop => stop.floorIndex == floor));
+        foreach (var ladder in ladders)
+        {
+            bool startsHere = ladder.bottom.floorIndex == floor;
+            if (!startsHere && ladder.top.floorIndex != floor) continue;
+            points.AddRange(ladder.rungs);
+            points.Add(startsHere ? ladder.top : ladder.bottom);
+        }
+    }
+
+    TowerPlan Climb(int floor, int targetFloor, float x, float from, float to)
+    {
+        int lowerFloor = Math.Min(floor, targetFloor);
+        int upperFloor = lowerFloor + 1;
+        float z = edgeDepths[upperFloor] - LadderReach;
+        Vector3 foot = new(x, lowerFloor * Storey, z);
+        var start = AddStop(floor, foot with { Y = floor * Storey }, 0);
         WithDragRange(from, to);
-        var last = Point(goal, foot with { Y = goal * Storey }, 0);
-        var ladder = scene.Add("Ladder", foot with { Z = edgeDepths[height] - .06f }, parent: level.Transform);
+        var end = AddStop(targetFloor, foot with { Y = targetFloor * Storey }, 0);
+        var ladder = scene.Add("Ladder", foot with { Z = edgeDepths[upperFloor] - .06f }, parent: level.Transform);
         ladder.Add<ModelRenderer>().Model = TowerArt.Ladder(Storey);
         ladder.Add<BoxCollider>(static box =>
         {
             box.Centre = new(0, 1.75f, 0);
             box.Size = new(1, 3.5f, .3f);
         });
-        ladders.Add(ladder.Add<RT_Ladder>(it =>
+        ladders.Add(ladder.Add<RT_Ladder>(ladder =>
         {
-            it.bottom = floor == low ? first : last;
-            it.top = floor == low ? last : first;
-            foreach (float progress in (float[])[.33f, .67f])
-                it.rungs.Add(AddCheckPoint(low, foot.Add(y: progress * Storey), 0, it.bottom.leftBoundry, it.bottom.rightBoundry));
+            bool leadsUp = floor == lowerFloor;
+            ladder.bottom = leadsUp ? start : end;
+            ladder.top = leadsUp ? end : start;
+            foreach (float fraction in (float[])[.33f, .67f])
+            {
+                var position = foot.Add(y: fraction * Storey);
+                ladder.rungs.Add(AddCheckPoint(lowerFloor, position, 0, ladder.bottom.leftBoundry, ladder.bottom.rightBoundry));
+            }
         }));
         return this;
     }
 
-    RT_CheckPoint Point(int floor, Vector3 position, float yaw)
+    RT_CheckPoint AddStop(int floor, Vector3 position, float yaw)
     {
-        var point = AddCheckPoint(floor, position, yaw, left, right);
-        checkPoints.Add(point);
-        return point;
+        var stop = AddCheckPoint(floor, position, yaw, leftBoundary, rightBoundary);
+        checkPoints.Add(stop);
+        return stop;
     }
 
     RT_CheckPoint AddCheckPoint(int floor, Vector3 position, float yaw, Transform left, Transform right) =>

@@ -3,7 +3,7 @@ using Toybox.Toys.Prizes;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A concrete yard in the early morning, and on it the scaffold where the brigade trains.</summary>
+/// <summary>The rescue training on a scaffold in the fire brigade's yard, early in the morning.</summary>
 sealed class TowerScene : SubScene
 {
     // The platform beside the slide is the same in all levels.
@@ -13,12 +13,12 @@ sealed class TowerScene : SubScene
     const float RescueX = 2.05f;
     const float SlideX = 4.05f;
 
-    // Joint, handle, handle, joint: down to the right, around toward the viewer, and out to the left.
+    // Control points of the slide's path, which leads down to the right, around toward the camera, and out to the left.
     static readonly Vector3[] slideLine =
         [new(SlideX, 2.6f, -.35f), new(4.9f, 2.35f, -.35f), new(5.3f, 1.9f, -.75f), new(5.3f, 1.35f, -1.35f),
             new(5.3f, .8f, -1.95f), new(4.9f, .25f, -2.2f), new(3.9f, .16f, -2.2f)];
 
-    // The camera steps back when the tower grows.
+    // The higher the tower, the further away the camera.
     static readonly CameraPose nearPose = new(new(.85f, 4, -12.4f), new(.85f, 2.5f, 0));
     static readonly CameraPose farPose = new(new(.3f, 5.2f, -16.2f), new(.3f, 3.5f, 0));
 
@@ -37,9 +37,9 @@ sealed class TowerScene : SubScene
         TowerYard.AddYard(this);
 
         controller = AddController<RT_SceneController>();
-        Slide();
+        AddSlide();
         var pizza = TowerToys.Pizza(this);
-        controller.levels = [First(pizza), Second(pizza), CreateThirdLevel(pizza)];
+        controller.levels = [CreateFirstLevel(pizza), CreateSecondLevel(pizza), CreateThirdLevel(pizza)];
         AddPeople();
         TowerToys.Alarm(this, new(PlatformRight - .1f, TowerPlan.Storey + 2.1f, 1.1f));
         AddRewards();
@@ -47,8 +47,8 @@ sealed class TowerScene : SubScene
         TowerYard.AddDog(this, controller);
     }
 
-    /// <summary>Up one ladder, and the fire is there.</summary>
-    RT_Level First(RT_Pizza pizza) => new TowerPlan(this, "Level 1")
+    /// <summary>A single ladder leads up to the fire.</summary>
+    RT_Level CreateFirstLevel(RT_Pizza pizza) => new TowerPlan(this, "Level 1")
         .WithCamera(nearPose)
         .AddPlanks(1, -2.6f, PlatformLeft + .1f)
         .WithDragRange(-4.5f, 3).Stop(0, -3.7f)
@@ -58,8 +58,8 @@ sealed class TowerScene : SubScene
         .Hydrant(-2.9f).Hydrant(1.2f).Pizza(1, -1.15f, pizza)
         .Build();
 
-    /// <summary>Up to the very top, past the fire, and down again.</summary>
-    RT_Level Second(RT_Pizza pizza) => new TowerPlan(this, "Level 2")
+    /// <summary>The route leads up to the top floor, past the fire, and down again.</summary>
+    RT_Level CreateSecondLevel(RT_Pizza pizza) => new TowerPlan(this, "Level 2")
         .WithCamera(farPose)
         .AddPlanks(1, -4.9f, -1).AddPlanks(2, -3, 2)
         .WithDragRange(-6, 3).Stop(0, -5.4f)
@@ -71,7 +71,7 @@ sealed class TowerScene : SubScene
         .Hydrant(-2.6f).Hydrant(.6f).Pizza(1, -3.25f, pizza).Pizza(2, -1.45f, pizza)
         .Build();
 
-    /// <summary>To and fro.</summary>
+    /// <summary>The route changes its direction on each floor.</summary>
     RT_Level CreateThirdLevel(RT_Pizza pizza) => new TowerPlan(this, "Level 3")
         .WithCamera(farPose)
         .AddPlanks(1, -4.9f, .4f).AddPlanks(2, -4.9f, 2)
@@ -84,14 +84,14 @@ sealed class TowerScene : SubScene
         .Hydrant(-3).Hydrant(1.4f).Pizza(1, -1.6f, pizza).Pizza(2, -2.6f, pizza)
         .Build();
 
-    void Slide()
+    void AddSlide()
     {
         TowerPlan.AddPlanks(this, 1, PlatformLeft, PlatformRight);
         var path = Add("Slide");
-        var line = path.Add<WayPath>(static way =>
+        var line = path.Add<WayPath>(static line =>
         {
-            way.points = slideLine;
-            way.modes = new WayPath.PathControlPointMode[3];
+            line.points = slideLine;
+            line.modes = new WayPath.PathControlPointMode[3];
         });
         path.Add<ModelRenderer>().Model = TowerArt.Slide([.. Enumerable.Range(0, 29).Select(step => line.GetPoint(step / 28f))]);
         path.Add<BoxCollider>(static box =>
@@ -105,59 +105,65 @@ sealed class TowerScene : SubScene
             slide.path = line;
             slide.startSlidePoint = path.AddChild("Start", slideLine[0]).Transform;
         });
-        AttachPoint Step(Vector3 position) => Add("Step", position).Add<AttachPoint>();
         controller.volunteerPoint = Add("Above the tower", new(VolunteerX, 11, -.35f), new(0, 180, 0)).Add<AttachPoint>();
         controller.startPoint = Add("Beside the yard", new(-8.2f, 0, -1.5f), new(0, 90, 0)).Add<AttachPoint>();
-        var near = Step(new(1.2f, 0, -2.3f));
-        controller.slideStepsVolunteer = [near, Step(new(4.4f, 0, -3)), Step(new(11, 0, -3))];
-        controller.slideStepsRescuer = [near, near, Step(new(-1.5f, 0, -2))];
+        var slideEnd = AddStep(new(1.2f, 0, -2.3f));
+        controller.slideStepsVolunteer = [slideEnd, AddStep(new(4.4f, 0, -3)), AddStep(new(11, 0, -3))];
+        controller.slideStepsRescuer = [slideEnd, slideEnd, AddStep(new(-1.5f, 0, -2))];
+
+        AttachPoint AddStep(Vector3 position) => Add("Step", position).Add<AttachPoint>();
     }
 
     void AddPeople()
     {
-        controller.rescuers =
-            [.. ((Appearance[])[Characters.Corvane, Characters.Dorvan, Characters.Flarro]).Select(appearance => AddRescuer(appearance))];
-        controller.volunteers = [.. ((Appearance[])[Characters.Grandmother, Characters.Leo, Characters.Zuri, Characters.Otto])
-            .Select(appearance => Add(Toy.Person(appearance), new(VolunteerX, 11, -.35f), yaw: 180).WithFigure<RT_Tottle>())];
+        Appearance[] rescuers = [Characters.Corvane, Characters.Dorvan, Characters.Flarro];
+        controller.rescuers = [.. rescuers.Select(AddRescuer)];
+        Appearance[] volunteers = [Characters.Grandmother, Characters.Leo, Characters.Zuri, Characters.Otto];
+        controller.volunteers = [.. volunteers.Select(AddVolunteer)];
     }
+
+    RT_Tottle AddVolunteer(Appearance appearance) =>
+        Add(Toy.Person(appearance), new(VolunteerX, 11, -.35f), yaw: 180).WithFigure<RT_Tottle>();
+
 
     RT_Rescuer AddRescuer(Appearance appearance)
     {
         var person = Add(Toy.Person(appearance), new(-8.2f, 0, -1.5f), yaw: 90);
-        var steered = person.Add<SteeredAiAgent>(static agent =>
+        var agent = person.Add<SteeredAiAgent>(static agent =>
         {
             agent.Mass = 1;
             agent.TurnSpeed = 10;
         });
-        // Hydrants and pizzas feel him come.
+        // Trigger for the hydrants and pizzas, which react to the rescuer.
         person.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
-        person.Add<SphereCollider>(static near =>
+        person.Add<SphereCollider>(static trigger =>
         {
-            near.IsTrigger = true;
-            near.Centre = new(0, 1, 0);
-            near.Radius = 1.2f;
+            trigger.IsTrigger = true;
+            trigger.Centre = new(0, 1, 0);
+            trigger.Radius = 1.2f;
         });
         var foam = Add(TowerToys.Foam, new(.35f, 1.3f, .75f), parent: person.Transform);
-        // Forward, and down to the foot of the flames.
+        // Forward and down, toward the foot of the flames.
         foam.Transform.LocalRotation = Angle.Euler(17, 0, 0);
-        var tool = Add(Toy.FireExtinguisher(), new(0, -.75f, .1f), yaw: 90, scale: .75f, parent: person.Require(Hold.RightHand).Transform);
+        var hand = person.Require(Hold.RightHand).Transform;
+        var extinguisher = Add(Toy.FireExtinguisher(), new(0, -.75f, .1f), yaw: 90, scale: .75f, parent: hand);
         return person.WithFigure<RT_Rescuer>(rescuer =>
         {
-            rescuer.agent = steered;
-            rescuer.extingusher = tool.Add<RT_Extinguisher>(it => it.foam = foam.Require<ParticleSystem>());
+            rescuer.agent = agent;
+            rescuer.extingusher = extinguisher.Add<RT_Extinguisher>(component => component.foam = foam.Require<ParticleSystem>());
         });
     }
 
     void AddRewards()
     {
         controller.stars = this.AddStarRow(3, Data, distance: 9);
-        // It goes along with the camera, whose edges it shoots from.
+        // Moves with the camera, because the confetti is shot from the edges of the screen.
         var confetti = Data.cameraRef.Object.AddChild("Confetti", new(0, -1, 11)).Add<CelebrationConfetti>();
         controller.confetti = confetti;
         confetti.activeSceneCheckObject = controller.Object;
-        confetti.confettiLeft = Cannon(-45);
-        confetti.confettiCenter = Cannon(180);
-        confetti.confettiRight = Cannon(45);
+        confetti.confettiLeft = AddCannon(-45);
+        confetti.confettiCenter = AddCannon(180);
+        confetti.confettiRight = AddCannon(45);
         Toy goal = new()
         {
             Name = "Goal", Model = TowerArt.Goal, CollisionShapes = [],
@@ -165,17 +171,17 @@ sealed class TowerScene : SubScene
         };
         controller.goal = Add(goal, new(VolunteerX, TowerPlan.Storey + 2.3f, -.35f), scale: .95f).Require<Animator>();
 
-        ParticleSystem Cannon(float tilt)
+        ParticleSystem AddCannon(float roll)
         {
             var cannon = Add(ParticleEffect.Confetti, parent: confetti.Transform);
-            cannon.Transform.LocalAngles = new(0, 0, tilt);
+            cannon.Transform.LocalAngles = new(0, 0, roll);
             return cannon.Require<ParticleSystem>();
         }
     }
 
     void AddCameo()
     {
-        // Always between the buttons and the roofs, wherever the camera stands.
+        // Moves with the camera, so that it always flies between the buttons and the roofs.
         var copter = Data.cameraRef.Object.AddChild("Helicopter", new(0, -.4f, 22));
         var body = copter.AddChild("Body");
         var toy = Add(Toy.Helicopter(), scale: .75f, parent: body.Transform);

@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>What stands about at the tower and answers to fingers.</summary>
+/// <summary>Creates the interactive objects of the rescue training.</summary>
 static class TowerToys
 {
-    /// <summary>A thick white jet.</summary>
+    /// <summary>Thick white jet of a fire extinguisher.</summary>
     public static ParticleEffect Foam { get; } = new("Foam", static system =>
     {
         ParticleEffect.Smoke.Configure(system);
@@ -29,23 +29,23 @@ static class TowerToys
             skin.FacesCamera = true;
         });
         bubble.Add<SphereCollider>(static ball => ball.Radius = 1.2f);
-        bubble.Add<HydrantBubble>(made =>
+        bubble.Add<HydrantBubble>(component =>
         {
-            made.bubbleDisplay = skin.Object;
-            made.tapCollider = bubble.Get<Collider>();
-            made.emissionRange = .25f;
-            made.finalScaleMultiplier = (.12f, .3f);
-            made.floatUpDistance = (1.2f, 3);
-            made.floatUpDuration = (2.5f, 4);
+            component.bubbleDisplay = skin.Object;
+            component.tapCollider = bubble.Get<Collider>();
+            component.emissionRange = .25f;
+            component.finalScaleMultiplier = (.12f, .3f);
+            component.floatUpDistance = (1.2f, 3);
+            component.floatUpDuration = (2.5f, 4);
         });
         var hydrant = scene.Add(Toy.Hydrant(Palette.Ocean), position, scale: 1.25f, parent: parent);
-        return hydrant.Add<RT_Hydrant>(it =>
+        return hydrant.Add<RT_Hydrant>(component =>
         {
-            it.bubblesLeft = Nozzle(-.6f);
-            it.bubblesRight = Nozzle(.6f);
+            component.bubblesLeft = AddNozzle(-.6f);
+            component.bubblesRight = AddNozzle(.6f);
         });
 
-        GameObjectParticleBurstEmitter Nozzle(float x)
+        GameObjectParticleBurstEmitter AddNozzle(float x)
         {
             var emitter = scene.Add("Nozzle", position.Add(x: x, y: .6f, z: -.1f), parent: parent).Add<GameObjectParticleBurstEmitter>();
             emitter.particlePrefab = bubble;
@@ -69,10 +69,10 @@ static class TowerToys
     public static RT_Alarm Alarm(SubScene scene, Vector3 position)
     {
         var siren = scene.Add(new Toy { Name = "Siren", Model = TowerArt.Siren }, position);
-        var rings = scene.Add(ParticleEffect.Stars, position.Add(y: .35f)).Require<ParticleSystem>();
-        rings.Loops = true;
-        rings.Rate = 14;
-        rings.StartColours = [Palette.Poppy, Palette.Honey];
-        return siren.Add<RT_Alarm>(alarm => alarm.alarmParticles = rings);
+        var stars = scene.Add(ParticleEffect.Stars, position.Add(y: .35f)).Require<ParticleSystem>();
+        stars.Loops = true;
+        stars.Rate = 14;
+        stars.StartColours = [Palette.Poppy, Palette.Honey];
+        return siren.Add<RT_Alarm>(alarm => alarm.alarmParticles = stars);
     }
 }

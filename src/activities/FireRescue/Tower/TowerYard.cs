@@ -1,8 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// The brigade's yard at sunrise, with its station, its engine and its dog. All of it answers fingers, and is out of the way.
-/// </summary>
+/// <summary>Scenery of the rescue training: the fire brigade's yard at sunrise with the station, a fire engine and a dog.</summary>
 static class TowerYard
 {
     static readonly Colour concrete = new(0xEEC8A4);
@@ -37,7 +35,7 @@ static class TowerYard
         mat.Touchable(new(3.4f, .1f, 1.2f));
         mat.WithTapResponse("sfx_boing_small", "Bounce");
 
-        // Only where the picture is high enough.
+        // Visible only on screens that are high enough.
         var hose = scene.Add("Hose", new(-2.1f, 0, -4.75f), scale: .8f);
         hose.AddRenderer(TowerArt.Hose);
         hose.Touchable(new(3, .3f, 2));
@@ -50,7 +48,7 @@ static class TowerYard
         puddle.WithTapResponse("default_splash").Touched += () => splash.Play();
     }
 
-    /// <summary>It has eyes for nobody but the rescuer, and is beside itself with joy when somebody has been rescued.</summary>
+    /// <summary>Adds a dog that watches the current rescuer, and is happy each time a volunteer is rescued.</summary>
     public static void AddDog(SubScene scene, RT_SceneController training)
     {
         var dog = scene.Add(Toy.Animal("dalmatian"), new(2.75f, 0, -.35f), yaw: 205, scale: 1.15f);

@@ -4,13 +4,15 @@ using static Toybox.Toys.Vehicles.Bodywork;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The engine of the station, round and open, so that one sees who dozes in it. The flank to the viewer has a hose reel and a map.
+/// Model of the fire engine. The cab is open, so that the driver is visible. The side toward the camera has a hose reel and a map.
 /// </summary>
 static class FireEngineModel
 {
-    /// <summary>In the units of toys.⧉3</summary>
+    /// <summary>X position of the front, in toy units.</summary>
     public const float Front = 4.9f;
+    /// <summary>X position of the back, in toy units.</summary>
     public const float Back = -4.6f;
+    /// <summary>In toy units.</summary>
     public const float Width = 4.1f;
 
     const float Low = 1;
@@ -30,12 +32,12 @@ static class FireEngineModel
     static readonly AnimatorController moves = new("Fire engine",
         new AnimatorLayer("All", While("isRunning", RideClips.Chugging), Else(RideClips.Parked))) { Bools = ["isRunning"] };
 
-    /// <summary>Where the map hangs, on the flank.</summary>
+    /// <summary>Position of the map on the side of the engine.</summary>
     public static readonly Vector3 Map = new(.05f, 2.75f, Flank + .12f);
 
     public static readonly Vector2 MapSize = new(2.05f, 1.65f);
 
-    /// <summary>The two blue domes on the cab.</summary>
+    /// <summary>Positions of the two blue lights on the cab.</summary>
     public static readonly Vector3[] Beacons = [new(2.1f, Roof + .3f, -.95f), new(2.1f, Roof + .3f, .95f)];
 
     public static readonly Toy Toy = CreateEngine();
@@ -88,7 +90,7 @@ static class FireEngineModel
         mesh.Seat(2.7f, 1.6f, Palette.Ocean, 1.6f, 1.1f);
         mesh.SteeringWheel(3.75f, 2.65f);
         mesh.Face(Front + .08f, 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
-        // The bell that firemen ring for fun.
+        // A bell on the front.
         mesh.In(Palette.Honey).Turn(new(Front - .05f, 2.85f, 0), 18,
             mesh.SmoothProfile(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f)));
     }
@@ -109,9 +111,10 @@ static class FireEngineModel
         mesh.In(steel).Revolve(26, .05f, new(0, 0), new(.72f, 0), new(.72f, .08f), new(0, .08f));
         mesh.In(Palette.Honey);
         foreach (float radius in stackalloc[] { .3f, .46f, .62f })
-            mesh.AddTube(.1f, 6,
-                [.. Angle.Directions(18).Select(direction => new Vector3(direction.X * radius, .12f, direction.Y * radius)),
-                new(radius, .12f, 0)]);
+        {
+            var ring = Angle.Directions(18).Select(direction => new Vector3(direction.X * radius, .12f, direction.Y * radius));
+            mesh.AddTube(.1f, 6, [.. ring, new(radius, .12f, 0)]);
+        }
         mesh.In(red).Turn(new(0, .08f, 0), 14, .04f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(0, .16f));
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The station, cut open like a doll's house, told in units of the world.</summary>
+/// <summary>Models of the fire station, which is open toward the camera like a doll's house. They are in world units.</summary>
 static class StationModels
 {
     public const float UpperFloor = WakeUpFig.UpperLevelGroundY;
@@ -13,10 +13,10 @@ static class StationModels
     public const float DoorWidth = 3.3f;
     public const float DoorHeight = 3.5f;
 
-    /// <summary>How far the side walls lean outward, so that one sees what is on them.</summary>
+    /// <summary>Outward angle of the side walls in degrees, so that the objects on them are visible.</summary>
     public const float Splay = 11;
 
-    // Along a side wall, from the back.
+    // Distance of the door's middle from the back, along a side wall.
     const float DoorX = 3.65f;
     const float SideLength = 6;
 
@@ -31,7 +31,7 @@ static class StationModels
         float width = RightWall - LeftWall;
         mesh.In(wood).Box(middle, UpperFloor - .13f, (SlabFront + Wall) / 2, new(width + 1.1f, .25f, Wall - SlabFront), .04f);
         mesh.In(Palette.Milk.Shine(.6f)).Box(middle, UpperFloor - .17f, SlabFront - .03f, new(width + 1.9f, .42f, .24f), .1f);
-        // The roof's front, with the sign of the brigade.
+        // Front of the roof, with the emblem of the fire brigade.
         using (mesh.At(middle, Top, Wall))
         {
             float half = width / 2 + .75f;
@@ -43,7 +43,7 @@ static class StationModels
         }
     });
 
-    /// <summary>Stands on the back corner and runs toward the viewer along x. With a doorway it is the left one.</summary>
+    /// <summary>Side wall. Its origin is at the back corner, and its x axis points toward the camera. The left wall has a door.</summary>
     public static Model SideWall(bool hasDoor) => Model.Create(mesh =>
     {
         float side = hasDoor ? 1 : -1;
@@ -74,7 +74,7 @@ static class StationModels
         mesh.Box(DoorX, DoorHeight + .09f, 0, new(DoorWidth + .4f, .2f, .36f), .07f);
     });
 
-    /// <summary>Hangs from its upper edge.</summary>
+    /// <summary>Garage door, whose origin is at its upper edge.</summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
         using var _ = mesh.At(0, -DoorHeight, 0);
@@ -86,7 +86,7 @@ static class StationModels
         mesh.In(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), .15f, 4);
     });
 
-    /// <summary>A chute along a line, and the pole that it winds round, whose foot is the middle.</summary>
+    /// <summary>Spiral slide along a path, with the pole that it winds around. The origin is at the foot of the pole.</summary>
     public static Model Slide(Vector3[] line) => Model.Create(mesh =>
     {
         mesh.In(Palette.Honey);
@@ -96,7 +96,7 @@ static class StationModels
         mesh.In(Palette.Milk).AddSphere(new(0, UpperFloor + 1, 0), .26f);
     });
 
-    /// <summary>As large as a fireman's head. It looks at the viewer.</summary>
+    /// <summary>Alarm bell, which faces the camera.</summary>
     public static readonly Model Bell = Model.Create(mesh =>
     {
         using var _ = mesh.At(Vector3.Zero, pitch: -90);
@@ -106,7 +106,7 @@ static class StationModels
         mesh.In(red).Turn(new(0, .52f, 0), 16, .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
     });
 
-    /// <summary>Hangs from the ceiling behind the bell, with its clapper.</summary>
+    /// <summary>Round plate behind the bell, with a clapper. It hangs from the ceiling.</summary>
     public static readonly Model BellShield = Model.Create(mesh =>
     {
         const float Width = .92f;
@@ -123,24 +123,25 @@ static class StationModels
     static void AddChute(MeshBuilder mesh, Vector3[] line)
     {
         const float Half = .44f, Rail = .13f;
-        var section =
-            mesh.Closed(.1f, new(-Half - Rail, -.14f), new(Half + Rail, -.14f), new(Half + Rail, .42f), new(Half - Rail / 2, .42f),
+        var section = mesh.Closed(.1f,
+            new(-Half - Rail, -.14f), new(Half + Rail, -.14f), new(Half + Rail, .42f), new(Half - Rail / 2, .42f),
             new(Half - .16f, .02f), new(-Half + .16f, .02f), new(-Half + Rail / 2, .42f), new(-Half - Rail, .42f)).Points;
-        uint[]? last = null;
+        uint[]? previousRing = null;
         for (int i = 0; i < line.Length; i++)
         {
-            var ahead = (line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]).With(y: 0).Normalized();
-            var aside = Vector3.Cross(Vector3.UnitY, ahead);
-            uint[] ring = [.. section.Select(p =>
-                mesh.Add(line[i] + aside * p.Position.X + Vector3.UnitY * p.Position.Y, aside * p.Normal.X + Vector3.UnitY * p.Normal.Y))];
-            for (int k = 0; last is not null && k < ring.Length; k++)
+            var forward = (line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]).With(y: 0).Normalized();
+            var side = Vector3.Cross(Vector3.UnitY, forward);
+            uint[] ring = [.. section.Select(point => mesh.Add(
+                line[i] + side * point.Position.X + Vector3.UnitY * point.Position.Y,
+                side * point.Normal.X + Vector3.UnitY * point.Normal.Y))];
+            for (int k = 0; previousRing is not null && k < ring.Length; k++)
             {
                 int next = (k + 1) % ring.Length;
-                mesh.AddQuad(last[k], last[next], ring[next], ring[k]);
+                mesh.AddQuad(previousRing[k], previousRing[next], ring[next], ring[k]);
             }
-            last = ring;
+            previousRing = ring;
         }
-        // Rounds off its end.
+        // Rounded lower end.
         using var _ = mesh.At(line[^1]);
         mesh.Box(0, -.06f, 0, new(.16f, .17f, 2 * (Half + Rail)), .07f);
         mesh.Both(Half + .03f, z => mesh.Box(0, .14f, z, new(.16f, .57f, .2f), .07f));

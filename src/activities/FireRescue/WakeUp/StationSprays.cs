@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>What flies about in an alarm.</summary>
+/// <summary>Particle effects of the alarm.</summary>
 static class StationSprays
 {
     static readonly Texture waves = Texture.FromSvg("""
@@ -9,7 +9,7 @@ static class StationSprays
         </svg>
         """, 256, 256);
 
-    /// <summary>The ringing, for the eye.</summary>
+    /// <summary>Sound waves around the ringing bell.</summary>
     public static ParticleEffect Ringing { get; } = new("Ringing", static system =>
     {
         system.Texture = waves;
@@ -24,7 +24,7 @@ static class StationSprays
         system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Linear((0, 1), (.5f, .8f), (1, 0)) };
     });
 
-    /// <summary>Puffs from the extinguisher.</summary>
+    /// <summary>Foam from the fire extinguisher.</summary>
     public static ParticleEffect Foam { get; } = new("Foam", static system =>
     {
         ParticleEffect.Smoke.Configure(system);

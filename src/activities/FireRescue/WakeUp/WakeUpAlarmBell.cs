@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Sounds the alarm, and shakes until the next tap, which is the all-clear.</summary>
+/// <summary>The alarm bell. A tap starts the alarm, and the next tap ends it. The bell shakes until then.</summary>
 sealed class WakeUpAlarmBell : AbstractTappable
 {
     const float ShakeSeconds = 1.3f;
     const float RestSeconds = 2;
 
-    /// <summary>What shakes.</summary>
+    /// <summary>Transform that shakes.</summary>
     public Transform alarmModelTransform = null!;
 
     public void Shake() => alarmModelTransform.PunchRotation(new(0, 0, 10), ShakeSeconds);

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Lets the two who take the slide go one after the other, the nearer one first.</summary>
+/// <summary>Sends two figures down the slide one after the other. The one that is closer to the slide goes first.</summary>
 sealed class WakeUpDorvanAndPibbetController(WakeUpFig pibbet, WakeUpFig dorvan, Transform slidePoint)
 {
     public void FreakOut()

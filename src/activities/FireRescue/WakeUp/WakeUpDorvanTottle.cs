@@ -1,9 +1,10 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Sleeps in the bed until the bell rings.</summary>
+/// <summary>The firefighter who sleeps in the bed until the alarm starts.</summary>
 sealed class WakeUpDorvanTottle : WakeUpFig
 {
-    protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task) => RunToSlide(task, sideOffset: 1, height: 1.25f, near: .25f);
+    protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task) =>
+        RunToSlide(task, sideOffset: 1, height: 1.25f, stoppingDistance: .25f);
 
     protected override void OnStarted()
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Dozes at the wheel of the parked engine.</summary>
+/// <summary>The driver, who sleeps at the wheel of the parked fire engine.</summary>
 sealed class WakeUpDriver : MobbiTottle
 {
     const float YawnSeconds = 2;
@@ -10,7 +10,7 @@ sealed class WakeUpDriver : MobbiTottle
 
     public void Sleep() => TrySetState(new FireRescueSittingSleepingState());
 
-    /// <summary>Dozes off again, unless the bell has rung meanwhile.</summary>
+    /// <summary>Startles the driver, who then falls asleep again unless there is an alarm.</summary>
     public void WakeUpAndSleep()
     {
         Freak();
@@ -20,7 +20,7 @@ sealed class WakeUpDriver : MobbiTottle
         });
     }
 
-    /// <summary>Lifts his head for it, and nods off again.</summary>
+    /// <summary>Makes the driver yawn and then fall asleep again.</summary>
     public void Yawn()
     {
         PushExpression(HumanExpression.Yawning, YawnSeconds, overwritePreviousExpressions: true);
@@ -31,7 +31,7 @@ sealed class WakeUpDriver : MobbiTottle
 
     public void StopDriving() => Drive(false);
 
-    /// <summary>Nothing tempts him out of his seat.</summary>
+    /// <summary>Allows only states that are possible in the driver's seat.</summary>
     public override bool CanEnterState(ITottleState? state) => state is IdleState or FreakingState or FireRescueSittingSleepingState;
 
     protected override void SetInitialState() => Sleep();

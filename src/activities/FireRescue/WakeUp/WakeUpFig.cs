@@ -3,13 +3,14 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Somebody of the brigade. It has a place of its own upstairs, an errand for the alarm, which leads down the slide and round the garage,
-/// and one for the all-clear, which leads home. Whichever the bell asks for takes the place of the other.
+/// Base class for the members of the fire brigade, each of whom has a place upstairs. When the alarm starts, they run down the slide and
+/// around the garage. When it ends, they return to their places.
 /// </summary>
 abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 {
-    /// <summary>The height of the upper floor, and the depth at which all are dragged.⧉2</summary>
+    /// <summary>Height of the upper floor.</summary>
     public const float UpperLevelGroundY = 4;
+    /// <summary>Z position of the plane in which the player drags the figures.</summary>
     public const float ZPlane = 2;
 
     const float HopOffSeconds = .5f;
@@ -19,49 +20,50 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     const float KnockDistance = 2;
     const float SurpriseSeconds = .75f;
 
-    /// <summary>Within these distances of the slide it lets the next one set out, and of the middle of the garage it is inside.⧉2</summary>
+    /// <summary>Distance from the slide at which a figure has left enough room for the next one.</summary>
     const float SlideClearDistance = 1.5f;
+    /// <summary>Stopping distance of a figure that runs into the garage from outside its floor area.</summary>
     const float InsideDistance = 1.41f;
 
-    /// <summary>Within this distance of it, it leaves the way free for the engine.</summary>
+    /// <summary>Stopping distance of a figure that makes way for the fire engine.</summary>
     const float ArrivalDistance = .3f;
 
-    /// <summary>At this distance from others it has room.</summary>
+    /// <summary>Distance that figures keep from each other.</summary>
     const float RoomDistance = 1.5f;
 
     public float bounceOnButtMult = 2;
 
-    /// <summary>The height of the bumps at the foot of the slide, from 0 to 1.</summary>
+    /// <summary>Height of the bounces at the end of the slide. Both axes run from 0 to 1.</summary>
     public KeyCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
-    /// <summary>The height of a jump from or to a place, from 0 to 1.</summary>
+    /// <summary>Height of a jump from or to an attach point. Both axes run from 0 to 1.</summary>
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
-    /// <summary>The same for the leap from the garage to the upper floor, which goes around its edge.</summary>
+    /// <summary>Height of the jump from the garage to the upper floor. The path leads around the edge of the floor.</summary>
     public KeyCurve leapCurve = Utils.JumpCurve;
 
-    /// <summary>Its own place, upstairs like all where it can be dropped.</summary>
+    /// <summary>The figure's own attach point, which is upstairs.</summary>
     public AttachPoint home = null!;
 
     public PropHoldPoint pizzaHoldPoint = null!;
 
-    /// <summary>Shown while it sleeps.</summary>
+    /// <summary>Bubble that shows the figure's dreams while it sleeps.</summary>
     public DreamBubble dreams = null!;
 
     public AgentBounds groundLevelAgentBounds = null!;
     public AgentBounds upperLevelAgentBounds = null!;
 
-    /// <summary>A place well inside the garage.</summary>
+    /// <summary>Position in the middle of the garage.</summary>
     public Transform insideBoundsPoint = null!;
 
-    /// <summary>Is moved to wherever it jumps.</summary>
+    /// <summary>Marker that is moved to the target of each jump.</summary>
     public Transform jumpPoint = null!;
 
     public SteeredAiAgent Agent { get; private set; } = null!;
 
     public bool IsUpstairs { get; private set; }
 
-    /// <summary>On its way down and through the bumps at the end: neither the bell nor a door changes that.</summary>
+    /// <summary>Whether the figure is sliding down or bouncing at the end. Neither the alarm nor a door can interrupt this.</summary>
     public bool IsOnSlide { get; private set; }
 
     public bool IsSleeping => CurrentState is SleepingState;
@@ -78,16 +80,17 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     bool IsNapping => CurrentState is SleepingState or FallingAsleepState or WakingUpState;
 
-    /// <summary>Starts up, throws its pizza away, and then does what it does in an alarm.</summary>
+    /// <summary>Startles the figure, which throws its pizza away and runs around until the alarm ends.</summary>
     public virtual void FreakOut() => FreakOutAfter(null);
 
-    /// <param name="first">Somebody whom it lets go to the slide before it.</param>
+    /// <summary>Startles the figure, but lets another figure take the slide first.</summary>
+    /// <param name="first">Figure that takes the slide first, or null.</param>
     public void FreakOutAfter(WakeUpFig? first)
     {
         if (!IsOnSlide && !IsDragging) Do(task => RunWild(task, first));
     }
 
-    /// <summary>Goes home, as soon as it has time.</summary>
+    /// <summary>Makes the figure return to its place when it is idle.</summary>
     public virtual void CalmDown()
     {
         if (IsOnSlide || IsDragging || IsNapping) return;
@@ -95,7 +98,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         Do(task => JumpHome(task));
     }
 
-    /// <summary>Runs past an engine that wants to get out: before it there is no room to flee.</summary>
+    /// <summary>Makes the figure move into the garage, out of the way of the fire engine.</summary>
     public void MakeWay()
     {
         if (IsIdle && !IsBusy) Do(ComeInside);
@@ -106,7 +109,9 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (!IsOnSlide) Do(RideSlide);
     }
 
-    /// <summary>In the bed, unless there is an alarm or a pizza.</summary>
+    /// <summary>
+    /// Makes the figure fall asleep if it is in the bed. Has no effect during an alarm, or if the figure holds an object.
+    /// </summary>
     public void GoToSleep() => WhenIdle(() =>
     {
         if (AttachPoint == Firehouse.bedAttachPoint && !IsSounding && !IsHoldingProp) TrySetState(new FallingAsleepState());
@@ -131,13 +136,13 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         !IsInAir && !IsDragging && TrySetState(new WanderState(Agent, duration, doRun, doOnComplete, doAlways));
 
     /// <summary>
-    /// Whoever is let go at once has not come forward under the finger yet. Caught on the way up, it would fall into the engine, where
-    /// none can take it up again.
+    /// Places a figure that is no longer dragged in the plane of the other figures. If the player lets go of it very early, it is still
+    /// further back, and would fall into the fire engine, where the player cannot reach it.
     /// </summary>
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (IsDragging ? position : position with { Z = ZPlane }, rotation);
 
-    /// <summary>A door that swings open knocks it over.</summary>
+    /// <summary>Knocks the figure over. Called when the opening door hits it.</summary>
     public void HandleDoor()
     {
         if (IsUpstairs || CurrentState is not (IdleState or WalkingState)) return;
@@ -152,7 +157,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         WhenIdle(() => MakeRoomFor(neighbour));
     }
 
-    /// <summary>What it does upstairs in an alarm, once it is awake.</summary>
+    /// <summary>Returns the figure's reaction to an alarm if it is upstairs and awake.</summary>
     protected abstract IEnumerator<Wait> FreakOutUpstairs(FigureTask task);
 
     protected override void OnCreated()
@@ -190,7 +195,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsSounding) FreakOut();
     }
 
-    /// <summary>Turns on its way to where it jumps.</summary>
+    /// <summary>Makes the figure jump to a position, and turn toward it in mid-air.</summary>
     protected Wait HopTo(FigureTask task, Vector3 position, float seconds, float height) => task.Step(onComplete =>
     {
         jumpPoint.Position = position;
@@ -200,23 +205,24 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         return true;
     });
 
-    /// <summary>Off its place, over to the slide, and down. Whoever stands at its top is there already.</summary>
-    /// <param name="sideOffset">How far to the right it jumps.</param>
-    /// <param name="near">The distance from the top at which it slows down.</param>
-    protected IEnumerator<Wait> RunToSlide(FigureTask task, float sideOffset, float height, float near)
+    /// <summary>Makes the figure leave its place, run to the slide and take it down.</summary>
+    /// <param name="sideOffset">Distance that the figure jumps to the right, off its place.</param>
+    /// <param name="height">Height of that jump.</param>
+    /// <param name="stoppingDistance">Distance from the top of the slide at which the figure stops running.</param>
+    protected IEnumerator<Wait> RunToSlide(FigureTask task, float sideOffset, float height, float stoppingDistance)
     {
         var top = Firehouse.slideAttachPoint;
         if (AttachPoint != top)
         {
             var position = top.Transform.Position with { X = MathF.Min(Transform.Position.X + sideOffset, top.Transform.Position.X) };
             yield return HopTo(task, position, HopOffSeconds, height);
-            yield return task.Seek(top.Transform, near, doRun: true);
+            yield return task.Seek(top.Transform, stoppingDistance, doRun: true);
         }
         yield return Wait.For(SlideDown(task));
         yield return Wait.For(RunOrGoHome(task));
     }
 
-    /// <summary>Onto the start of the slide, down, and on over the floor on its bottom.</summary>
+    /// <summary>Makes the figure jump onto the slide, slide down, and bounce across the floor.</summary>
     IEnumerator<Wait> SlideDown(FigureTask task)
     {
         IsOnSlide = true;
@@ -269,10 +275,12 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         yield return task.Idle();
         TossPizza();
         if (IsAttached && !wasNapping) yield return task.Gesture(Freak);
-        if (first is not null) yield return Wait.Until(() => !IsSounding || !first.IsUpstairs || !first.IsBusy || first.IsNearSlide);
+        if (first is not null) yield return Wait.Until(() => !IsSounding || HasLeftRoomAtSlide(first));
         if (!IsSounding) yield break;
         yield return Wait.For(IsUpstairs ? FreakOutUpstairs(task) : RunAbout(task));
     }
+
+    static bool HasLeftRoomAtSlide(WakeUpFig first) => !first.IsUpstairs || !first.IsBusy || first.IsNearSlide;
 
     IEnumerator<Wait> RideSlide(FigureTask task)
     {
@@ -288,14 +296,14 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     IEnumerator<Wait> RunOrGoHome(FigureTask task) => IsSounding ? RunAbout(task) : JumpHome(task);
 
-    /// <summary>Round and round the garage for as long as the bell rings.</summary>
+    /// <summary>Makes the figure run around the garage until the alarm ends.</summary>
     IEnumerator<Wait> RunAbout(FigureTask task)
     {
         if (!IsInAIBounds) yield return Wait.For(RunInside(task, InsideDistance));
         yield return task.Step(_ => IsSounding && Wander(float.MaxValue, doRun: true));
     }
 
-    /// <summary>From beside the floor that its agent knows, where it would be set onto the edge of that.</summary>
+    /// <summary>Makes the figure run into the garage from outside its floor area, whose bounds are ignored meanwhile.</summary>
     IEnumerator<Wait> RunInside(FigureTask task, float stoppingDistance)
     {
         Agent.IgnoreBounds = true;
@@ -320,9 +328,8 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         bool isBelow = !IsUpstairs;
         yield return task.Step(onComplete =>
         {
-            // Only whoever really goes up counts as one who is there.
-            if (!JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, onComplete))
-                return FaceCamera(onComplete);
+            bool isJumping = JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, onComplete);
+            if (!isJumping) return FaceCamera(onComplete);
             SetUpperStairsSettings();
             return true;
         });

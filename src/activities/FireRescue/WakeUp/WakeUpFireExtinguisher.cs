@@ -2,12 +2,12 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Hangs on the wall. In somebody's hand it sprays at a tap.</summary>
+/// <summary>The fire extinguisher on the wall of the station. When a figure holds it, a tap makes it spray.</summary>
 sealed class WakeUpFireExtinguisher : BaseProp
 {
     const float SpraySeconds = 2;
 
-    /// <summary>Its place on the wall.</summary>
+    /// <summary>Attach point on the wall.</summary>
     public AttachPoint originAttachPoint = null!;
 
     public ParticleSystem particles = null!;
@@ -28,7 +28,7 @@ sealed class WakeUpFireExtinguisher : BaseProp
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        // A hand has it by its handle.
+        // Places the handle in the figure's hand.
         if (point != originAttachPoint) Transform.LocalPosition = new(0, -1.05f, .1f);
         base.HandleAttachedToPoint(point);
     }

@@ -2,7 +2,9 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The door of the garage. It bangs in an alarm until somebody opens it, and knocks over whoever stands too near.</summary>
+/// <summary>
+/// The garage door. During an alarm, it bangs until it is opened. An opening door knocks over figures that stand too close.
+/// </summary>
 sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
 {
     const float RotateDuration = .5f;
@@ -11,7 +13,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
     static readonly Vector3 openAngles = new(-90, 0, 0);
     static readonly Vector3 bangAngles = new(-45, 0, 0);
 
-    /// <summary>Swings about its upper edge.</summary>
+    /// <summary>Door panel, which turns around its upper edge.</summary>
     public Transform door = null!;
 
     Tweener? swing;
@@ -48,7 +50,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
         if (!IsOpen && !IsRotating) banging = Run(Bang());
     }
 
-    /// <summary>Shuts, once the engine does not stand under it any more.</summary>
+    /// <summary>Closes the door as soon as the fire engine is no longer below it.</summary>
     public void HandleCalm()
     {
         banging?.Stop();
@@ -68,14 +70,14 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
         else Open();
     }
 
-    void Swing(Vector3 to, Ease ease, Action? onComplete)
+    void Swing(Vector3 targetAngles, Ease ease, Action? onComplete)
     {
         banging?.Stop();
         bang?.Kill();
         swing?.Kill();
         IsOpening = false;
         IsOpen = false;
-        swing = door.RotateLocalTo(to, RotateDuration).Eased(ease).WhenDone(onComplete);
+        swing = door.RotateLocalTo(targetAngles, RotateDuration).Eased(ease).WhenDone(onComplete);
     }
 
     IEnumerator<Wait> Bang()

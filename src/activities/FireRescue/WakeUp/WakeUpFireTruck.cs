@@ -5,7 +5,7 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The engine. In an alarm a tap sends it out, if the door is open; it comes back in reverse, with the all-clear or after a while.
+/// The fire engine. During an alarm, a tap sends it out if the door is open. It returns in reverse when the alarm ends, or after some time.
 /// </summary>
 sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 {
@@ -13,7 +13,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     const float AwaySeconds = 45;
     const float FlashSeconds = 2;
     const float PanicSeconds = 3;
-    const float LookAgainSeconds = .2f;
+    const float TimeBetweenScans = .2f;
     const float BeepSeconds = .5f;
     const string Skid = "sfx_fr_mobbi_firetruck_tyre_skid";
     const string Beep = "sfx_fr_mobbi_firetruck_beep";
@@ -24,14 +24,16 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     public WayPath goAwayForRescue = null!;
     public WayPath comebackToStation = null!;
 
-    /// <summary>They see those who stand in its way.⧉2</summary>
+    /// <summary>Lower sensor for figures in front of the engine.</summary>
     public RaycastSensor lowerSensor = null!;
+    /// <summary>Upper sensor for figures in front of the engine.</summary>
     public RaycastSensor upperSensor = null!;
 
     public WakeUpFiretruckSiren siren = null!;
 
-    /// <summary>The zones under the door and at its place.⧉2</summary>
+    /// <summary>Trigger zone below the garage door.</summary>
     public SceneObject openDoorSensor = null!;
+    /// <summary>Trigger zone at the engine's parking position.</summary>
     public SceneObject parkingSensor = null!;
 
     readonly List<SensorData> targets = [];
@@ -49,7 +51,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     public bool IsDriving => currentPathFollow is not null;
 
-    /// <summary>Drives along a path once. In reverse it looks where it came from.</summary>
+    /// <summary>Moves the engine along a path once. In reverse, the engine faces away from the direction of movement.</summary>
     sealed class FiretruckPathFollower : PathFollowerController
     {
         public Action onComplete = null!;
@@ -145,7 +147,9 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     protected override void HandleTap() => HandleOnBeingTouched();
 
-    /// <summary>The engine sets out, or only its driver yawns.</summary>
+    /// <summary>
+    /// Sends the engine out if there is an alarm and the door is open. Otherwise, the driver yawns and the lights flash for a moment.
+    /// </summary>
     public void HandleOnBeingTouched()
     {
         Firehouse.ResetTimeout();
@@ -171,13 +175,15 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     void Honk()
     {
         if (!Sound.IsPlaying(Skid)) Firehouse.PlayAudio(AudioId.FiretruckTyreSkid);
-        if (Chance.Happens(.4f)) After(BeepSeconds, () =>
-        {
-            if (!Sound.IsPlaying(Beep)) Firehouse.PlayAudio(AudioId.FiretruckBeep);
-        });
-        After(LookAgainSeconds, targets.Clear);
+        if (Chance.Happens(.4f)) After(BeepSeconds, PlayBeep);
+        After(TimeBetweenScans, targets.Clear);
         if (Firehouse.IsSounding) return;
         foreach (var target in targets) target.Transform?.Get<WakeUpFig>()?.MakeWay();
+    }
+
+    void PlayBeep()
+    {
+        if (!Sound.IsPlaying(Beep)) Firehouse.PlayAudio(AudioId.FiretruckBeep);
     }
 
     void Drive(WayPath path, bool isReversing, Action onComplete)
@@ -217,7 +223,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         else Rest();
     }
 
-    /// <summary>The driver dozes off again, and the engine is off.</summary>
+    /// <summary>Switches the engine and the siren off, and lets the driver fall asleep.</summary>
     void Rest()
     {
         ToggleSiren(false);

@@ -2,13 +2,13 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The blue lights and their wail.</summary>
+/// <summary>The flashing blue lights and the siren of the fire engine.</summary>
 sealed class WakeUpFiretruckSiren : Component
 {
-    // Flashes a second.
+    // Flashes per second.
     const float SwingsPerSecond = 2.2f;
 
-    /// <summary>One is bright while the other is dark.⧉2</summary>
+    /// <summary>Left light. It is bright while the right one is dark.</summary>
     public Glow left = null!;
     public Glow right = null!;
 
@@ -24,7 +24,11 @@ sealed class WakeUpFiretruckSiren : Component
         Firehouse.PlayAudio(on ? AudioId.StartFiretruckSiren : AudioId.StopFiretruckSiren);
     }
 
-    protected override void OnStarted() => left.IsEnabled = right.IsEnabled = IsOn;
+    protected override void OnStarted()
+    {
+        right.IsEnabled = IsOn;
+        left.IsEnabled = IsOn;
+    }
 
     protected override void OnUpdate()
     {

@@ -1,12 +1,14 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Sits on the stool. In an alarm he runs round and round the upper floor and sprays, whether anything burns or not.</summary>
+/// <summary>
+/// The firefighter who sits on the stool. In an alarm, he takes the fire extinguisher and sprays while he runs around the upper floor.
+/// </summary>
 sealed class WakeUpFlarroTottle : WakeUpFig
 {
     const float StartSeconds = .1f;
     const float HopSeconds = .3f;
 
-    // The depth of the free floor before his stool.
+    // Z position of the free floor in front of the stool.
     const float AisleZ = 6.5f;
 
     const float ArmsLength = 1.25f;

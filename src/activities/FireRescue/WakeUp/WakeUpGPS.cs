@@ -3,7 +3,8 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The map on the engine: a sleeping town, or the way to the fire. At a tap it flickers, and the engine feels it too.
+/// The map on the fire engine. It shows the sleeping town, or the route to the fire during an alarm. A tap on it also counts as a tap on
+/// the engine.
 /// </summary>
 sealed class WakeUpGPS : AbstractTappable
 {
@@ -39,14 +40,14 @@ sealed class WakeUpGPS : AbstractTappable
         screen.Texture = texture;
     }
 
-    IEnumerator<Wait> Flicker(Texture? shown)
+    IEnumerator<Wait> Flicker(Texture? normalTexture)
     {
         for (int i = 0; i < FlickerCount; i++)
         {
             Firehouse.PlayAudio(AudioId.GPSTap);
             screen.Texture = flickTexture;
             yield return Wait.Seconds(Delay);
-            screen.Texture = shown;
+            screen.Texture = normalTexture;
             yield return Wait.Seconds(Delay);
         }
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The pug. Upstairs it has seen too many alarms end to care.</summary>
+/// <summary>The pug of the fire brigade. If it is upstairs when an alarm ends, it stays where it is.</summary>
 sealed class WakeUpPibbetFig : WakeUpFig
 {
     public override void CalmDown()
@@ -8,7 +8,8 @@ sealed class WakeUpPibbetFig : WakeUpFig
         if (!IsUpstairs) base.CalmDown();
     }
 
-    protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task) => RunToSlide(task, sideOffset: 2, height: 1, near: .5f);
+    protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task) =>
+        RunToSlide(task, sideOffset: 2, height: 1, stoppingDistance: .5f);
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {

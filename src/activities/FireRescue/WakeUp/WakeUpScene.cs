@@ -6,16 +6,16 @@ using static Toybox.AnimatorState;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A fire station by night, cut open: upstairs sleeps the brigade in lamplight, and below waits the engine, beside the slide.
+/// A fire station at night, which is open toward the camera. The fire brigade sleeps upstairs, and the fire engine is parked below.
 /// </summary>
 sealed class WakeUpScene : SubScene
 {
     const float Size = .63f;
 
-    /// <summary>What is dropped so near to its place gets there, as a share of the picture's height.</summary>
+    /// <summary>Distance at which a dropped object snaps to an attach point, as a fraction of the screen height.</summary>
     const float SnapDistance = .12f;
 
-    /// <summary>What the engine's sensors see.</summary>
+    /// <summary>Layer of the figures, which the sensors of the fire engine detect.</summary>
     const int FigureLayer = 14;
 
     static readonly Vector3 enginePosition = new(.5f, 0, 4.4f);
@@ -27,7 +27,7 @@ sealed class WakeUpScene : SubScene
     static readonly AnimatorController sleeper = FigureMoves.InBed.With("Fireman", seatedFright);
     static readonly AnimatorController driver = FigureMoves.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
 
-    /// <summary>In light colours, for he walks in front of a red engine on black wheels.</summary>
+    /// <summary>The pizza baker, in light colours that stand out against the fire engine.</summary>
     static readonly Appearance pizzaBaker = Characters.PizzaBaker with
     {
         Skin = Skin.Peach,
@@ -67,7 +67,7 @@ sealed class WakeUpScene : SubScene
     {
         Add(new FloorPanel(Pattern.Slabs(new(0x4A58A8))) { FrontZ = -16, Back = 40 });
         Add(Skyline.Town() with { Width = 100 }, new(0, -1, 21));
-        // Near enough to be whole beside the house in every window: the camera steps back for a narrow one.
+        // Close to the house, so that the moon is completely visible on narrow screens too.
         Add(Toy.Moon(), new(6.5f, 6.45f, 1.6f), scale: .53f).WithTapResponse("sfx_twinkle");
     }
 
@@ -96,10 +96,10 @@ sealed class WakeUpScene : SubScene
         Add("Frame").WithModel(Frame);
         Add("Left wall", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0)).WithModel(SideWall(hasDoor: true));
         Add("Right wall", new(RightWall, 0, Wall), new(0, -90 - Splay, 0)).WithModel(SideWall(hasDoor: false));
-        Lamp(new(-.6f, 7.1f, 4.8f));
-        Lamp(new(-1, 3.5f, 2.2f));
+        AddLamp(new(-.6f, 7.1f, 4.8f));
+        AddLamp(new(-1, 3.5f, 2.2f));
 
-        void Lamp(Vector3 position) => Add("Lamp", position).Add<Glow>(static lamp =>
+        void AddLamp(Vector3 position) => Add("Lamp", position).Add<Glow>(static lamp =>
         {
             lamp.Radius = 0;
             lamp.Range = 9;
@@ -108,7 +108,8 @@ sealed class WakeUpScene : SubScene
 
     void AddSlide()
     {
-        var slide = station.slide = Add<FireRescueSlide>(name: "Slide");
+        var slide = Add<FireRescueSlide>(name: "Slide");
+        station.slide = slide;
         slide.path = slide.Add<WayPath>();
         slide.path.points = Spiral(slideMiddle, .85f, UpperFloor, .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
@@ -116,67 +117,110 @@ sealed class WakeUpScene : SubScene
         Vector3[] path = [.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f) - slideMiddle)];
         var chute = Add("Chute", slideMiddle).WithModel(Slide(path));
         chute.Touchable(new(.7f, UpperFloor + 1.2f, .7f), new(0, UpperFloor / 2 + .6f, 0));
-        // Behind those who come round its front, so that a finger still gets at them.
+        // Only the back of the slide, so that figures on its front can still be touched.
         chute.Touchable(new(2.6f, UpperFloor, 1), new(0, UpperFloor / 2, .5f));
         chute.WithTapResponse();
         station.slideAttachPoint = Mark("Top of the slide", slideTop).Add<AttachPoint>();
     }
 
-    /// <summary>Down in quarters of a circle, from the back of the pole, and out to the left at its front.</summary>
-    static Vector3[] Spiral(Vector3 centre, float radius, float height, float low, int quarters)
+    /// <summary>
+    /// Returns the control points of a spiral that leads down from behind its centre, and ends in a straight line to the left.
+    /// </summary>
+    /// <param name="endHeight">Height at the lower end.</param>
+    /// <param name="quarters">Number of quarter circles.</param>
+    static Vector3[] Spiral(Vector3 centre, float radius, float height, float endHeight, int quarters)
     {
-        // The length of a handle that bends a quarter of a circle.
-        const float Bow = .5523f;
-        float drop = (height - low) / quarters;
-        var points = new List<Vector3> { At(new(0, 1), 0) };
+        // Distance of the handles from the points of a quarter circle with a radius of 1.
+        const float HandleLength = .5523f;
+        float drop = (height - endHeight) / quarters;
+        var points = new List<Vector3> { PointAt(new(0, 1), 0) };
         for (int i = 0; i < quarters; i++)
         {
             Vector2 from = Angle.Direction(90 - 90 * i);
             Vector2 to = Angle.Direction(-90 * i);
-            points.Add(At(from + to * Bow, i + 1 / 3f));
-            points.Add(At(to + from * Bow, i + 2 / 3f));
-            points.Add(At(to, i + 1));
+            points.Add(PointAt(from + to * HandleLength, i + 1 / 3f));
+            points.Add(PointAt(to + from * HandleLength, i + 2 / 3f));
+            points.Add(PointAt(to, i + 1));
         }
         var end = points[^1];
         return [.. points, end.Add(x: -.35f), end.Add(x: -.7f), end.Add(x: -1)];
 
-        Vector3 At(Vector2 direction, float quarter) =>
+        Vector3 PointAt(Vector2 direction, float quarter) =>
             centre + new Vector3(direction.X * radius, height - drop * quarter, direction.Y * radius);
     }
 
     void AddDoor()
     {
         var wall = Add("Doorway", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0));
-        var leaf = wall.AddChild("Door", new(3.65f, DoorHeight, 0));
-        // It reaches a little toward the viewer, and so does its knock.
-        leaf.WithModel(Door).WithBox(new(DoorWidth + .8f, DoorHeight, .5f), new(.4f, -DoorHeight / 2, .1f), isTrigger: true);
-        station.fireTruckDoor = leaf.Add<WakeUpFireStationDoor>();
-        station.fireTruckDoor.door = leaf.Transform;
+        var door = wall.AddChild("Door", new(3.65f, DoorHeight, 0));
+        // The trigger extends toward the camera, so that the door also hits figures in front of it.
+        door.WithModel(Door).WithBox(new(DoorWidth + .8f, DoorHeight, .5f), new(.4f, -DoorHeight / 2, .1f), isTrigger: true);
+        station.fireTruckDoor = door.Add<WakeUpFireStationDoor>();
+        station.fireTruckDoor.door = door.Transform;
     }
 
     void AddEngine()
     {
         var engine = Add(FireEngineModel.Toy, enginePosition, yaw: -90);
         engine.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
-        var truck = station.fireTruck = engine.Add<WakeUpFireTruck>();
-        truck.goAwayForRescue = Way("Way out", enginePosition, enginePosition.Add(x: -1.5f), new(-6, 0, 4.1f), new(-17, 0, 6.4f));
-        truck.comebackToStation = Way("Way back", new(-17, 0, 6.4f), new(-8, 0, 4.4f), enginePosition.Add(x: -3), enginePosition);
-        truck.lowerSensor = Sensor("Lower sensor", .8f);
-        truck.upperSensor = Sensor("Upper sensor", 2.4f);
+        var truck = engine.Add<WakeUpFireTruck>();
+        station.fireTruck = truck;
+        truck.goAwayForRescue = AddPath("Way out", enginePosition, enginePosition.Add(x: -1.5f), new(-6, 0, 4.1f), new(-17, 0, 6.4f));
+        truck.comebackToStation = AddPath("Way back", new(-17, 0, 6.4f), new(-8, 0, 4.4f), enginePosition.Add(x: -3), enginePosition);
+        truck.lowerSensor = AddSensor(engine, "Lower sensor", .8f);
+        truck.upperSensor = AddSensor(engine, "Upper sensor", 2.4f);
         truck.openDoorSensor = Add("Zone of the door", new(-5.8f, 1, 4.3f)).WithBox(new(3.4f, 2, 3), isTrigger: true);
         truck.parkingSensor = Add("Parking zone", enginePosition.Add(x: 2.4f, y: 1)).WithBox(new(.6f, 2, 2), isTrigger: true);
 
         truck.siren = engine.Add<WakeUpFiretruckSiren>();
-        truck.siren.left = Beacon(FireEngineModel.Beacons[0]);
-        truck.siren.right = Beacon(FireEngineModel.Beacons[1]);
+        truck.siren.left = AddBlueLight(engine, FireEngineModel.Beacons[0]);
+        truck.siren.right = AddBlueLight(engine, FireEngineModel.Beacons[1]);
+        truck.firetruckDriver = AddDriver(engine.Points()[0]);
+        AddMap(engine);
+    }
 
-        var seat = engine.Points()[0];
+    WayPath AddPath(string name, params Vector3[] points)
+    {
+        var path = Add<WayPath>(name: name);
+        path.points = points;
+        return path;
+    }
+
+    // The sensors are beside the engine, in the plane where the figures walk.
+    static RaycastSensor AddSensor(SceneObject engine, string name, float height)
+    {
+        var position = FromSideView(new(FireEngineModel.Front, height, 3.4f));
+        return engine.AddChild(name, position).Add<RaycastSensor>(static sensor =>
+        {
+            sensor.layerMask = 1 << FigureLayer;
+            sensor.raysPerDirection = 2;
+            sensor.maxRayDegrees = 35;
+            sensor.rayLength = 1.6f;
+        });
+    }
+
+    static Glow AddBlueLight(SceneObject engine, Vector3 position)
+    {
+        return engine.AddChild("Blue light", FromSideView(position.Add(y: .3f))).Add<Glow>(static light =>
+        {
+            light.Colour = new(0x4C9CFF);
+            light.Radius = 3.4f;
+            light.Range = 12;
+        });
+    }
+
+    WakeUpDriver AddDriver(AttachPoint seat)
+    {
         var person = Add(Toy.Person(Characters.Firefighter), seat.Transform.Position, name: "Driver");
         person.Require<Animator>().Controller = driver;
-        truck.firetruckDriver = person.WithFigure<WakeUpDriver>();
+        var figure = person.WithFigure<WakeUpDriver>();
         foreach (var collider in person.GetAllBelow<Collider>()) collider.IsEnabled = false;
-        seat.attachedItem = truck.firetruckDriver;
+        seat.attachedItem = figure;
+        return figure;
+    }
 
+    void AddMap(SceneObject engine)
+    {
         var map = engine.AddChild("Map", FromSideView(FireEngineModel.Map), new(0, 90, 0));
         station.gps = map.WithBox(new(FireEngineModel.MapSize, .3f)).Add<WakeUpGPS>(gps =>
         {
@@ -184,30 +228,6 @@ sealed class WakeUpScene : SubScene
             gps.calmTexture = MapPictures.Calm;
             gps.mayhemTexture = MapPictures.Mayhem;
             gps.flickTexture = MapPictures.Flick;
-        });
-
-        WayPath Way(string name, params Vector3[] points)
-        {
-            var path = Add<WayPath>(name: name);
-            path.points = points;
-            return path;
-        }
-
-        // Before its flank, where all walk and are put down.
-        RaycastSensor Sensor(string name, float height) =>
-            engine.AddChild(name, FromSideView(new(FireEngineModel.Front, height, 3.4f))).Add<RaycastSensor>(static sensor =>
-        {
-            sensor.layerMask = 1 << FigureLayer;
-            sensor.raysPerDirection = 2;
-            sensor.maxRayDegrees = 35;
-            sensor.rayLength = 1.6f;
-        });
-
-        Glow Beacon(Vector3 position) => engine.AddChild("Blue light", FromSideView(position.Add(y: .3f))).Add<Glow>(static light =>
-        {
-            light.Colour = new(0x4C9CFF);
-            light.Radius = 3.4f;
-            light.Range = 12;
         });
     }
 
@@ -230,9 +250,9 @@ sealed class WakeUpScene : SubScene
         AttachPoint[] places = [bed, cushion, stool, station.slideAttachPoint];
         foreach (var attachPoint in places) attachPoint.SnapDistance = SnapDistance;
 
-        var below = AddFloorBounds("Floor of the garage", new(-1.2f, 0, 1.65f), 7.4f, 1.7f);
-        var above = AddFloorBounds("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
-        var inside = Mark("Middle of the garage", new(-1.2f, 0, 1.5f));
+        var garageBounds = AddFloorBounds("Floor of the garage", new(-1.2f, 0, 1.65f), 7.4f, 1.7f);
+        var upperFloorBounds = AddFloorBounds("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
+        var garageMiddle = Mark("Middle of the garage", new(-1.2f, 0, 1.5f));
         Texture[] pictures =
         [
             new Portrait(FireEngineModel.Toy) { Yaw = -60 }.Take(),
@@ -242,15 +262,15 @@ sealed class WakeUpScene : SubScene
             new Portrait(Toy.Animal("duck")).Take(),
         ];
         station.bedAttachPoint = bed;
-        station.dorvan = Fireman<WakeUpDorvanTottle>(Characters.Dorvan, bed);
-        station.pug = Fireman<WakeUpPibbetFig>(Characters.Pibbet, cushion);
-        station.flarro = Fireman<WakeUpFlarroTottle>(Characters.Flarro, stool);
-        Vector3[] round = [new(3.2f, UpperFloor, 6.4f), new(3.1f, UpperFloor, 4.2f), new(-.3f, UpperFloor, 3.9f),
-            new(.1f, UpperFloor, 6.4f)];
-        station.flarro.Require<SteeredAiAgent>().Path = [.. round.Select(position => Mark("Round", position))];
+        station.dorvan = AddFireman<WakeUpDorvanTottle>(Characters.Dorvan, bed);
+        station.pug = AddFireman<WakeUpPibbetFig>(Characters.Pibbet, cushion);
+        station.flarro = AddFireman<WakeUpFlarroTottle>(Characters.Flarro, stool);
+        Vector3[] route =
+            [new(3.2f, UpperFloor, 6.4f), new(3.1f, UpperFloor, 4.2f), new(-.3f, UpperFloor, 3.9f), new(.1f, UpperFloor, 6.4f)];
+        station.flarro.Require<SteeredAiAgent>().Path = [.. route.Select(position => Mark("Round", position))];
         AddExtinguisher(station.flarro);
 
-        T Fireman<T>(Appearance appearance, AttachPoint home) where T : WakeUpFig, new()
+        T AddFireman<T>(Appearance appearance, AttachPoint home) where T : WakeUpFig, new()
         {
             var person = Add(Toy.Person(appearance), home.Transform.Position, yaw: 180, name: appearance.Name);
             person.Layer = FigureLayer;
@@ -261,37 +281,48 @@ sealed class WakeUpScene : SubScene
                 agent.TurnSpeed = 10;
             });
             person.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
-            var near = person.Add<SphereCollider>();
-            near.IsTrigger = true;
-            near.Centre = new(0, 1.6f, 0);
-            near.Radius = .9f;
-            // Lying down, it is not where its standing shape is.
-            person.Require(Joint.Head).Object.AddChild("Face").Add<SphereCollider>(static face =>
+            AddTriggers(person);
+            var figure = person.WithFigure<T>(figure =>
             {
-                face.IsTrigger = true;
-                face.Centre = new(0, .6f, 0);
-                face.Radius = 1;
+                figure.home = home;
+                figure.groundLevelAgentBounds = garageBounds;
+                figure.upperLevelAgentBounds = upperFloorBounds;
+                figure.insideBoundsPoint = garageMiddle;
+                figure.jumpPoint = Mark("Jump", default);
+                figure.leapCurve = KeyCurve.Linear((0, 0), (.2f, 2.2f), (.45f, 2.6f), (.75f, 1.5f), (1, 0));
             });
-            var fig = person.WithFigure<T>(fig =>
-            {
-                fig.home = home;
-                fig.groundLevelAgentBounds = below;
-                fig.upperLevelAgentBounds = above;
-                fig.insideBoundsPoint = inside;
-                fig.jumpPoint = Mark("Jump", default);
-                fig.leapCurve = KeyCurve.Linear((0, 0), (.2f, 2.2f), (.45f, 2.6f), (.75f, 1.5f), (1, 0));
-            });
-            fig.pizzaHoldPoint = person.Require(Hold.BothHands).Require<PropHoldPoint>();
-            fig.AddAttachPoints(places);
-            var dreams = fig.dreams = Add($"Dreams of {appearance.Name}").WithThoughtBubble<DreamBubble>(2.4f, rise: new(2, .35f));
-            dreams.followTarget = person.AddChild("Above the head", new(0, 3.4f, 0)).Transform;
-            dreams.dreamImages = [.. pictures];
-            dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;
-            dreams.tapSound = WakeUpSceneController.AudioId.TapDreamBubble;
-            dreams.popSound = WakeUpSceneController.AudioId.BubblePop;
-            station.sceneTottles.Add(fig);
-            return fig;
+            figure.pizzaHoldPoint = person.Require(Hold.BothHands).Require<PropHoldPoint>();
+            figure.AddAttachPoints(places);
+            figure.dreams = AddDreams(person, appearance.Name, pictures);
+            station.sceneTottles.Add(figure);
+            return figure;
         }
+    }
+
+    static void AddTriggers(SceneObject person)
+    {
+        var body = person.Add<SphereCollider>();
+        body.IsTrigger = true;
+        body.Centre = new(0, 1.6f, 0);
+        body.Radius = .9f;
+        // Moves with the head, because the other trigger does not cover a figure that lies down.
+        person.Require(Joint.Head).Object.AddChild("Face").Add<SphereCollider>(static face =>
+        {
+            face.IsTrigger = true;
+            face.Centre = new(0, .6f, 0);
+            face.Radius = 1;
+        });
+    }
+
+    DreamBubble AddDreams(SceneObject person, string name, Texture[] pictures)
+    {
+        var dreams = Add($"Dreams of {name}").WithThoughtBubble<DreamBubble>(2.4f, rise: new(2, .35f));
+        dreams.followTarget = person.AddChild("Above the head", new(0, 3.4f, 0)).Transform;
+        dreams.dreamImages = [.. pictures];
+        dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;
+        dreams.tapSound = WakeUpSceneController.AudioId.TapDreamBubble;
+        dreams.popSound = WakeUpSceneController.AudioId.BubblePop;
+        return dreams;
     }
 
     AttachPoint AddBed(Vector3 position)
@@ -306,8 +337,8 @@ sealed class WakeUpScene : SubScene
     AttachPoint AddCushion(Vector3 position)
     {
         Add(Toy.Cushion(Palette.Plum), position, scale: 1.4f).WithTapResponse();
-        return Mark("Seat of the cushion", position.Add(y: .76f * Size),
-            yaw: 152).Add<AttachPoint>(static seat => seat.shouldTriggerSit = true);
+        var seat = Mark("Seat of the cushion", position.Add(y: .76f * Size), yaw: 152);
+        return seat.Add<AttachPoint>(static point => point.shouldTriggerSit = true);
     }
 
     AttachPoint AddStool(Vector3 position)
@@ -325,7 +356,7 @@ sealed class WakeUpScene : SubScene
         var sceneObject = Add(Toy.FireExtinguisher(), holder.Transform.Position, scale: 1.25f);
         var nozzle = sceneObject.AddChild("Nozzle", new(0, .5f, .3f), new(80, 0, 0));
         StationSprays.Foam.Build(nozzle);
-        var extinguisher = flarro.fireExtinguisher = sceneObject.Add<WakeUpFireExtinguisher>(prop =>
+        var extinguisher = sceneObject.Add<WakeUpFireExtinguisher>(prop =>
         {
             prop.originAttachPoint = holder;
             prop.particles = nozzle.Require<ParticleSystem>();
@@ -333,6 +364,7 @@ sealed class WakeUpScene : SubScene
             prop.draggingPlane = new(0, 0, WakeUpFig.ZPlane);
             prop.dragRotation = new(0, 180, 0);
         });
+        flarro.fireExtinguisher = extinguisher;
         extinguisher.AddAttachPoint(holder);
         foreach (var figure in station.sceneTottles)
         {
@@ -363,17 +395,17 @@ sealed class WakeUpScene : SubScene
         });
 
         var person = Add(Toy.Person(pizzaBaker), station.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
-        var stack = person.Require(Hold.RightHand).AddChild("Stack");
-        stack.Add<StaysUpright>();
-        stack.WithBox(new(2.6f, 1.4f, 2.2f), new(-.2f, .6f, 0));
-        var hand = stack.Add<FR_PizzaStack>();
-        for (int i = 0; i < 3; i++) hand.pizzas.Add(Add(Toy.Pizza(), new(0, .1f + .3f * i, 0), parent: stack.Transform));
-        station.pizzaDude = person.WithFigure<FR_CameoPizzaDude>(dude => dude.pizzaStack = hand);
+        var stackObject = person.Require(Hold.RightHand).AddChild("Stack");
+        stackObject.Add<StaysUpright>();
+        stackObject.WithBox(new(2.6f, 1.4f, 2.2f), new(-.2f, .6f, 0));
+        var stack = stackObject.Add<FR_PizzaStack>();
+        for (int i = 0; i < 3; i++) stack.pizzas.Add(Add(Toy.Pizza(), new(0, .1f + .3f * i, 0), parent: stackObject.Transform));
+        station.pizzaDude = person.WithFigure<FR_CameoPizzaDude>(dude => dude.pizzaStack = stack);
         station.pizzaDude.pizzaPoints = [.. station.sceneTottles.Select(static figure => figure.pizzaHoldPoint)];
         station.pizzaDude.EntrancePoint = station.pizzaDudeEntryPoint;
         station.pizzaDude.ExitPoint = station.pizzaDudeExitPoint;
-        hand.pizzaPrefab = pizza;
-        hand.pizzaDude = station.pizzaDude;
+        stack.pizzaPrefab = pizza;
+        stack.pizzaDude = station.pizzaDude;
 
         AddPhone();
     }
@@ -386,7 +418,7 @@ sealed class WakeUpScene : SubScene
         phone.Add<WakeUpPizzaPhone>();
     }
 
-    /// <summary>An officer on his round, who passes before the house now and then.</summary>
+    /// <summary>Adds a police officer on a motorcycle, who passes the station from time to time.</summary>
     void AddMotorcycle()
     {
         var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, -.5f), name: "Police motorcycle");
@@ -408,7 +440,10 @@ sealed class WakeUpScene : SubScene
         });
     }
 
-    /// <summary>Vehicles are drawn from the side: x is ahead, and z toward the viewer.</summary>
+    /// <summary>
+    /// Converts a position in a vehicle's model, which is drawn from the side, to the vehicle's local space. In the model, x points forward
+    /// and z toward the camera.
+    /// </summary>
     static Vector3 FromSideView(Vector3 position) => new(-position.Z, position.Y, position.X);
 
     AgentBounds AddFloorBounds(string name, Vector3 centre, float width, float depth)

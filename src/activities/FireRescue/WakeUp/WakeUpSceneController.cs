@@ -1,7 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// The station sleeps until the child rings the bell: then all run, slide and spray until it rings again. Meanwhile there is pizza.
+/// Controls the fire station at night. The player starts and ends an alarm with the bell. In between, the brigade runs, slides and sprays.
+/// When there is no alarm, a baker brings pizza.
 /// </summary>
 sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneController>
 {
@@ -16,20 +17,21 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     public WakeUpGPS gps = null!;
     public FR_CameoPizzaDude pizzaDude = null!;
 
-    /// <summary>All who live here.</summary>
+    /// <summary>All members of the fire brigade.</summary>
     public readonly List<WakeUpFig> sceneTottles = [];
 
     public WakeUpFig pug = null!;
     public WakeUpFig dorvan = null!;
     public WakeUpFlarroTottle flarro = null!;
 
-    /// <summary>At the top of the slide.</summary>
+    /// <summary>Attach point at the top of the slide.</summary>
     public AttachPoint slideAttachPoint = null!;
 
     public AttachPoint bedAttachPoint = null!;
 
-    /// <summary>The music of a quiet night, and of an alarm.⧉2</summary>
+    /// <summary>Music while there is no alarm.</summary>
     public SoundClip calmMusic = null!;
+    /// <summary>Music during an alarm.</summary>
     public SoundClip mayhemMusic = null!;
 
     public Transform pizzaDudeEntryPoint = null!;
@@ -40,7 +42,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
 
     public enum Alarm { None, AllClear, Sounding }
 
-    /// <summary>The controller, for the pieces of its station, which never outlive it.</summary>
+    /// <summary>The current controller. Only for components of the station, which exist no longer than the controller.</summary>
     public static WakeUpSceneController Firehouse => Instance!;
 
     public Alarm AlarmState { get; private set; } = Alarm.AllClear;
@@ -72,7 +74,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         if (fireTruckDoor.IsOpen) fireTruckDoor.Close();
     }
 
-    /// <summary>Unless he is here, on his way, or would only be frightened.</summary>
+    /// <summary>Makes the pizza baker enter. Has no effect during an alarm, or if he is already here or on his way.</summary>
     public void CallThePizzaDude()
     {
         if (IsSounding || pizzaDude.IsTransitioning || pizzaDude.IsReadyToInteract || pizzaDude.IsFreakingOut) return;
@@ -103,7 +105,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         Sound.Fire(AudioId.StopFiretruckLoopEngine, Transform);
     }
 
-    /// <summary>Somebody waves, and the bell shakes and gleams.</summary>
+    /// <summary>Makes a random figure wave, and the alarm bell shake and ring visibly for a moment.</summary>
     public override void HandleTimeOut()
     {
         sceneTottles.Where(static figure => !figure.IsSleeping).RandomElement()?.WaveAt(null);
@@ -165,10 +167,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         TransitionSystem.Instance.OrNull()?.UpdateFloatTransitionValue();
     }
 
-    void CallThePizzaDudeSoon()
-    {
-        After(ref pizzaCall, PizzaDelay, CallThePizzaDude);
-    }
+    void CallThePizzaDudeSoon() => After(ref pizzaCall, PizzaDelay, CallThePizzaDude);
 
     void SendThePizzaDudeAway(AbstractCameoTottle cameo)
     {

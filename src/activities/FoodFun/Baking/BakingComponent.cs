@@ -1,9 +1,31 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Anything in the baking game that reaches its controller.</summary>
+/// <summary>Base class for components of the baking game, with access to its controller.</summary>
 public abstract class BakingComponent : Component
 {
     protected const float Unit = TimeToBakeController.Unit;
 
+    /// <summary>Height from which the machines drop into the picture.</summary>
+    const float DropHeight = 14;
+
     protected static TimeToBakeController Game => TimeToBakeController.Instance!;
+
+    /// <summary>Drops a machine into its place, where it bounces.</summary>
+    protected Coroutine DropIn(Transform machine)
+    {
+        machine.Object.IsActive = true;
+        Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);
+        return Over(.7f, progress => machine.LocalPosition = new(0, DropHeight * (1 - Easing.Bounce.Out(progress)), 0));
+    }
+
+    /// <summary>Lifts a machine out of the picture and deactivates it.</summary>
+    protected Coroutine LiftOut(Transform machine)
+    {
+        float startHeight = machine.LocalPosition.Y;
+        return Over(.4f, progress =>
+        {
+            float eased = MathF.Max(Easing.Back.In(progress), 0);
+            machine.LocalPosition = new(0, Blend.Lerp(startHeight, DropHeight, eased), 0);
+        }, onComplete: () => machine.Object.IsActive = false);
+    }
 }

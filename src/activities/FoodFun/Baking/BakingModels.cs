@@ -1,12 +1,14 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The kitchen of the baking game, larger than life.</summary>
+/// <summary>Models of the kitchen in the baking game.</summary>
 static class BakingModels
 {
     public const float ShelfHeight = 2.3f;
 
-    /// <summary>From the mixer's foot to the hinge of its head, and from the oven's to that of its door.⧉2</summary>
+    /// <summary>Position of the hinge of the mixer's head, relative to the mixer.</summary>
     public static readonly Vector3 MixerHinge = new(3.3f, 5.2f, 0);
+
+    /// <summary>Position of the hinge of the oven door, relative to the oven.</summary>
     public static readonly Vector3 OvenHinge = new(0, .55f, -2.25f);
 
     static readonly Colour coral = new(0xFF7868);
@@ -17,11 +19,11 @@ static class BakingModels
     public static readonly Toy Bowl = CreateProp("Bowl", static mesh =>
     {
         mesh.AddOpenBowl(MixingBowl.Radius, MixingBowl.Height, Palette.Ocean.Mix(Palette.Sky, .35f));
-        foreach (var direction in Angle.Directions(14, from: 13)) mesh.Dot(new(direction.X * 2.13f, 1.38f, direction.Y * 2.13f),
-            new(direction.X, -.38f, direction.Y), .2f);
+        foreach (var direction in Angle.Directions(14, from: 13))
+            mesh.Dot(new(direction.X * 2.13f, 1.38f, direction.Y * 2.13f), new(direction.X, -.38f, direction.Y), .2f);
     });
 
-    /// <summary>A low mound with a spiral on it, so that one sees it turn.</summary>
+    /// <summary>Low mound of batter. The spiral on it makes its rotation visible.</summary>
     public static readonly Model Batter = Model.Create(static mesh =>
     {
         mesh.In(Paint.Tinted.Shine(.5f)).Revolve(32, Outline.Arc(new(2.12f, .34f), mesh.Steps(6, 3), from: .5f));
@@ -29,7 +31,7 @@ static class BakingModels
             .Select(static (direction, i) => new Vector3(direction.X * i * .075f, .33f - i * i * .00027f, direction.Y * i * .075f))]);
     });
 
-    /// <summary>The bowl stands at x 0, on a foot that is .4 high.</summary>
+    /// <summary>The mixer without its head. The bowl stands at x 0, on a foot that is 0.4 high.</summary>
     public static readonly Model MixerStand = Model.Create(static mesh =>
     {
         mesh.In(coral).Block(1.1f, 0, 0, new(6.4f, .4f, 3.6f), .19f, 3);
@@ -63,8 +65,8 @@ static class BakingModels
         foreach (var (x, colour) in new[] { (1f, Palette.Honey), (2f, coral) })
             using (mesh.At(x, 5.4f, -2.3f)) mesh.In(colour.Mix(Palette.Night, .4f)).Plaque(.34f, .1f);
         mesh.In(Palette.Night);
-        foreach (var direction in Angle.DirectionsBetween(90, 242, 4)) mesh.AddSphere(new(direction.X * .56f - 1.6f,
-            direction.Y * .52f + 5.35f, -2.31f), .05f, 2);
+        foreach (var direction in Angle.DirectionsBetween(90, 242, 4))
+            mesh.AddSphere(new(direction.X * .56f - 1.6f, direction.Y * .52f + 5.35f, -2.31f), .05f, 2);
     });
 
     public static readonly Model OvenDoor = Model.Create(static mesh =>
@@ -90,7 +92,7 @@ static class BakingModels
                 .Select(k => new Vector3((i % 3 - 1) * 1.5f + (k % 2 - .5f) * .3f, 5.6f - i / 3 * 2.5f - k * .3f, 2.6f))]);
     });
 
-    /// <summary>Three shelves, for two things each.</summary>
+    /// <summary>Rack with three shelves. Each shelf has room for two ingredients.</summary>
     public static readonly Model Rack = Model.Create(static mesh =>
     {
         mesh.In(wood.Shine(.3f)).Both(2.15f, x => mesh.Block(x, 0, 0, new(.24f, 3 * ShelfHeight + .25f, 1.7f), .1f));
@@ -138,12 +140,12 @@ static class BakingModels
     public static readonly Model Yolk =
         Model.Create(static mesh => mesh.In(Palette.Carrot.Mix(Palette.Honey, .5f)).AddSphere(default, .42f));
 
-    /// <summary>The right half of an egg, which hangs from its tip.</summary>
+    /// <summary>Right half of an eggshell. Its origin is the tip of the egg, from which it hangs.</summary>
     public static readonly Model HalfShell = ShapeMesher.Build(
         Sdf.Ellipsoid(.58f, .76f, .58f).Tapered(-.3f, 1.04f, .76f, .8f).Intersect(.01f, Sdf.HalfSpace(-Vector3.UnitX, .02f)).At(0, -.7f, 0),
             shell.Shine(.4f), grain: .05f);
 
-    /// <summary>A paper bag with a sign on it, around its middle.</summary>
+    /// <summary>Creates a paper bag with a symbol on its front.</summary>
     static Toy Bag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> sign) => CreateProp(name, mesh =>
     {
         mesh.In(paper.Shine(.1f)).AddBox(new(1.25f, 1.45f, .8f), .2f);
@@ -152,28 +154,28 @@ static class BakingModels
         using (mesh.At(0, -.1f, -.4f)) mesh.Disc(.4f, Palette.Milk, inside == Palette.Milk ? Palette.Carrot : inside, sign);
     });
 
-    /// <summary>Two layers with a crown of fruit.</summary>
+    /// <summary>Creates a cake of two layers with three pieces of fruit on top.</summary>
     public static Toy Cake(string name, Colour icing, Colour trim, Toy fruit, float fruitSize) => CreateProp(name, mesh =>
     {
         mesh.In(Palette.Milk).Coin(1.2f, .08f, .035f, 36);
         using var _ = mesh.At(0, .08f, 0);
         mesh.Put(Toy.Cake(icing, trim, layers: 2, candles: 0).Model!);
         foreach (var (i, direction) in Angle.Directions(3, from: 30).Index())
-            using (mesh.At(new Vector3(direction.X * .36f, 1.1f, direction.Y * .36f), yaw: i * 25 - 25,
-                scale: fruitSize)) mesh.Put(fruit.Model!);
+            using (mesh.At(new Vector3(direction.X * .36f, 1.1f, direction.Y * .36f), yaw: i * 25 - 25, scale: fruitSize))
+                mesh.Put(fruit.Model!);
     });
 
+    /// <summary>Creates a splatter of batter with a number of arms.</summary>
     public static Model Splat(int arms) => Model.Create(mesh =>
     {
         using var _ = mesh.Scaled(z: .25f);
         mesh.In(Paint.Tinted).AddSphere(default, .46f);
         foreach (var (i, direction) in Angle.Directions(arms, from: arms * 20).Index())
         {
-            float reach = .5f + .09f * (i * 3 % 4);
-            mesh.AddTube(9, static along => .2f - .36f * along + .3f * along * along, new(direction * .25f, 0),
-                new(direction * (reach * .7f), 0),
-                new(direction * reach, 0));
-            if (i % 3 == 0) mesh.AddSphere(new(direction * (reach + .3f), 0), .08f, 3);
+            float armLength = .5f + .09f * (i * 3 % 4);
+            mesh.AddTube(9, static t => .2f - .36f * t + .3f * t * t, new(direction * .25f, 0), new(direction * (armLength * .7f), 0),
+                new(direction * armLength, 0));
+            if (i % 3 == 0) mesh.AddSphere(new(direction * (armLength + .3f), 0), .08f, 3);
         }
     });
 

@@ -1,10 +1,18 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Close to a butter-yellow worktop before mint tiles: the bowl, and whatever the step of the bake brings to it.</summary>
+/// <summary>
+/// Scene of the baking game: a close-up of the worktop with the mixing bowl. Each step of the bake brings its own machine or ingredients.
+/// </summary>
 sealed class BakingScene : FoodFunPlace
 {
-    /// <summary>Degrees by which the camera looks down: flat things lean back as much.</summary>
+    /// <summary>Downward tilt of the camera, in degrees. Flat objects lean back by the same angle to face the camera.</summary>
     const float CameraPitch = 16;
+
+    /// <summary>Size to which the models of ingredients are scaled, so that they fit on a shelf.</summary>
+    const float IngredientSize = 1.65f;
+
+    /// <summary>Height of the shelf, relative to the ingredient on it.</summary>
+    const float ShelfY = -.8f;
 
     TimeToBakeController game = null!;
     ParticleSystem puff = null!;
@@ -185,13 +193,18 @@ sealed class BakingScene : FoodFunPlace
         screen.foregroundWheelImage = wheel.AddChild("Cover", new(0, 0, -.25f)).AddRenderer(UiTextures.Disc, new(4.1f), order: 2);
         screen.foregroundWheelImage.Colour = ((Tint)Palette.Milk).WithAlpha(0);
 
+        AddCakeChoices(screen);
+    }
+
+    void AddCakeChoices(CakeSelectionScreen screen)
+    {
         var sifting = FoodSounds.Book.Clip("flour_loop");
         var flour = AddPourable(BakingModels.Flour, Palette.Milk, sifting);
         var sugar = AddPourable(BakingModels.Sugar, Palette.Blossom.Mix(Palette.Milk, .6f), sifting);
         var cocoa = AddPourable(BakingModels.Cocoa, Palette.Cocoa, sifting);
         var milk = AddPourable(Toy.MilkBottle(Palette.Sky), Palette.Milk, Sound.Clip("milk_pour_loop"));
         SceneObject butter = AddSolid(BakingModels.Butter);
-        SceneObject egg = Egg();
+        SceneObject egg = AddEgg();
         (string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] Basics)[] recipes =
         [
             ("Strawberry cake", Palette.Blossom, Palette.Milk, Toy.Strawberry(), 1.3f, [flour, egg, milk]),
@@ -203,7 +216,7 @@ sealed class BakingScene : FoodFunPlace
         foreach (var (recipe, direction) in recipes.Zip(Angle.Directions(5, from: 90)))
         {
             var cake = BakingModels.Cake(recipe.Name, recipe.Icing, recipe.Trim, recipe.Fruit, recipe.FruitSize);
-            var holder = wheel.AddChild("Holder", new(direction * 1.22f, -.16f));
+            var holder = screen.selectionGroup.Object.AddChild("Holder", new(direction * 1.22f, -.16f));
             var choice = holder.AddChild(recipe.Name).Add<TimeToBakeChoice>();
             choice.CakeSprite = new Portrait(cake) { Width = 512, Pitch = 18 }.Take();
             choice.Object.AddRenderer(choice.CakeSprite, new(1.22f));
@@ -235,7 +248,7 @@ sealed class BakingScene : FoodFunPlace
         return bag.parentObject;
     }
 
-    SceneObject Egg()
+    SceneObject AddEgg()
     {
         var egg = AddIngredient<EggIngredient>("Egg");
         var visual = egg.ingredientsImage.Object;
@@ -246,13 +259,14 @@ sealed class BakingScene : FoodFunPlace
         return egg.parentObject;
     }
 
-    /// <summary>As large as its shelf allows, and standing on it.</summary>
+    /// <summary>Creates an ingredient from a toy. The model is scaled to fit its shelf, and stands on it.</summary>
     T AddIngredient<T>(Toy toy) where T : Ingredients, new()
     {
         var ingredient = AddIngredient<T>(toy.Name);
         var bounds = toy.Model![DetailLevel.Far].Bounds;
-        float scale = 1.65f / MathF.Max(bounds.Max.X - bounds.Min.X, bounds.Max.Y - bounds.Min.Y);
-        ingredient.ingredientsImage.Object.AddChild("Model", new(-bounds.Centre.X * scale, -.8f - bounds.Min.Y * scale, 0), scale: scale)
+        float scale = IngredientSize / MathF.Max(bounds.Max.X - bounds.Min.X, bounds.Max.Y - bounds.Min.Y);
+        ingredient.ingredientsImage.Object
+            .AddChild("Model", new(-bounds.Centre.X * scale, ShelfY - bounds.Min.Y * scale, 0), scale: scale)
             .AddRenderer(toy.Model);
         return ingredient;
     }

@@ -1,15 +1,27 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A card that shows one step of the bake and the cake that it leads to. It tumbles away when that step is done.</summary>
+/// <summary>Card that shows one step of the bake and the chosen cake. The card tumbles away when the step is done.</summary>
 public sealed class BakingStepUI : BakingComponent
 {
-    /// <summary>The picture of the step, and the card itself.⧉2</summary>
+    /// <summary>Angle to which the card turns while it tumbles away, in degrees.</summary>
+    const float FinalAngle = 385 * 1.5f;
+
+    /// <summary>Angle at which the pictures on the front go out of sight, in degrees.</summary>
+    const float FrontHiddenAngle = 80;
+
+    /// <summary>Angle at which the whole card goes out of sight, in degrees.</summary>
+    const float CardHiddenAngle = 270;
+
+    /// <summary>Picture of the step.</summary>
     public Renderer stepImage = null!;
+
+    /// <summary>The card behind the pictures.</summary>
     public Renderer stepImageBackground = null!;
 
+    /// <summary>Picture of the chosen cake.</summary>
     public SpriteRenderer bakeChoice = null!;
 
-    /// <summary>Without a cake there is no card.</summary>
+    /// <summary>Shows the chosen cake on the card. Null hides the card.</summary>
     public void SetBakeChoiceImage(Texture? sprite)
     {
         Object.IsActive = sprite is not null;
@@ -20,18 +32,18 @@ public sealed class BakingStepUI : BakingComponent
     public void ResetBakingStep()
     {
         StopCoroutines();
-        Show(0);
+        ShowTumbling(0);
     }
 
-    public void RotateAwayStep() => Over(1.5f, Show);
+    public void RotateAwayStep() => Over(1.5f, ShowTumbling);
 
-    void Show(float progress)
+    void ShowTumbling(float progress)
     {
-        float angle = 385 * 1.5f * progress;
+        float angle = FinalAngle * progress;
         Transform.LocalAngles = new(angle, 0, 0);
         Transform.LocalScale = new(1, float.Lerp(1, .4f, progress), 1);
-        bakeChoice.IsEnabled = angle < 80;
-        stepImage.IsEnabled = angle < 80;
-        stepImageBackground.IsEnabled = angle < 270;
+        bakeChoice.IsEnabled = angle < FrontHiddenAngle;
+        stepImage.IsEnabled = angle < FrontHiddenAngle;
+        stepImageBackground.IsEnabled = angle < CardHiddenAngle;
     }
 }

@@ -1,21 +1,31 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The finished cake comes forward under bunting and confetti, sways, and shrinks away.</summary>
+/// <summary>
+/// Shows the finished cake at the end of a bake: it flies to the front under bunting and confetti, sways, and shrinks away.
+/// </summary>
 public sealed class CakeCelebration : BakingComponent
 {
     const float SizeInOven = .55f;
+    const float FlightHeight = 100 * Unit;
 
-    /// <summary>What the cakes stand on.</summary>
+    /// <summary>Maximum tilt of the swaying cake, in degrees.</summary>
+    const float SwayAngle = 5;
+
+    /// <summary>Parent of the finished cakes.</summary>
     public Transform celebrationCake = null!;
 
-    /// <summary>Where that sets out, and where it is shown.⧉2</summary>
+    /// <summary>Position of the cake in the oven.</summary>
     public Vector3 start;
+
+    /// <summary>Position at which the cake is shown.</summary>
     public Vector3 target;
 
-    /// <summary>Hangs above the picture, and comes down by so much.</summary>
+    /// <summary>Bunting that hangs above the picture until the celebration.</summary>
     public Transform bunting = null!;
 
+    /// <summary>Distance by which the bunting drops into the picture.</summary>
     public float buntingDrop = 6;
+
     public ParticleSystem[] confetti = [];
 
     SceneObject? cake;
@@ -47,18 +57,24 @@ public sealed class CakeCelebration : BakingComponent
         Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);
         bunting.Object.IsActive = true;
         foreach (var cannon in confetti) cannon.Play();
-        yield return Over(1, progress =>
-        {
-            celebrationCake.LocalPosition = Curves.Throw(start, target, 100 * Unit, Easing.Quadratic.Out(progress));
-            celebrationCake.LocalScale = new(float.Lerp(SizeInOven, 1, progress) + .6f * Curves.Arc(progress));
-            bunting.LocalPosition = new(0, -buntingDrop * Easing.Back.Out(progress), 0);
-        });
-        yield return Over(3, progress => celebrationCake.LocalAngles = new(0, 0, 5 * MathF.Sin(2 * 3 * progress)));
-        yield return Over(.65f, progress =>
-        {
-            celebrationCake.LocalScale = new(1 - progress);
-            bunting.LocalPosition = new(0, -buntingDrop * (1 - Easing.Back.In(progress)), 0);
-        });
+        yield return BringCakeForward();
+        yield return SwayCake();
+        yield return ShrinkCakeAway();
         onComplete();
     }
+
+    Wait BringCakeForward() => Over(1, progress =>
+    {
+        celebrationCake.LocalPosition = Curves.Throw(start, target, FlightHeight, Easing.Quadratic.Out(progress));
+        celebrationCake.LocalScale = new(float.Lerp(SizeInOven, 1, progress) + .6f * Curves.Arc(progress));
+        bunting.LocalPosition = new(0, -buntingDrop * Easing.Back.Out(progress), 0);
+    });
+
+    Wait SwayCake() => Over(3, progress => celebrationCake.LocalAngles = new(0, 0, SwayAngle * MathF.Sin(6 * progress)));
+
+    Wait ShrinkCakeAway() => Over(.65f, progress =>
+    {
+        celebrationCake.LocalScale = new(1 - progress);
+        bunting.LocalPosition = new(0, -buntingDrop * (1 - Easing.Back.In(progress)), 0);
+    });
 }

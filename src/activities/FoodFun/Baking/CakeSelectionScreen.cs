@@ -2,26 +2,33 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>The wheel of cakes. It spins open; the cake that is picked flies to its middle and grows, and then it shuts.</summary>
+/// <summary>
+/// Wheel of cakes from which the player chooses one. The wheel spins while it opens. The chosen cake flies to the centre and grows, and
+/// then the wheel closes.
+/// </summary>
 public sealed class CakeSelectionScreen : BakingComponent
 {
     const float OpenSize = 1.92f;
     const float PickedSize = 2.6f;
 
-    /// <summary>Degrees a second at first, and how many of them it loses in each.⧉2</summary>
+    /// <summary>Initial speed of the wheel, in degrees per second.</summary>
     const float RotationSpeed = 9 * 60;
+
+    /// <summary>Deceleration of the wheel, in degrees per second squared.</summary>
     const float Deceleration = 3 * 60;
 
     static readonly float[] randomRotations = [-75, 100, 190];
 
-    /// <summary>The holders on the wheel, which keep their cakes upright.</summary>
+    /// <summary>Holders of the cakes. They stay upright while the wheel turns.</summary>
     public Transform[] cakeChoicePositions = [];
 
-    /// <summary>The wheel, and what it stands on, which comes and goes with it.⧉2</summary>
+    /// <summary>The wheel itself.</summary>
     public Transform selectionGroup = null!;
+
+    /// <summary>Stand of the wheel. It is shown and scaled together with the wheel.</summary>
     public Transform stand = null!;
 
-    /// <summary>Covers the other cakes once one is picked.</summary>
+    /// <summary>Disc that covers the other cakes once a cake has been chosen.</summary>
     public SpriteRenderer foregroundWheelImage = null!;
 
     public KeyCurve scaleCurve = new((0, 0), (.3f, 1.07f), (.5f, .97f), (.7f, 1), (1, 1));
@@ -46,7 +53,7 @@ public sealed class CakeSelectionScreen : BakingComponent
         if (Game.IsCakeSelected || !Game.IsActiveScene) return;
         StopCoroutines();
         Game.ResetTimeout();
-        Turn(0);
+        StopSpinning();
         Game.SetCakeChoice(choice);
         Run(HighlightSelectedCake(choice.Transform));
         Game.PlayAudio(AudioId.Item_Select);
@@ -72,7 +79,7 @@ public sealed class CakeSelectionScreen : BakingComponent
         Run(Wobbles.WobbleInTurn(cakeChoicePositions));
     }
 
-    /// <summary>Puts the cake that was picked back on the wheel.</summary>
+    /// <summary>Puts the chosen cake back on the wheel.</summary>
     public void ResetValues()
     {
         foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(0);
@@ -87,7 +94,9 @@ public sealed class CakeSelectionScreen : BakingComponent
         stand.LocalScale = selectionGroup.LocalScale / OpenSize;
     }
 
-    void Turn(float degrees)
+    void StopSpinning() => SpinBy(0);
+
+    void SpinBy(float degrees)
     {
         IsSpinning = degrees != 0;
         selectionGroup.Rotate(z: -degrees);
@@ -103,13 +112,13 @@ public sealed class CakeSelectionScreen : BakingComponent
 
     IEnumerator<Wait> RotateSelectionScreen()
     {
-        Turn(Chance.Pick(randomRotations));
+        SpinBy(Chance.Pick(randomRotations));
         for (float speed = RotationSpeed; speed > 0; speed -= Deceleration * Time.Delta)
         {
-            Turn(speed * Time.Delta);
+            SpinBy(speed * Time.Delta);
             yield return Wait.Frame;
         }
-        Turn(0);
+        StopSpinning();
     }
 
     IEnumerator<Wait> HighlightSelectedCake(Transform choice)
@@ -122,7 +131,7 @@ public sealed class CakeSelectionScreen : BakingComponent
         var target = foregroundWheelImage.Transform.Position;
         yield return Over(.5f, progress =>
         {
-            choice.Position = Curves.Throw(start, target, 1, progress);
+            choice.Position = Curves.Throw(start, target, height: 1, progress);
             choice.LocalScale = new(float.Lerp(1, PickedSize, progress) + .25f * Curves.Arc(progress));
             foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(progress);
         });

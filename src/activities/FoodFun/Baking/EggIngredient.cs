@@ -1,16 +1,28 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Hops above the bowl, and cracks there at the next tap. Dropped over the bowl, it needs no second one.</summary>
+/// <summary>
+/// An egg. The first tap makes it hop above the bowl, and the second cracks it. An egg that is dropped over the bowl cracks without a tap.
+/// </summary>
 public sealed class EggIngredient : Ingredients
 {
+    /// <summary>Duration of the whole animation of a cracking egg, in seconds.</summary>
     const float CrackTime = 1.45f;
 
-    /// <summary>The halves of its shell, hinged at the top, and what falls out.⧉3</summary>
+    /// <summary>Time in that animation at which the yolk starts to fall, in seconds.</summary>
+    const float FallStart = .55f;
+
+    /// <summary>Duration of the yolk's fall, in seconds.</summary>
+    const float FallTime = .55f;
+
+    /// <summary>Left half of the shell, hinged at its top.</summary>
     public Transform left = null!;
+
+    /// <summary>Right half of the shell, hinged at its top.</summary>
     public Transform right = null!;
+
     public Transform yolk = null!;
 
-    /// <summary>It cracks right above the middle, not beside it where jugs are tipped.</summary>
+    /// <summary>Offset from the tipping point to the position at which the egg cracks, right above the centre of the bowl.</summary>
     static Vector3 CrackOffset => new(Bowl.X - Game.TippingPoint.Position.X, 0, 0);
 
     public override void AddIngredeint()
@@ -47,19 +59,22 @@ public sealed class EggIngredient : Ingredients
         IsInsideBowl = true;
         Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_crack_egg);
         yolk.Object.IsActive = true;
-        var above = Transform.Position;
-        var into = Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PositionFor(this));
-        Move(Wait.Over(CrackTime, progress =>
-        {
-            float time = progress * CrackTime;
-            float open = Curves.Keys(time, .15f, 0, .5f, 1.1f, .65f, 1);
-            float fall = Math.Clamp((time - .55f) / .55f, 0, 1);
-            Transform.Position = above.Add(y: -.3f * Curves.Arc(time, 0, .2f));
-            left.LocalAngles = new(0, 0, -50 * open);
-            right.LocalAngles = new(0, 0, 50 * open);
-            left.LocalScale = right.LocalScale = new(Curves.Keys(time, 1.1f, 1, CrackTime, 0));
-            yolk.Position = Vector3.Lerp(above, into, fall * fall);
-            yolk.LocalScale = new(.8f, .8f + .5f * Curves.Arc(time, .4f, 1.1f), .8f);
-        }, () => HideIngredient()));
+        var crackPosition = Transform.Position;
+        var yolkTarget = PositionInBowl;
+        Move(Wait.Over(CrackTime, progress => ShowCracking(progress * CrackTime, crackPosition, yolkTarget), () => HideIngredient()));
+    }
+
+    void ShowCracking(float time, Vector3 crackPosition, Vector3 yolkTarget)
+    {
+        float opening = Curves.Keys(time, .15f, 0, .5f, 1.1f, .65f, 1);
+        float shellSize = Curves.Keys(time, 1.1f, 1, CrackTime, 0);
+        float fall = Math.Clamp((time - FallStart) / FallTime, 0, 1);
+        Transform.Position = crackPosition.Add(y: -.3f * Curves.Arc(time, 0, .2f));
+        left.LocalAngles = new(0, 0, -50 * opening);
+        right.LocalAngles = new(0, 0, 50 * opening);
+        left.LocalScale = new(shellSize);
+        right.LocalScale = new(shellSize);
+        yolk.Position = Vector3.Lerp(crackPosition, yolkTarget, fall * fall);
+        yolk.LocalScale = new(.8f, .8f + .5f * Curves.Arc(time, .4f, 1.1f), .8f);
     }
 }

@@ -3,29 +3,36 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Something for the bowl. As it is, it hops in at a tap or is dragged there; see <see cref="TippingIngredient"/> and <see
-/// cref="EggIngredient"/> for those that take more.
+/// Ingredient of a cake. It hops into the bowl when it is tapped, or can be dragged there. See <see cref="TippingIngredient"/> and <see
+/// cref="EggIngredient"/> for ingredients that have to be poured or cracked.
 /// </summary>
 public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 {
-    /// <summary>Seconds of the longest press that is a tap, and of a hop.⧉2</summary>
+    /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
     protected const float MaxTapSeconds = .3f;
+
+    /// <summary>Duration of a hop, in seconds.</summary>
     protected const float HopTime = .85f;
 
-    /// <summary>How near to the bowl's mouth it goes in by itself, and how far before the bowl it is carried.⧉2</summary>
+    /// <summary>Distance from the bowl's opening at which a dragged ingredient drops in by itself.</summary>
     const float DropInDistance = 1.55f;
+
+    /// <summary>Distance in front of the bowl at which ingredients are dragged.</summary>
     const float CarryDistance = 3.2f;
 
-    /// <summary>The share of its size that the mat loses.</summary>
+    /// <summary>Fraction by which the mat shrinks when the ingredient is lifted off.</summary>
     const float EmptyShrink = .1f;
 
-    /// <summary>Its place on the panel, which it hangs on and which goes when it is in.</summary>
+    /// <summary>Speed at which a dragged ingredient changes its depth, in units per second.</summary>
+    const float DepthSpeed = 25;
+
+    /// <summary>Parent of the ingredient and its mat on the rack. It disappears once the ingredient is in the bowl.</summary>
     public SceneObject parentObject = null!;
 
-    /// <summary>What is seen of it; it turns pale while another is active.</summary>
+    /// <summary>Parent of the visible models. They turn pale while another ingredient is active.</summary>
     public Transform ingredientsImage = null!;
 
-    /// <summary>The mat that it stands on, which pulses and stays a little smaller when it is lifted off.</summary>
+    /// <summary>Mat under the ingredient. It pulses and shrinks a little when the ingredient is lifted off.</summary>
     public Transform emptyImage = null!;
 
     Coroutine? move;
@@ -33,24 +40,28 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     Coroutine? pulse;
     double clickStart;
 
-    /// <summary>It has been counted.</summary>
+    /// <summary>Whether the ingredient has been counted as added to the bowl.</summary>
     public bool IsAdded { get; private set; }
 
     public bool IsPouring { get; protected set; }
 
-    /// <summary>It is going in, or is in, and nothing turns it back.</summary>
+    /// <summary>Whether the ingredient is in the bowl or on its way there. From then on, it no longer returns to the rack.</summary>
     public bool IsInsideBowl { get; protected set; }
 
     public bool IsInEmptyPosition { get; private set; } = true;
 
-    /// <summary>At the tipping point.</summary>
+    /// <summary>Whether the ingredient waits at the tipping point for another tap.</summary>
     public bool IsWaiting { get; protected set; }
 
     protected bool IsDragging { get; private set; }
 
     protected bool IsActive => Game.ActiveIngredient == this;
 
+    /// <summary>Position of the opening of the bowl, in world space.</summary>
     protected static Vector3 Bowl => Game.mixingBowl.mouth.Position;
+
+    /// <summary>Position at which the ingredient comes to lie in the bowl, in world space.</summary>
+    protected Vector3 PositionInBowl => Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PositionFor(this));
 
     public void OnPointerDown(PointerEvent pointer)
     {
@@ -62,7 +73,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     public void OnPointerUp(PointerEvent pointer)
     {
         Game.ResetTimeout();
-        if (Game.ActiveIngredient is { IsPouring: true } || Time.Now - clickStart >= MaxTapSeconds || IsDragging || IsInsideBowl) return;
+        bool isTap = Time.Now - clickStart < MaxTapSeconds && !IsDragging;
+        if (Game.ActiveIngredient is { IsPouring: true } || !isTap || IsInsideBowl) return;
         if (!IsActive) Select();
         AddIngredeint();
     }
@@ -76,7 +88,9 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         Move(DragRoutine(pointer));
     }
 
-    /// <summary>What a tap on it, or on the bowl, does.</summary>
+    /// <summary>
+    /// Takes the next step towards the bowl. Called when the player taps the ingredient or, while it is active, the bowl.
+    /// </summary>
     public virtual void AddIngredeint()
     {
         if (IsDragging || IsInsideBowl) return;
@@ -86,15 +100,18 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     public void SetIdleState()
     {
-        if (!IsDragging) Settle(isPale: false);
+        if (!IsDragging) PutBack(isPale: false);
     }
 
     public void SetInActive()
     {
-        if (!IsDragging) Settle(isPale: true);
+        if (!IsDragging) PutBack(isPale: true);
     }
 
-    /// <summary>What is on its way into the bowl gets there, and counts. Anything else goes back to its place.</summary>
+    /// <summary>
+    /// Called when the player leaves the place. An ingredient on its way into the bowl still arrives and counts. Any other ingredient
+    /// returns to the rack.
+    /// </summary>
     public void SetTransitionAwayState()
     {
         SetPale(false);
@@ -114,7 +131,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     protected virtual void StopPouring() { }
 
-    /// <summary>Ends as it does when it has gone in.</summary>
+    /// <summary>Puts the ingredient into its final state in the bowl.</summary>
     protected virtual void Arrive()
     {
         Transform.Parent = Game.mixingBowl.NewIngredient;
@@ -122,29 +139,30 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         this.Require<Collider>().IsEnabled = false;
     }
 
-    /// <summary>In each frame of a drag.</summary>
-    /// <param name="fromBowl">From the bowl's mouth to where it is seen.</param>
+    /// <summary>Called in each frame of a drag.</summary>
+    /// <param name="fromBowl">Offset of the pointer from the bowl's opening, in the vertical plane of the bowl.</param>
     protected virtual void HandleDragged(Vector2 fromBowl) => IsInsideBowl = fromBowl.Length() < DropInDistance;
 
+    /// <summary>Called when the player releases the ingredient after a drag.</summary>
     protected virtual void HandleDropped(Vector2 fromBowl)
     {
         if (IsInsideBowl || IsAtBowl(fromBowl)) AddToBowl();
         else Move(ReturnTopping());
     }
 
-    /// <summary>In place of whatever moved it before.</summary>
+    /// <summary>Runs the steps of a movement, which replaces the current movement.</summary>
     protected void Move(IEnumerator<Wait> steps) => Move(Wait.For(steps));
 
-    /// <inheritdoc cref="Move(IEnumerator{Wait})"/>
+    /// <summary>Starts a movement, which replaces the current movement.</summary>
     protected void Move(Wait movement)
     {
         move?.Stop();
         if (IsInEmptyPosition) pulse = ScaleDownEmptyImage();
         IsWaiting = false;
         IsInEmptyPosition = false;
-        move = Run(Until(movement));
+        move = Run(WaitFor(movement));
 
-        static IEnumerator<Wait> Until(Wait movement)
+        static IEnumerator<Wait> WaitFor(Wait movement)
         {
             yield return movement;
         }
@@ -160,12 +178,12 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     {
         var start = Transform.Position;
         var target = Game.TippingPoint.Position + offset;
-        yield return Over(HopTime, progress => Transform.Position = Curves.Throw(start, target, 2.75f, progress), onComplete: () =>
+        yield return Over(HopTime, progress => Transform.Position = Curves.Throw(start, target, height: 2.75f, progress), onComplete: () =>
         {
             IsWaiting = true;
             arrived?.Invoke();
         });
-        // The panel that it hangs on may still be sliding in.
+        // The ingredient must not move along with its parent, the rack, which may still be sliding in.
         while (IsWaiting)
         {
             Transform.Position = target;
@@ -180,8 +198,11 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         var start = Transform.LocalPosition;
         var rotation = Transform.LocalRotation;
         var size = Transform.LocalScale;
-        yield return Over(.5f, progress => Transform.SetLocal(Curves.Throw(start, default, 50 * Unit, progress),
-            Blend.Lerp(rotation, Quaternion.Identity, progress), Vector3.Lerp(size, Vector3.One, progress)), onComplete: () =>
+        yield return Over(.5f, progress =>
+        {
+            var position = Curves.Throw(start, default, height: 50 * Unit, progress);
+            Transform.SetLocal(position, Blend.Lerp(rotation, Quaternion.Identity, progress), Vector3.Lerp(size, Vector3.One, progress));
+        }, onComplete: () =>
         {
             SnapToBase();
             if (IsActive) Game.SetIdleIngredients();
@@ -191,16 +212,16 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     protected Coroutine HideIngredient()
     {
         Arrive();
-        Count();
+        CountAsAdded();
         if (Game.ActiveIngredient is null || IsActive) Game.SetIdleIngredients();
         return Over(.55f, progress => parentObject.Transform.LocalScale = new(1 - progress + .75f * Curves.Arc(progress)),
             onComplete: () => parentObject.IsActive = false);
     }
 
-    /// <summary>Above the bowl, or right on it.</summary>
+    /// <summary>Whether an offset from the bowl's opening is above the bowl or on it.</summary>
     protected static bool IsAtBowl(Vector2 fromBowl) => fromBowl.Y > -MixingBowl.Height && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
 
-    void Count()
+    void CountAsAdded()
     {
         if (IsAdded) return;
         IsAdded = true;
@@ -214,7 +235,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         SetPale(false);
     }
 
-    void Settle(bool isPale)
+    void PutBack(bool isPale)
     {
         if (IsInsideBowl) return;
         SetPale(isPale);
@@ -231,8 +252,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     void SetPale(bool isPale)
     {
-        foreach (var renderer in ingredientsImage.GetAllBelow<ModelRenderer>()) renderer.Properties.Set(Surface.Saturation,
-            isPale ? .45f : 1);
+        float saturation = isPale ? .45f : 1;
+        foreach (var renderer in ingredientsImage.GetAllBelow<ModelRenderer>()) renderer.Properties.Set(Surface.Saturation, saturation);
     }
 
     void Squeeze() => ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);
@@ -246,14 +267,12 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         Game.CancelTimeout();
         Vector2 fromBowl = new(float.MaxValue);
         float depth = Transform.Position.Z;
-        // Also in the frame in which it is let go: a quick finger has come far since the last one.
+        // Also runs in the frame of the release, because a fast pointer may have moved far since the last frame.
         while (!IsInsideBowl)
         {
-            if (DragPlane.Through(Bowl).PointUnder(pointer, Camera.Main) is { } seen) fromBowl = (seen - Bowl).AsVector2();
-            // Above the bowl it is as far away as that is; anywhere else it passes before bowl and panel.
-            depth = depth.MoveToward(fromBowl.Y > .6f && fromBowl.X < 3.5f ? Bowl.Z : Bowl.Z - CarryDistance, 25 * Time.Delta);
-            if (DragPlane.Through(new(0, 0, depth)).PointUnder(pointer, Camera.Main) is { } point)
-                Transform.Position = point.With(y: MathF.Max(point.Y, 1));
+            fromBowl = OffsetFromBowl(pointer) ?? fromBowl;
+            depth = depth.MoveToward(DragDepth(fromBowl), DepthSpeed * Time.Delta);
+            MoveUnder(pointer, depth);
             HandleDragged(fromBowl);
             if (!pointer.IsDown) break;
             yield return Wait.Frame;
@@ -261,6 +280,28 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         IsDragging = false;
         Game.ResetTimeout();
         HandleDropped(fromBowl);
+    }
+
+    static Vector2? OffsetFromBowl(PointerEvent pointer)
+    {
+        var point = DragPlane.Through(Bowl).PointUnder(pointer, Camera.Main);
+        return (point - Bowl)?.AsVector2();
+    }
+
+    /// <summary>
+    /// Returns the z coordinate at which the ingredient is dragged: that of the bowl while it is above the bowl, otherwise in front of the
+    /// bowl and the rack.
+    /// </summary>
+    static float DragDepth(Vector2 fromBowl)
+    {
+        bool isAboveBowl = fromBowl.Y > .6f && fromBowl.X < 3.5f;
+        return isAboveBowl ? Bowl.Z : Bowl.Z - CarryDistance;
+    }
+
+    void MoveUnder(PointerEvent pointer, float depth)
+    {
+        if (DragPlane.Through(new(0, 0, depth)).PointUnder(pointer, Camera.Main) is { } point)
+            Transform.Position = point.With(y: MathF.Max(point.Y, 1));
     }
 
     IEnumerator<Wait> MoveIntoBowl()
@@ -272,8 +313,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         float size = Transform.LocalScale.X;
         yield return Over(HopTime, progress =>
         {
-            Transform.Position =
-                Curves.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PositionFor(this)), 4, progress);
+            Transform.Position = Curves.Throw(start, PositionInBowl, height: 4, progress);
             Transform.LocalScale = new(float.Lerp(size, .75f, progress) + .5f * Curves.Arc(progress));
         });
         HideIngredient();

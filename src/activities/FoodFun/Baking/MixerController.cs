@@ -3,22 +3,26 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// The mixer. It drops in, takes the bowl, and runs for a second after each tap, faster the longer that goes on. After seven and a half
-/// seconds of running it hands the bowl on and leaves.
+/// The mixer of the baking game. It drops in, takes the bowl, and runs for a second after each tap, faster the longer the player goes on.
+/// After <see cref="MixingNeeded"/> seconds of mixing, it returns the bowl and leaves.
 /// </summary>
 public sealed class MixerController : BakingComponent, IPointerDown
 {
+    /// <summary>Mixing time until the batter is done, in seconds.</summary>
     public const float MixingNeeded = 7.5f;
 
-    /// <summary>A semitone: so much higher it sounds with each step of speed.</summary>
+    /// <summary>Frequency ratio of a semitone, by which each step of speed raises the sound of the mixer.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>Degrees of the head when it is up, and the height from which the mixer drops.⧉2</summary>
-    const float RaisedAngle = -42;
-    const float DropHeight = 14;
+    /// <summary>Number of speed steps above which neither the pitch nor the shaking increases.</summary>
+    const int LoudestSpeed = 5;
 
-    /// <summary>The machine, which drops and is squashed, and its moving parts.⧉3</summary>
+    /// <summary>Angle of the raised head, in degrees.</summary>
+    const float RaisedAngle = -42;
+
+    /// <summary>The whole machine, which is moved and squashed.</summary>
     public Transform mixer = null!;
+
     public Transform head = null!;
     public Transform whisk = null!;
 
@@ -26,18 +30,20 @@ public sealed class MixerController : BakingComponent, IPointerDown
     public Splatters splatters = null!;
 
     Coroutine? mixerIdle;
-    double speedsUpFrom;
+    double nextSpeedUpTime;
     bool isBowlInPosition;
 
     public bool IsMixingComplete => MixingTime >= MixingNeeded;
 
-    /// <summary>The bowl is in, and the head is down.</summary>
+    /// <summary>Whether the bowl is in place and the head is lowered.</summary>
     public bool IsReady { get; private set; }
 
     public bool IsMixing => MixerSpeed > 0;
 
+    /// <summary>Number of steps by which taps have sped up the mixer. 0 while it stands still.</summary>
     public int MixerSpeed { get; private set; }
 
+    /// <summary>Time for which the batter has been mixed, in seconds.</summary>
     public float MixingTime { get; private set; }
 
     static MixingBowl Bowl => Game.mixingBowl;
@@ -59,12 +65,12 @@ public sealed class MixerController : BakingComponent, IPointerDown
         Run(MixingStage());
     }
 
-    /// <summary>With the bowl, if that is in it.</summary>
+    /// <summary>Lifts the mixer out of the picture, together with the bowl if that is in place.</summary>
     public void CallMixerAnimationOutro()
     {
         Halt();
         isBowlInPosition = Bowl.Transform.Parent == mixerBowlPosition;
-        Disappear();
+        LiftOut(mixer);
     }
 
     public void OnPointerDown(PointerEvent pointer) => CallMixing();
@@ -74,12 +80,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         if (IsMixingComplete || !mixer.Object.IsActive) return;
         Game.ResetTimeout();
         if (!IsMixing) Game.PlayAudio(AudioId.Mixer_Loop);
-        if (Time.Now >= speedsUpFrom || !IsMixing)
-        {
-            speedsUpFrom = Time.Now + 1;
-            MixerSpeed++;
-            Game.audioAsset.GetAudioSource(nameof(AudioId.Mixer_Loop))?.Pitch = MathF.Pow(Scale, Math.Min(MixerSpeed, 5));
-        }
+        if (!IsMixing || Time.Now >= nextSpeedUpTime) SpeedUp();
         mixerIdle?.Stop();
         mixerIdle = MixerIdleTrigger();
     }
@@ -91,20 +92,24 @@ public sealed class MixerController : BakingComponent, IPointerDown
         Over(.9f, progress => mixer.LocalAngles = new(0, 0, 5 * Curves.Swing(progress, 3) * (1 - progress)));
     }
 
-    /// <summary>Recoils, as a splatter flies out of it.</summary>
+    /// <summary>Shrinks the mixer for a moment. Called when a splatter flies out of it.</summary>
     public void ShinkMixerHitEffect() =>
         Over(.2f, progress => mixer.LocalScale = new(1 - .045f * Curves.Arc(progress)));
 
-    /// <summary>Trembles, as a splatter hits the picture.</summary>
-    public void ShakeCamera() => Over(.1f,
-        progress => mixer.LocalPosition = progress < 1 ? new Vector3(Chance.Range(-10, 10f), Chance.Range(-10, 10f), 0) * Unit : default);
+    /// <summary>Shakes the mixer. Called when a splatter hits the screen.</summary>
+    public void ShakeCamera() => Over(.1f, progress => mixer.LocalPosition = progress < 1 ? RandomOffset() : default);
 
     protected override void OnUpdate()
     {
         if (!IsMixing) return;
-        whisk.Rotate(y: (300 + 160 * Math.Min(MixerSpeed, 8)) * Time.Delta);
-        if (IsReady) head.LocalAngles = new(0, 0, .25f * Math.Min(MixerSpeed, 5) * Curves.Swing((float)Time.Now, 11));
+        int whiskSpeed = 300 + 160 * Math.Min(MixerSpeed, 8);
+        whisk.Rotate(y: whiskSpeed * Time.Delta);
+        if (!IsReady) return;
+        float shakeAngle = .25f * Math.Min(MixerSpeed, LoudestSpeed);
+        head.LocalAngles = new(0, 0, shakeAngle * Curves.Swing((float)Time.Now, 11));
     }
+
+    static Vector3 RandomOffset() => new Vector3(Chance.Range(-10, 10f), Chance.Range(-10, 10f), 0) * Unit;
 
     void SetUpMixer()
     {
@@ -120,6 +125,14 @@ public sealed class MixerController : BakingComponent, IPointerDown
         IsReady = false;
     }
 
+    void SpeedUp()
+    {
+        nextSpeedUpTime = Time.Now + 1;
+        MixerSpeed++;
+        var sound = Game.audioAsset.GetAudioSource(nameof(AudioId.Mixer_Loop));
+        sound?.Pitch = MathF.Pow(Scale, Math.Min(MixerSpeed, LoudestSpeed));
+    }
+
     void StopMixing()
     {
         MixerSpeed = 0;
@@ -131,7 +144,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         yield return Wait.Seconds(1.5f);
         if (!isBowlInPosition) yield return MoveBowlToSide();
         head.LocalAngles = new(0, 0, isBowlInPosition ? 0 : RaisedAngle);
-        yield return DropMixer();
+        yield return DropIn(mixer);
         if (!isBowlInPosition) yield return Wait.For(MoveBowlToMixer());
         IsReady = true;
         Run(SpawningSplatter());
@@ -140,9 +153,9 @@ public sealed class MixerController : BakingComponent, IPointerDown
         StopMixing();
         Game.PlayAudio(AudioId.Mixing_Complete);
         yield return MixerCompleteEnlarge();
-        yield return Over(.45f, progress => head.LocalAngles = new(0, 0, RaisedAngle * Easing.Back.Out(progress)));
+        yield return RaiseHead();
         yield return MoveBowlToSide();
-        yield return Disappear();
+        yield return LiftOut(mixer);
         Game.CallOvenHandler();
     }
 
@@ -156,12 +169,9 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     Wait MoveBowlToSide() => Bowl.HopTo(Game.BowlToTheSide, .7f, Vector3.UnitY);
 
-    Wait DropMixer()
-    {
-        mixer.Object.IsActive = true;
-        Game.PlayAudio(AudioId.Item_Transition);
-        return Over(.7f, progress => mixer.LocalPosition = new(0, DropHeight * (1 - Easing.Bounce.Out(progress)), 0));
-    }
+    Wait RaiseHead() => Over(.45f, progress => head.LocalAngles = new(0, 0, RaisedAngle * Easing.Back.Out(progress)));
+
+    Wait LowerHead() => Over(.45f, progress => head.LocalAngles = new(0, 0, RaisedAngle * (1 - Easing.Bounce.Out(progress))));
 
     IEnumerator<Wait> MoveBowlToMixer()
     {
@@ -169,7 +179,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         yield return Bowl.HopTo(mixerBowlPosition, .5f, new(0, 175 * Unit, 0));
         isBowlInPosition = true;
         Game.PlayAudio(AudioId.Oven_Door_Close);
-        yield return Over(.45f, progress => head.LocalAngles = new(0, 0, RaisedAngle * (1 - Easing.Bounce.Out(progress))));
+        yield return LowerHead();
     }
 
     IEnumerator<Wait> MixingTimer()
@@ -190,12 +200,5 @@ public sealed class MixerController : BakingComponent, IPointerDown
             if (MixerSpeed >= 2) splatters.Throw(2, Game.ActiveChoice!.CakeSplatterColours);
             yield return Wait.Seconds(2.5f);
         }
-    }
-
-    Coroutine Disappear()
-    {
-        float from = mixer.LocalPosition.Y;
-        return Over(.4f, progress => mixer.LocalPosition = new(0, Blend.Lerp(from, DropHeight, MathF.Max(Easing.Back.In(progress), 0)), 0),
-            onComplete: () => mixer.Object.IsActive = false);
     }
 }

@@ -1,36 +1,40 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The bowl. It shows how far the batter has come, and passes a touch on to the stage that is in progress.</summary>
+/// <summary>The mixing bowl. It shows the state of the batter, and passes taps on to the current step of the bake.</summary>
 public sealed class MixingBowl : BakingComponent, IPointerDown
 {
     public const float Radius = 2.3f;
     public const float Height = 2.3f;
 
+    /// <summary>Angle between the spots of two successive ingredients, in degrees. No two spots coincide.</summary>
+    const int SpotAngle = 137;
+
     static readonly Colour flour = new(0xFFF4DC);
 
-    /// <summary>The middle of its opening.</summary>
+    /// <summary>Centre of the bowl's opening.</summary>
     public Transform mouth = null!;
 
-    /// <summary>What lies in it hangs here.</summary>
+    /// <summary>Parent of the ingredients that lie in the bowl.</summary>
     public Transform NewIngredient = null!;
 
     public ModelRenderer batter = null!;
 
-    /// <summary>All of it, which wobbles at a touch.</summary>
+    /// <summary>The whole visible bowl, which wobbles when it is touched.</summary>
     public Transform look = null!;
 
     public Collider bowlRaycastImage = null!;
 
     public void SetBowlRaycast(bool value) => bowlRaycastImage.IsEnabled = value;
 
-    /// <summary>Each has its own spot, around the middle.</summary>
+    /// <summary>Returns the position of an ingredient in the bowl. Each ingredient has its own spot around the centre.</summary>
     public Vector3 PositionFor(Ingredients ingredient)
     {
-        var direction = Angle.Direction(137 * Game.ActiveIngredients.TakeWhile(other => other != ingredient).Count());
+        int index = Game.ActiveIngredients.TakeWhile(other => other != ingredient).Count();
+        var direction = Angle.Direction(SpotAngle * index);
         return new(direction.X * .95f, 0, direction.Y * .7f + .2f);
     }
 
-    /// <summary>Empty, clean, and back where the bake begins.</summary>
+    /// <summary>Empties and cleans the bowl, and puts it back on its first parent.</summary>
     public void Empty(Transform bowlGroup)
     {
         Transform.PlaceOn(bowlGroup);
@@ -41,22 +45,30 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         batter.IsEnabled = false;
     }
 
+    /// <summary>Shows how full the bowl is.</summary>
+    /// <param name="progress">From 0 to 1.</param>
     public void Fill(float progress)
     {
         batter.IsEnabled = true;
+        float width = .85f + .14f * progress;
         batter.Transform.LocalPosition = new(0, 1.35f + .5f * progress, 0);
-        batter.Transform.LocalScale = new(.85f + .14f * progress, 1, .85f + .14f * progress);
+        batter.Transform.LocalScale = new(width, 1, width);
         Wobble();
     }
 
-    /// <summary>The lumps go under, and all takes the colour of the cake.</summary>
+    /// <summary>Shows how well the batter is mixed: the lumps sink in, and the batter takes the colour of the cake.</summary>
+    /// <param name="progress">From 0 to 1.</param>
     public void ShowMixed(float progress, Colour colour)
     {
         batter.Colour = flour.Mix(colour, progress);
-        batter.Transform.LocalAngles = NewIngredient.LocalAngles = new(0, 2200 * progress, 0);
+        Vector3 rotation = new(0, 2200 * progress, 0);
+        NewIngredient.LocalAngles = rotation;
+        batter.Transform.LocalAngles = rotation;
         NewIngredient.LocalScale = new(MathF.Max(1 - progress * progress, .001f));
     }
 
+    /// <summary>Shows how far the cake has risen.</summary>
+    /// <param name="progress">From 0 to 1.</param>
     public void ShowRisen(float progress) => batter.Transform.LocalScale = batter.Transform.LocalScale.With(y: 1 + 2.6f * progress);
 
     public void OnPointerDown(PointerEvent pointer)
@@ -69,17 +81,19 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         else Game.ovenController.CallMoveBowlIntoOven();
     }
 
-    /// <summary>Hops onto a spot, and hangs on that from now on.</summary>
-    /// <param name="bow">How far from the straight way it is in the middle.</param>
-    public Coroutine HopTo(Transform target, float seconds, Vector3 bow)
+    /// <summary>Makes the bowl hop to a new parent.</summary>
+    /// <param name="arc">Offset from the straight line in the middle of the hop.</param>
+    public Coroutine HopTo(Transform parent, float seconds, Vector3 arc)
     {
         Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);
-        Transform.Parent = target;
+        Transform.Parent = parent;
         var start = Transform.LocalPosition;
         var size = Transform.LocalScale;
-        return Over(seconds,
-            progress => Transform.SetLocal(start * (1 - progress) + bow * Curves.Arc(progress), Quaternion.Identity,
-            Blend.Lerp(size, Vector3.One, 2 * progress)));
+        return Over(seconds, progress =>
+        {
+            var position = start * (1 - progress) + arc * Curves.Arc(progress);
+            Transform.SetLocal(position, Quaternion.Identity, Blend.Lerp(size, Vector3.One, 2 * progress));
+        });
     }
 
     void Wobble() => look.PunchScale(new(.06f, -.08f, .06f), .45f, vibrato: 6);

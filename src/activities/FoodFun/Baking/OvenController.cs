@@ -2,33 +2,37 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>The oven. A tap puts the bowl in, the next one bakes for five seconds, and a third brings out the cake.</summary>
+/// <summary>The oven of the baking game. The first tap puts the bowl in, the second bakes the cake, and the third takes it out.</summary>
 public sealed class OvenController : BakingComponent, IPointerDown
 {
+    /// <summary>Baking time, in seconds.</summary>
     public const float BakeTime = 5;
 
-    /// <summary>Degrees of the door when it is open, and the height from which the oven drops.⧉2</summary>
+    /// <summary>Angle of the open door, in degrees.</summary>
     const float DoorOpen = -88;
-    const float DropHeight = 14;
 
     public Transform ovenGroup = null!;
     public Transform door = null!;
     public Transform ovenDialHandle = null!;
     public Transform ovenHeatWavesGroup = null!;
+
+    /// <summary>Place of the bowl in the oven.</summary>
     public Transform ovenBowlPoint = null!;
 
-    /// <summary>What shines of the timer light and of the light that says it is done.⧉2</summary>
+    /// <summary>Glow of the timer light, which blinks while the oven bakes.</summary>
     public SceneObject yellowLightGlow = null!;
+
+    /// <summary>Glow of the light that shows that the cake is done.</summary>
     public SceneObject coralLightGlow = null!;
 
-    /// <summary>The glow within, while it bakes.</summary>
+    /// <summary>Light inside the oven while it bakes.</summary>
     public SceneObject heat = null!;
 
     Coroutine? hop;
     Coroutine? doorSwing;
     bool isRevealed;
 
-    /// <summary>It stands open and waits for the bowl.</summary>
+    /// <summary>Whether the oven is open and waits for the bowl.</summary>
     public bool IsOvenReady { get; private set; }
 
     public bool IsBowlInPosition { get; private set; }
@@ -51,7 +55,9 @@ public sealed class OvenController : BakingComponent, IPointerDown
         Run(Appear(withBowl: false));
     }
 
-    /// <summary>After a return: the bowl is in, and is baked from the start.</summary>
+    /// <summary>
+    /// Brings back the oven with the bowl inside. Called when the player returns to an unfinished bake, which then starts over.
+    /// </summary>
     public void InitializeOverrideOven()
     {
         ResetValues();
@@ -63,14 +69,14 @@ public sealed class OvenController : BakingComponent, IPointerDown
         var position = ovenGroup.LocalPosition;
         bool isHot = ovenHeatWavesGroup.Object.IsActive;
         ResetValues();
-        // It may still have been on its way down. What rises from it goes up with it.
+        // The oven may still be dropping in, so it leaves from its current position. The heat waves leave with it.
         ovenGroup.LocalPosition = position;
         ovenHeatWavesGroup.Object.IsActive = isHot;
         Bowl.SetBowlRaycast(false);
-        RemoveOven();
+        LiftOut(ovenGroup);
     }
 
-    /// <summary>Out of sight, so that it comes back with the oven.</summary>
+    /// <summary>Puts the bowl into the hidden oven, so that both come back together.</summary>
     public void TakeBowlIn()
     {
         Bowl.Transform.PlaceOn(ovenBowlPoint);
@@ -96,7 +102,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
         else Run(BakingTime());
     }
 
-    /// <summary>Whatever waits for a tap asks for it.</summary>
+    /// <summary>Prompts the player to tap the bowl or the oven, whichever is next.</summary>
     public void Hint()
     {
         if (!IsBowlInPosition) BowlWobble();
@@ -131,26 +137,35 @@ public sealed class OvenController : BakingComponent, IPointerDown
     {
         if (!IsOvenReady) return;
         Game.PlayAudio(AudioId.time_out_prompt);
-        Over(ref hop, .75f, progress => Bowl.Transform.SetLocal(new(0, 150 * Unit * Curves.Arc(progress), 0),
-            Angle.Euler(0, 0, progress < 1 ? 3.5f * MathF.Sin(17 * .75f * progress) : 0), Vector3.One));
+        Over(ref hop, .75f, progress =>
+        {
+            float tilt = progress < 1 ? 3.5f * MathF.Sin(17 * .75f * progress) : 0;
+            Bowl.Transform.SetLocal(new(0, 150 * Unit * Curves.Arc(progress), 0), Angle.Euler(0, 0, tilt), Vector3.One);
+        });
     }
 
     void OpenedDoorTooEarly()
     {
         Sound.Restart("door_rattle_knock", door);
-        if (doorSwing is not { IsRunning: true })
-            doorSwing = Over(.4f, progress => door.LocalAngles = new(-5 * MathF.Abs(Curves.Swing(progress, 1.5f)) * (1 - progress), 0, 0));
+        if (doorSwing is { IsRunning: true }) return;
+        doorSwing = Over(.4f, progress =>
+        {
+            float rattle = MathF.Abs(Curves.Swing(progress, 1.5f)) * (1 - progress);
+            door.LocalAngles = new(-5 * rattle, 0, 0);
+        });
     }
 
-    Coroutine SwingDoor(bool opens)
+    void SwingDoor(bool opens)
     {
-        float from = Angle.Difference(0, door.LocalAngles.X);
-        float to = opens ? DoorOpen : 0;
+        float startAngle = Angle.Difference(0, door.LocalAngles.X);
+        float endAngle = opens ? DoorOpen : 0;
         if (opens) Game.PlayAudio(AudioId.Oven_Door_Open);
         doorSwing?.Stop();
-        return doorSwing = Over(.4f,
-            progress => door.LocalAngles = new(float.Lerp(from, to, opens ? Easing.Bounce.Out(progress) : progress * progress), 0, 0),
-                onComplete: opens ? null : SetDoorClosed);
+        doorSwing = Over(.4f, progress =>
+        {
+            float eased = opens ? Easing.Bounce.Out(progress) : progress * progress;
+            door.LocalAngles = new(float.Lerp(startAngle, endAngle, eased), 0, 0);
+        }, onComplete: opens ? null : SetDoorClosed);
     }
 
     static void SetDoorClosed() => Game.PlayAudio(AudioId.Oven_Door_Close);
@@ -164,15 +179,13 @@ public sealed class OvenController : BakingComponent, IPointerDown
         After(.5f, () =>
         {
             SwingDoor(opens: false);
-            RemoveOven();
+            LiftOut(ovenGroup);
         });
     }
 
     IEnumerator<Wait> Appear(bool withBowl)
     {
-        ovenGroup.Object.IsActive = true;
-        Game.PlayAudio(AudioId.Item_Transition);
-        yield return Over(.7f, progress => ovenGroup.LocalPosition = new(0, DropHeight * (1 - Easing.Bounce.Out(progress)), 0));
+        yield return DropIn(ovenGroup);
         CallOvenDoorOpen(withBowl);
     }
 
@@ -185,19 +198,29 @@ public sealed class OvenController : BakingComponent, IPointerDown
 
     IEnumerator<Wait> MoveBowlIntoOven()
     {
-        // Round the side of the oven, and in at its front.
+        // The bowl hops around the side of the oven and in through its front.
         yield return Bowl.HopTo(ovenBowlPoint, .5f, new(2, 175 * Unit, -4.5f));
         IsBowlInPosition = true;
     }
 
     IEnumerator<Wait> BakingTime()
     {
+        StartBaking();
+        yield return Over(BakeTime, CookingAnimations);
+        FinishBaking();
+    }
+
+    void StartBaking()
+    {
         ovenHeatWavesGroup.Object.IsActive = true;
         heat.IsActive = true;
         IsBaking = true;
         SwingDoor(opens: false);
         Run(BlinkingLights());
-        yield return Over(BakeTime, CookingAnimations);
+    }
+
+    void FinishBaking()
+    {
         ovenHeatWavesGroup.Object.IsActive = false;
         IsBaking = false;
         coralLightGlow.IsActive = true;
@@ -222,13 +245,5 @@ public sealed class OvenController : BakingComponent, IPointerDown
             Game.PlayAudio(AudioId.Oven_Timer_Click);
             yield return Wait.Seconds(.5f);
         }
-    }
-
-    Coroutine RemoveOven()
-    {
-        float from = ovenGroup.LocalPosition.Y;
-        return Over(.4f,
-            progress => ovenGroup.LocalPosition = new(0, Blend.Lerp(from, DropHeight, MathF.Max(Easing.Back.In(progress), 0)), 0),
-            onComplete: () => ovenGroup.Object.IsActive = false);
     }
 }

@@ -1,18 +1,20 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Batter that the mixer flings at the screen. Each blob has a spot of its own, and fades there.</summary>
+/// <summary>Splatters of batter that the mixer throws at the screen. Each splatter has its own spot, and fades there.</summary>
 public sealed class Splatters : BakingComponent
 {
     public ModelRenderer[] splatterSpots = [];
     public Model[] splatterSprites = [];
 
-    /// <summary>Throws that many at most, on free spots and in different shapes.</summary>
+    /// <summary>Throws splatters of different shapes onto free spots.</summary>
+    /// <param name="count">Maximum number of splatters.</param>
     public void Throw(int count, Colour[] colours)
     {
         var free = Array.FindAll(splatterSpots, static spot => !spot.Object.IsActive);
         Chance.Shuffle(free);
         Chance.Shuffle(splatterSprites);
-        foreach (var (spot, shape) in free.Take(count).Zip(splatterSprites)) Run(SpawnSplatter(spot, shape, Chance.Pick(colours)));
+        foreach (var (spot, shape) in free.Take(count).Zip(splatterSprites))
+            Run(SpawnSplatter(spot, shape, Chance.Pick(colours)));
     }
 
     public void Clear()

@@ -1,16 +1,17 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>One cake on the wheel, and what it is made of.</summary>
+/// <summary>A cake on the wheel of cakes, with its ingredients.</summary>
 public sealed class TimeToBakeChoice : BakingComponent, IPointerDown
 {
     public Texture CakeSprite = null!;
 
-    /// <summary>The finished cake, asleep until the celebration.</summary>
+    /// <summary>The finished cake, which is inactive until the celebration.</summary>
     public SceneObject FinalCake = null!;
 
-    /// <summary>The first is that of the batter.</summary>
+    /// <summary>Colours of the splatters. The first colour is also that of the batter.</summary>
     public Colour[] CakeSplatterColours = [];
 
+    /// <summary>Templates of the ingredients.</summary>
     public SceneObject[] Ingredients = [];
 
     public void OnPointerDown(PointerEvent pointer) => Game.cakeSelectionScreen.SetCakeChoice(this);

@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Runs a bake: choose a cake, fill the bowl, mix, bake, celebrate. Three flags say how far it has come, and whoever returns to the place
-/// goes on from there.
+/// Controller of the baking game. The player chooses a cake, fills the bowl, mixes the batter, bakes the cake and celebrates. A player who
+/// leaves and returns continues with the same step.
 /// </summary>
 public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeController>
 {
@@ -13,7 +13,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         Ingredient_crack_egg,
     }
 
-    /// <summary>The length in the world of one of the units in which hops and slides are told.</summary>
+    /// <summary>World units per canvas unit. Hops and slides of the baking game are specified in canvas units.</summary>
     public const float Unit = .0072f;
 
     public SoundSource aSource = null!;
@@ -25,22 +25,29 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     public Wallpaper backgroundWallpaper = null!;
     public BakingStepUI[] bakingStepUIs = [];
 
-    /// <summary>The places on the panel: as many as any cake has ingredients.</summary>
+    /// <summary>Slots on the rack, at least as many as any cake has ingredients.</summary>
     public Transform[] ingredientsOptions = [];
 
-    /// <summary>Where what is to be poured or cracked waits above the bowl, and where the bowl waits for the machines.⧉2</summary>
+    /// <summary>Point above the bowl at which ingredients wait to be poured or cracked.</summary>
     public Transform TippingPoint = null!;
+
+    /// <summary>Place of the bowl beside the machines.</summary>
     public Transform BowlToTheSide = null!;
 
-    /// <summary>Both stand where they are played with, and wait outside the picture.⧉2</summary>
+    /// <summary>The rack of ingredients. It slides in from outside the picture.</summary>
     public Transform IngredientsPanel = null!;
+
+    /// <summary>Parent of the bowl. It slides in from outside the picture.</summary>
     public Transform bowlGroup = null!;
 
+    /// <summary>Position of the rack outside the picture.</summary>
     public Vector3 ingredientsPanelOutroPosition;
+
+    /// <summary>Position of the bowl outside the picture.</summary>
     public Vector3 bowlGroupOutroPosition;
 
     readonly List<Ingredients> activeIngredients = [];
-    readonly RunToken animations = new();
+    readonly RunToken slides = new();
     Vector3 ingredientsPanelBasePosition;
     Vector3 bowlGroupBasePosition;
     Coroutine? wobble;
@@ -54,7 +61,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     public TimeToBakeChoice? ActiveChoice { get; private set; }
 
-    /// <summary>The one that the child is working with.</summary>
+    /// <summary>The ingredient that the player is adding, or null.</summary>
     public Ingredients? ActiveIngredient { get; private set; }
 
     public IReadOnlyList<Ingredients> ActiveIngredients => activeIngredients;
@@ -63,8 +70,8 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         base.HandleTransitionIn();
         backgroundWallpaper.FadeBackground(0, 1);
-        // After a quick return things are still on their way out.
-        animations.Cancel();
+        // After a quick return, the rack and the bowl may still be sliding out.
+        slides.Cancel();
         IngredientsPanel.Position = ingredientsPanelOutroPosition;
         bowlGroup.Position = bowlGroupOutroPosition;
         cakeSelectionScreen.DisablePanel();
@@ -75,7 +82,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         base.HandleTransitionAway();
         SetTransitionAwayState();
-        // A finished cake is shown until it is out of sight.
+        // The celebration goes on until the place is out of sight.
         if (!celebration.IsUnderWay) RemoveMachine();
         StopPlayLoop();
         backgroundWallpaper.FadeBackground(backgroundWallpaper.Alpha, 0);
@@ -115,7 +122,9 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     public void IntroAnimateUIElements() => Run(SlideBowlAndPanelIn());
 
-    /// <summary>The others turn pale and go back to their places. The same one again, or none, leaves none active.</summary>
+    /// <summary>
+    /// Selects an ingredient. The other ingredients turn pale and return to the rack. Null, or the active ingredient, clears the selection.
+    /// </summary>
     public void SetActiveIngredient(Ingredients? ingredient)
     {
         if (ingredient is null || ingredient == ActiveIngredient)
@@ -138,7 +147,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     public void AddActiveIngredient() => ActiveIngredient?.AddIngredeint();
 
-    /// <summary>One more is in the bowl. After the last one the mixer comes.</summary>
+    /// <summary>Updates the bowl. Called when an ingredient has been added to it. After the last ingredient, the mixer comes.</summary>
     public void IngredientsAdded()
     {
         int added = activeIngredients.Count(static ingredient => ingredient.IsAdded);
@@ -219,10 +228,12 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         foreach (var ingredient in activeIngredients) ingredient.SetTransitionAwayState();
     }
 
-    /// <summary>The last card is never turned away.</summary>
+    /// <summary>Turns away the card of the finished step. The card of the last step stays.</summary>
     void StageProgression()
     {
-        if (stageCount < bakingStepUIs.Length - 1) bakingStepUIs[stageCount++].RotateAwayStep();
+        if (stageCount >= bakingStepUIs.Length - 1) return;
+        bakingStepUIs[stageCount].RotateAwayStep();
+        stageCount++;
     }
 
     void StopWobblingIngredients()
@@ -244,39 +255,37 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     IEnumerator<Wait> SlideBowlAndPanelIn()
     {
-        var run = animations.Next();
+        var run = slides.Next();
         AnimationIntro(bowlGroup, bowlGroupOutroPosition, bowlGroupBasePosition, new(0, 300, 0), run);
         yield return Wait.Seconds(.75f);
         AnimationIntro(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0), run);
     }
 
-    Coroutine AnimationIntro(Transform transform, Vector3 start, Vector3 target, Vector3 curveDirection, RunToken.RunOf run)
+    void AnimationIntro(Transform transform, Vector3 start, Vector3 target, Vector3 curveDirection, RunToken.RunOf run)
     {
         if (run.IsNewest) PlayAudio(AudioId.Item_Transition);
-        return Over(.6f,
+        Over(.6f,
             progress => transform.Position = Vector3.Lerp(start, target, progress) + curveDirection * (Unit * Curves.Arc(progress)),
-            asLongAs: () =>
-                run.IsNewest);
+            asLongAs: () => run.IsNewest);
     }
 
-    Coroutine IngredientsAnimationOutro()
+    void IngredientsAnimationOutro()
     {
-        var run = animations.Next();
-        var panel = IngredientsPanel.Position;
-        var bowl = bowlGroup.Position;
-        return Over(.3f, progress =>
+        var run = slides.Next();
+        var panelStart = IngredientsPanel.Position;
+        var bowlStart = bowlGroup.Position;
+        Over(.3f, progress =>
         {
-            IngredientsPanel.Position = Vector3.Lerp(panel, ingredientsPanelOutroPosition, progress);
-            bowlGroup.Position = Vector3.Lerp(bowl, bowlGroupOutroPosition, progress);
+            IngredientsPanel.Position = Vector3.Lerp(panelStart, ingredientsPanelOutroPosition, progress);
+            bowlGroup.Position = Vector3.Lerp(bowlStart, bowlGroupOutroPosition, progress);
         }, asLongAs: () => run.IsNewest);
     }
 
-    Coroutine IngredientsPanelOutro()
+    void IngredientsPanelOutro()
     {
-        var run = animations.Next();
+        var run = slides.Next();
         var start = IngredientsPanel.Position;
-        return Over(.3f,
-            progress => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, progress), asLongAs: () =>
-            run.IsNewest);
+        Over(.3f, progress => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, progress),
+            asLongAs: () => run.IsNewest);
     }
 }

@@ -1,23 +1,28 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Flour, sugar, milk: one tap lifts it above the bowl and a second pours it; dragged there, it tips by itself. Empty, it is gone in a
-/// puff.
+/// Ingredient that is poured, such as flour or milk. The first tap lifts it above the bowl, and the second pours it. Dragged above the
+/// bowl, it pours by itself. Once it is empty, it disappears in a puff.
 /// </summary>
 public sealed class TippingIngredient : Ingredients
 {
-    /// <summary>How near to the bowl's mouth it pours, and units a second of what comes out.⧉2</summary>
+    /// <summary>Distance from the bowl's opening at which a dragged ingredient starts to pour.</summary>
     const float PouringReach = 3.25f;
+
+    /// <summary>Speed of the falling particles, in units per second.</summary>
     const float FallingSpeed = 4;
+
+    /// <summary>Rate at which the tilt approaches its target, per second.</summary>
+    const float TiltRate = 10;
 
     public ParticleSystem tippingIngredients = null!;
     public ParticleSystem cloudSpawn = null!;
     public SoundClip ingredientClip = null!;
 
-    /// <summary>Bits a second.</summary>
+    /// <summary>Number of particles per second while the ingredient pours.</summary>
     public float pourRate = 70;
 
-    /// <summary>Seconds of pouring that it holds, in one go or in several.</summary>
+    /// <summary>Total time of pouring until the ingredient is empty, in seconds.</summary>
     public float maxPouringTime = 2;
 
     float pouringTimer;
@@ -39,7 +44,7 @@ public sealed class TippingIngredient : Ingredients
         else
         {
             StopPouring();
-            Transform.Rotation = Blend.Lerp(Transform.Rotation, Quaternion.Identity, 10 * Time.Delta);
+            Transform.Rotation = Blend.Lerp(Transform.Rotation, Quaternion.Identity, TiltRate * Time.Delta);
         }
     }
 
@@ -49,7 +54,7 @@ public sealed class TippingIngredient : Ingredients
         else if (!IsPouring && !IsAtBowl(fromBowl)) Move(ReturnTopping());
         else
         {
-            // It was brought, so it pours out what is left.
+            // An ingredient that is released over the bowl pours out the rest.
             StopPouring();
             Move(HopToTippingPoint(arrived: () => Move(TapPourIngredeints())));
         }
@@ -65,20 +70,22 @@ public sealed class TippingIngredient : Ingredients
 
     protected override void Arrive() => Transform.LocalScale = Vector3.Zero;
 
-    /// <summary>One frame of it, with the opening turned to the bowl.</summary>
+    /// <summary>Pours for one frame, with the opening turned to the bowl.</summary>
     void Pour()
     {
         if (!IsPouring) Game.PlayLoop(ingredientClip);
         IsPouring = true;
         var offset = Bowl - Transform.Position;
         var tipped = Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(-offset.X, offset.Y)));
-        Transform.Rotation = Blend.Lerp(Transform.Rotation, tipped, 10 * Time.Delta);
-        var into = Bowl.Add(y: -.9f);
-        tippingIngredients.Transform.LookAt(into);
+        Transform.Rotation = Blend.Lerp(Transform.Rotation, tipped, TiltRate * Time.Delta);
+        var target = Bowl.Add(y: -.9f);
+        tippingIngredients.Transform.LookAt(target);
         tippingIngredients.Speed = FallingSpeed;
-        tippingIngredients.Lifetime = Vector3.Distance(tippingIngredients.Transform.Position, into) / (FallingSpeed * Transform.Scale.Y);
+        float distance = Vector3.Distance(tippingIngredients.Transform.Position, target);
+        tippingIngredients.Lifetime = distance / (FallingSpeed * Transform.Scale.Y);
         tippingIngredients.Rate = pourRate;
-        IsInsideBowl = (pouringTimer += Time.Delta) >= maxPouringTime;
+        pouringTimer += Time.Delta;
+        IsInsideBowl = pouringTimer >= maxPouringTime;
     }
 
     IEnumerator<Wait> TapPourIngredeints()

@@ -1,19 +1,21 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The tiles behind the worktop, which fade in when the child comes and out when it leaves.</summary>
+/// <summary>Tiled wall behind the worktop. The tiles fade in when the player arrives, and out when the player leaves.</summary>
 public sealed class Wallpaper : Component
 {
-    /// <summary>Plain paint before the tiles: the less is seen of it, the more of them.</summary>
+    /// <summary>Plain wall in front of the tiles. The tiles appear as it fades out.</summary>
     public SpriteRenderer bareWall = null!;
 
     Coroutine? fade;
 
+    /// <summary>Opacity of the tiles, from 0 to 1.</summary>
     public float Alpha
     {
         get;
         private set
         {
-            bareWall.Colour = bareWall.Colour.WithAlpha(1 - (field = value));
+            field = value;
+            bareWall.Colour = bareWall.Colour.WithAlpha(1 - value);
             bareWall.IsEnabled = value < 1;
         }
     }

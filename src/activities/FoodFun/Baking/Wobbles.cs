@@ -1,15 +1,21 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The idle prompt of the cakes on the wheel and of the ingredients on the panel.</summary>
+/// <summary>Idle animation that prompts the player to choose a cake or an ingredient.</summary>
 static class Wobbles
 {
-    /// <summary>Neighbours swing opposite ways and come to rest; the more they are, the faster.</summary>
-    public static IEnumerator<Wait> WobbleInTurn(Transform[] things)
+    const float Duration = .95f;
+    const float MaxAngle = 45;
+
+    /// <summary>
+    /// Swings objects until they come to rest, neighbours in opposite directions. The more objects there are, the faster they swing.
+    /// </summary>
+    public static IEnumerator<Wait> WobbleInTurn(Transform[] objects)
     {
-        yield return Wait.Over(.95f, progress =>
+        yield return Wait.Over(Duration, progress =>
         {
-            float swing = (1 - progress) * MathF.Sin(2 * things.Length * .95f * progress) * 45;
-            for (int i = 0; i < things.Length; i++) things[i].Angles = things[i].Angles.With(z: i % 2 == 0 ? swing : -swing);
+            float swing = (1 - progress) * MathF.Sin(2 * objects.Length * Duration * progress) * MaxAngle;
+            for (int i = 0; i < objects.Length; i++)
+                objects[i].Angles = objects[i].Angles.With(z: i % 2 == 0 ? swing : -swing);
         });
     }
 }

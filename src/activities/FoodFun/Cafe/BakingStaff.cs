@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The baker: from below the counter into the mixer, from the mixer into the oven, and from the oven onto the counter.</summary>
+/// <summary>The baker. She takes batter to the mixer and from there to the oven, and serves the finished food on the counter.</summary>
 public sealed class BakingStaff : StaffAtCornerCafe
 {
-    /// <summary>Heard when she sets off for the oven.</summary>
+    /// <summary>Played when the baker sets off for the oven.</summary>
     public SoundClip[] whistleClips = [];
 
     Coroutine? takeAway;
@@ -39,10 +39,10 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     public void ServeTakeAwayCustomer() => Restart(ref takeAway, ServeTakeAwayCustomerCoroutine());
 
-    protected override void HandleClipEvent(ClipEvent mark)
+    protected override void HandleClipEvent(ClipEvent clipEvent)
     {
-        base.HandleClipEvent(mark);
-        if (mark.Name == FoodMoves.MixerTurnedOn) Mixer.SwitchOn();
+        base.HandleClipEvent(clipEvent);
+        if (clipEvent.Name == FoodMoves.MixerTurnedOn) Mixer.SwitchOn();
     }
 
     protected override void HandleLetGo()
@@ -57,14 +57,14 @@ public sealed class BakingStaff : StaffAtCornerCafe
         if (HasEmptyHands)
         {
             animator.SetTrigger(liftUpItemStateHash);
-            yield return WaitForLift(.1f, run, hasBegun: false);
+            yield return WaitForLift(progress: .1f, run, hasBegun: false);
             if (!run.IsNewest) yield break;
             if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Mixer.SpawnNewPot());
-            yield return WaitForLift(.7f, run);
+            yield return WaitForLift(progress: .7f, run);
             if (run.IsNewest) Mixer.Open();
-            yield return WaitForLift(.9f, run);
+            yield return WaitForLift(progress: .9f, run);
         }
-        // A finger may have taken it out of her hands.
+        // The player may have taken the item out of her hands.
         if (!run.IsNewest || HasEmptyHands) yield break;
         PutDown(Mixer);
         Mixer.Open();
@@ -107,14 +107,14 @@ public sealed class BakingStaff : StaffAtCornerCafe
         var run = tasks.Next();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger(liftUpItemStateHash);
-        yield return WaitForLift(.1f, run, hasBegun: false);
+        yield return WaitForLift(progress: .1f, run, hasBegun: false);
         if (!run.IsNewest) yield break;
         if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Cafe.SpawnReadyFoodItem());
-        yield return WaitForLift(.9f, run);
+        yield return WaitForLift(progress: .9f, run);
         if (run.IsNewest && Held<FoodItem>() is not null) PutDown(servingPoint);
     }
 
-    /// <summary>First she gets rid of her pot.</summary>
+    /// <summary>Waits until the baker has put down her pot, and then goes to the counter.</summary>
     IEnumerator<Wait> ServeTakeAwayCustomerCoroutine()
     {
         while (Held<Pot>() is not null || IsLifting) yield return Wait.Frame;

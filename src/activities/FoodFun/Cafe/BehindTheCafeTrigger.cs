@@ -1,11 +1,15 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The room behind the building. Whoever is there cannot be seen, and takes no food.</summary>
+/// <summary>Area behind the café. Characters in it are hidden by the building, so they are not given any food.</summary>
 public sealed class BehindTheCafeTrigger : Component
 {
-    /// <summary>Along x and z, around its object.</summary>
+    /// <summary>Size of the area along the x and z axes, centred on the object.</summary>
     public Vector2 size;
 
-    public bool Hides(Vector3 point) =>
-        Vector3.Abs(point - Transform.Position) is var direction && direction.X < size.X / 2 && direction.Z < size.Y / 2;
+    /// <summary>Whether a point is inside the area.</summary>
+    public bool Hides(Vector3 point)
+    {
+        var offset = Vector3.Abs(point - Transform.Position);
+        return offset.X < size.X / 2 && offset.Z < size.Y / 2;
+    }
 }

@@ -1,11 +1,22 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Somebody who crosses the square, and may sit down to eat or ask for something to take away; or the driver of the sports car, who only
-/// waves.
+/// A passer-by who may sit down to eat, or ask for something to take away. Also the driver of the sports car, who only waves.
 /// </summary>
 public sealed class CafeCustomer : CafeHuman
 {
+    /// <summary>Probability that a passer-by sits down on a free seat.</summary>
+    const float SitChance = 1f / 4;
+
+    /// <summary>Probability that a passer-by asks for something to take away.</summary>
+    const float TakeAwayChance = 1f / 6;
+
+    /// <summary>Distance from the café at which footsteps become inaudible.</summary>
+    const float SilentDistance = 10;
+
+    /// <summary>Distance over which footsteps fade out, up to <see cref="SilentDistance"/>.</summary>
+    const float FadeDistance = 7;
+
     static readonly HopStyle ontoSeat = new(.3f, Height: .3f, "JumpToSit");
 
     public SoundClip munchClip = null!;
@@ -14,7 +25,7 @@ public sealed class CafeCustomer : CafeHuman
     public SoundClip drinkAhhClip = null!;
     public SoundClip[] tastyClips = [];
 
-    /// <summary>What is left of the path.</summary>
+    /// <summary>Remaining points of the path.</summary>
     readonly List<Vector3> wayPoints = [];
 
     int foodBytesLimit = 2;
@@ -22,11 +33,12 @@ public sealed class CafeCustomer : CafeHuman
     bool isDriving;
     bool decisionToVisitCafeMade;
 
+    /// <summary>Number of bites that the customer has taken.</summary>
     public int BytesTaken { get; private set; }
 
     public bool ReadyToEat => Seat is SnapPegTable;
 
-    /// <summary>On a seat, or hopping onto one.</summary>
+    /// <summary>Whether the customer sits on a seat, or hops onto one.</summary>
     public bool IsSeated => ReadyToEat || Motions.IsHopping;
 
     public bool IsFed() => BytesTaken >= foodBytesLimit;
@@ -38,36 +50,26 @@ public sealed class CafeCustomer : CafeHuman
         Run(WalkPathCoroutine());
     }
 
-    /// <summary>Straight to the end of the path.</summary>
+    /// <summary>Walks straight to the end of the path.</summary>
     public void WalkAway()
     {
         decisionToVisitCafeMade = true;
         WalkPath([wayPoints[^1]]);
     }
 
-    /// <summary>At a tap, when put down, and when the waiter invites.</summary>
+    /// <summary>
+    /// Does what comes next for the customer: sits down, eats or takes the ordered food. Called when the customer is tapped or put down,
+    /// and when the waiter invites passers-by.
+    /// </summary>
     public void NextAction()
     {
         if (isDriving || !CanWalk() || Motions.IsHopping) return;
         shouldPlayFootSteps = true;
         decisionToVisitCafeMade = true;
-        if (ReadyToEat)
-        {
-            if ((Held<FoodItem>() ?? Cafe.ServingTable.GetClosestFoodOnTable(Transform.Position)) is { } food) Eat(food);
-            else
-            {
-                WaveAt(Cafe.Grandchild.HeadTransform);
-                Cafe.Grandchild.SimulateTap();
-            }
-        }
-        else if (Cafe.TakeAwayCustomer != this)
-        {
-            if (Cafe.GetAvailableSitPeg() is null) WalkAway();
-            else SitBehindTable();
-        }
-        else if (Cafe.ArrivedTakeAwayCustomer == this && HasEmptyHands && Cafe.TakeAwayServingPoint.Item is FoodItem order)
-            AssignItem(order);
-        else GoForTakeaway();
+        if (ReadyToEat) EatOrAskForFood();
+        else if (Cafe.TakeAwayCustomer == this) CollectTakeAway();
+        else if (Cafe.GetAvailableSitPeg() is null) WalkAway();
+        else SitBehindTable();
     }
 
     public void SitBehindTable() => Run(SitCoroutine());
@@ -129,11 +131,15 @@ public sealed class CafeCustomer : CafeHuman
         ContinueAfterPause(NextAction);
     }
 
-    /// <summary>Those who only pass by go unheard, and the others fade with their distance from the café.</summary>
+    /// <summary>
+    /// Plays a footstep, quieter with the distance from the café. Nothing is heard of passers-by who do not visit the café.
+    /// </summary>
     public override void PlayFootStepAudioClip()
     {
+        if (!shouldPlayFootSteps) return;
         float distance = Vector3.Distance(Transform.Position, Cafe.Transform.Position);
-        if (shouldPlayFootSteps) aSource!.PlayOneShot(Chance.Pick(footStepAudioClips), Math.Clamp((10 - distance) / 7, 0, 1));
+        float volume = Math.Clamp((SilentDistance - distance) / FadeDistance, 0, 1);
+        aSource!.PlayOneShot(Chance.Pick(footStepAudioClips), volume);
     }
 
     protected override void Register()
@@ -153,16 +159,34 @@ public sealed class CafeCustomer : CafeHuman
         LeaveCounter();
     }
 
-    void LeaveCounter()
+    void EatOrAskForFood()
     {
-        if (Cafe.TakeAwayCustomer == this)
+        var food = Held<FoodItem>() ?? Cafe.ServingTable.GetClosestFoodOnTable(Transform.Position);
+        if (food is not null)
         {
-            Cafe.ArrivedTakeAwayCustomer = null;
-            Cafe.TakeAwayCustomer = null;
+            Eat(food);
+            return;
         }
+        WaveAt(Cafe.Grandchild.HeadTransform);
+        Cafe.Grandchild.SimulateTap();
     }
 
-    /// <summary>Ends whatever went before, and gets down from the seat.</summary>
+    void CollectTakeAway()
+    {
+        bool canTakeFood = Cafe.ArrivedTakeAwayCustomer == this && HasEmptyHands;
+        if (canTakeFood && Cafe.TakeAwayServingPoint.Item is FoodItem order) AssignItem(order);
+        else GoForTakeaway();
+    }
+
+    void LeaveCounter()
+    {
+        if (Cafe.TakeAwayCustomer != this) return;
+        Cafe.ArrivedTakeAwayCustomer = null;
+        Cafe.TakeAwayCustomer = null;
+    }
+
+    /// <summary>Ends the current task, and gets the customer off the seat and ready to walk.</summary>
+    /// <returns>The run of the new task.</returns>
     RunToken.RunOf SetOut(float stoppingDistance)
     {
         LeaveCounter();
@@ -173,33 +197,35 @@ public sealed class CafeCustomer : CafeHuman
         return tasks.Next();
     }
 
-    // A walk to the counter that has just been given up stops the walker once more, so it is sent on in every frame.
-    bool HasReached(Vector3 position)
+    // Keeps the customer walking, and returns whether the position has been reached. To be called in every frame, because a cancelled walk
+    // to the counter stops the walker once more.
+    bool WalkTowards(Vector3 position)
     {
         RequiredWalker.IsStopped = false;
-        if (RequiredWalker.Destination != position || !RequiredWalker.HasPath && !RequiredWalker.IsPathPending && !IsNear())
-            RequiredWalker.Destination = position;
-        return IsNear();
-
-        bool IsNear() => Vector3.Distance(Transform.Position, position) <= RequiredWalker.StoppingDistance + .05f;
+        bool hasLostPath = !RequiredWalker.HasPath && !RequiredWalker.IsPathPending && !IsNear(position);
+        if (RequiredWalker.Destination != position || hasLostPath) RequiredWalker.Destination = position;
+        return IsNear(position);
     }
+
+    bool IsNear(Vector3 position) => Vector3.Distance(Transform.Position, position) <= RequiredWalker.StoppingDistance + .05f;
 
     void DecideToVisitCafe()
     {
         decisionToVisitCafeMade = true;
-        if (Cafe.SnapPegsAtTable.Any(static seat => seat.AttachedItem is null
-            && (Chance.Happens(1f / 4) || Cafe.FreeSpotsForFoodOnTable <= 1)))
-            SitBehindTable();
-        // Whoever has been given something on the way wants no more, and would stand at the counter for good.
-        else if (Cafe.TakeAwayCustomer is null && HasEmptyHands && Chance.Happens(1f / 6)) GoForTakeaway();
+        if (Cafe.SnapPegsAtTable.Any(IsTempting)) SitBehindTable();
+        // Customers who already hold something would never leave the counter.
+        else if (Cafe.TakeAwayCustomer is null && HasEmptyHands && Chance.Happens(TakeAwayChance)) GoForTakeaway();
     }
+
+    static bool IsTempting(SnapPegTable seat) =>
+        seat.AttachedItem is null && (Chance.Happens(SitChance) || Cafe.FreeSpotsForFoodOnTable <= 1);
 
     IEnumerator<Wait> WalkPathCoroutine()
     {
         var run = SetOut(stoppingDistance: 1.5f);
         while (run.IsNewest)
         {
-            if (HasReached(wayPoints[0]))
+            if (WalkTowards(wayPoints[0]))
             {
                 if (wayPoints.Count == 1) break;
                 wayPoints.RemoveAt(0);
@@ -214,11 +240,12 @@ public sealed class CafeCustomer : CafeHuman
     {
         var run = SetOut(stoppingDistance: .1f);
         shouldPlayFootSteps = true;
-        SnapPegTable? seat;
-        while ((seat = Cafe.GetAvailableSitPeg()) is not null && !HasReached(seat.Transform.Position.With(y: 0)))
+        var seat = Cafe.GetAvailableSitPeg();
+        while (seat is not null && !WalkTowards(seat.Transform.Position.With(y: 0)))
         {
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
+            seat = Cafe.GetAvailableSitPeg();
         }
         if (seat is null)
         {
@@ -244,26 +271,29 @@ public sealed class CafeCustomer : CafeHuman
     IEnumerator<Wait> EatCoroutine(FoodItem food)
     {
         var run = Bite();
-        var drink = food as DrinkItem;
-        animator.SetTrigger(drink is null ? "Eat" : "Drink");
-        PlayOnce(drink is null ? munchClip : sipClip);
+        bool isDrink = food is DrinkItem;
+        animator.SetTrigger(isDrink ? "Drink" : "Eat");
+        PlayOnce(isDrink ? sipClip : munchClip);
         BytesTaken++;
-        yield return Wait.Seconds(drink is null ? 2.5f : 2);
+        yield return Wait.Seconds(isDrink ? 2 : 2.5f);
         if (!run.IsNewest) yield break;
         Swallow();
         if (Held<FoodItem>() != food) yield break;
         LookAtCamera(3);
-        if (--food.Servings > 0)
-        {
-            PutDown(Cafe.ServingTable);
-            food.ShowBitten();
-            PlayOnce(drink is null ? Chance.Pick(tastyClips) : drinkAhhClip);
-        }
+        food.Servings--;
+        if (food.Servings > 0) PutLeftoversOnTable(food);
         else FinishFood(food);
         yield return Wait.Seconds(IsFed() ? 1 : .5f);
         if (!run.IsNewest) yield break;
         if (IsFed()) WalkAway();
         else if (!food.IsAlive) WaveAt(Cafe.Grandchild.HeadTransform);
+    }
+
+    void PutLeftoversOnTable(FoodItem food)
+    {
+        PutDown(Cafe.ServingTable);
+        food.ShowBitten();
+        PlayOnce(food is DrinkItem ? drinkAhhClip : Chance.Pick(tastyClips));
     }
 
     void FinishFood(FoodItem food)

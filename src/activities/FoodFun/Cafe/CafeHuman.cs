@@ -1,11 +1,11 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>What staff and guests have in common: they take dragged food, and no prompt comes while a finger carries them.</summary>
+/// <summary>Base class for the staff and the customers of the café. They take food that is dragged to them.</summary>
 public abstract class CafeHuman : FoodFunHuman
 {
     public SoundClip[] happyClips = [];
 
-    /// <summary>Children do.</summary>
+    /// <summary>Whether the character holds drinks a little higher. Set for children.</summary>
     public bool holdsDrinksHigh;
 
     protected static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
@@ -29,7 +29,7 @@ public abstract class CafeHuman : FoodFunHuman
         base.OnBeginDrag(eventData);
     }
 
-    /// <summary>Who is put down on the floor or on a seat does the next thing.</summary>
+    /// <summary>Ends the drag. A character that is put down on the floor or on a seat does what comes next, as after a tap.</summary>
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
@@ -41,7 +41,7 @@ public abstract class CafeHuman : FoodFunHuman
 
     protected override void Unregister() => CornerCafeActivityController.Instance?.CanHoldItemPeople.Remove(this);
 
-    /// <summary>Hands what is held to a station.</summary>
+    /// <summary>Hands the held item to a station. Does nothing if the hands are empty.</summary>
     protected void PutDown(KitchenStation station)
     {
         if (Held<CafeItem>() is not { } item) return;
@@ -50,7 +50,10 @@ public abstract class CafeHuman : FoodFunHuman
         station.AssignItem(item.Object);
     }
 
-    /// <summary>Dropped from above the floor, they look round and then do the next thing, so that nobody stands in the way.</summary>
+    /// <summary>
+    /// Calls an action after a second, unless the character has begun another task. Called when a character lands on the floor: it looks
+    /// around first, and then moves out of the way.
+    /// </summary>
     protected void ContinueAfterPause(Action next)
     {
         var run = tasks.Current;

@@ -1,9 +1,12 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Anything that is carried about in the café and can be mixed. A tap on it goes on to where it lies.</summary>
+/// <summary>
+/// Base class for food, drinks and pots in the café. They can be carried and mixed. A tap on an item is passed on to the station or the
+/// character that has it.
+/// </summary>
 public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
 {
-    /// <summary>Moves what is seen of it.</summary>
+    /// <summary>Animator of the visible model.</summary>
     public Animator animator = null!;
 
     public virtual bool IsMixed { get; set; }
@@ -20,7 +23,7 @@ public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
         Cafe.PlayPromptClip();
     }
 
-    /// <summary>Whoever holds it does not get the click as well.</summary>
+    /// <summary>Handles the click, so that the character who holds the item does not receive it too.</summary>
     public void OnPointerClick(PointerEvent pointer) { }
 
     protected override bool Suits(ICanHoldItem holder) => !Cafe.behindTheCafe.Hides(holder.SnapRefTransform.Position);

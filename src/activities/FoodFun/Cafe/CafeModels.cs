@@ -1,18 +1,20 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The café with its open kitchen, and what is made there, in toy units.</summary>
+/// <summary>Models of the café, its kitchen and its food, in toy units.</summary>
 static class CafeModels
 {
     public const float CounterHeight = 1.35f;
 
-    /// <summary>From the mixer's foot to its hinge, and from the oven's to the hinge of its door.⧉2</summary>
+    /// <summary>Position of the hinge of the mixer's head, relative to the mixer.</summary>
     public static readonly Vector3 MixerHinge = new(-1.05f, 3, 0);
+
+    /// <summary>Position of the hinge of the oven door, relative to the oven.</summary>
     public static readonly Vector3 OvenHinge = new(1.05f, 1.85f, -1.02f);
 
     static readonly Colour wall = new(0xF8C888);
     static readonly Colour copper = new(0xE88848);
 
-    /// <summary>A front that is all open below its awning. The back wall stands at z 0.</summary>
+    /// <summary>The café, with an open front below its awning. The back wall is at z 0.</summary>
     public static readonly Toy House = new()
     {
         Name = "Café",
@@ -43,7 +45,7 @@ static class CafeModels
         }),
     };
 
-    /// <summary>On its cupboard; the bowl stands at a height of 1.2.</summary>
+    /// <summary>The mixer on its cupboard, without its head. The bowl stands at a height of 1.2.</summary>
     public static readonly Toy Mixer = new()
     {
         Name = "Mixer",
@@ -78,7 +80,7 @@ static class CafeModels
         }),
     };
 
-    /// <summary>A frame around a window, to the left of its hinge.</summary>
+    /// <summary>Door frame with a window, to the left of its hinge.</summary>
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
         using var _ = mesh.At(-1.05f, 0, -.06f);

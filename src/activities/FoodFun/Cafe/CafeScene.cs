@@ -1,11 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// A cobbled square at blue dusk: the café's open kitchen in warm light, a table under fairy lights, and people going by.
-/// </summary>
+/// <summary>Scene of the café: a cobbled square at dusk with an open kitchen, a table under fairy lights, and passers-by.</summary>
 sealed class CafeScene : FoodFunPlace
 {
-    /// <summary>The depth at which people and food are dragged.</summary>
+    /// <summary>Z coordinate at which characters and food are dragged.</summary>
     const float FrontZ = -1.3f;
 
     CornerCafeActivityController cafe = null!;
@@ -49,7 +47,7 @@ sealed class CafeScene : FoodFunPlace
         cafe.EncourageCustomersFloorMarks = [Mark("Inviting", new(-4.1f, 0, -1.1f)), Mark("Inviting", new(2.2f, 0, -1.2f))];
         Vector3[] front = [new(10.5f, 0, -1.5f), new(4, 0, -2.2f), new(-4, 0, -1.8f), new(-10.5f, 0, -1.5f)];
         Vector3[] back = [new(12.5f, 0, 3.6f), new(3, 0, 4.5f), new(-6, 0, 4.6f), new(-12.5f, 0, 4.4f)];
-        // None leads between counter and table, where the waiter stands.
+        // No path leads between the counter and the table, where the waiter stands.
         cafe.PedestrianPaths = [front, [.. front.Reverse()], back, [.. back.Reverse()]];
     }
 
@@ -57,10 +55,10 @@ sealed class CafeScene : FoodFunPlace
     {
         var house = Add(CafeModels.House, position);
         AddObstacle(position.Add(z: .2f), new(7, 1));
-        Add(new FloorPanel(Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f }) { Width = 13.6f, FrontZ = -5.6f, Back = 0,
-            IsSolid = false }, position.Add(y: .02f));
-        foreach (var (toy, x) in new[] { (Toy.Jar(Palette.Blossom), 2.1f), (Toy.Teapot(), 3.4f),
-            (Toy.Jar(Palette.Honey, Palette.Poppy), 4.9f) })
+        var tiles = Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f };
+        Add(new FloorPanel(tiles) { Width = 13.6f, FrontZ = -5.6f, Back = 0, IsSolid = false }, position.Add(y: .02f));
+        (Toy, float)[] shelf = [(Toy.Jar(Palette.Blossom), 2.1f), (Toy.Teapot(), 3.4f), (Toy.Jar(Palette.Honey, Palette.Poppy), 4.9f)];
+        foreach (var (toy, x) in shelf)
             Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).WithTapResponse("sfx_cup_knock");
         Add(Toy.WallClock(Palette.Lagoon), new(-2.4f, 3.9f, -.05f), scale: .8f, parent: house.Transform).WithTapResponse("clock_tick");
         AddLamp(new(-2.4f, 2.9f, .2f), reach: 10);
@@ -76,7 +74,7 @@ sealed class CafeScene : FoodFunPlace
         head.AddRenderer(CafeModels.MixerHead);
         head.WithBox(new(2.2f, .9f, 1), new(.7f, .1f, 0));
         mixer.whisk = head.AddChild("Whisk", new(1.15f, -.25f, 0), scale: .42f).AddRenderer(FoodModels.Whisk).Transform;
-        // The cupboard and the column, so that the pot between them gets its own touches.
+        // The collider covers only the cupboard and the column, so that the pot between them can be touched.
         mixer.Require<BoxCollider>().Centre = new(-.2f, 1.7f, .6f);
         mixer.Require<BoxCollider>().Size = new(2.7f, 3.4f, .5f);
         SetUpMachine(mixer, head, new(0, 0, 70), "mixer_off", "mixer_on");
@@ -129,7 +127,8 @@ sealed class CafeScene : FoodFunPlace
         var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(position, "Counter, waiter's side");
         tableSide.ItemRef = kitchenSide.Object.AddChild("Top", new(-.15f, CafeModels.CounterHeight * ToySize, -.05f)).Transform;
         kitchenSide.ItemRef = tableSide.ItemRef;
-        // Nobody stands before the oven's window, the baker or the food: the guest is in front at the left, she behind at the right.
+        // The customer stands in front of the counter on the left, and the baker behind it on the right. That way, neither hides the oven
+        // window or the food.
         kitchenSide.FloorMark = Mark("Behind the counter", position + new Vector3(.35f, 0, .75f), 195);
         tableSide.FloorMark = Mark("Beside the counter", position + new Vector3(1, 0, -.1f), 245);
         cafe.TakeAwayFloorMark = Mark("Before the counter", position + new Vector3(-1.05f, 0, -1.1f), 95);
@@ -143,11 +142,12 @@ sealed class CafeScene : FoodFunPlace
         table.ItemRef = table.Object.AddChild("Middle", new(0, .7f, 0)).Transform;
         table.ItemRefs = [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }
             .Select(point => table.Object.AddChild("Plate", point).Transform)];
-        // The guests sit behind it, the first one where the waiter never stands before him.
+        // The customers sit behind the table. The first seat is the one that the waiter never hides.
         table.FloorMark = Mark("At the table", position + new Vector3(-1.5f, 0, -.55f), 110);
         foreach (var (degrees, yaw) in new[] { (62f, 190f), (120f, 170f) })
         {
-            var stool = position + new Vector3(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y) * 1.2f;
+            var direction = Angle.Direction(degrees);
+            var stool = position + new Vector3(direction.X, 0, direction.Y) * 1.2f;
             Add(Toy.Stool(Palette.Berry), stool, scale: 1.15f).WithTapResponse("sfx_wood_knock");
             cafe.SnapPegsAtTable = [.. cafe.SnapPegsAtTable, Mark("Seat", stool.Add(y: .48f), yaw).Object.Add<SnapPegTable>()];
         }
@@ -156,14 +156,14 @@ sealed class CafeScene : FoodFunPlace
     void AddStaff()
     {
         var granny = Characters.Grandmother.DressedAs(Characters.Baker);
-        var baker = cafe.Grandma = Walking<BakingStaff>(granny, new(-2.8f, 0, .6f), 190);
+        var baker = cafe.Grandma = AddWalkingPerson<BakingStaff>(granny, new(-2.8f, 0, .6f), 190);
         baker.Object.Name = "Baker";
         baker.whistleClips = [Sound.Clip("vo_whistle_idle")];
         baker.effortBeginClip = SpokenWord(granny, "effort_start");
         baker.effortEndClip = SpokenWord(granny, "relief");
 
         var boy = Characters.Ravi.DressedAs(Characters.Waiter);
-        var waiter = cafe.Grandchild = Walking<WaitingStaff>(boy, new(1.95f, 0, -.2f), 200);
+        var waiter = cafe.Grandchild = AddWalkingPerson<WaitingStaff>(boy, new(1.95f, 0, -.2f), 200);
         waiter.Object.Name = "Waiter";
         waiter.holdsDrinksHigh = true;
         waiter.greetClips = [SpokenWord(boy, "hello"), SpokenWord(boy, "hey")];
@@ -185,7 +185,7 @@ sealed class CafeScene : FoodFunPlace
 
     SceneObject AddCustomerTemplate(Appearance appearance)
     {
-        var guest = Walking<CafeCustomer>(appearance, default, 0);
+        var guest = AddWalkingPerson<CafeCustomer>(appearance, default, 0);
         guest.Object.IsActive = false;
         guest.holdsDrinksHigh = appearance.Age.IsChild;
         guest.eatingParticles = guest.Object.WithCrumbs();
@@ -197,7 +197,7 @@ sealed class CafeScene : FoodFunPlace
         return guest.Object;
     }
 
-    T Walking<T>(Appearance appearance, Vector3 position, float yaw) where T : CafeHuman, new()
+    T AddWalkingPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : CafeHuman, new()
     {
         var person = Person<T>(appearance, position, yaw);
         person.Transform.LocalScale = new(1.27f);
@@ -231,47 +231,47 @@ sealed class CafeScene : FoodFunPlace
     {
         cafe.OvenFoodItemPrefabs =
         [
-            Food(Toy.Cake(Palette.Blossom, Palette.Milk, layers: 2, candles: 0), null, .72f, Palette.Blossom),
-            Food(Toy.Muffin(), Toy.Muffin(bites: 2), 2.3f, Palette.Ocean),
-            Food(Toy.Pancakes(), Toy.Pancakes(count: 2), 1.35f, Palette.Carrot),
-            Food(Toy.Croissant(), Toy.Croissant(bites: 2), 2, Palette.Carrot),
+            AddFoodTemplate(Toy.Cake(Palette.Blossom, Palette.Milk, layers: 2, candles: 0), null, .72f, Palette.Blossom),
+            AddFoodTemplate(Toy.Muffin(), Toy.Muffin(bites: 2), 2.3f, Palette.Ocean),
+            AddFoodTemplate(Toy.Pancakes(), Toy.Pancakes(count: 2), 1.35f, Palette.Carrot),
+            AddFoodTemplate(Toy.Croissant(), Toy.Croissant(bites: 2), 2, Palette.Carrot),
         ];
         cafe.readyFoodItemPrefabs =
         [
-            Food(Toy.Cupcake(), Toy.Cupcake(bites: 2), 2, Palette.Blossom),
-            Food(Toy.Doughnut(Palette.Cocoa), Toy.Doughnut(Palette.Cocoa, bites: 2), 2, Palette.Cocoa),
-            Food(Toy.CakeSlice(), Toy.CakeSlice(bites: 2), 1.7f, Palette.Blossom),
+            AddFoodTemplate(Toy.Cupcake(), Toy.Cupcake(bites: 2), 2, Palette.Blossom),
+            AddFoodTemplate(Toy.Doughnut(Palette.Cocoa), Toy.Doughnut(Palette.Cocoa, bites: 2), 2, Palette.Cocoa),
+            AddFoodTemplate(Toy.CakeSlice(), Toy.CakeSlice(bites: 2), 1.7f, Palette.Blossom),
         ];
         foreach (var template in cafe.readyFoodItemPrefabs) template.Require<FoodItem>().IsReadyToServe = true;
-        cafe.drinkItemPrefabs = [.. new[] { Palette.Blossom, Palette.Lime, Palette.Cocoa }.Select(Drink)];
+        cafe.drinkItemPrefabs = [.. new[] { Palette.Blossom, Palette.Lime, Palette.Cocoa }.Select(AddDrinkTemplate)];
 
-        var pot = Item<Pot>(CafeModels.Pot, 1, Palette.Straw);
+        var pot = AddItemTemplate<Pot>(CafeModels.Pot, 1, Palette.Straw);
         pot.lumps = pot.animator.Object.AddChild("Lumps").AddRenderer(CafeModels.Lumps).Object;
         pot.batter = pot.animator.Object.AddChild("Batter").AddRenderer(CafeModels.Batter).Object;
         pot.IsMixed = false;
         cafe.MixerStation.potPrefab = pot.Object;
     }
 
-    SceneObject Food(Toy toy, Toy? bitten, float scale, Colour crumbs)
+    SceneObject AddFoodTemplate(Toy toy, Toy? bitten, float scale, Colour crumbs)
     {
-        var food = Item<FoodItem>(toy, scale, crumbs);
+        var food = AddItemTemplate<FoodItem>(toy, scale, crumbs);
         food.bittenModel = bitten?.Model;
         food.steam = AddSteam(food.Object, .9f);
         return food.Object;
     }
 
-    SceneObject Drink(Colour colour)
+    SceneObject AddDrinkTemplate(Colour colour)
     {
-        var drink = Item<DrinkItem>(CafeModels.Drink(colour), 1, colour);
+        var drink = AddItemTemplate<DrinkItem>(CafeModels.Drink(colour), 1, colour);
         drink.IsReadyToServe = true;
-        // Held by its upper end, so that the straw comes to the mouth and the face is seen.
+        // The drink is held near its upper end, so that the straw reaches the mouth and the face stays visible.
         drink.holdInHandsRef!.LocalPosition = new(0, .85f, .35f);
         drink.creamTop = drink.animator.Object.AddChild("Cream").AddRenderer(CafeModels.Cream).Object;
         drink.IsMixed = false;
         return drink.Object;
     }
 
-    T Item<T>(Toy toy, float scale, Colour colour) where T : CafeItem, new()
+    T AddItemTemplate<T>(Toy toy, float scale, Colour colour) where T : CafeItem, new()
     {
         var item = AddToyTemplate(toy.Name).Add<T>();
         item.animator = AddVisual(item.Object, toy, scale: scale).Add<Animator>(static look => look.Controller = FoodMoves.Item);

@@ -1,18 +1,23 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Runs the café: sends passers-by over the square and a car round it, and knows who sits, queues and holds what.</summary>
+/// <summary>
+/// Controller of the café. It sends passers-by across the square and a sports car around it, and knows who sits at the table or stands at
+/// the counter.
+/// </summary>
 public sealed class CornerCafeActivityController : AbstractSceneController<CornerCafeActivityController>
 {
     public enum AudioId { time_out_prompt }
 
-    /// <summary>The square of the distance within which somebody stands at a mark.</summary>
+    /// <summary>Squared distance from a floor mark within which a character counts as standing on it.</summary>
     const float MarkDistanceSquared = .2f;
 
     public Mixer MixerStation = null!;
     public Oven OvenStation = null!;
 
-    /// <summary>The counter from the baker's side and from the waiter's. Both have the same item spot.⧉2</summary>
+    /// <summary>The baker's side of the counter.</summary>
     public ServingPoint TakeAwayServingPoint = null!;
+
+    /// <summary>The waiter's side of the counter. Both sides share the spot for the item.</summary>
     public ServingPoint StaffTakeAwayServingPoint = null!;
 
     public ServingTable ServingTable = null!;
@@ -20,14 +25,14 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     public Transform TakeAwayFloorMark = null!;
     public Transform itemDragPlaneRef = null!;
 
-    /// <summary>Where the waiter invites passers-by.</summary>
+    /// <summary>Floor marks on which the waiter stands to invite passers-by.</summary>
     public Transform[] EncourageCustomersFloorMarks = [];
 
     public BehindTheCafeTrigger behindTheCafe = null!;
     public BakingStaff Grandma = null!;
     public WaitingStaff Grandchild = null!;
 
-    /// <summary>The way points of each path. All begin and end outside the picture.</summary>
+    /// <summary>Points of each path across the square. All paths start and end outside the picture.</summary>
     public Vector3[][] PedestrianPaths = [];
 
     public SceneObject[] pedestrianPrefabs = [];
@@ -46,7 +51,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     public List<ICanHoldItem> CanHoldItemPeople { get; } = [];
 
-    /// <summary>In the order of the seats.</summary>
+    /// <summary>The customers at the table, in the order of their seats.</summary>
     public List<CafeCustomer> SittingCustomers
     {
         get
@@ -58,19 +63,25 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         }
     }
 
-    /// <summary>Who is on the way to the counter, or stands there.</summary>
+    /// <summary>The customer who stands at the counter for something to take away, or walks there. Null if there is none.</summary>
     public CafeCustomer? TakeAwayCustomer { get => field.OrNull(); set; }
 
-    /// <summary>The same, once there.</summary>
+    /// <summary>The <see cref="TakeAwayCustomer"/> once at the counter. Null before that.</summary>
     public CafeCustomer? ArrivedTakeAwayCustomer { get => field.OrNull(); set; }
 
-    /// <summary>After a drink, and at first, the baker makes something to eat; after that a drink.</summary>
+    /// <summary>Whether the baker makes a drink next. Food and drinks alternate, and food comes first.</summary>
     public bool IsDrinkNext { get; private set; }
 
-    /// <summary>Empty spots on the table, less one for each guest who holds something. It can be below 0.</summary>
-    public int FreeSpotsForFoodOnTable =>
-        ServingTable.ItemRefs.Count(static target => target.Children.Count == 0) - SittingCustomers.Count(static guest =>
-        !guest.HasEmptyHands);
+    /// <summary>Number of free spots on the table, minus the number of seated customers who hold something. Can be negative.</summary>
+    public int FreeSpotsForFoodOnTable
+    {
+        get
+        {
+            int freeSpots = ServingTable.ItemRefs.Count(static spot => spot.Children.Count == 0);
+            int customersWithFood = SittingCustomers.Count(static customer => !customer.HasEmptyHands);
+            return freeSpots - customersWithFood;
+        }
+    }
 
     public override void HandleTransitionInComplete()
     {
@@ -78,7 +89,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         Grandma.HandleTimeOut();
     }
 
-    /// <summary>The baker's turn among those who prompt; the waiter and all food have theirs too.</summary>
+    /// <summary>Makes the baker wave. The waiter and all food items have registered for idle prompts of their own.</summary>
     public override void HandleTimeOut() => Grandma.HandleTimeOut();
 
     public void PlayPromptClip() => PlayAudio(AudioId.time_out_prompt);
@@ -101,10 +112,11 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         else if (IsAt(Grandchild, StaffTakeAwayServingPoint.StandingPlace)) Grandchild.Happy();
     }
 
-    /// <summary>Fresh food cheers whoever has had least.</summary>
+    /// <summary>Called when food is put on the table. If the food is fresh, the customer who has eaten least cheers.</summary>
     public void FoodServedOnTable(FoodItem food)
     {
-        if (food.Servings == 2) SittingCustomers.MinBy(static guest => guest.BytesTaken)?.Happy();
+        bool isFresh = food.Servings == 2;
+        if (isFresh) SittingCustomers.MinBy(static customer => customer.BytesTaken)?.Happy();
     }
 
     public void TakeawayCustomerArrived(CafeCustomer customer)
@@ -125,15 +137,18 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     static bool IsAt(Component figure, Transform mark) =>
         Vector3.DistanceSquared(figure.Transform.Position, mark.Position) < MarkDistanceSquared;
 
-    /// <summary>In turn, but without those who are about already: nobody meets himself.</summary>
-    static SceneObject NextInTurn(SceneObject[] people, ref int turn)
+    /// <summary>Returns the next template in turn. Characters who are already in the scene are skipped, unless all of them are.</summary>
+    static SceneObject NextInTurn(SceneObject[] templates, ref int turn)
     {
-        for (int i = 0; i < people.Length; i++)
+        for (int i = 0; i < templates.Length; i++)
         {
-            var next = people[turn++ % people.Length];
-            if (!Scenes.FindAll<CafeCustomer>().Exists(customer => customer.Name == next.Name)) return next;
+            var template = templates[turn % templates.Length];
+            turn++;
+            if (!Scenes.FindAll<CafeCustomer>().Exists(customer => customer.Name == template.Name)) return template;
         }
-        return people[turn++ % people.Length];
+        var next = templates[turn % templates.Length];
+        turn++;
+        return next;
     }
 
     IEnumerator<Wait> PedestrianCoroutine()
@@ -144,8 +159,8 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         {
             while (!IsActiveScene) yield return Wait.Seconds(1);
             var path = Chance.Pick(PedestrianPaths);
-            var pedestrian = NextInTurn(pedestrianPrefabs, ref turn).Copy(at: path[0], isActive: true)
-                .Require<CafeCustomer>();
+            var template = NextInTurn(pedestrianPrefabs, ref turn);
+            var pedestrian = template.Copy(at: path[0], isActive: true).Require<CafeCustomer>();
             pedestrian.AddSnapPegs(SnapPegsAtTable);
             pedestrian.WalkPath(path);
             yield return Wait.Seconds(pedestrianInterval);
@@ -154,14 +169,15 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     IEnumerator<Wait> SportsCarCoroutine()
     {
-        float drive = squareRadius * MathF.PI / SportsCar.Speed;
+        float driveSeconds = squareRadius * MathF.PI / SportsCar.Speed;
         Chance.Shuffle(driverPrefabs);
         int turn = 0;
         while (true)
         {
-            var passenger = Spawn<CafeCustomer>(NextInTurn(driverPrefabs, ref turn));
-            SportsCar.DriveAround(squareCenter.Position, squareRadius, Chance.Happens(.5f) ? -1 : 1, passenger);
-            yield return Wait.Seconds(drive * Chance.Range(1.1f, 2));
+            var driver = Spawn<CafeCustomer>(NextInTurn(driverPrefabs, ref turn));
+            int direction = Chance.Happens(.5f) ? -1 : 1;
+            SportsCar.DriveAround(squareCenter.Position, squareRadius, direction, driver);
+            yield return Wait.Seconds(driveSeconds * Chance.Range(1.1f, 2));
         }
     }
 }

@@ -1,13 +1,17 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A glass that gets a top of cream in the mixer, and loses it at the first sip.</summary>
+/// <summary>A drink. It gets a cream topping in the mixer, and loses it at the first sip.</summary>
 public sealed class DrinkItem : FoodItem
 {
     public SceneObject creamTop = null!;
 
     public override bool IsMixed
     {
-        set => SetCreamTopActive(base.IsMixed = value);
+        set
+        {
+            base.IsMixed = value;
+            SetCreamTopActive(value);
+        }
     }
 
     public override void ShowBitten() => SetCreamTopActive(false);

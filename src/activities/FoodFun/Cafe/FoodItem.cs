@@ -1,14 +1,14 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Something to eat, good for two bites.</summary>
+/// <summary>Food in the café, which is eaten in two bites.</summary>
 public class FoodItem : CafeItem
 {
-    /// <summary>Otherwise the baker takes it to the oven.</summary>
+    /// <summary>Whether the food can be served. Otherwise, the baker takes it to the oven.</summary>
     public bool IsReadyToServe;
 
     public Steam? steam;
 
-    /// <summary>What is left after the first bite; without, it only gets smaller.</summary>
+    /// <summary>Model of the food after the first bite. If it is null, the food shrinks instead.</summary>
     public Model? bittenModel;
 
     public virtual void ShowBitten()

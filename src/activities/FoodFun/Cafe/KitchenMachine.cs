@@ -1,7 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Mixer or oven: opens for whatever is dragged near, and works on what it has when it is shut, until its lid moves again.
+/// Base class for the mixer and the oven. A machine opens when an item is dragged near it, and starts to work when it has closed on an
+/// item. It stops as soon as its lid or door moves again.
 /// </summary>
 public abstract class KitchenMachine : KitchenStation, IPointerClick
 {
@@ -11,7 +12,7 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        // Not for a tap on the oven's door, which has its own answer.
+        // A tap on the oven door also arrives here, but has its own response.
         if (pointer.Pressed != Object) return;
         Object.Animate("Pulse");
         Sound.Restart("sfx_button_press", Transform);
@@ -50,6 +51,6 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
 
     protected abstract IEnumerator<Wait> Work(CafeItem item);
 
-    /// <summary>Its noise and its show end.</summary>
+    /// <summary>Stops the work, with its sound and effects.</summary>
     protected virtual void StopWork() => work?.Stop();
 }

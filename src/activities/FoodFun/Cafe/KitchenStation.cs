@@ -1,10 +1,12 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// A place of the café that staff walk to, with a spot for one item. Mixer and oven have a lid; the others never swing one.
+/// Base class for the stations of the café. The staff walk to a station, which has a spot for one item. Only the mixer and the oven use the
+/// inherited door.
 /// </summary>
 public abstract class KitchenStation : StationWithDoor, IFoodPlace
 {
+    /// <summary>Spot on which the item is put.</summary>
     public Transform ItemRef = null!;
 
     public CafeItem? Item => ItemRef.Children.Count == 0 ? null : ItemRef.Children[0].Get<CafeItem>();
@@ -13,17 +15,17 @@ public abstract class KitchenStation : StationWithDoor, IFoodPlace
 
     protected static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
 
-    /// <summary>A tap on it, or on what lies on it.</summary>
+    /// <summary>Called when the player taps the station or the item on it.</summary>
     public virtual void HandleTap() { }
 
     public virtual void DragItemHoveredOver() { }
 
     public virtual void DragItemHoveredAway() { }
 
-    /// <summary>In place of whatever was there.</summary>
+    /// <summary>Puts an item on the station. The previous item is destroyed.</summary>
     public override void AssignItem(SceneObject item) => Replace(ItemRef, item);
 
-    /// <summary>The baker comes if her hands are free.</summary>
+    /// <summary>Calls the baker to the station, if her hands are free.</summary>
     public void CallStaff()
     {
         if (Cafe.Grandma is { HasEmptyHands: true, IsLifting: false }) Cafe.Grandma.GoToActivity(this);
@@ -35,9 +37,10 @@ public abstract class KitchenStation : StationWithDoor, IFoodPlace
 
     void IFoodPlace.HandleHoveredAway() => DragItemHoveredAway();
 
-    protected static void Replace(Transform target, SceneObject item)
+    /// <summary>Puts an item on a spot, and destroys the item that was there.</summary>
+    protected static void Replace(Transform spot, SceneObject item)
     {
-        if (item.Transform.Parent != target) Utils.DestroyAllChildren(target);
-        item.Transform.PlaceOn(target);
+        if (item.Transform.Parent != spot) Utils.DestroyAllChildren(spot);
+        item.Transform.PlaceOn(spot);
     }
 }

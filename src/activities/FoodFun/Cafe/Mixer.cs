@@ -1,16 +1,28 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Whisks a pot of batter or a drink for three seconds.</summary>
+/// <summary>The mixer of the café. It mixes a pot of batter or a drink in three seconds.</summary>
 public sealed class Mixer : KitchenMachine
 {
     const float MixTime = 3;
+
+    /// <summary>Change of <see cref="speed"/> per second when the mixer is switched on or off.</summary>
+    const float Acceleration = 2;
+
+    /// <summary>Maximum rotation speed of the whisk, in degrees per second.</summary>
+    const float WhiskSpeed = 1100;
+
+    /// <summary>Maximum tilt of the shaking item, in degrees.</summary>
+    const float ShakeAngle = 4;
+
+    /// <summary>Angle of the lid over a glass, which is too tall for the lid to close completely. In degrees.</summary>
+    const float LidAngleOverGlass = 35;
 
     public SceneObject potPrefab = null!;
     public SoundSource loopAudioSource = null!;
     public ParticleSystem splatsParticles = null!;
     public Transform whisk = null!;
 
-    /// <summary>How fast it runs, 0 to 1: pitch and volume follow.</summary>
+    /// <summary>Current speed from 0 to 1. It also sets the pitch and the volume of the sound.</summary>
     float speed;
 
     public Pot SpawnNewPot() => Cafe.Spawn<Pot>(potPrefab);
@@ -21,7 +33,7 @@ public sealed class Mixer : KitchenMachine
         else CallStaff();
     }
 
-    /// <summary>Once it runs it is left alone: an impatient child taps on, and would have it begin again and again.</summary>
+    /// <summary>Starts the mixer. Does nothing if the mixer already runs, so that further taps do not restart it.</summary>
     public void SwitchOn()
     {
         if (!IsWorking) Close();
@@ -29,10 +41,11 @@ public sealed class Mixer : KitchenMachine
 
     public override void CharacterReachedFloorMark(ComplexCharacter staff) => (staff as BakingStaff)?.UseMixer();
 
-    /// <summary>A glass is too tall for the lid to come all the way down.</summary>
+    /// <summary>Closes the lid, and starts to mix the item below it.</summary>
     public override void Close()
     {
-        fullyClosedAngles = new(0, 0, Item is null or Pot ? 0 : 35);
+        bool canCloseFully = Item is null or Pot;
+        fullyClosedAngles = new(0, 0, canCloseFully ? 0 : LidAngleOverGlass);
         base.Close();
     }
 
@@ -59,11 +72,11 @@ public sealed class Mixer : KitchenMachine
     {
         if (speed == 0 && !IsWorking) return;
         if (speed == 0) loopAudioSource.Play();
-        speed = speed.MoveToward(IsWorking ? 1 : 0, 2 * Time.Delta);
+        speed = speed.MoveToward(IsWorking ? 1 : 0, Acceleration * Time.Delta);
         loopAudioSource.Volume = speed;
         loopAudioSource.Pitch = speed;
         if (speed == 0) loopAudioSource.Stop();
-        whisk.Rotate(y: 1100 * speed * Time.Delta);
-        ItemRef.LocalAngles = new(0, 0, 4 * speed * Curves.Swing((float)Time.Now, 7));
+        whisk.Rotate(y: WhiskSpeed * speed * Time.Delta);
+        ItemRef.LocalAngles = new(0, 0, ShakeAngle * speed * Curves.Swing((float)Time.Now, 7));
     }
 }

@@ -1,20 +1,22 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Bakes a pot of batter into something to eat, and warms whatever else is put in.</summary>
+/// <summary>The oven of the café. It turns a pot of batter into something to eat, and heats other food.</summary>
 public sealed class Oven : KitchenMachine
 {
+    /// <summary>Baking time, in seconds.</summary>
     public float bakeTime = 5;
+
     public SoundSource aSource = null!;
     public SoundClip timerFinishClip = null!;
 
-    /// <summary>Shows while it bakes.</summary>
+    /// <summary>Light that is on while the oven bakes.</summary>
     public SceneObject fire = null!;
 
-    Coroutine? calls;
+    Coroutine? callingStaff;
 
     public override void HandleTap() => CallStaff();
 
-    /// <summary>Shuts it or opens it; an empty oven has a surprise.</summary>
+    /// <summary>Opens or closes the door. In an empty oven that was closed, the player finds freshly baked food.</summary>
     public void DoorTapped()
     {
         if (!IsOpen && Item is null) Serve(SpawnRandomBakedFood());
@@ -32,7 +34,7 @@ public sealed class Oven : KitchenMachine
     protected override void StopWork()
     {
         base.StopWork();
-        calls?.Stop();
+        callingStaff?.Stop();
         fire.IsActive = false;
         if (aSource.Loops) aSource.Stop();
         aSource.Loops = false;
@@ -51,7 +53,7 @@ public sealed class Oven : KitchenMachine
             Serve(food);
             if (Cafe.Grandma.HasEmptyHands) Cafe.Grandma.Happy();
         }
-        Restart(ref calls, CallStaffSoon());
+        Restart(ref callingStaff, CallStaffSoon());
     }
 
     FoodItem SpawnRandomBakedFood()

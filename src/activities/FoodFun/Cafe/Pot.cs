@@ -1,15 +1,22 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A pot of batter. Only the baker, the mixer and the oven take it.</summary>
+/// <summary>A pot of batter. It can only be given to the baker, the mixer and the oven.</summary>
 public sealed class Pot : CafeItem
 {
-    /// <summary>What is in it before and after mixing.⧉2</summary>
+    /// <summary>Content of the pot before it is mixed.</summary>
     public SceneObject lumps = null!;
+
+    /// <summary>Content of the pot after it has been mixed.</summary>
     public SceneObject batter = null!;
 
     public override bool IsMixed
     {
-        set => lumps.IsActive = !(batter.IsActive = base.IsMixed = value);
+        set
+        {
+            base.IsMixed = value;
+            batter.IsActive = value;
+            lumps.IsActive = !value;
+        }
     }
 
     protected override bool Suits(ICanHoldItem holder) => holder is BakingStaff;

@@ -1,25 +1,33 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The guests' table. What is brought goes to the nearest free spot on it, or replaces what lies on the nearest.</summary>
+/// <summary>The customers' table. Food is put on the nearest free spot. If no spot is free, it replaces the nearest food.</summary>
 public sealed class ServingTable : KitchenStation
 {
+    /// <summary>Added to the squared distance of an occupied spot, so that free spots come first.</summary>
+    const float OccupiedPenalty = 1000;
+
     public Transform[] ItemRefs = [];
 
     public override void CharacterReachedFloorMark(ComplexCharacter staff) => (staff as WaitingStaff)?.ReachedServingTable(this);
 
     public override void AssignItem(SceneObject item)
     {
-        Replace(ItemRefs.MinBy(target =>
-            Vector3.DistanceSquared(target.Position, item.Transform.Position) + (target.Children.Count > 0 ? 1000 : 0))!, item);
+        Replace(SpotFor(item), item);
         if (item.Get<FoodItem>() is { } food) Cafe.FoodServedOnTable(food);
     }
 
     public FoodItem? GetClosestFoodOnTable(Vector3 refPos) =>
-        Nearest(ItemRefs.Select(static target => target.GetBelow<FoodItem>()).OfType<FoodItem>(), refPos);
+        Nearest(ItemRefs.Select(static spot => spot.GetBelow<FoodItem>()).OfType<FoodItem>(), refPos);
 
     public CafeCustomer? GetClosestAvailableIdleGuest(Vector3 refPos) =>
-        Nearest(Cafe.SittingCustomers.Where(static guest => guest is { ReadyToEat: true, HasEmptyHands: true }), refPos);
+        Nearest(Cafe.SittingCustomers.Where(static customer => customer is { ReadyToEat: true, HasEmptyHands: true }), refPos);
 
-    static T? Nearest<T>(IEnumerable<T> things, Vector3 to) where T : Component =>
-        things.MinBy(thing => Vector3.Distance(thing.Transform.Position, to));
+    Transform SpotFor(SceneObject item) => ItemRefs.MinBy(spot =>
+    {
+        float distanceSquared = Vector3.DistanceSquared(spot.Position, item.Transform.Position);
+        return spot.Children.Count > 0 ? distanceSquared + OccupiedPenalty : distanceSquared;
+    })!;
+
+    static T? Nearest<T>(IEnumerable<T> components, Vector3 position) where T : Component =>
+        components.MinBy(component => Vector3.Distance(component.Transform.Position, position));
 }

@@ -1,20 +1,24 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Drives half round the square, each time with another driver, who waves when it is touched.</summary>
+/// <summary>
+/// A sports car that drives half a circle around the square. Its driver changes each time, and waves when the car is touched.
+/// </summary>
 public sealed class SportsCar : Component, IPointerDown
 {
     public BaseSnapPeg SnapPeg = null!;
     public SoundClip[] beepClips = [];
     public SoundSource aSource = null!;
 
-    /// <summary>The car in several colours, of which one is shown.</summary>
+    /// <summary>The car in several colours. Only one of them is active.</summary>
     public SceneObject[] bodies = [];
 
+    /// <summary>Speed in units per second.</summary>
     public float Speed = 5;
 
     public void Honk() => aSource.PlayOneShot(Chance.Pick(beepClips));
 
-    /// <param name="dir">1 sets out on the right, -1 on the left.</param>
+    /// <summary>Drives half a circle around a point. The passenger is destroyed at the end.</summary>
+    /// <param name="dir">1 to start on the right, -1 to start on the left.</param>
     public void DriveAround(Vector3 pivotPoint, float radius, int dir, CafeCustomer passenger)
     {
         StopCoroutines();
@@ -24,7 +28,8 @@ public sealed class SportsCar : Component, IPointerDown
         Over(radius * MathF.PI / Speed, progress =>
         {
             var rotation = Angle.Euler(0, dir * 180 * progress, 0);
-            Transform.SetPose(pivotPoint + Vector3.Transform(new(dir * radius, 0, 0), rotation), rotation * Angle.Euler(0, 180, 0));
+            var offset = Vector3.Transform(new(dir * radius, 0, 0), rotation);
+            Transform.SetPose(pivotPoint + offset, rotation * Angle.Euler(0, 180, 0));
         }, onComplete: passenger.Object.Destroy);
     }
 

@@ -1,12 +1,12 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Baker or waiter. Each tap ends what they were doing and sends them to their next job.</summary>
+/// <summary>Base class for the baker and the waiter. A tap ends the current job and starts the next one.</summary>
 public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
 {
-    /// <summary>The station that is still to hear that somebody comes near.</summary>
+    /// <summary>The station that opens as soon as the character comes near, or null. The mixer opens later.</summary>
     KitchenStation? approached;
 
-    /// <summary>Neither on the way anywhere nor in the middle of a movement.</summary>
+    /// <summary>Whether the character stands still: it is not dragged, has no destination and plays no animation.</summary>
     public bool IsAtRest => destinationStation is null && IsIdle() && !isDragged;
 
     public override bool CanBeDragged => !IsLifting;
@@ -24,7 +24,7 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
         GoToStation(station);
     }
 
-    /// <summary>The same as a tap.</summary>
+    /// <summary>Starts the next job, like a tap on the character.</summary>
     public void SimulateTap()
     {
         if (!CanWalk() || IsLifting) return;
@@ -52,8 +52,8 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (approached is null || approached != destinationStation
-            || Vector3.DistanceSquared(Transform.Position, approached.StandingPlace.Position) >= 1) return;
+        if (approached is null || approached != destinationStation) return;
+        if (Vector3.DistanceSquared(Transform.Position, approached.StandingPlace.Position) >= 1) return;
         approached.DragItemHoveredOver();
         approached = null;
     }

@@ -1,10 +1,16 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// The waiter: carries food from the counter to the table, greets guests, and invites passers-by when there is nothing to serve.
+/// The waiter. He carries food from the counter to the table, greets customers, and invites passers-by when there is nothing to serve.
 /// </summary>
 public sealed class WaitingStaff : StaffAtCornerCafe
 {
+    /// <summary>Distance within which the waiter turns to a passer-by to invite him.</summary>
+    const float InvitationDistance = 2;
+
+    /// <summary>Distance within which a passer-by responds to an invitation.</summary>
+    const float CallDistance = 8;
+
     public SoundClip[] greetClips = [];
     public SoundClip impatientClip = null!;
     public SoundClip encourageClip = null!;
@@ -45,7 +51,9 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         }
     }
 
-    /// <summary>As soon as he has time. Of several who sit down meanwhile he greets the last.</summary>
+    /// <summary>
+    /// Greets a customer as soon as the waiter has time. If several customers sit down in the meantime, only the last one is greeted.
+    /// </summary>
     public void GreetCustomer(CafeCustomer customer) => Restart(ref greeting, GreetCustomerCoroutine(customer));
 
     public void EncouragePotentialCustomer()
@@ -53,12 +61,17 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         if (CanWalk()) Run(EncourageCoroutine());
     }
 
-    /// <summary>The first who does not sit and is so near, not the nearest.</summary>
+    /// <summary>
+    /// Returns the first customer within a distance who does not sit and is visible, or null. Not necessarily the nearest one.
+    /// </summary>
     public CafeCustomer? GetPotentialCustomerWithinRadius(float radius)
     {
         foreach (var holder in Cafe.CanHoldItemPeople)
-            if (holder is CafeCustomer { IsSeated: false } customer && !Cafe.behindTheCafe.Hides(customer.Transform.Position)
-                && Vector3.Distance(customer.Transform.Position, Transform.Position) < radius) return customer;
+        {
+            if (holder is not CafeCustomer { IsSeated: false } customer) continue;
+            var position = customer.Transform.Position;
+            if (!Cafe.behindTheCafe.Hides(position) && Vector3.Distance(position, Transform.Position) < radius) return customer;
+        }
         return null;
     }
 
@@ -76,6 +89,8 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         PlayOnce(clip);
     }
 
+    Wait WaitUntilIdle(RunToken.RunOf run) => Wait.Until(() => !run.IsNewest || IsIdle());
+
     IEnumerator<Wait> GreetCustomerCoroutine(CafeCustomer customer)
     {
         yield return Wait.Until(() => IsAtRest && HasEmptyHands);
@@ -86,7 +101,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         if (!run.IsNewest || !customer.IsAlive) yield break;
         TurnTo(customer.HeadTransform);
         yield return Wait.Seconds(.5f);
-        yield return Wait.Until(() => !run.IsNewest || IsIdle());
+        yield return WaitUntilIdle(run);
         if (!run.IsNewest || !customer.IsAlive) yield break;
         hiClip = Chance.Pick(greetClips);
         WaveAt(customer.HeadTransform);
@@ -94,21 +109,25 @@ public sealed class WaitingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> EncourageCoroutine()
     {
-        GoToPosition(Cafe.EncourageCustomersFloorMarks.MaxBy(mark => Vector3.Distance(mark.Position, Transform.Position))!.Position);
-        var run = tasks.Current;
-        yield return Wait.Until(() => !run.IsNewest || destinationReached || GetPotentialCustomerWithinRadius(2) is not null);
-        if (!run.IsNewest) yield break;
-        run = tasks.Next();
+        var farthestMark = Cafe.EncourageCustomersFloorMarks.MaxBy(mark => Vector3.Distance(mark.Position, Transform.Position))!;
+        GoToPosition(farthestMark.Position);
+        var walk = tasks.Current;
+        yield return Wait.Until(() =>
+            !walk.IsNewest || destinationReached || GetPotentialCustomerWithinRadius(InvitationDistance) is not null);
+        if (!walk.IsNewest) yield break;
+
+        var run = tasks.Next();
         StandStill();
-        yield return Wait.Until(() => !run.IsNewest || IsIdle());
-        var near = GetPotentialCustomerWithinRadius(2);
-        if (run.IsNewest && near is not null) TurnTo(near.HeadTransform);
+        yield return WaitUntilIdle(run);
+        var customer = GetPotentialCustomerWithinRadius(InvitationDistance);
+        if (run.IsNewest && customer is not null) TurnTo(customer.HeadTransform);
         yield return Wait.Frame;
-        yield return Wait.Until(() => !run.IsNewest || IsIdle());
+        yield return WaitUntilIdle(run);
         if (!run.IsNewest) yield break;
+
         if (Chance.Happens(.5f)) Say("Wave", hiClip);
         else Say("Encourage", encourageClip);
-        if (near is null) GetPotentialCustomerWithinRadius(8)?.NextAction();
+        if (customer is null) GetPotentialCustomerWithinRadius(CallDistance)?.NextAction();
         yield return Wait.Seconds(2);
         if (run.IsNewest) TurnToCamera();
     }

@@ -2,10 +2,12 @@ using AudioId = Mobbi.FoodFun.CakeAwayController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>The driver. A press on her starts the van or spurs it on; while it stands she waves and looks at the child.</summary>
+/// <summary>
+/// The driver of the cake van. A press on her starts or speeds up the van. While the van stands, she waves and looks at the player.
+/// </summary>
 public sealed class CakeAwayCakeLady : Human
 {
-    /// <summary>Seconds of the longest press that is a tap.</summary>
+    /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
     const float MaxClickSeconds = .3f;
 
     Coroutine? looking;
@@ -13,13 +15,17 @@ public sealed class CakeAwayCakeLady : Human
     bool isDriving;
     bool hasWaved;
     double pointerDownTimer;
-    double readyAt;
+    double nextWaveTime;
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
     public override bool CanBeDragged => false;
 
-    public void SetDriving(bool value) => animator.SetBool("isDriving", isDriving = value);
+    public void SetDriving(bool value)
+    {
+        isDriving = value;
+        animator.SetBool("isDriving", value);
+    }
 
     public void CakeLadyStartDriving()
     {
@@ -66,8 +72,8 @@ public sealed class CakeAwayCakeLady : Human
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (Time.Now - pointerDownTimer >= MaxClickSeconds || Time.Now < readyAt) return;
-        readyAt = Time.Now + 2;
+        if (Time.Now - pointerDownTimer >= MaxClickSeconds || Time.Now < nextWaveTime) return;
+        nextWaveTime = Time.Now + 2;
         WaveAt(Camera.For(this).Transform);
     }
 
@@ -86,15 +92,17 @@ public sealed class CakeAwayCakeLady : Human
         }
     }
 
-    /// <summary>A wave in between stands in for the next prompt.</summary>
+    /// <summary>
+    /// Waves at regular intervals to prompt the player. If the driver has waved for another reason, the next prompt is skipped.
+    /// </summary>
     IEnumerator<Wait> TimeoutCall()
     {
         while (true)
         {
             hasWaved = false;
             yield return Wait.Seconds(9);
-            if (hasWaved || isDriving
-                || Game is not { IsActiveScene: true, IsCakeUIVisible: false, cakeAwayUIController.IsMaximized: false }) continue;
+            bool canPrompt = Game is { IsActiveScene: true, IsCakeUIVisible: false, cakeAwayUIController.IsMaximized: false };
+            if (hasWaved || isDriving || !canPrompt) continue;
             WaveAt(Camera.For(this).Transform);
             if (Chance.Happens(.6f)) Game.cakeAwayVan.CallVanBeep();
         }

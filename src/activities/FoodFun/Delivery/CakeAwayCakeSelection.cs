@@ -1,14 +1,16 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>One cake on the tray. A tap sends the right one to the customer; any can be dragged out.</summary>
+/// <summary>A cake on the tray. A tap sends it to the customer if it is the right one. Any cake can be dragged off the tray.</summary>
 public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp, IDragBegin
 {
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Seconds of the longest press that is a tap.</summary>
+    /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
     public float pointerTapTrigger = .3f;
 
+    /// <summary>The copy of the cake that has left the tray, or null.</summary>
     CakeAwayOrder? activeCake;
+
     PointerEvent? pointerEventData;
     double pointerDownTime;
 
@@ -25,10 +27,13 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
         spriteRenderer.IsEnabled = true;
     }
 
-    public void WobbleCakeChoiceUI() =>
-        Over(1.5f, progress => Transform.LocalAngles = new(0, 0, 10 * Curves.Swing(progress, 4) * Curves.Keys(progress, .6f, 1, 1, 0)));
+    public void WobbleCakeChoiceUI() => Over(1.5f, progress =>
+    {
+        float strength = Curves.Keys(progress, .6f, 1, 1, 0);
+        Transform.LocalAngles = new(0, 0, 10 * Curves.Swing(progress, 4) * strength);
+    });
 
-    /// <summary>The cake that came from here is back, or eaten.</summary>
+    /// <summary>Puts the cake back on the tray. Called when its copy has returned, or has been eaten.</summary>
     public void ResetSelection(CakeAwayOrder cakeOrder)
     {
         if (cakeOrder != activeCake) return;
@@ -56,7 +61,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
     public void OnDragBegin(PointerEvent pointer)
     {
         if (pointer != pointerEventData || !CanHandOut) return;
-        // The press is the cake's from here on, whatever becomes of that.
+        // From now on the cake handles the press, even if the cake is destroyed during the drag.
         pointerEventData = null;
         HandOut().CakeOrderSpawn(this, pointer);
     }
@@ -73,6 +78,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
         Game.PlayAudio(CakeAwayController.AudioId.CakeTransitionSound);
     }
 
+    /// <summary>Creates the copy of the cake that leaves the tray.</summary>
     CakeAwayOrder HandOut()
     {
         activeCake = Game.SpawnCake(AssignedCake);

@@ -3,7 +3,8 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Runs the cake round: makes up who wants what, brings each customer to the van, lays out the cakes and judges the one given.
+/// Controller of the cake delivery. It creates the orders of each round, brings the customers to the van one after the other, offers cakes,
+/// and checks the chosen cake.
 /// </summary>
 public sealed class CakeAwayController : AbstractSceneController<CakeAwayController>
 {
@@ -20,35 +21,39 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     public CakeChoicePanel cakeUI = null!;
     public PictureBubble bubbleGroup = null!;
 
-    /// <summary>Templates: as many customers as two rounds in a row have, and more cakes than any panel shows.</summary>
+    /// <summary>Templates of the customers. There are as many as two successive rounds need together.</summary>
     public CakeAwayCustomer[] customers = [];
 
-    /// <inheritdoc cref="customers"/>
+    /// <summary>Templates of the cakes. There are more than the tray can show.</summary>
     public CakeAwayOrder[] orders = [];
 
-    /// <summary>The piece of roadside that carries the customer, and the customer's place on it.⧉2</summary>
+    /// <summary>Piece of roadside on which the customer arrives.</summary>
     public Transform customerCollectionGroup = null!;
+
+    /// <summary>Place of the customer on the roadside.</summary>
     public Transform spawnPoint = null!;
 
-    /// <summary>Where that stops, and its trailing end.⧉2</summary>
+    /// <summary>Position at which the roadside stops.</summary>
     public Transform customerCollectionEndPoint = null!;
+
+    /// <summary>Right end of the roadside. Once it has left the picture, the roadside is hidden.</summary>
     public Transform customerCollectionGroupEndPoint = null!;
 
     readonly List<CakeAwayCustomer> activeCustomers = [];
 
-    /// <summary>A customer comes, or waits for a cake.</summary>
+    /// <summary>Whether a customer is arriving or waits for a cake.</summary>
     public bool IsNewCustomer { get; private set; }
 
     public bool IsCakeCollected { get; private set; }
 
     public CakeAwayOrder? CollectedCake { get; private set; }
 
-    /// <summary>The round's customers are being entered on the order sheet.</summary>
+    /// <summary>Whether the customers of the round are being added to the order sheet.</summary>
     public bool IsDisplayingCustomers { get; private set; }
 
     public bool IsCustomersGenerated { get; private set; }
 
-    /// <summary>The right cake is on its way to the customer.</summary>
+    /// <summary>Whether the right cake is on its way to the customer.</summary>
     public bool IsCorrectCakeSpawned { get; private set; }
 
     public bool IsCakeUIVisible => cakeUI.IsVisible;
@@ -57,20 +62,23 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     public int RoundCount { get; private set; }
 
-    /// <summary>How many have come to the van in this round.</summary>
+    /// <summary>Number of customers who have come to the van in this round.</summary>
     public int CustomerCount { get; private set; }
 
-    /// <summary>False from the last customer of a round until the next sheet is written.</summary>
+    /// <summary>Whether another customer will come in this round. False until the order sheet of the next round is complete.</summary>
     public bool HasCustomerLeft => !IsDisplayingCustomers && CustomerCount < activeCustomers.Count;
 
     int CustomersOfRound => cakeAwayLevelSelect.LevelCustomerCount[RoundCount];
 
+    /// <summary>
+    /// Whether a star appears above the current customer. Not in the first round, and not for the last customer of a round.
+    /// </summary>
     bool EarnsStar => RoundCount != 0 && CustomerCount != CustomersOfRound;
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        // Only an active place is heard.
+        // Sounds are only heard in the active place.
         cakeAwayVan.HandleTransitionIn();
         if (IsCustomersGenerated) cakeAwayUIController.OnTransitionComplete();
         else
@@ -89,7 +97,9 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         cakeAwayUIController.OnTransitionAway();
     }
 
-    /// <summary>Lady, customer and cakes prompt by timers of their own, but none of them from behind the large sheet.</summary>
+    /// <summary>
+    /// Prompts the player to close the large order sheet. The driver, the customers and the cakes have timers of their own.
+    /// </summary>
     public override void HandleTimeOut() => cakeAwayUIController.PointAtCloseButton();
 
     public void NextRound() => Run(CreateCustomers(CustomersOfRound));
@@ -98,20 +108,25 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     {
         IsCakeCollected = false;
         IsNewCustomer = true;
-        // Left open, the sheet would hide whoever comes.
+        // An open order sheet would cover the customer.
         cakeAwayUIController.MinimizeOrder();
         customerCollectionGroup.Object.IsActive = true;
-        customerCollectionGroup.Position = customerCollectionGroup.Position.With(x: Camera.For(this).RightEdge(Transform.Position).X);
-        ActiveCustomer = activeCustomers[CustomerCount++].Object.Copy(spawnPoint, spawnPoint.Position, spawnPoint.Rotation, isActive: true)
-            .Get<CakeAwayCustomer>();
+        float rightEdge = Camera.For(this).RightEdge(Transform.Position).X;
+        customerCollectionGroup.Position = customerCollectionGroup.Position.With(x: rightEdge);
+        var template = activeCustomers[CustomerCount].Object;
+        CustomerCount++;
+        ActiveCustomer = template.Copy(spawnPoint, spawnPoint.Position, spawnPoint.Rotation, isActive: true).Get<CakeAwayCustomer>();
         Run(TransitionInCustomerCollectionGroup());
     }
 
-    /// <summary>Whether a slot holds the right cake. If so, that cake now counts as being on its way.</summary>
+    /// <summary>
+    /// Returns whether a slot of the tray holds the right cake. If it does, the cake counts as being on its way to the customer.
+    /// </summary>
     public bool CorrectCake(CakeAwayCakeSelection slot)
     {
         if (slot != cakeUI.CorrectCakeChoice) return false;
-        return IsCorrectCakeSpawned = true;
+        IsCorrectCakeSpawned = true;
+        return true;
     }
 
     public CakeAwayOrder SpawnCake(CakeAwayOrder assignedCake) => assignedCake.Object.Copy(isActive: true).Require<CakeAwayOrder>();
@@ -152,11 +167,14 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     public void ThoughtBubblePop() => bubbleGroup.Pop();
 
-    /// <summary>Nobody of the last round comes back in this one, and no two want the same cake.</summary>
+    /// <summary>
+    /// Chooses the customers and cakes of a round, and writes them on the order sheet. No customer of the last round returns, and no cake
+    /// is ordered twice.
+    /// </summary>
     IEnumerator<Wait> CreateCustomers(int numCustomers)
     {
         var sheet = cakeAwayUIController;
-        // Nobody is asked to close it while it is being written.
+        // The player is not prompted to close the sheet while it is being written.
         CancelTimeout();
         sheet.MaximizeOrder();
         IsCustomersGenerated = true;
@@ -197,8 +215,8 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     IEnumerator<Wait> TransitionOutCustomerCollectionGroup()
     {
-        float left = Camera.For(this).LeftEdge(customerCollectionGroup.Position).X;
-        while (customerCollectionGroupEndPoint.Position.X > left)
+        float leftEdge = Camera.For(this).LeftEdge(customerCollectionGroup.Position).X;
+        while (customerCollectionGroupEndPoint.Position.X > leftEdge)
         {
             MoveGroup(.55f);
             yield return Wait.Frame;
@@ -210,6 +228,8 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         cakeAwayVan.StartCustomerTimer();
     }
 
-    void MoveGroup(float shareOfSpeed) =>
-        customerCollectionGroup.Position = customerCollectionGroup.Position.Add(x: -shareOfSpeed * cakeAwayVan.VanSpeed * Time.Delta);
+    /// <summary>Moves the roadside to the left for one frame.</summary>
+    /// <param name="speedFactor">Speed as a fraction of the van's speed.</param>
+    void MoveGroup(float speedFactor) =>
+        customerCollectionGroup.Position = customerCollectionGroup.Position.Add(x: -speedFactor * cakeAwayVan.VanSpeed * Time.Delta);
 }

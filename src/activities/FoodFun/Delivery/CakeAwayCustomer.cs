@@ -3,29 +3,39 @@ using AudioId = Mobbi.FoodFun.CakeAwayController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Waits at the roadside: shows a wish when tapped, grows impatient, frowns at a wrong cake, eats the right one and walks off.
+/// A customer at the roadside. A tap shows the cake that the customer wants. The customer gets impatient, is unhappy about a wrong cake,
+/// and eats the right one before walking away.
 /// </summary>
 public sealed class CakeAwayCustomer : Human
 {
+    /// <summary>Number of idle prompts until they repeat: a wave, and three degrees of impatience.</summary>
+    const int IdlePrompts = 4;
+
+    /// <summary>Distance from the starting point at which a satisfied customer has left the picture.</summary>
+    const float ExitDistance = 8;
+
+    /// <summary>The cake that the customer has ordered.</summary>
     public new CakeAwayOrder Order = null!;
 
-    /// <summary>The face on the order sheet.</summary>
+    /// <summary>Portrait on the order sheet.</summary>
     public Texture CustomerSprite = null!;
 
-    /// <summary>Where the cake is held, and where the thought bubble begins.⧉2</summary>
+    /// <summary>Point at which the customer holds the cake.</summary>
     public Transform HoldCakePoint = null!;
+
+    /// <summary>Point at which the thought bubble starts.</summary>
     public Transform thinkingPoint = null!;
 
     public EatingParticles eatingParticles = null!;
 
-    double readyAt;
+    double nextReactionTime;
     int impatientLevel;
     int eatingCount;
 
     public bool IsSatisfied { get; private set; }
 
-    /// <summary>After each reaction there is a pause before the next.</summary>
-    public bool InteractionReady => Time.Now >= readyAt;
+    /// <summary>Whether the customer can react again. There is a pause after each reaction.</summary>
+    public bool InteractionReady => Time.Now >= nextReactionTime;
 
     bool IsHoldingItem => animator.GetBool("isHoldingItem");
 
@@ -51,7 +61,7 @@ public sealed class CakeAwayCustomer : Human
     public void CollectCake(CakeAwayCakeSelection slot, CakeAwayOrder cake)
     {
         IsSatisfied = true;
-        // A drag ends as soon as its finger is forgotten.
+        // The drag ends as soon as its pointer is forgotten.
         touchEventData = null;
         Game.CollectCake(slot, cake);
         Game.cakeAwayLady.CakeLadyCakeCelebration();
@@ -61,7 +71,8 @@ public sealed class CakeAwayCustomer : Human
     public void BurstEatingParticles(int amount)
     {
         eatingParticles.Burst(amount, 3);
-        if (eatingCount++ == 0) Game.PlayAudio(AudioId.MunchSound);
+        if (eatingCount == 0) Game.PlayAudio(AudioId.MunchSound);
+        eatingCount++;
     }
 
     public override bool CanLookAround() => !IsHoldingItem && base.CanLookAround();
@@ -99,10 +110,10 @@ public sealed class CakeAwayCustomer : Human
         Run(TimeoutCall());
     }
 
-    void HandleClipEvent(ClipEvent mark)
+    void HandleClipEvent(ClipEvent clipEvent)
     {
-        if (mark.Name == HandClips.Chew) BurstEatingParticles((int)mark.Number);
-        else if (mark.Name == HandClips.Eaten) CallFinishedEating();
+        if (clipEvent.Name == HandClips.Chew) BurstEatingParticles((int)clipEvent.Number);
+        else if (clipEvent.Name == HandClips.Eaten) CallFinishedEating();
     }
 
     void CallFinishedEating()
@@ -113,18 +124,18 @@ public sealed class CakeAwayCustomer : Human
         Run(WalkOffScreen());
     }
 
-    /// <summary>Both arms stay around the cake, whatever the rest of the body does.</summary>
+    /// <summary>Sets whether both arms hold the cake, regardless of the animation of the body.</summary>
     void HoldCake(bool isHolding)
     {
         animator.SetBool("Holding", isHolding);
         animator.SetLayerWeight(1, isHolding ? 1 : 0);
     }
 
-    void InteractionDelay() => readyAt = Time.Now + 2.5;
+    void InteractionDelay() => nextReactionTime = Time.Now + 2.5;
 
     void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.For(this).Transform, seconds, true);
 
-    /// <summary>A wave, three grades of impatience, and the wave again.</summary>
+    /// <summary>Prompts the player at regular intervals until the customer has a cake.</summary>
     IEnumerator<Wait> TimeoutCall()
     {
         while (true)
@@ -133,16 +144,18 @@ public sealed class CakeAwayCustomer : Human
             if (IsSatisfied) yield break;
             if (!InteractionReady) continue;
             if (impatientLevel == 0) Wave();
-            else
-            {
-                LookAtCamera(2);
-                Game.PlayAudio(AudioId.CustomerAttentionCall);
-                animator.SetFloat("impatientLevel", impatientLevel);
-                animator.SetTrigger("Impatient");
-            }
-            impatientLevel = (impatientLevel + 1) % 4;
+            else ShowImpatience();
+            impatientLevel = (impatientLevel + 1) % IdlePrompts;
             InteractionDelay();
         }
+    }
+
+    void ShowImpatience()
+    {
+        LookAtCamera(2);
+        Game.PlayAudio(AudioId.CustomerAttentionCall);
+        animator.SetFloat("impatientLevel", impatientLevel);
+        animator.SetTrigger("Impatient");
     }
 
     IEnumerator<Wait> EatCake(CakeAwayOrder cake)
@@ -175,12 +188,12 @@ public sealed class CakeAwayCustomer : Human
         CurrentWalkSpeed = 2;
         Wave();
         LookAtCamera(3);
-        // Counted from the roadside, which goes by if the van drives on. Who was put down far to the left has further to go.
+        // The distance is measured from the roadside, which moves if the van drives on.
         do
         {
             Transform.Position = Transform.Position.Add(x: currentWalkSpeed * Time.Delta);
             yield return Wait.Frame;
-        } while (Transform.Position.X - Game.spawnPoint.Position.X < 8);
+        } while (Transform.Position.X - Game.spawnPoint.Position.X < ExitDistance);
         Object.IsActive = false;
     }
 }

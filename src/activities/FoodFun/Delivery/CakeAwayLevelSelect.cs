@@ -1,4 +1,4 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>For each round the number of customers and of cakes to choose from, five at most. The last round repeats.</summary>
+/// <summary>Number of customers and number of cakes to choose from in each round, both at most five. The last round repeats.</summary>
 public sealed record CakeAwayLevelSelect(int[] LevelCustomerCount, int[] LevelCakeOptions);

@@ -1,19 +1,25 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A kind of cake, and as a copy the one that leaves the tray: it is carried or flies, and is eaten or goes back.</summary>
+/// <summary>
+/// A kind of cake that customers order. Its copies leave the tray: they are dragged or fly to the customer, and are eaten or return.
+/// </summary>
 public sealed class CakeAwayOrder : Component
 {
-    /// <summary>The depth at which it is dragged, and how near to the customer's hands it is judged.⧉2</summary>
+    /// <summary>Z coordinate at which cakes are dragged.</summary>
     const float DragDepth = -8;
+
+    /// <summary>Distance from the customer's hands at which the customer accepts or rejects a cake.</summary>
     const float GrabCakeDistance = 2.25f;
 
-    /// <summary>The colours of its crumbs.⧉2</summary>
+    /// <summary>Colour of the crumbs from the icing.</summary>
     public Tint SkinColor = Tint.White;
+
+    /// <summary>Colour of the crumbs from the inside.</summary>
     public Tint PulpColor = Tint.White;
 
     public Texture OrderSprite = null!;
 
-    /// <summary>How much of it is gone over the time of the meal: a step with each bite.</summary>
+    /// <summary>Fraction of the cake that is eaten over the time of the meal, with a step for each bite.</summary>
     public KeyCurve eatCurve =
         KeyCurve.Linear((0, 0), (.18f, 0), (.21f, .4f), (.48f, .4f), (.51f, .8f), (.78f, .8f), (.81f, 1.3f), (1, 1.3f));
 
@@ -67,8 +73,7 @@ public sealed class CakeAwayOrder : Component
         {
             if (plane.PointUnder(pointer, Camera.Main) is { } point) Transform.Position = point.With(y: MathF.Max(point.Y, 0));
             originPosition ??= Transform.Position;
-            if (Game is { IsCorrectCakeSpawned: false, ActiveCustomer: { } customer }
-                && Vector2.Distance(Transform.Position.AsVector2(), customer.HoldCakePoint.Position.AsVector2()) < GrabCakeDistance)
+            if (CustomerWithinReach() is { } customer)
             {
                 if (Game.CorrectCake(cakeAwayCakeSelection))
                 {
@@ -82,19 +87,26 @@ public sealed class CakeAwayOrder : Component
         ReturnCake(originPosition ?? Transform.Position);
     }
 
-    Coroutine CollectionArc(CakeAwayCustomer customer)
+    CakeAwayCustomer? CustomerWithinReach()
+    {
+        if (Game is not { IsCorrectCakeSpawned: false, ActiveCustomer: { } customer }) return null;
+        float distance = Vector2.Distance(Transform.Position.AsVector2(), customer.HoldCakePoint.Position.AsVector2());
+        return distance < GrabCakeDistance ? customer : null;
+    }
+
+    void CollectionArc(CakeAwayCustomer customer)
     {
         var start = Transform.Position;
-        return Over(.5f, progress => Transform.Position = Curves.Throw(start, customer.HoldCakePoint.Position, 1, progress),
+        Over(.5f, progress => Transform.Position = Curves.Throw(start, customer.HoldCakePoint.Position, height: 1, progress),
             onComplete: () => HandTo(customer));
     }
 
-    Coroutine ReturnCake(Vector3 originPosition)
+    void ReturnCake(Vector3 originPosition)
     {
         var start = Transform.Position;
-        return Over(.4f, progress =>
+        Over(.4f, progress =>
         {
-            Transform.Position = Curves.Throw(start, originPosition, 1, progress);
+            Transform.Position = Curves.Throw(start, originPosition, height: 1, progress);
             Transform.LocalScale = new(float.Lerp(1, .2f, progress));
         }, onComplete: () => cakeAwayCakeSelection.ResetSelection(this));
     }

@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// The order sheet: who wants which cake in this round. It rests small in a corner and is large at the start of a round and at its end,
-/// when a star rises from it for each customer.
+/// The order sheet, which shows the customers of the round and their cakes. It is small in a corner of the screen, and grows at the start
+/// and the end of a round. At the end, a star rises from it for each customer.
 /// </summary>
 public sealed class CakeAwayUIController : Component
 {
@@ -14,58 +14,85 @@ public sealed class CakeAwayUIController : Component
     const float MaxScale = 4;
     const float MinScale = 1;
 
-    /// <summary>The width of the small sheet, what the large one has beside its entries, and units a second between the two.⧉3</summary>
+    /// <summary>Width of the small sheet, in canvas units.</summary>
     const float SmallWidth = 310;
+
+    /// <summary>Total width of the margins beside the entries of the large sheet, in canvas units.</summary>
     const float Margins = 46;
+
+    /// <summary>Speed at which the sheet changes its width, in canvas units per second.</summary>
     const float WideningSpeed = 600;
 
     /// <summary>
-    /// From the middle of the canvas to the right edge of the large sheet: the fewer its entries, the more is seen of the van.
+    /// Distance from the centre of the canvas to the right edge of the large sheet. The sheet grows to the left, so that a sheet with few
+    /// entries covers little of the van.
     /// </summary>
     const float RightEdge = 700;
 
+    /// <summary>Duration of the change between the small and the large sheet, in seconds.</summary>
+    const float ScaleTime = .5f;
+
+    /// <summary>Duration in which the picture on the small sheet fades, in seconds.</summary>
+    const float FadeTime = .4f;
+
+    /// <summary>Time for which a collected star spins before it flies to the sheet, in seconds.</summary>
+    const float StarSpinTime = 1.5f;
+
+    /// <summary>Rotation speed of a collected star, in degrees per second.</summary>
+    const float StarSpinSpeed = 960;
+
     public AudioSourceAsset audioAsset = null!;
 
-    /// <summary>The sheet, and its two places.⧉3</summary>
+    /// <summary>The sheet itself.</summary>
     public UiRect orderSheet = null!;
+
+    /// <summary>Position of the small sheet.</summary>
     public UiRect orderSheetStartPoint = null!;
+
+    /// <summary>Position of the large sheet.</summary>
     public UiRect orderSheetCenterPoint = null!;
 
-    /// <summary>What only the large sheet shows.⧉2</summary>
+    /// <summary>Content that only the large sheet shows.</summary>
     public SceneObject largeOrderSheet = null!;
+
+    /// <summary>Close button of the large sheet.</summary>
     public SceneObject orderSheetCloseButton = null!;
 
-    /// <summary>The picture on the small sheet.</summary>
+    /// <summary>Picture on the small sheet.</summary>
     public UiGroup smallOrderSheetSprite = null!;
 
     public CustomerOrder[] customerOrdersList = [];
 
-    /// <summary>The star that flies from a happy customer into the sheet.</summary>
+    /// <summary>Star that flies from a happy customer to the sheet.</summary>
     public UiRect collectedStar = null!;
 
     public ParticleSystem collectedStarParticles = null!;
 
-    /// <summary>Keeps fingers off the street while the stars are out.</summary>
+    /// <summary>Prevents touches on the street while the stars are shown.</summary>
     public SceneObject starCollectableBlocker = null!;
 
-    /// <summary>Left, middle and right, and the two between them.</summary>
+    /// <summary>Stars at the end of a round, in the order left, centre, right, and then the two positions in between.</summary>
     public StarCollection[] starCollectables = [];
 
     Coroutine? scaling;
-    int entries = 1;
     Coroutine? roundEnd;
 
-    /// <summary>It is large, or growing.</summary>
+    /// <summary>Number of entries on the sheet.</summary>
+    int entries = 1;
+
+    /// <summary>Whether the sheet is large or growing.</summary>
     public bool IsMaximized { get; private set; }
 
     public bool IsScaling { get; private set; }
 
-    /// <summary>From the last cake of a round until the next round is asked for.</summary>
+    /// <summary>Whether a round is ending: from its last cake until the next round starts.</summary>
     public bool IsRoundEnding => roundEnd is not null;
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
     UiRect RestPosition => IsMaximized ? orderSheetCenterPoint : orderSheetStartPoint;
+
+    bool CanStarFly => !IsMaximized && Game.IsActiveScene;
 
     public void InitializeOrderSheet()
     {
@@ -105,7 +132,9 @@ public sealed class CakeAwayUIController : Component
         Game.cakeAwayLady.WaveAt(Camera.For(this).Transform);
     }
 
-    /// <summary>A tap anywhere on the sheet: nobody has to find the button.</summary>
+    /// <summary>
+    /// Grows or shrinks the sheet. Called when the player taps it anywhere, so that the close button does not have to be hit.
+    /// </summary>
     public void Toggle()
     {
         Game.ResetTimeout();
@@ -120,7 +149,7 @@ public sealed class CakeAwayUIController : Component
         orderSheetCloseButton.Transform.PunchScale(new(.45f), 1.2f, vibrato: 4);
     }
 
-    /// <summary>Wipes the sheet, makes it wide enough for so many entries, and puts those side by side.</summary>
+    /// <summary>Clears the sheet, adapts its width to a number of entries, and arranges the entries side by side.</summary>
     public void MakeRoomFor(int count)
     {
         entries = count;
@@ -134,25 +163,31 @@ public sealed class CakeAwayUIController : Component
         customerOrdersList[count].Write(customerSprite, orderSprite);
     }
 
+    /// <summary>Adds a star to the entry of a customer who has been served.</summary>
+    /// <param name="nextTick">Index of the entry.</param>
     public void StarTickCustomer(int nextTick) => customerOrdersList[nextTick].star.IsActive = true;
 
     public void CollectCustomerStar(Vector3 starSpawnWorldPosition) => Run(MoveStarToOrderSheet(starSpawnWorldPosition));
 
     public void EndRound(int count) => roundEnd = Run(StarCollection(count));
 
-    /// <summary>The corner moves with the edges of the window.</summary>
+    /// <summary>Updates the width and position of the sheet. Its corner moves when the size of the window changes.</summary>
     protected override void OnLateUpdate()
     {
-        orderSheet.Width = orderSheet.Width.MoveToward(IsMaximized ? entries * CustomerOrder.Width + Margins : SmallWidth,
-            WideningSpeed * Time.Delta);
-        orderSheetCenterPoint.AnchoredPosition =
-            orderSheetCenterPoint.AnchoredPosition.With(x: RightEdge - MaxScale / 2 * orderSheet.Width);
+        float targetWidth = IsMaximized ? entries * CustomerOrder.Width + Margins : SmallWidth;
+        orderSheet.Width = orderSheet.Width.MoveToward(targetWidth, WideningSpeed * Time.Delta);
+        float centerX = RightEdge - MaxScale / 2 * orderSheet.Width;
+        orderSheetCenterPoint.AnchoredPosition = orderSheetCenterPoint.AnchoredPosition.With(x: centerX);
         if (!IsScaling) orderSheet.AnchoredPosition = PositionOf(RestPosition);
     }
 
     static Vector2 PositionOf(UiRect point) => point.Transform.LocalPosition.AsVector2();
 
-    void EnableLargeOrderSheet(bool value) => largeOrderSheet.IsActive = orderSheetCloseButton.IsActive = value;
+    void EnableLargeOrderSheet(bool value)
+    {
+        orderSheetCloseButton.IsActive = value;
+        largeOrderSheet.IsActive = value;
+    }
 
     void BeginNextRound()
     {
@@ -171,11 +206,11 @@ public sealed class CakeAwayUIController : Component
         float alpha = smallOrderSheetSprite.Alpha;
         IsScaling = true;
         audioAsset.Play(SheetTransition);
-        yield return Over(.5f, progress =>
+        yield return Over(ScaleTime, progress =>
         {
             orderSheet.AnchoredPosition = Vector2.Lerp(start, PositionOf(RestPosition), progress).Add(y: 100 * Curves.Arc(progress));
             orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, progress));
-            smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, progress * .5f / .4f);
+            smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, progress * ScaleTime / FadeTime);
         });
         EnableLargeOrderSheet(IsMaximized);
         IsScaling = false;
@@ -183,29 +218,35 @@ public sealed class CakeAwayUIController : Component
 
     IEnumerator<Wait> MoveStarToOrderSheet(Vector3 worldPosition)
     {
-        bool MayFly() => !IsMaximized && Game.IsActiveScene;
         var pixel = Camera.For(this).ToScreen(worldPosition).AsVector2();
-        if (!MayFly() || collectedStar.RequireAbove<UiRoot>().Rect.ToLocal(pixel) is not { } start) yield break;
+        if (!CanStarFly || collectedStar.RequireAbove<UiRoot>().Rect.ToLocal(pixel) is not { } start) yield break;
         collectedStar.Object.IsActive = true;
         collectedStarParticles.Play();
         if (!Game.cakeAwayVan.IsDriving) audioAsset.Play(StarsAppear);
-        yield return Over(1.5f,
-            progress => Show(start.Add(y: -62.5f * Curves.Arc(progress)), .8f * progress + .6f * Curves.Arc(progress),
-            angle: 960 * 1.5f * progress),
-            asLongAs: () => MayFly() && !Game.cakeAwayVan.IsDriving);
-        yield return Over(1,
-            progress => Show(Vector2.Lerp(start, PositionOf(orderSheetStartPoint), progress).Add(y: -250 * Curves.Arc(progress)),
-            1 - progress, angle: 0),
-            asLongAs: () => MayFly());
+        yield return SpinStar(start);
+        yield return MoveStarToCorner(start);
         collectedStarParticles.Stop();
         collectedStar.Object.IsActive = false;
+    }
 
-        void Show(Vector2 position, float size, float angle)
-        {
-            collectedStar.AnchoredPosition = position;
-            collectedStar.Transform.LocalScale = new(size * MathF.Cos(float.DegreesToRadians(angle)), size, 1);
-            collectedStarParticles.Transform.Position = collectedStar.PointBefore(-.5f);
-        }
+    Wait SpinStar(Vector2 start) => Over(StarSpinTime, progress =>
+    {
+        var position = start.Add(y: -62.5f * Curves.Arc(progress));
+        float size = .8f * progress + .6f * Curves.Arc(progress);
+        ShowStar(position, size, StarSpinSpeed * StarSpinTime * progress);
+    }, asLongAs: () => CanStarFly && !Game.cakeAwayVan.IsDriving);
+
+    Wait MoveStarToCorner(Vector2 start) => Over(1, progress =>
+    {
+        var position = Vector2.Lerp(start, PositionOf(orderSheetStartPoint), progress).Add(y: -250 * Curves.Arc(progress));
+        ShowStar(position, size: 1 - progress, angle: 0);
+    }, asLongAs: () => CanStarFly);
+
+    void ShowStar(Vector2 position, float size, float angle)
+    {
+        collectedStar.AnchoredPosition = position;
+        collectedStar.Transform.LocalScale = new(size * MathF.Cos(float.DegreesToRadians(angle)), size, 1);
+        collectedStarParticles.Transform.Position = collectedStar.PointBefore(-.5f);
     }
 
     IEnumerator<Wait> StarCollection(int count)
@@ -214,7 +255,9 @@ public sealed class CakeAwayUIController : Component
         audioAsset.Play(StarsAppear);
         MaximizeOrder();
         yield return Wait.Seconds(1);
-        var stars = starCollectables.Skip(count switch { 1 => 1, 2 => 3, _ => 0 }).Take(count).ToList();
+        // One star takes the centre, and two take the positions beside it.
+        int firstStar = count switch { 1 => 1, 2 => 3, _ => 0 };
+        var stars = starCollectables.Skip(firstStar).Take(count).ToList();
         foreach (var (entry, star) in customerOrdersList.Zip(stars))
         {
             entry.SpinAway();

@@ -3,8 +3,8 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// The cake van. It stays in the picture while the street goes by at its <see cref="VanSpeed"/>. Presses on the driver and drags keep it
-/// going, and when it has driven long enough the next customer comes.
+/// The cake van. It stays in the picture while the street scrolls past at <see cref="VanSpeed"/>. Presses on the driver and drags keep it
+/// moving. When it has driven long enough, the next customer arrives.
 /// </summary>
 public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 {
@@ -14,8 +14,10 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public const string Beep = "BeepClip";
     public const string TyreSkid = "TyreSkidClip";
 
-    /// <summary>The animator's "speed" at cruising, and the least seconds between two presses that count.⧉2</summary>
+    /// <summary>Value of the animator's "speed" parameter while the van cruises.</summary>
     const float MaxFloatSpeed = 1.2f;
+
+    /// <summary>Minimum time between two presses that have an effect, in seconds.</summary>
     const float InteractionTimeOut = 2.2f;
 
     /// <summary>Duration of the van's surge to <see cref="maxPoint"/>, in seconds.</summary>
@@ -24,25 +26,48 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Time that the van stays ahead after the surge of a boost, in seconds.</summary>
     const float BoostHold = 1.5f;
 
+    /// <summary>Value of the animator's "speed" parameter that a surge approaches.</summary>
+    const float MaxWheelSpeed = 1.4f;
+
+    /// <summary>Distance by which the van can be dragged to either side.</summary>
+    const float DragRange = 2;
+
+    /// <summary>Rate at which the van approaches the pointer during a drag, per second.</summary>
+    const float DragRate = 7.5f;
+
+    /// <summary>Probability that a press on the driver gives a moving van a boost.</summary>
+    const float BoostChance = .85f;
+
+    /// <summary>Probability that a press on the driver makes the van lurch, if it gets no boost.</summary>
+    const float LurchChance = .75f;
+
     public Animator animator = null!;
     public AudioSourceAsset audioAsset = null!;
     public SoundSource aSourcePitchChange = null!;
     public SoundClip engineStartClip = null!;
     public RainbowTrail rainbowBoost = null!;
 
-    /// <summary>The puffs that it leaves behind while it drives.</summary>
+    /// <summary>Puffs of smoke behind the moving van.</summary>
     public ParticleSystem timeRateParticle = null!;
 
-    /// <summary>What the wheels throw up when they are braked.⧉2</summary>
+    /// <summary>Dust at the front wheel when the van brakes.</summary>
     public ParticleSystem brakeParticleFront = null!;
+
+    /// <summary>Dust at the back wheel when the van brakes.</summary>
     public ParticleSystem brakeParticleBack = null!;
 
-    /// <summary>Where it rests, where a lurch ends, and where it meets a customer.⧉3</summary>
+    /// <summary>Resting position of the van.</summary>
     public Transform centerPoint = null!;
+
+    /// <summary>Position that the van reaches in a surge.</summary>
     public Transform maxPoint = null!;
+
+    /// <summary>Position at which the van meets a customer.</summary>
     public Transform deliveryPoint = null!;
 
+    /// <summary>Progress of a surge over its time. The van first moves back, and then overshoots.</summary>
     public KeyCurve takeOffSpeedCurve = new((0, 0), (.2f, -.5f), (.7f, 1.2f), (1, 1));
+
     public float maxSpeed = 15;
 
     readonly RunToken idles = new();
@@ -52,14 +77,18 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     bool isFirstPlay = true;
     bool rainbowTrail;
     bool isCloseToCustomer;
+
+    /// <summary>Time of the last press that had an effect, in seconds of game time.</summary>
     double interactionTime = double.NegativeInfinity;
+
     Vector3 home;
 
+    /// <summary>Speed at which the street scrolls past, in units per second.</summary>
     public float VanSpeed { get; private set; }
 
     public bool IsDriving { get; private set; }
 
-    /// <summary>A lurch, or the way back from it, has the van.</summary>
+    /// <summary>Whether the van is moving ahead in a surge, or back from it.</summary>
     public bool IsDrivingOverride { get; private set; }
 
     static CakeAwayController Game => CakeAwayController.Instance!;
@@ -74,27 +103,17 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         set => animator.SetFloat("speed", value);
     }
 
-    /// <summary>A press on the driver: off from a standstill; under way mostly a boost, else a lurch or a beep.</summary>
+    /// <summary>
+    /// Called when the player presses the driver. Starts the van if it stands. A moving van gets a boost, lurches or beeps.
+    /// </summary>
     public void StartDriving()
     {
         if (rainbowTrail || isDragged || !CanDrive) return;
-        if (!IsDrivingOverride && Time.Now - interactionTime > InteractionTimeOut)
-        {
-            interactionTime = Time.Now;
-            if (IsDriving && !isCloseToCustomer && Chance.Happens(.85f)) Boost();
-            else if (!isCloseToCustomer && Chance.Happens(.75f)) Lurch();
-            else CallVanBeep();
-        }
-        // It does nothing new so soon, but it is touched.
+        bool isReady = !IsDrivingOverride && Time.Now - interactionTime > InteractionTimeOut;
+        if (isReady) RespondToPress();
         else Sound.Play("sfx_tap", Transform);
         Run(InactiveTapping());
-        if (IsDriving) return;
-        Game.ThoughtBubblePop();
-        SetDrivingVariables();
-        PitchChange();
-        Lady.CakeLadyStartDriving();
-        Restart(ref curve, DrivingCurve(.5f, maxPoint.Position));
-        DrivingSpeed();
+        if (!IsDriving) SetOff();
     }
 
     public void StopVan()
@@ -110,7 +129,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         timeRateParticle.Stop();
     }
 
-    /// <summary>A tap on a wheel: it stands still at once, with a squeal.</summary>
+    /// <summary>Stops the van at once with squealing tyres. Called when the player taps a wheel.</summary>
     public void Brake()
     {
         if (!IsDriving || Game.IsNewCustomer) return;
@@ -142,7 +161,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     public void HandleTransitionIn() => audioAsset.Play(IsDriving ? VanLoop : VanIdle);
 
-    /// <summary>The bank of sounds falls silent by itself.</summary>
+    /// <summary>Stops the sounds that are not part of <see cref="audioAsset"/>, and ends a drag.</summary>
     public void HandleTransitionAway()
     {
         aSourcePitchChange.Stop();
@@ -190,6 +209,24 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         audioAsset.Play(VanLoop);
     }
 
+    void RespondToPress()
+    {
+        interactionTime = Time.Now;
+        if (IsDriving && !isCloseToCustomer && Chance.Happens(BoostChance)) Boost();
+        else if (!isCloseToCustomer && Chance.Happens(LurchChance)) Lurch();
+        else CallVanBeep();
+    }
+
+    void SetOff()
+    {
+        Game.ThoughtBubblePop();
+        SetDrivingVariables();
+        PitchChange();
+        Lady.CakeLadyStartDriving();
+        Restart(ref curve, DrivingCurve(.5f, maxPoint.Position));
+        DrivingSpeed();
+    }
+
     void Boost()
     {
         animator.SetTrigger("speedBoost");
@@ -213,7 +250,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         {
             Transform.Position = Vector3.Lerp(start, targetPosition, progress).Add(x: .5f * takeOffSpeedCurve.Evaluate(progress));
             VanSpeed = float.Lerp(VanSpeed, maxSpeed + 20, Time.Delta);
-            WheelSpeed = float.Lerp(WheelSpeed, 1.4f, Time.Delta);
+            WheelSpeed = float.Lerp(WheelSpeed, MaxWheelSpeed, Time.Delta);
         }, asLongAs: () => IsDriving);
         yield return Wait.Seconds(centerPointDelay);
         Restart(ref returning, ReturnToCenter());
@@ -232,13 +269,13 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
             {
                 Transform.Position = Vector3.Lerp(start, centerPoint.Position, progress);
                 VanSpeed = float.Lerp(VanSpeed, maxSpeed, progress);
-                WheelSpeed = float.Lerp(1.4f, MaxFloatSpeed, progress);
+                WheelSpeed = float.Lerp(MaxWheelSpeed, MaxFloatSpeed, progress);
             }, asLongAs: () => IsDriving);
         }
         finally { IsDrivingOverride = false; }
     }
 
-    /// <summary>Four seconds without a press, and the van rolls out in two.</summary>
+    /// <summary>Lets the van roll to a stop if the driver is not pressed for four seconds.</summary>
     IEnumerator<Wait> InactiveTapping()
     {
         var run = idles.Next();
@@ -249,35 +286,36 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     IEnumerator<Wait> SlowDownVan(RunToken.RunOf run)
     {
         while (run.IsNewest && IsDrivingOverride) yield return Wait.Frame;
-        yield return Over(2, progress =>
-        {
-            WheelSpeed = 1 - progress;
-            VanSpeed = WheelSpeed * maxSpeed;
-        }, asLongAs: () => run.IsNewest && IsDriving && !Game.IsNewCustomer);
+        yield return Over(2, Decelerate, asLongAs: () => run.IsNewest && IsDriving && !Game.IsNewCustomer);
         if (!IsDriving || Game.IsNewCustomer) yield break;
         if (run.IsNewest) StopVan();
-        // A press has come just in time.
+        // The player has pressed the driver just in time.
         else if (!IsDrivingOverride) VanSpeed = maxSpeed;
     }
 
     IEnumerator<Wait> BrakingSpeed()
     {
-        yield return Over(.2f, progress =>
-        {
-            WheelSpeed = 1 - progress;
-            VanSpeed = WheelSpeed * maxSpeed;
-        }, asLongAs: () => !IsDriving);
-        // Driven on at once, it may be on its way to a customer already.
+        yield return Over(.2f, Decelerate, asLongAs: () => !IsDriving);
+        // The van may have started again in the meantime.
         if (!IsDriving) StopVan();
     }
 
+    void Decelerate(float progress)
+    {
+        WheelSpeed = 1 - progress;
+        VanSpeed = WheelSpeed * maxSpeed;
+    }
+
+    /// <summary>Waits until the van has driven for some seconds, and then lets the next customer arrive.</summary>
     IEnumerator<Wait> DrivingTimer()
     {
         float duration = isFirstPlay ? 3.5f : Chance.Range(5, 8f);
-        for (float time = 0; time <= duration; time += IsDriving && Game.IsActiveScene ? Time.Delta : 0)
+        float time = 0;
+        while (time <= duration)
         {
             isCloseToCustomer = time / duration > .75f;
             yield return Wait.Frame;
+            if (IsDriving && Game.IsActiveScene) time += Time.Delta;
         }
         yield return Wait.Until(() => IsDriving && !IsDrivingOverride && Game.HasCustomerLeft);
         isDragged = false;
@@ -289,20 +327,20 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     IEnumerator<Wait> DecreaseVanSpeed()
     {
-        float wheel = WheelSpeed;
-        float start = VanSpeed;
+        float startWheelSpeed = WheelSpeed;
+        float startSpeed = VanSpeed;
         yield return Over(4, progress =>
         {
-            VanSpeed = float.Lerp(start, 8, progress);
-            WheelSpeed = Math.Clamp(wheel - progress, .4f, MaxFloatSpeed);
+            VanSpeed = float.Lerp(startSpeed, 8, progress);
+            WheelSpeed = Math.Clamp(startWheelSpeed - progress, .4f, MaxFloatSpeed);
         }, asLongAs: () => IsDriving);
     }
 
-    Coroutine DriveToDeliveryPoint()
+    void DriveToDeliveryPoint()
     {
         returning?.Stop();
         var start = Transform.Position;
-        return Over(1.75f, progress => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, progress));
+        Over(1.75f, progress => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, progress));
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
@@ -313,9 +351,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         idles.Cancel();
         while (isDragged && pointer.IsDown)
         {
-            if (DragPlane.Through(home).PointUnder(pointer, Camera.Main) is { } point)
-                Transform.Position =
-                    Blend.Lerp(Transform.Position, home.With(x: Math.Clamp(point.X, home.X - 2, home.X + 2)), 7.5f * Time.Delta);
+            FollowPointer(pointer);
             yield return Wait.Frame;
         }
         isDragged = false;
@@ -324,16 +360,24 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         Restart(ref returning, ReturnToCenter());
     }
 
-    /// <summary>The faster the finger moves the van, the higher the engine sings.</summary>
+    void FollowPointer(PointerEvent pointer)
+    {
+        if (DragPlane.Through(home).PointUnder(pointer, Camera.Main) is not { } point) return;
+        var target = home.With(x: Math.Clamp(point.X, home.X - DragRange, home.X + DragRange));
+        Transform.Position = Blend.Lerp(Transform.Position, target, DragRate * Time.Delta);
+    }
+
+    /// <summary>Plays the engine during a drag. The faster the van is dragged, the higher the pitch.</summary>
     IEnumerator<Wait> EngineDragCoroutine()
     {
         aSourcePitchChange.Clip = engineStartClip;
         aSourcePitchChange.Loops = true;
         aSourcePitchChange.Play();
-        for (float before = Transform.Position.X; isDragged;)
+        float previousX = Transform.Position.X;
+        while (isDragged)
         {
-            aSourcePitchChange.Pitch = MathF.Min(6 * MathF.Abs(Transform.Position.X - before), 2);
-            before = Transform.Position.X;
+            aSourcePitchChange.Pitch = MathF.Min(6 * MathF.Abs(Transform.Position.X - previousX), 2);
+            previousX = Transform.Position.X;
             yield return Wait.Seconds(.05f);
         }
         aSourcePitchChange.Loops = false;
@@ -341,11 +385,11 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         aSourcePitchChange.Pitch = 1;
     }
 
-    Coroutine PitchChange()
+    void PitchChange()
     {
         aSourcePitchChange.Clip = engineStartClip;
         aSourcePitchChange.Play();
-        return Over(1.25f, progress => aSourcePitchChange.Pitch = float.Lerp(1, 1.8f, progress), onComplete: () =>
+        Over(1.25f, progress => aSourcePitchChange.Pitch = float.Lerp(1, 1.8f, progress), onComplete: () =>
         {
             aSourcePitchChange.Stop();
             aSourcePitchChange.Pitch = 1;

@@ -1,20 +1,20 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The tray of cakes to choose from. Exactly one of them is what the customer wants.</summary>
+/// <summary>Tray with the cakes from which the player chooses. Exactly one of them is the cake that the customer wants.</summary>
 public sealed class CakeChoicePanel : Component
 {
-    /// <summary>Where the slots stand, for one to five of them.</summary>
+    /// <summary>X coordinates of the slots, for one to five slots.</summary>
     static readonly float[][] slotPositions =
         [[0], [-.6f, .6f], [-1.25f, 0, 1.25f], [-1.8f, -.6f, .6f, 1.8f], [-2.5f, -1.25f, 0, 1.25f, 2.5f]];
 
     public CakeAwayCakeSelection[] cakeSelectionOptions = [];
     public ModelRenderer cakeBackgroundUI = null!;
 
-    /// <summary>The backing for one to five slots.</summary>
+    /// <summary>Models of the backing, for one to five slots.</summary>
     public Model[] cakeBackgroundUISizes = [];
 
-    Coroutine? scalings;
-    Coroutine? reminding;
+    Coroutine? scaling;
+    Coroutine? reminder;
 
     public bool IsVisible { get; private set; }
 
@@ -26,11 +26,11 @@ public sealed class CakeChoicePanel : Component
         IsVisible = true;
         CakeOptionsLayout(numOptions, wanted, orders);
         Transform.LocalScale = Vector3.Zero;
-        Restart(ref scalings, ScaleUI(.6f, 1));
-        Restart(ref reminding, CakeChoiceTimeoutCall());
+        Restart(ref scaling, ScaleUI(.6f, 1));
+        Restart(ref reminder, CakeChoiceTimeoutCall());
     }
 
-    public void Hide() => Restart(ref scalings, ScaleUI(.4f, 0));
+    public void Hide() => Restart(ref scaling, ScaleUI(.4f, 0));
 
     void CakeOptionsLayout(int numOptions, CakeAwayOrder wanted, IEnumerable<CakeAwayOrder> orders)
     {
@@ -42,7 +42,8 @@ public sealed class CakeChoicePanel : Component
         {
             slot.Object.IsActive = i < numOptions;
             if (i >= numOptions) continue;
-            if (CorrectCakeChoice is null && (i == numOptions - 1 || Chance.Happens(.5f))) CorrectCakeChoice = slot;
+            bool isLast = i == numOptions - 1;
+            if (CorrectCakeChoice is null && (isLast || Chance.Happens(.5f))) CorrectCakeChoice = slot;
             slot.Transform.SetLocal(new(slotPositions[numOptions - 1][i], .7f, 0), Quaternion.Identity, Vector3.One);
             slot.AssignCake(slot == CorrectCakeChoice ? wanted : wrong[i]);
         }

@@ -1,8 +1,11 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>One entry of the order sheet: a face above a cake, and a star once that is served.</summary>
+/// <summary>
+/// Entry of the order sheet: the portrait of a customer above the ordered cake, with a star once the customer has been served.
+/// </summary>
 public sealed class CustomerOrder : Component
 {
+    /// <summary>Width of an entry, in canvas units.</summary>
     public const float Width = 56;
 
     const float BaseScale = .93f;
@@ -11,10 +14,11 @@ public sealed class CustomerOrder : Component
     public UiImage orderSprite = null!;
     public SceneObject star = null!;
 
-    /// <summary>Fades the pictures in and out.</summary>
+    /// <summary>Group with both pictures, which fades them in and out.</summary>
     public UiGroup pictures = null!;
 
-    /// <param name="column">How many entries to the right of the middle.</param>
+    /// <summary>Clears the entry and moves it to a column.</summary>
+    /// <param name="column">Number of the column, counted from the centre of the sheet. Negative to the left.</param>
     public void Wipe(float column)
     {
         Tweening.Kill(this);
@@ -33,12 +37,14 @@ public sealed class CustomerOrder : Component
         Tweening.OverTime(this, .6f, progress => pictures.Alpha = progress);
     }
 
-    /// <summary>Its star has left it: it tumbles head over heels and comes to rest blank.</summary>
+    /// <summary>Fades the pictures out while the entry tumbles. Called when its star leaves the sheet.</summary>
     public void SpinAway()
     {
         Tweening.OverTime(this, .8f, progress => pictures.Alpha = 1 - progress);
-        Tweening.OverTime(this, 1,
-            progress => Transform.LocalScale =
-            new Vector3(1, MathF.Cos(4 * MathF.Tau * progress), 1) * (BaseScale + .05f * Curves.Arc(progress)));
+        Tweening.OverTime(this, 1, progress =>
+        {
+            Vector3 rotated = new(1, MathF.Cos(4 * MathF.Tau * progress), 1);
+            Transform.LocalScale = rotated * (BaseScale + .05f * Curves.Arc(progress));
+        });
     }
 }

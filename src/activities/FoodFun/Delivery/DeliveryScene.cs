@@ -5,7 +5,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>A pastel street on a lilac morning, seen from the side, and the pink cake van on it.</summary>
+/// <summary>Scene of the cake delivery: a street in pastel colours, seen from the side, and the cake van.</summary>
 sealed class DeliveryScene : FoodFunPlace
 {
     const float VanDepth = -3.04f;
@@ -39,7 +39,7 @@ sealed class DeliveryScene : FoodFunPlace
     {
         LightingZone.Lighting = LightingPresets.Morning;
         LookFrom(new(0, 6.5f, -25), new(0, 3.9f, 0));
-        // Customers come in where the picture ends at the controller's depth.
+        // The roadside enters the picture at the depth of the controller.
         game = AddController<CakeAwayController>(new(0, 0, 4));
         game.audioAsset = AddSoundscape("ambience_city").With("time_out_prompt")
             .Loop(CakeAwayVan.VanLoop, "van_driving_loop").Loop(CakeAwayVan.VanIdle, "van_engine_idle_loop", volume: .4f)
@@ -102,22 +102,24 @@ sealed class DeliveryScene : FoodFunPlace
         lady.Object.Untouchable();
         lady.Transform.SetParent(toy.RequireBelow<SocketMarker>(inactive: true).Transform, keepWorld: false);
         lady.Transform.SetLocal(new(.05f, -.1f, .1f), Angle.Euler(0, 20, 0), new(.85f));
-        // The whole cab is hers, and stands out from the van's own shape.
+        // The touch area covers the whole cab, and stands out from the van's own collider.
         toy.AddChild("Cab", new(0, 2.3f, 2.3f)).Add<PointerRelay>(cab =>
         {
             cab.Down = lady.OnPointerDown;
             cab.Up = lady.OnPointerUp;
         }).Object.WithBox(new(4.6f, 4.2f, 3));
-        foreach (var (cake, z) in new[] { (Toy.Cake(), -1.9f), (Toy.Cupcake(), -.7f), (Toy.Cupcake(Palette.Sky, Palette.Honey), 0) })
-            AddVisual(toy.Require("Seller").Transform.Parent!.Object, cake, new(1.15f, 2.04f, z), cake == Toy.Cake() ? .55f : 1.1f);
+        var tray = toy.Require("Seller").Transform.Parent!.Object;
+        AddVisual(tray, Toy.Cake(), new(1.15f, 2.04f, -1.9f), scale: .55f);
+        AddVisual(tray, Toy.Cupcake(), new(1.15f, 2.04f, -.7f), scale: 1.1f);
+        AddVisual(tray, Toy.Cupcake(Palette.Sky, Palette.Honey), new(1.15f, 2.04f, 0), scale: 1.1f);
     }
 
-    /// <summary>A place to brake by, and the dust that it makes.</summary>
+    /// <summary>Adds the touch area of a wheel, with which the player brakes the van. Returns the dust of the wheel.</summary>
     ParticleSystem AddWheel(float z)
     {
         var van = game.cakeAwayVan;
         var wheel = van.Object.AddChild("Wheel", new(1.4f, .7f, z));
-        // It stands out from the cab.
+        // The touch area stands out from that of the cab.
         wheel.WithBox(new(2.2f, 1.5f, 1.7f));
         wheel.Add<PointerRelay>().Up = pointer =>
         {
@@ -141,20 +143,19 @@ sealed class DeliveryScene : FoodFunPlace
         {
             Add(new StreetBackdrop { Width = Skyline.RepeatLength, KerbZ = 2, Back = 9, Road = new(0x9890B8) }, parent: tile.Transform);
             Add(new FloorPanel(Pattern.Slabs(new(0xF0E0D0))) { Width = Skyline.RepeatLength, Back = -5.9f, IsSolid = false },
-                new(0, .05f, 0),
-                parent: tile.Transform);
+                new(0, .05f, 0), parent: tile.Transform);
             for (int i = 0; i < 4; i++)
             {
                 float x = (i - 1.5f) * 12;
-                tile.AddOneOf(mayBeEmpty: false, Prop(Toy.CherryTree(), x, 1.2f, "sfx_leaves_rustle"),
-                    Prop(Toy.LampPost(Palette.Plum), x, 1, "sfx_bell"));
-                tile.AddOneOf(mayBeEmpty: true, Prop(Toy.Animal("cat"), x + 5, 1.9f, "vo_cat", 200),
-                    Prop(Toy.FlowerTub(), x + 6, 1.2f, "sfx_leaves_rustle"),
-                    Prop(Toy.Animal("dog"), x + 7, 1.9f, "vo_dog", 160));
+                tile.AddOneOf(mayBeEmpty: false, AddProp(Toy.CherryTree(), x, 1.2f, "sfx_leaves_rustle"),
+                    AddProp(Toy.LampPost(Palette.Plum), x, 1, "sfx_bell"));
+                tile.AddOneOf(mayBeEmpty: true, AddProp(Toy.Animal("cat"), x + 5, 1.9f, "vo_cat", 200),
+                    AddProp(Toy.FlowerTub(), x + 6, 1.2f, "sfx_leaves_rustle"),
+                    AddProp(Toy.Animal("dog"), x + 7, 1.9f, "vo_dog", 160));
             }
         });
 
-        SceneObject Prop(Toy toy, float x, float scale, string sound, float yaw = 0) =>
+        SceneObject AddProp(Toy toy, float x, float scale, string sound, float yaw = 0) =>
             Add(toy, new(x, 0, yaw == 0 ? 4.5f : 3.2f), yaw, scale).WithTapResponse(sound).Object;
     }
 
@@ -178,15 +179,15 @@ sealed class DeliveryScene : FoodFunPlace
 
     void AddCakes() => game.orders =
     [
-        Cake(Toy.Cupcake(Palette.Blossom, Palette.Plum), 1.9f, Palette.Blossom),
-        Cake(Toy.Doughnut(chocolate), 2, chocolate, tilt: 50),
-        Cake(Toy.CakeSlice(Palette.Honey), 1.7f, Palette.Honey, yaw: 55),
-        Cake(Toy.Cake(Palette.Sky, Palette.Milk, layers: 2, candles: 1), .68f, Palette.Sky),
-        Cake(Toy.Pie(), .9f, Palette.Poppy, tilt: 35),
-        Cake(Toy.Cake(Palette.Lime, Palette.Leaf, layers: 1, candles: 0), .7f, Palette.Lime, tilt: 15),
+        AddCakeTemplate(Toy.Cupcake(Palette.Blossom, Palette.Plum), 1.9f, Palette.Blossom),
+        AddCakeTemplate(Toy.Doughnut(chocolate), 2, chocolate, tilt: 50),
+        AddCakeTemplate(Toy.CakeSlice(Palette.Honey), 1.7f, Palette.Honey, yaw: 55),
+        AddCakeTemplate(Toy.Cake(Palette.Sky, Palette.Milk, layers: 2, candles: 1), .68f, Palette.Sky),
+        AddCakeTemplate(Toy.Pie(), .9f, Palette.Poppy, tilt: 35),
+        AddCakeTemplate(Toy.Cake(Palette.Lime, Palette.Leaf, layers: 1, candles: 0), .7f, Palette.Lime, tilt: 15),
     ];
 
-    CakeAwayOrder Cake(Toy toy, float scale, Colour icing, float yaw = 0, float tilt = 0)
+    CakeAwayOrder AddCakeTemplate(Toy toy, float scale, Colour icing, float yaw = 0, float tilt = 0)
     {
         var cake = AddToyTemplate(toy.Name).Add<CakeAwayOrder>();
         Add(toy, new(0, -.35f, 0), yaw, scale, cake.Transform).Transform.RotateInWorld(x: -tilt);

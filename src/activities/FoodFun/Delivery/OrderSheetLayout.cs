@@ -2,12 +2,13 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Draws the order sheet and its stars on a canvas. The sheet is laid out at its small size.</summary>
+/// <summary>Creates the order sheet and its stars on a canvas. The sheet is laid out in its small size.</summary>
 static class OrderSheetLayout
 {
     static readonly Vector2 size = new(310, 180);
 
-    /// <param name="emblem">What the small sheet shows.</param>
+    /// <summary>Creates the order sheet, inactive, together with its stars.</summary>
+    /// <param name="emblem">Picture on the small sheet.</param>
     public static CakeAwayUIController AddOrderSheet(this UiRect canvas, Texture emblem)
     {
         var star = new Portrait(Toy.Star()) { Yaw = 0, Pitch = 0 }.Take();
@@ -19,7 +20,7 @@ static class OrderSheetLayout
         board.Object.Add<PointerRelay>().Down = _ => sheet.Toggle();
         AddPlate(board.Rect, "Paper", Palette.Milk, size, default).Rect.Fill(new(7));
         AddPlate(board.Rect, "Clip", Palette.Honey, new(80, 24), new(0, 84));
-        // Unseen over the large sheet, it reaches across the van.
+        // The invisible picture of the small sheet must not take touches, because it reaches across the van when the sheet is large.
         sheet.smallOrderSheetSprite = board.Rect.Add("Small", size).Object.Add<UiGroup>(static picture => picture.BlocksTouches = false);
         AddList(sheet.smallOrderSheetSprite.Require<UiRect>(), emblem);
         var large = board.Rect.Add("Large", size);
@@ -32,6 +33,14 @@ static class OrderSheetLayout
         close.Rect.AddImage("Sign", UiTextures.Tick, new(30));
         sheet.orderSheetCloseButton = close.Object;
 
+        AddStars(canvas, sheet, star);
+        SceneObject[] hidden = [board.Object, large.Object, close.Object, sheet.starCollectableBlocker, sheet.collectedStar.Object];
+        foreach (var sceneObject in hidden) sceneObject.IsActive = false;
+        return sheet;
+    }
+
+    static void AddStars(UiRect canvas, CakeAwayUIController sheet, Texture star)
+    {
         var blocker = canvas.Add("Blocker").Fill().Object.Add<UiImage>(static veil => veil.Colour = ((Tint)Palette.Plum).WithAlpha(.06f));
         blocker.Object.Add<PointerRelay>();
         sheet.starCollectableBlocker = blocker.Object;
@@ -39,9 +48,6 @@ static class OrderSheetLayout
             [.. new[] { -2, 0, 2, -1, 1 }.Select(column => AddStar(canvas, star, new(column * 270, 385 - 18 * column * column)))];
         sheet.collectedStar = canvas.AddImage("Collected star", star, new(260)).Rect;
         sheet.collectedStar.Require<UiImage>().ReceivesTouches = false;
-        foreach (var hidden in new[] { board.Object, large.Object, close.Object, blocker.Object, sheet.collectedStar.Object })
-            hidden.IsActive = false;
-        return sheet;
     }
 
     static void AddList(UiRect parent, Texture emblem)

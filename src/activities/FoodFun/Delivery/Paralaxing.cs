@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The street, which goes by as fast as the van drives.</summary>
+/// <summary>The street, which scrolls at the speed of the van.</summary>
 public sealed class Paralaxing : ParallaxLayer
 {
     public CakeAwayVan cakeAwayVan = null!;

@@ -2,7 +2,10 @@ using Toybox.Toys.Prizes;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>A star that the order sheet lets out. It spins when it is tapped, and bobs while all of them wave.</summary>
+/// <summary>
+/// Star that rises from the order sheet at the end of a round. It spins when it is tapped, and moves up and down while <see
+/// cref="IsWaving"/> is set.
+/// </summary>
 public sealed class StarCollection : ArrivingStar, IPointerDown
 {
     float waveSeconds;
@@ -31,6 +34,8 @@ public sealed class StarCollection : ArrivingStar, IPointerDown
 
     protected override void OnUpdate()
     {
-        if (IsWaving && !InTransition) star.LocalPosition = new(0, 30 * MathF.Sin(2.5f * (waveSeconds += Time.Delta)), 0);
+        if (!IsWaving || InTransition) return;
+        waveSeconds += Time.Delta;
+        star.LocalPosition = new(0, 30 * MathF.Sin(2.5f * waveSeconds), 0);
     }
 }

@@ -1,21 +1,28 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Flutters higher at each tap. At last it gives up its perch for people to sit on, and comes back when that is free.</summary>
+/// <summary>
+/// A bird on a branch. It flies up a little at each tap. After the last tap, people can sit on its perch. It returns when the perch is
+/// free.
+/// </summary>
 public sealed class Bird : Animal
 {
     public enum BirdState { Perched, Waiting, FlyingToTarget, ReturningToPerch }
 
+    /// <summary>Height by which the bird rises when it leaves its perch.</summary>
+    const float LeavingRise = 1.3f;
+
     public SoundClip flyingSquawkClip = null!;
 
-    /// <summary>Its perch.</summary>
+    /// <summary>The perch, on which people can sit while the bird is away.</summary>
     public BaseSnapPeg activePeg = null!;
 
+    /// <summary>Height by which the bird rises at each tap.</summary>
     public float clickFlyIncreaseAmout = .77f;
 
-    /// <summary>The tap at which it gives up its perch.</summary>
+    /// <summary>Number of taps after which the bird leaves its perch.</summary>
     public int maxCount = 3;
 
-    /// <summary>It rises no further, and answers a tap there by a squawk.</summary>
+    /// <summary>Maximum y coordinate. At this height, the bird only squawks when it is tapped.</summary>
     public float maxHeight = 7.1f;
 
     Coroutine? flight;
@@ -54,10 +61,12 @@ public sealed class Bird : Animal
     {
         animator.SetTrigger("FirstClick");
         animator.SetBool("Flying", true);
-        bool givesUp = ++tapCount >= maxCount;
-        if (givesUp) activePeg.SetAvailable(true);
-        float rise = givesUp ? 1.3f : clickFlyIncreaseAmout;
-        Restart(ref flight, FlyToTarget(MathF.Min(rise, maxHeight - Transform.Position.Y)));
+        tapCount++;
+        bool leavesPerch = tapCount >= maxCount;
+        if (leavesPerch) activePeg.SetAvailable(true);
+        float rise = leavesPerch ? LeavingRise : clickFlyIncreaseAmout;
+        float maxRise = maxHeight - Transform.Position.Y;
+        Restart(ref flight, FlyToTarget(MathF.Min(rise, maxRise)));
     }
 
     IEnumerator<Wait> NoInteractionAnimation()

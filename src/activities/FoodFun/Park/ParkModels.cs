@@ -1,21 +1,29 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The stall, the slide and the swing, in toy units.</summary>
+/// <summary>Models of the park: the pizza stall, the slide and the swing, in toy units.</summary>
 static class ParkModels
 {
     public const float CounterHeight = 1.55f;
+
+    /// <summary>Width of a step of the slide.</summary>
     public const float StepRun = 1.3f;
+
+    /// <summary>Height of a step of the slide.</summary>
     public const float StepRise = .9f;
+
+    /// <summary>Height of the bar of the swing.</summary>
     public const float SwingBar = 5;
+
+    /// <summary>Length of the ropes of the swing.</summary>
     public const float SwingRope = 3.9f;
 
-    /// <summary>The floor of the chute from the side, counted from the middle of the top step's foot.</summary>
+    /// <summary>Side view of the chute of the slide, from the top down. The origin is the bottom of the top step.</summary>
     public static readonly Vector2[] Chute =
         [new(.6f, 2.7f), new(1.15f, 2.6f), new(1.9f, 1.95f), new(2.65f, 1.15f), new(3.35f, .6f), new(4.1f, .45f)];
 
     static readonly Colour brick = new(0xD8704C);
 
-    /// <summary>Open above the counter, where pizzas fly. Its front is at z 0.</summary>
+    /// <summary>The pizza stall. It is open above the counter, so that pizzas can be tossed there. The front is at z 0.</summary>
     public static readonly Toy Stall = new()
     {
         Name = "Pizza stall",
@@ -35,7 +43,7 @@ static class ParkModels
         }),
     };
 
-    /// <summary>A dome of bricks with a fire in its mouth.</summary>
+    /// <summary>A domed brick oven with a fire inside.</summary>
     public static readonly Toy Oven = new()
     {
         Name = "Pizza oven",
@@ -45,17 +53,20 @@ static class ParkModels
             using var _ = mesh.At(0, 1.5f, 0);
             mesh.In(brick.Shine(.25f)).Revolve(24, Outline.Arc(new(1.2f, 1.5f), mesh.Steps(8, 4), from: .5f));
             mesh.Turn(new(.3f, 1, .3f), 14, .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f), new(.36f, 1.15f), new(0, 1.15f));
-            Outline Mouth(float radius) =>
-                mesh.Closed(.04f,
-                [.. Angle.DirectionsBetween(0, 180,
-                mesh.Steps(10, 5)).Select(direction => direction * new Vector2(radius, radius * 1.15f))]);
+            Outline Mouth(float radius)
+            {
+                var arch = Angle.DirectionsBetween(0, 180, mesh.Steps(10, 5));
+                return mesh.Closed(.04f, [.. arch.Select(direction => direction * new Vector2(radius, radius * 1.15f))]);
+            }
             using (mesh.At(0, 0, -.85f)) mesh.In(Palette.Straw.Shine(.2f)).Extrude(Mouth(.82f), .7f, .08f);
             using (mesh.At(0, .03f, -1.2f)) mesh.In(Palette.Carrot.Unlit()).Extrude(Mouth(.58f), .06f, .02f);
             using (mesh.At(0, .03f, -1.24f)) mesh.In(Palette.Honey.Unlit()).Extrude(Mouth(.32f), .06f, .02f);
         }),
     };
 
-    /// <summary>Three steps of bricks that lead to the right, and the chute beyond them. The top step stands at its origin.</summary>
+    /// <summary>
+    /// The slide: three steps that go up to the right, and the chute behind them. The origin is the bottom of the top step.
+    /// </summary>
     public static readonly Toy Slide = new()
     {
         Name = "Slide",
@@ -67,18 +78,21 @@ static class ParkModels
                 for (int layer = 0; layer <= step; layer++)
                     mesh.In(colours[step - layer])
                         .Block((step - 2) * StepRun, layer * StepRise, 0, new(StepRun - .03f, StepRise - .02f, 1.9f), .1f);
-            Outline Board(float low, float height) =>
-                mesh.Closed(.2f, [.. Chute.Select(p => p.Add(y: height)), .. Chute.Reverse().Select(p => p.Add(y: low))]);
+            Outline Board(float low, float height)
+            {
+                var upperEdge = Chute.Select(point => point.Add(y: height));
+                var lowerEdge = Chute.Reverse().Select(point => point.Add(y: low));
+                return mesh.Closed(.2f, [.. upperEdge, .. lowerEdge]);
+            }
             mesh.In(Palette.Honey).Extrude(Board(-.2f, 0), 1.8f, .06f);
             mesh.Both(.95f, z => { using (mesh.At(0, 0, z)) mesh.Extrude(Board(-.25f, .22f), .2f, .08f); });
             mesh.In(Palette.Ocean).Block(4, 0, 0, new(.4f, .35f, 1.5f), .1f);
             mesh.In(Palette.Milk).AddTube(.09f, 8, new(-3.2f, .8f, .85f), new(-3.1f, 2.1f, .85f), new(-.6f, 3.9f, .85f),
-                new(.5f, 3.9f, .85f),
-                new(.6f, 2.6f, .85f));
+                new(.5f, 3.9f, .85f), new(.6f, 2.6f, .85f));
         }),
     };
 
-    /// <summary>Grows to the right, from a tip where there is room to sit.</summary>
+    /// <summary>A branch to sit on. It extends to the right from its tip, which is at the origin.</summary>
     public static readonly Toy Branch = new()
     {
         Name = "Branch",
@@ -95,7 +109,7 @@ static class ParkModels
     public static readonly Toy SwingFrame = new()
     {
         Name = "Swing",
-        // All around the rider, who has touches of his own.
+        // The shapes surround the rider, who has a collider of his own.
         CollisionShapes =
         [
             CollisionShape.Box(new(3.6f, .9f, .8f), new(0, SwingBar, 0)), CollisionShape.Box(new(3.6f, 1, 2.6f), new(0, .5f, 0)),
@@ -108,7 +122,7 @@ static class ParkModels
         }),
     };
 
-    /// <summary>Hangs from its origin.</summary>
+    /// <summary>Seat of the swing with its ropes. The origin is the point from which it hangs.</summary>
     public static readonly Model SwingSeat = Model.Create(static mesh =>
     {
         mesh.In(Palette.Milk).Both(.95f, x => mesh.AddTube(.05f, 6, new(x, 0, 0), new(x, -SwingRope, 0)));

@@ -1,14 +1,20 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>An autumn afternoon in the park: the pizza stall between a swing and a slide, a table, and three animals.</summary>
+/// <summary>
+/// Scene of the park on an autumn afternoon: a pizza stall, a swing, a slide and a table, with a pug, a squirrel and a bird.
+/// </summary>
 sealed class ParkScene : FoodFunPlace
 {
-    /// <summary>The depth at which pizzas are dragged and the pug runs.</summary>
+    /// <summary>Z coordinate at which pizzas are dragged and the pug walks.</summary>
     const float FrontZ = -1.5f;
 
-    /// <summary>The sizes of the stall, which is the hero, of those who come to it, and of what they get there.⧉3</summary>
+    /// <summary>Scale of the pizza stall.</summary>
     const float StallSize = 1.15f;
+
+    /// <summary>Scale of the customers.</summary>
     const float GuestSize = 1.3f;
+
+    /// <summary>Scale of the pizzas.</summary>
     const float PizzaSize = 1.35f;
 
     PizzaParkController park = null!;
@@ -27,7 +33,7 @@ sealed class ParkScene : FoodFunPlace
         park.itemDragPlaneRef = Mark("Pizza plane", new(0, 0, FrontZ));
         park.xDragMin = Mark("Left bound", new(-3.6f, 0, 0));
         park.xDragMax = Mark("Right bound", new(3.6f, 0, 0));
-        // Beside the picture, so that nobody who has been put down bars the way to the stall.
+        // The lanes lie outside the picture, so that no character who is put down blocks the way to the stall.
         park.zDrags = [.. Enumerable.Range(0, 7).Select(i => Add<ZDrag>(new(7, 0, -.8f - .17f * i), $"Lane {i + 1}"))];
         park.BackgroundWalkR = [Mark("Stroll", new(13.5f, 0, 5.2f)), Mark("Stroll", new(13.5f, 0, 5.9f))];
         park.BackgroundWalkL = [Mark("Stroll's end", new(-13.5f, 0, 5.2f)), Mark("Stroll's end", new(-13.5f, 0, 5.9f))];
@@ -65,15 +71,14 @@ sealed class ParkScene : FoodFunPlace
     {
         var stall = Add(ParkModels.Stall, position, scale: StallSize);
         stall.Add<TapResponse>(static bell => bell.sound = "counter_bell_ding").movement = "Pulse";
-        foreach (var (toy, x) in new[] { (Toy.Tomato(), -2.1f), (Toy.Cheese(), -1.55f), (Toy.Jar(Palette.Leaf), 1.55f),
-            (Toy.Jar(), 2.15f) })
-            AddVisual(stall, toy, new(x, 3.62f, 3.2f));
+        (Toy, float)[] shelf = [(Toy.Tomato(), -2.1f), (Toy.Cheese(), -1.55f), (Toy.Jar(Palette.Leaf), 1.55f), (Toy.Jar(), 2.15f)];
+        foreach (var (toy, x) in shelf) AddVisual(stall, toy, new(x, 3.62f, 3.2f));
         Add(ParkModels.Oven, position + new Vector3(-1.85f, 0, 1.7f), 8, .85f).WithTapResponse("fire_puff");
 
         park.stall = Add<ParkPizzaStand>(position, "Stall");
         park.stall.ItemRef = park.stall.Object.AddChild("Counter", new(0, .86f * StallSize, .12f), new(-16, 0, 0)).Transform;
-        park.stall.occupyPegs = [Peg(position + new Vector3(-1.6f, 0, -.7f), 115), Peg(position + new Vector3(1.5f, 0, -.7f), 245)];
-        park.stall.waitPegs = [Peg(position + new Vector3(2.85f, 0, -1.8f), 250)];
+        park.stall.occupyPegs = [AddPeg(position + new Vector3(-1.6f, 0, -.7f), 115), AddPeg(position + new Vector3(1.5f, 0, -.7f), 245)];
+        park.stall.waitPegs = [AddPeg(position + new Vector3(2.85f, 0, -1.8f), 250)];
 
         var appearance = Characters.Cook.DressedAs(Characters.PizzaBaker) with { Hat = Characters.Cook.Hat, HatColour = Palette.Milk };
         var chef = park.pizzaGuy = Person<PizzaGuy>(appearance, position + new Vector3(0, .46f, 1.2f), 180);
@@ -88,16 +93,16 @@ sealed class ParkScene : FoodFunPlace
         Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, 1.35f), position).WithTapResponse("sfx_wood_knock");
         park.table = Add<ParkTable>(position, "Table");
         park.table.ItemRef = park.table.Object.AddChild("Top", new(0, .72f, 0)).Transform;
-        park.table.waitPegs = [Peg(position + new Vector3(1.35f, 0, -.45f), 270)];
+        park.table.waitPegs = [AddPeg(position + new Vector3(1.35f, 0, -.45f), 270)];
         foreach (var direction in new[] { Angle.Direction(172), Angle.Direction(72) })
         {
             var stool = position + new Vector3(direction.X, 0, direction.Y) * 1.1f;
             Add(Toy.Stool(Palette.Poppy), stool).WithTapResponse("sfx_wood_knock");
-            park.table.occupyPegs.Add(Peg(stool.Add(y: .42f), direction.X < 0 ? 130 : 195, isSeat: true));
+            park.table.occupyPegs.Add(AddPeg(stool.Add(y: .42f), direction.X < 0 ? 130 : 195, isSeat: true));
         }
-        // All over the table: nobody stays in the middle of it.
+        // The pegs cover the whole table, so that no character can stand in the middle of it.
         park.humanDropPegs = [.. from x in (float[])[-.9f, -.3f, .3f, .9f] from z in (float[])[-.2f, .2f]
-            select Peg(position + new Vector3(x, 0, z), 180)];
+            select AddPeg(position + new Vector3(x, 0, z), 180)];
     }
 
     void AddSlide(Vector3 position)
@@ -105,8 +110,10 @@ sealed class ParkScene : FoodFunPlace
         Add(ParkModels.Slide, position).WithTapResponse("sfx_wood_knock", "Pulse");
         var slide = park.slide = Add<ParkSlide>(position, "Slide's steps");
         slide.occupyPegs = [.. Enumerable.Range(0, 3).Select(step =>
-            Peg(position + ToySize * new Vector3((step - 2) * ParkModels.StepRun, (step + 1) * ParkModels.StepRise, 0), 135,
-            isSeat: step == 2))];
+        {
+            Vector3 offset = new((step - 2) * ParkModels.StepRun, (step + 1) * ParkModels.StepRise, 0);
+            return AddPeg(position + ToySize * offset, 135, isSeat: step == 2);
+        })];
         slide.topOfChute = slide.occupyPegs[2];
         slide.initialOccupyPegs = [slide.occupyPegs[0], slide.topOfChute];
         foreach (var (point, previous) in ParkModels.Chute.Skip(1).Zip(ParkModels.Chute))
@@ -116,7 +123,7 @@ sealed class ParkScene : FoodFunPlace
                 [.. slide.slidePoints, Add("Chute", position + new Vector3(point * ToySize, 0), new(tilt * .6f, 100, 0)).Transform];
         }
         slide.bouncePegs = [.. Enumerable.Range(0, 8)
-            .Select(i => Peg(position + new Vector3(1.7f - i % 4 * .6f - i / 4 * .3f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
+            .Select(i => AddPeg(position + new Vector3(1.7f - i % 4 * .6f - i / 4 * .3f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
     }
 
     void AddSwing(Vector3 position)
@@ -156,8 +163,8 @@ sealed class ParkScene : FoodFunPlace
         park.pug.eatingParticles = toy.WithCrumbs();
         park.pug.paths =
         [
-            Path((.7f, 0, FrontZ, 90), (1.5f, 0, -1.2f, 20), (1.1f, 0, -.9f, 300), (.5f, 0, -1.2f, 250)),
-            Path((.5f, 0, -1.2f, 90), (1, 0, -1.6f, 120), (1.7f, 0, -1.4f, 0), (1.2f, 0, -1.1f, 290)),
+            AddPath((.7f, 0, FrontZ, 90), (1.5f, 0, -1.2f, 20), (1.1f, 0, -.9f, 300), (.5f, 0, -1.2f, 250)),
+            AddPath((.5f, 0, -1.2f, 90), (1, 0, -1.6f, 120), (1.7f, 0, -1.4f, 0), (1.2f, 0, -1.1f, 290)),
         ];
     }
 
@@ -167,12 +174,12 @@ sealed class ParkScene : FoodFunPlace
         var squirrel = Add(Toy.Animal("squirrel"), new(3.35f, .42f, -1.6f), 200, name: "Squirrel").WithCharacter<Squirrel>();
         squirrel.jumpClip = Sound.Clip("sfx_hop");
         squirrel.callClip = Sound.Clip("squirrel_call");
-        // Down past the pug; up onto the stall's roof, where it is safe; and home.
+        // The first path leads down past the pug, the second up to the roof of the stall, out of the pug's reach, and the third back home.
         squirrel.paths =
         [
-            Path((3.35f, .42f, -1.6f, 200), (2.7f, 0, -1.4f, 260), (2, 0, -1.7f, 270), (1.4f, 0, -1.5f, 290)),
-            Path((1.4f, 0, -1.5f, 290), (1.3f, 0, -.4f, 340), (.3f, .9f, 1.15f, 330), (.1f, 3.47f, 2.9f, 190)),
-            Path((.1f, 3.47f, 2.9f, 190), (1.1f, 0, 1.2f, 140), (1.9f, 0, -.3f, 130), (2.7f, 0, -1, 110), (3.35f, .42f, -1.6f, 120)),
+            AddPath((3.35f, .42f, -1.6f, 200), (2.7f, 0, -1.4f, 260), (2, 0, -1.7f, 270), (1.4f, 0, -1.5f, 290)),
+            AddPath((1.4f, 0, -1.5f, 290), (1.3f, 0, -.4f, 340), (.3f, .9f, 1.15f, 330), (.1f, 3.47f, 2.9f, 190)),
+            AddPath((.1f, 3.47f, 2.9f, 190), (1.1f, 0, 1.2f, 140), (1.9f, 0, -.3f, 130), (2.7f, 0, -1, 110), (3.35f, .42f, -1.6f, 120)),
         ];
     }
 
@@ -181,7 +188,7 @@ sealed class ParkScene : FoodFunPlace
         Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), 40, 1.7f).WithTapResponse("sfx_leaves_rustle");
         Add(ParkModels.Branch, tip).WithTapResponse("sfx_leaves_rustle");
         park.tree = Add<ParkTree>(tip, "Tree");
-        park.tree.occupyPegs = [Peg(tip, 195, isSeat: true)];
+        park.tree.occupyPegs = [AddPeg(tip, 195, isSeat: true)];
     }
 
     void AddBird()
@@ -192,7 +199,7 @@ sealed class ParkScene : FoodFunPlace
         var bird = toy.WithCharacter<Bird>();
         bird.flyingSquawkClip = Sound.Clip("robin_chirp");
         bird.activePeg = perch;
-        // Just below the edge of the picture, where it waits as long as somebody sits on its perch.
+        // Just below the upper edge of the picture, where the bird waits while someone sits on its perch.
         bird.maxHeight = 3.8f;
     }
 
@@ -207,9 +214,9 @@ sealed class ParkScene : FoodFunPlace
         return sceneObject;
     }
 
-    BaseSnapPeg Peg(Vector3 position, float yaw, bool isSeat = false) =>
+    BaseSnapPeg AddPeg(Vector3 position, float yaw, bool isSeat = false) =>
         Mark("Peg", position, yaw).Object.Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
 
-    SquirrelPath Path(params (float X, float Y, float Z, float Yaw)[] points) =>
+    SquirrelPath AddPath(params (float X, float Y, float Z, float Yaw)[] points) =>
         Add("Path").Add<SquirrelPath>(path => path.wayPoints = [.. points.Select(p => Mark("Way point", new(p.X, p.Y, p.Z), p.Yaw))]);
 }

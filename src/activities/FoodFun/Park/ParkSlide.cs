@@ -3,29 +3,40 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// The slide. Its occupy pegs are the steps from the lowest one up. It moves one kid at a time: whoever is overtaken gets to the end of his
-/// move at once. Each move is an errand of the kid, so a finger that takes him frees the peg that he was bound for.
+/// The slide. Its occupy pegs are the steps, from the lowest to the highest. Only one kid moves at a time: when another kid starts to move,
+/// the first one is placed at the end of the current movement. Each movement is a task of the kid. When the player picks up the kid, the
+/// task ends and the reserved peg becomes free.
 /// </summary>
 public sealed class ParkSlide : PizzaParkStation
 {
-    /// <summary>Where kids land, and the steps on which the first ones stand.⧉2</summary>
+    /// <summary>Pegs on which the kids land after the slide.</summary>
     public List<BaseSnapPeg> bouncePegs = [];
+
+    /// <summary>Steps on which the first kids stand.</summary>
     public List<BaseSnapPeg> initialOccupyPegs = [];
 
+    /// <summary>The highest step, from which the kids slide.</summary>
     public BaseSnapPeg topOfChute = null!;
 
-    /// <summary>From the top down.</summary>
+    /// <summary>Points of the chute, from the top down.</summary>
     public Transform[] slidePoints = [];
 
-    /// <summary>Heights of a step and of the bounce, over the share of their time.⧉2</summary>
+    /// <summary>Height of a kid who climbs a step, over the time of the movement.</summary>
     public KeyCurve stepUpArc = new((0, 0), (.4f, .35f), (1, 0));
+
+    /// <summary>Height of a kid who bounces off the slide, over the time of the movement.</summary>
     public KeyCurve bounceArc = new((0, .2f), (.35f, .9f), (.7f, 0), (.85f, .15f), (1, 0));
 
+    /// <summary>Factor for <see cref="stepUpArc"/> and <see cref="bounceArc"/>.</summary>
     public float bounceHeightMultiplier = 1.2f;
 
-    /// <summary>Seconds; the last one is for each stretch of the chute.⧉3</summary>
+    /// <summary>Duration of the bounce, in seconds.</summary>
     public float bounceDuration = 1;
+
+    /// <summary>Duration of the climb to the next step, in seconds.</summary>
     public float stepDuration = 1;
+
+    /// <summary>Duration of the slide between two points of the chute, in seconds.</summary>
     public float slideDuration = .15f;
 
     readonly RunToken rides = new();
@@ -40,10 +51,10 @@ public sealed class ParkSlide : PizzaParkStation
 
     public bool IsReadyToSlide(Animal animal) => animal.Seat == topOfChute;
 
-    /// <returns>-1 for who is on none.</returns>
+    /// <summary>Returns the index of the step on which a character stands, or -1.</summary>
     public int WhichStep(Animal animal) => occupyPegs.FindIndex(step => step == animal.Seat);
 
-    /// <returns>False if the next step is taken.</returns>
+    /// <summary>Makes a kid climb to the next step. Returns false if that step is occupied.</summary>
     public bool StepUp(PizzaCustomer kid)
     {
         if (occupyPegs.ElementAtOrDefault(WhichStep(kid) + 1) is not { AttachedItem: null } step) return false;
@@ -85,15 +96,17 @@ public sealed class ParkSlide : PizzaParkStation
         {
             var from = kid.Transform.Position;
             var rotation = kid.Transform.Rotation;
-            yield return Over(slideDuration,
-                progress => kid.Transform.SetPose(Vector3.Lerp(from, point.Position, progress),
-                Blend.Lerp(rotation, point.Rotation, progress)),
-                asLongAs: () => run.IsNewest);
+            yield return Over(slideDuration, progress =>
+            {
+                var position = Vector3.Lerp(from, point.Position, progress);
+                kid.Transform.SetPose(position, Blend.Lerp(rotation, point.Rotation, progress));
+            }, asLongAs: () => run.IsNewest);
         }
         Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
         Park.PlayAudio(AudioId.Playground_Kids_Collide);
-        // One who was overtaken must not overtake in turn whoever has just set out.
-        yield return Wait.For(BounceAwayCoroutine(task, kid, run.IsNewest ? rides.Next() : rides.Current));
+        // A kid who was overtaken must not overtake the other kid, who has just started.
+        var bounce = run.IsNewest ? rides.Next() : rides.Current;
+        yield return Wait.For(BounceAwayCoroutine(task, kid, bounce));
     }
 
     IEnumerator<Wait> BounceAwayCoroutine(CharacterTask task, PizzaCustomer kid, RunToken.RunOf run)

@@ -2,28 +2,34 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>The swing. A tap gives it one push; a finger pulls it aside, and it swings back.</summary>
+/// <summary>The swing. A tap pushes it once. The player can also drag it to one side, from where it swings back.</summary>
 public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 {
-    /// <summary>Turns about its own x axis, and hangs straight down at rest.</summary>
+    /// <summary>The seat. It rotates about its x axis, and hangs straight down at 0 degrees.</summary>
     public Transform seat = null!;
 
-    /// <summary>Degrees.⧉2</summary>
+    /// <summary>Maximum angle backwards, in degrees.</summary>
     public float backswingMaxAngle = 30;
+
+    /// <summary>Maximum angle forwards, in degrees. Negative.</summary>
     public float frontswingMaxAngle = -30;
 
-    /// <summary>Degrees for each pixel that a finger goes sideways.</summary>
+    /// <summary>Rotation of the seat per pixel of a horizontal drag, in degrees.</summary>
     public float swingingSpeed = .2f;
 
     public KeyCurve swingingCurve = new((0, 0), (.25f, .9f), (.58f, -.6f), (.84f, .2f), (1, 0));
 
     Coroutine? swinging;
 
-    /// <summary>Degrees backwards; below 0 forwards.</summary>
+    /// <summary>Angle of the seat in degrees. Positive is backwards.</summary>
     public float SeatAngle
     {
         get;
-        private set => seat.LocalAngles = new(field = value, 0, 0);
+        private set
+        {
+            field = value;
+            seat.LocalAngles = new(value, 0, 0);
+        }
     }
 
     static PizzaParkController Park => PizzaParkController.Instance!;
@@ -48,10 +54,12 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
     {
         Park.CancelTimeout();
         (GetOccupant(0) as Human)?.ExpressionChange(HumanExpression.Surprised, 3);
-        for (float x = pointer.PressPosition.X; pointer.IsDown;)
+        float previousX = pointer.PressPosition.X;
+        while (pointer.IsDown)
         {
-            SeatAngle = Math.Clamp(SeatAngle - (pointer.Position.X - x) * swingingSpeed, frontswingMaxAngle, backswingMaxAngle);
-            x = pointer.Position.X;
+            float movement = pointer.Position.X - previousX;
+            SeatAngle = Math.Clamp(SeatAngle - movement * swingingSpeed, frontswingMaxAngle, backswingMaxAngle);
+            previousX = pointer.Position.X;
             yield return Wait.Frame;
         }
         Park.ResetTimeout();

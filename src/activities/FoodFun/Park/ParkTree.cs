@@ -1,4 +1,4 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A tree with a branch to sit on, which the bird has to give up first.</summary>
+/// <summary>A tree with a branch on which people can sit once the bird has left it.</summary>
 public sealed class ParkTree : PizzaParkStation;

@@ -1,18 +1,21 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// A pizza of the park. It goes into free hands or onto the table, flies off when it is flicked, and may lie on the ground.
+/// A pizza in the park. The player can drag it into empty hands, onto the table or to the ground, and flick it off the screen.
 /// </summary>
 public sealed class Pizza : DraggableFood, IPointerClick
 {
+    const float LowTossHeight = .7f;
+    const float HighTossHeight = 2.2f;
+
     public Steam steam = null!;
 
-    /// <summary>What is seen of it, which wobbles at a touch and flies in a toss.</summary>
+    /// <summary>The visible model, which wobbles when the pizza is touched.</summary>
     public Transform look = null!;
 
     public Pizza() => passesWalkers = true;
 
-    /// <summary>The pug has begun on it, and no finger gets it any more.</summary>
+    /// <summary>Whether the pug is eating the pizza. If so, the player can no longer touch it.</summary>
     public bool IsEaten
     {
         get => !Interactable;
@@ -29,10 +32,10 @@ public sealed class Pizza : DraggableFood, IPointerClick
 
     public void StopSteam() => steam.StopSteam();
 
-    /// <summary>Straight up, low or high, and half round.</summary>
+    /// <summary>Tosses the pizza straight up by a random height. It makes half a turn in the air.</summary>
     public void Toss() => Run(TossCoroutine());
 
-    /// <summary>Whoever holds it does not get the click as well.</summary>
+    /// <summary>Handles the click, so that the character who holds the pizza does not receive it too.</summary>
     public void OnPointerClick(PointerEvent pointer) { }
 
     protected override void HandleTouch() => Park.ResetTimeout();
@@ -51,7 +54,10 @@ public sealed class Pizza : DraggableFood, IPointerClick
         Park.CancelTimeout();
     }
 
-    /// <summary>The pug may take it from a finger whose lifting then goes unheard, and the prompts must come back all the same.</summary>
+    /// <summary>
+    /// Restarts the timer for idle prompts. The pug may take the pizza during a drag, in which case the end of the drag is not reported
+    /// otherwise.
+    /// </summary>
     protected override void HandleLetGo() => PizzaParkController.Instance?.ResetTimeout();
 
     protected override void GiveTo(ICanHoldItem holder)
@@ -73,10 +79,11 @@ public sealed class Pizza : DraggableFood, IPointerClick
         var hands = Transform.Parent;
         var rest = Transform.LocalPosition;
         var rotation = Transform.LocalRotation;
-        float height = (Chance.Happens(.5f) ? .7f : 2.2f) / Transform.Unit;
+        float tossHeight = Chance.Happens(.5f) ? LowTossHeight : HighTossHeight;
+        float localHeight = tossHeight / Transform.Unit;
         yield return Over(1.1f, progress =>
         {
-            Transform.LocalPosition = rest.Add(y: height * Curves.Arc(progress));
+            Transform.LocalPosition = rest.Add(y: localHeight * Curves.Arc(progress));
             Transform.LocalRotation = rotation * Angle.Euler(0, 180 * progress, 0);
         }, asLongAs: () => Transform.Parent == hands);
     }

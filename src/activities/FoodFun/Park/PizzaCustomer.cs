@@ -3,31 +3,34 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// A grown-up or a kid in the park, who fetches, carries and eats pizza, and is dragged about in a depth lane of his own.
+/// An adult or a kid in the park. Customers fetch, carry and eat pizza. Each customer who is dragged gets a depth lane of his own.
 /// </summary>
 public sealed class PizzaCustomer : PizzaParkHuman
 {
     public static readonly Tint PizzaParticleSkinColor = new Colour(0xD51D1D);
     public static readonly Tint PizzaParticlePulpColor = new Colour(0xCEC963);
 
-    /// <summary>How near he has to fall to a spot to be meant for it.</summary>
+    /// <summary>Maximum distance between a customer who lands and a drop peg that he then uses.</summary>
     const float DropDistance = .5f;
 
     public bool IsKid;
 
+    /// <summary>Pegs on the ground around the table. A customer who lands near one sits down at the table.</summary>
     public IReadOnlyList<BaseSnapPeg> dropPegs = [];
 
     bool isPerformingInteraction;
 
     public PizzaCustomer() => dragZPos = -2;
 
-    /// <summary>The lane that he has been lent. Its depth stays his when he gives it back.</summary>
+    /// <summary>
+    /// The depth lane that the customer occupies, or null. After leaving the lane, the customer is still dragged at its depth.
+    /// </summary>
     public ZDrag? ZDrag { get; private set; }
 
-    /// <summary>He has been asked to take the pizza from the counter, and does not have it yet.</summary>
+    /// <summary>Whether the customer is about to take the pizza from the counter.</summary>
     public bool IsReaching { get; private set; }
 
-    /// <summary>He hops, climbs or slides.</summary>
+    /// <summary>Whether the customer hops, climbs or slides.</summary>
     public bool IsJumping => animator.IsInState(jumpHash) || Motions.IsHopping || IsBusy;
 
     public void SetZDrag(ZDrag? lane)
@@ -41,10 +44,10 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     public void Jump() => animator.SetTrigger(jumpHash);
 
-    /// <returns>False if the peg is taken.</returns>
+    /// <summary>Makes the customer hop onto a peg. Returns false if the peg is occupied.</summary>
     public bool JumpSnap(BaseSnapPeg peg) => Motions.HopOnto(peg, style: new(.4f, Height: 1, peg.IsSitPegForHuman ? "JumpToSit" : "Jump"));
 
-    /// <summary>The spot that he stands near.</summary>
+    /// <summary>Returns the nearest drop peg within <see cref="DropDistance"/>, or null.</summary>
     public BaseSnapPeg? ClosestDropPeg()
     {
         float DistanceTo(BaseSnapPeg peg) => Vector3.Distance(peg.Transform.Position, Transform.Position);
@@ -71,14 +74,15 @@ public sealed class PizzaCustomer : PizzaParkHuman
         LookAtCamera(3);
     }
 
-    /// <param name="eatEntireThing">If not, he takes one bite, and keeps what is left of it.</param>
+    /// <summary>Eats a pizza. The customer takes it first, if necessary.</summary>
+    /// <param name="eatEntireThing">If false, the customer takes one bite and keeps the rest.</param>
     public void EatPizza(Pizza pizza, bool eatEntireThing)
     {
         if (HeldPizza != pizza) HoldPizza(pizza);
         Run(EatPizzaCoroutine(pizza, eatEntireThing));
     }
 
-    /// <summary>What he took home is eaten by the time that he comes for another one.</summary>
+    /// <summary>Destroys the pizza in the customer's hands. A customer who has taken a pizza home returns with empty hands.</summary>
     public void FinishPizza()
     {
         if (HeldPizza is not { } pizza) return;
@@ -151,10 +155,11 @@ public sealed class PizzaCustomer : PizzaParkHuman
         IsReaching = true;
         TurnTo(pizza.Transform);
         yield return Wait.Seconds(1.2f);
-        // The chef may be tossing it.
+        // The chef may still be tossing the pizza.
         yield return Wait.While(() => Park.pizzaGuy.IsTossing);
         IsReaching = false;
-        if (run.IsNewest && HasEmptyHands && Park.PizzaOnCounter == pizza && Park.StandsAtStall(this)) HoldPizza(pizza);
+        bool isStillThere = Park.PizzaOnCounter == pizza && Park.StandsAtStall(this);
+        if (run.IsNewest && HasEmptyHands && isStillThere) HoldPizza(pizza);
     }
 
     IEnumerator<Wait> EatPizzaCoroutine(Pizza pizza, bool eatEntireThing)
@@ -167,7 +172,8 @@ public sealed class PizzaCustomer : PizzaParkHuman
         if (!run.IsNewest) yield break;
         Swallow();
         if (HeldPizza != pizza) yield break;
-        if (--pizza.Servings > 0 && !eatEntireThing)
+        pizza.Servings--;
+        if (pizza.Servings > 0 && !eatEntireThing)
         {
             Park.PlayAudio(AudioId.Character_Tasty);
             yield break;

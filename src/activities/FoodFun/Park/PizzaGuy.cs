@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The chef behind the counter. He lifts new pizzas from below it, and tosses the one that lies on it.</summary>
+/// <summary>The chef behind the counter. He takes new pizzas from below the counter, and tosses the pizza that lies on it.</summary>
 public sealed class PizzaGuy : PizzaParkHuman
 {
-    /// <summary>What he faces while he serves.</summary>
+    /// <summary>Point to which the chef turns while he serves.</summary>
     public Transform lookForward = null!;
 
     public bool IsTossing { get; private set; }
@@ -25,7 +25,7 @@ public sealed class PizzaGuy : PizzaParkHuman
         if (!IsTossing) base.OnPointerClick(eventData);
     }
 
-    /// <summary>A wave would cut his work short.</summary>
+    /// <summary>Waves, unless the chef is tossing or lifting a pizza, which a wave would interrupt.</summary>
     public override void WaveAt(Transform waveTarget)
     {
         if (!IsTossing && !IsLifting) base.WaveAt(waveTarget);
@@ -36,11 +36,11 @@ public sealed class PizzaGuy : PizzaParkHuman
         var run = tasks.Next();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger(liftUpItemStateHash);
-        yield return WaitForLift(.1f, run, hasBegun: false);
+        yield return WaitForLift(progress: .1f, run, hasBegun: false);
         if (!run.IsNewest || !HasEmptyHands) yield break;
         var pizza = Park.NewPizza();
         AssignItem(pizza);
-        yield return WaitForLift(.9f, run);
+        yield return WaitForLift(progress: .9f, run);
         if (run.IsNewest) PutOnCounter(pizza);
     }
 
@@ -61,7 +61,7 @@ public sealed class PizzaGuy : PizzaParkHuman
 
     void PutOnCounter(Pizza pizza)
     {
-        // A finger or a customer may have taken it meanwhile.
+        // The player or a customer may have taken the pizza in the meantime.
         if (HeldPizza != pizza) return;
         Utils.DestroyAllChildren(Park.stall.ItemRef);
         pizza.StartSteam();

@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Runs the park: customers come and go on a fixed beat, a tap on somebody does the next thing that suits where he is, and a pizza goes
-/// from the counter to the table.
+/// Controller of the park. Customers come and go at regular intervals. A tap on a character makes it do what suits its place: fetch, carry
+/// or eat pizza, climb, slide or swing.
 /// </summary>
 public sealed class PizzaParkController : AbstractSceneController<PizzaParkController>
 {
@@ -13,7 +13,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         Human_laughing, Playground_Swing_Cheer, effort_start, effort_end,
     }
 
-    /// <summary>The square of the distance within which a customer counts as being at a start point.</summary>
+    /// <summary>Squared distance from a start point within which a customer counts as being there.</summary>
     const float StartDistanceSquared = .05f;
 
     public Transform itemDragPlaneRef = null!;
@@ -22,23 +22,30 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public BaseSnapPeg[] humanSnapPegs = [];
     public BaseSnapPeg[] forbiddenDragSnapPegsWhileHoldingPizza = [];
 
-    /// <summary>Spots on the grass around the table. Whoever falls near one sits down there.</summary>
+    /// <summary>Pegs on the ground around the table. A customer who lands near one sits down at the table.</summary>
     public BaseSnapPeg[] humanDropPegs = [];
 
-    /// <summary>The depth lanes. As many customers as there are lanes fill the park.</summary>
+    /// <summary>Depth lanes for dragged customers. The park is full when there are as many customers as lanes.</summary>
     public ZDrag[] zDrags = [];
 
-    /// <summary>Two strolls through the background, from right to left.⧉2</summary>
+    /// <summary>End points of the two paths through the background.</summary>
     public Transform[] BackgroundWalkL = [];
+
+    /// <summary>Start points of the two paths through the background.</summary>
     public Transform[] BackgroundWalkR = [];
 
     public PizzaGuy pizzaGuy = null!;
     public PizzaParkPug pug = null!;
 
-    /// <summary>At least five, three of them kids. Where they stand at first is where customers come from and go to.</summary>
+    /// <summary>
+    /// All customers: at least five, including three kids. Their initial positions are the points from which customers arrive and to which
+    /// they leave.
+    /// </summary>
     public List<PizzaCustomer> customers = [];
 
+    /// <summary>Time between two customers, in seconds.</summary>
     public float customerInterval = 8;
+
     public ParkSlide slide = null!;
     public ParkSwing swing = null!;
     public ParkTable table = null!;
@@ -51,7 +58,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     public IReadOnlyList<ICanHoldItem> CanHoldItemPeople => canHoldItemPeople;
 
-    /// <summary>Where a dragged pizza can be put.</summary>
+    /// <summary>Places on which the player can put a pizza.</summary>
     public IReadOnlyList<IFoodPlace> Stations { get; private set; } = [];
 
     public Pizza? PizzaOnCounter { get => field.OrNull(); set; }
@@ -65,7 +72,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     public void UnregisterICanHoldItem(PizzaParkHuman human) => canHoldItemPeople.Remove(human);
 
-    /// <summary>The chef's turn among those who prompt; three kids have theirs too.</summary>
+    /// <summary>Makes the chef wave. Three kids have registered for idle prompts of their own.</summary>
     public override void HandleTimeOut() => pizzaGuy.HandleTimeOut();
 
     public bool StandsAtStall(Human human) => human.Seat is { } peg && (peg == stall.FloorPeg || peg == stall.FloorPeg2);
@@ -77,7 +84,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         else if (human == pizzaGuy) TapChef();
     }
 
-    /// <summary>Passes the tap on to whoever holds the pizza or waits for it.</summary>
+    /// <summary>Passes a tap on a pizza on to the character who holds it or waits for it.</summary>
     public void TapPizza(PointerEvent eventData, Pizza pizza)
     {
         ResetTimeout();
@@ -86,7 +93,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         if (table.IsPizzaPresent(pizza)) table.GetSeatedCustomer()?.OnTap(eventData);
     }
 
-    /// <summary>A squirrel that ends its run on the ground is chased, and runs on.</summary>
+    /// <summary>Called when the squirrel has finished a path. If it is on the ground, the pug chases it and it runs on.</summary>
     public void SquirrelDone(Squirrel squirrel)
     {
         ResetTimeout();
@@ -123,7 +130,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         if (human is PizzaCustomer customer && StandsAtStall(customer)) CarryAwayPizza(customer);
     }
 
-    /// <summary>To the table, or home if a pizza lies there already.</summary>
+    /// <summary>Sends a customer with a pizza to the table, or home if there is already a pizza on the table.</summary>
     public void CarryAwayPizza(PizzaCustomer customer)
     {
         if (PizzaOnTable is not null) customer.Motions.GoTo(Chance.Pick(startPoints));
@@ -146,7 +153,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         customer.AddSnapPegs(humanSnapPegs);
     }
 
-    /// <summary>He has fallen to the ground, or has been put down there.</summary>
+    /// <summary>Called when a customer has landed on the ground. Near the table, the customer sits down at it.</summary>
     public void DropHuman(PizzaCustomer customer)
     {
         EndDragHuman(customer);
@@ -168,7 +175,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         base.OnStarted();
     }
 
-    /// <returns>False if no seat is free.</returns>
+    /// <summary>Seats a customer at the table, and puts his pizza on it if there is room. Returns false if no seat is free.</summary>
     bool SitDownAtTable(PizzaCustomer customer)
     {
         if (table.ItemRef.Children.Count == 0) customer.PutPizzaOnTable();
@@ -209,16 +216,18 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         while (true)
         {
             yield return Wait.Seconds(customerInterval);
-            // Whoever has stopped for a pizza behind the stall would stay there for good, where no finger reaches him.
+            // Customers on the paths in the background must walk on after a pizza, because the player cannot reach them behind the stall.
             foreach (var customer in customers)
                 if (customer is { IsChewing: false, Motions.IsUnderWay: false }) StrollOn(customer);
             if (customers.Count(customer => !IsAtStart(customer)) < zDrags.Length) AdmitCustomer();
-            else if (ChooseLeaver() is { } leaver)
-            {
-                leaver.SetSitPoseActive(false);
-                leaver.Motions.GoTo(Chance.Pick(startPoints), () => leaver.SetZDrag(null));
-            }
+            else if (ChooseLeaver() is { } leaver) SendHome(leaver);
         }
+    }
+
+    void SendHome(PizzaCustomer customer)
+    {
+        customer.SetSitPoseActive(false);
+        customer.Motions.GoTo(Chance.Pick(startPoints), () => customer.SetZDrag(null));
     }
 
     void AdmitCustomer()
@@ -238,7 +247,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         }
     }
 
-    /// <summary>To the end of the stroll that he is on, if he is on one.</summary>
+    /// <summary>Sends a customer to the end of the background path on which he stands. Does nothing if he is not on such a path.</summary>
     void StrollOn(PizzaCustomer customer)
     {
         float depth = customer.Transform.Position.Z;
@@ -247,13 +256,20 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         customer.Motions.GoTo(end.Position, () => customer.Transform.Position = Chance.Pick(startPoints));
     }
 
-    /// <summary>Whoever was put down furthest in front; else anybody who stands about on the ground.</summary>
+    /// <summary>Returns a customer who can leave the park, or null. The customer in the foremost lane goes first.</summary>
     PizzaCustomer? ChooseLeaver()
     {
-        var inFront = zDrags.Where(static lane => !lane.IsAvailable).MinBy(static lane => lane.Transform.Position.Z)?.Customer;
+        var frontLane = zDrags.Where(static lane => !lane.IsAvailable).MinBy(static lane => lane.Transform.Position.Z);
+        var inFront = frontLane?.Customer;
         if (inFront is { IsInAir: false } && (inFront.Transform.Position.Y <= 0 || inFront.IsIdle())) return inFront;
-        return customers.Find(customer => customer is { IsBusy: false, IsReaching: false, Transform.Position.Y: <= Numbers.Epsilon }
-            && customer.IsIdle() && !swing.IsHumanWaiting(customer) && !IsAtStart(customer));
+        return customers.Find(CanLeave);
+    }
+
+    bool CanLeave(PizzaCustomer customer)
+    {
+        bool isOnGround = customer.Transform.Position.Y <= Numbers.Epsilon;
+        return customer is { IsBusy: false, IsReaching: false } && isOnGround && customer.IsIdle()
+            && !swing.IsHumanWaiting(customer) && !IsAtStart(customer);
     }
 
     bool IsAtStart(PizzaCustomer customer) =>
@@ -274,27 +290,36 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         else if (PizzaOnTable is { } shared && table.IsHumanOccupying(customer) && customer.HasRoomFor(shared))
             customer.EatPizza(shared, eatEntireThing: true);
         else if (PizzaOnCounter is { } fresh && StandsAtStall(customer)) customer.PickUpPizza(fresh);
-        else if (customer.HeldPizza is { } own)
-        {
-            // Nobody walks on sitting.
-            customer.Motions.Stop();
-            if (customer.IsKid) customer.SetSitPoseActive(true);
-            customer.EatPizza(own, eatEntireThing: true);
-        }
+        else if (customer.HeldPizza is { } own) EatOwnPizza(customer, own);
         else if (swing.IsHumanOccupying(customer)) swing.ClickSwing();
-        else if (!slide.IsHumanOccupying(customer))
+        else if (slide.IsHumanOccupying(customer)) MoveOnSlide(customer);
+        else GreetPlayer(customer);
+    }
+
+    void EatOwnPizza(PizzaCustomer customer, Pizza pizza)
+    {
+        // A customer who sits cannot walk on.
+        customer.Motions.Stop();
+        if (customer.IsKid) customer.SetSitPoseActive(true);
+        customer.EatPizza(pizza, eatEntireThing: true);
+    }
+
+    void MoveOnSlide(PizzaCustomer kid)
+    {
+        if (slide.IsReadyToSlide(kid)) slide.Slide(kid);
+        else if (slide.StepUp(kid))
         {
-            if (customer.Seat is not { IsSitPegForHuman: true }) customer.TurnToCamera();
-            if (Chance.Happens(.5f)) customer.GreetUser();
-            else customer.Laugh();
-        }
-        else if (slide.IsReadyToSlide(customer)) slide.Slide(customer);
-        else if (slide.StepUp(customer))
-        {
-            customer.SetSitPoseActive(false);
-            customer.Jump();
+            kid.SetSitPoseActive(false);
+            kid.Jump();
             PlayAudio(AudioId.Item_Transition);
         }
-        else customer.HandleTimeOut();
+        else kid.HandleTimeOut();
+    }
+
+    static void GreetPlayer(PizzaCustomer customer)
+    {
+        if (customer.Seat is not { IsSitPegForHuman: true }) customer.TurnToCamera();
+        if (Chance.Happens(.5f)) customer.GreetUser();
+        else customer.Laugh();
     }
 }

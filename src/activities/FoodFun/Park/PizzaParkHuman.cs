@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Anybody in the park: takes pizzas, waves to an idle child, and lets the controller decide what a tap means.</summary>
+/// <summary>
+/// Base class for the people in the park. They take pizzas and wave to an idle player. The controller decides how they respond to a tap.
+/// </summary>
 public abstract class PizzaParkHuman : FoodFunHuman, ITimeOutHandler
 {
     public Pizza? HeldPizza => Held<Pizza>();

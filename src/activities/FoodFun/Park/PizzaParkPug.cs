@@ -2,30 +2,39 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>The pug. It trots after any pizza that is dragged, eats what comes to the ground, and chases the squirrel.</summary>
+/// <summary>The pug. It follows each pizza that is dragged, eats pizzas on the ground, and chases the squirrel.</summary>
 public sealed class PizzaParkPug : Animal
 {
+    /// <summary>Minimum time between two whines, in seconds.</summary>
     const float MinTimeBetweenMoans = 2;
 
-    /// <summary>How far beside a pizza it stops, and the square of the distance from there at which it has arrived.⧉2</summary>
+    /// <summary>Horizontal distance from a pizza at which the pug stops.</summary>
     const float StopOffset = .9f;
+
+    /// <summary>Squared distance from that point within which the pug counts as having arrived.</summary>
     const float Arrived = .3f;
 
-    /// <summary>At this distance from the middle of the table its head does not stick in the top.</summary>
+    /// <summary>
+    /// Minimum horizontal distance from the centre of the table. Any nearer, the pug's head would stick in the table top.
+    /// </summary>
     const float MinTableDistance = 1.35f;
+
+    /// <summary>Distance by which the destination must change before the pug sets off again.</summary>
+    const float MinDestinationChange = .2f;
 
     static readonly int tailSwishHash = Animator.Hash("TailSwish");
     static readonly int eatStateHash = Animator.Hash("Eat");
 
+    /// <summary>Paths on which the pug chases the squirrel, in turn.</summary>
     public SquirrelPath[] paths = [];
 
-    /// <summary>The depth at which it is dragged, and follows pizzas.</summary>
+    /// <summary>Z coordinate at which the pug is dragged and follows pizzas.</summary>
     public float zPos;
 
     public EatingParticles eatingParticles = null!;
 
     readonly RunToken errands = new();
-    Coroutine? turns;
+    Coroutine? turning;
     int pathIndex = -1;
     Pizza? pizzaBeingEaten;
     double lastMoanTime = double.NegativeInfinity;
@@ -55,7 +64,7 @@ public sealed class PizzaParkPug : Animal
         if (!animator.IsInState(tailSwishHash, animator.Controller.Layers.Count - 1)) animator.SetTrigger(tailSwishHash);
     }
 
-    public void TurnTo(Transform target) => Restart(ref turns, TurnToCoroutine(target.Position));
+    public void TurnTo(Transform target) => Restart(ref turning, TurnToCoroutine(target.Position));
 
     public void TakeNextPath(Transform chase)
     {
@@ -158,20 +167,22 @@ public sealed class PizzaParkPug : Animal
     {
         var run = errands.Next();
         Bark(1);
-        Vector3? bound = null;
+        Vector3? destination = null;
         while (run.IsNewest && pizza.IsAlive)
         {
-            var position = pizza.Transform.Position;
-            Vector3 target = new(position.X + (position.X < Transform.Position.X ? StopOffset : -StopOffset), 0, zPos);
-            if (position.Y > 0) target.X = AvoidTable(target.X);
-            target.X = Math.Clamp(target.X, Park.xDragMin.Position.X, Park.xDragMax.Position.X);
+            var target = StopPositionBeside(pizza.Transform.Position);
             ObjectOfInterest = pizza.Transform;
             SwishTail();
             if (Vector3.DistanceSquared(Transform.Position, target) > Arrived)
             {
-                if (CanWalk() && (bound is not { } old || MathF.Abs(old.X - target.X) > .2f)) WalkTo((bound = target).Value);
+                bool isNewTarget = destination is not { } last || MathF.Abs(last.X - target.X) > MinDestinationChange;
+                if (CanWalk() && isNewTarget)
+                {
+                    destination = target;
+                    WalkTo(target);
+                }
             }
-            else if (position.Y <= 0) Eat(pizza);
+            else if (pizza.Transform.Position.Y <= 0) Eat(pizza);
             yield return Wait.Frame;
         }
         if (ObjectOfInterest == pizza.Transform) ObjectOfInterest = null;
@@ -179,12 +190,20 @@ public sealed class PizzaParkPug : Animal
         if (!IsEating && !run.IsNewest) Moan();
     }
 
-    /// <summary>On the side on which it stands.</summary>
+    /// <summary>Returns the position on the ground beside a pizza at which the pug waits for it.</summary>
+    Vector3 StopPositionBeside(Vector3 pizza)
+    {
+        float x = pizza.X + (pizza.X < Transform.Position.X ? StopOffset : -StopOffset);
+        if (pizza.Y > 0) x = AvoidTable(x);
+        return new(Math.Clamp(x, Park.xDragMin.Position.X, Park.xDragMax.Position.X), 0, zPos);
+    }
+
+    /// <summary>Moves an x coordinate away from the table, on the side on which the pug stands.</summary>
     float AvoidTable(float x)
     {
-        float table = Park.table.Transform.Position.X;
-        if (MathF.Abs(x - table) >= MinTableDistance) return x;
-        return table + (Transform.Position.X < table ? -MinTableDistance : MinTableDistance);
+        float tableX = Park.table.Transform.Position.X;
+        if (MathF.Abs(x - tableX) >= MinTableDistance) return x;
+        return tableX + (Transform.Position.X < tableX ? -MinTableDistance : MinTableDistance);
     }
 
     IEnumerator<Wait> EatCoroutine(Pizza pizza)

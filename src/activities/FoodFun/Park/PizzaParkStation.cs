@@ -1,16 +1,20 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A place of the park where people stand or sit (occupy pegs) and queue (wait pegs), and where a pizza may lie.</summary>
+/// <summary>
+/// Base class for the stations of the park. Characters stand or sit on a station's occupy pegs, and queue on its wait pegs.
+/// </summary>
 public abstract class PizzaParkStation : Component
 {
     public List<BaseSnapPeg> waitPegs = [];
     public List<BaseSnapPeg> occupyPegs = [];
 
-    /// <summary>Where a pizza lies; only stall and table have a spot for that.</summary>
+    /// <summary>Spot for a pizza. Only the stall and the table have one.</summary>
     public Transform ItemRef = null!;
 
+    /// <summary>The first occupy peg.</summary>
     public BaseSnapPeg FloorPeg => occupyPegs[0];
 
+    /// <summary>The second occupy peg.</summary>
     public BaseSnapPeg FloorPeg2 => occupyPegs[1];
 
     public bool IsHumanOccupying(Human human) => human.Seat is { } peg && occupyPegs.Contains(peg);

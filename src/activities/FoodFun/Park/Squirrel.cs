@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Hops along its next path at each tap, and calls to the child when it is back from the last one.</summary>
+/// <summary>The squirrel. At each tap, it hops along its next path. After the last path, it turns to the player and calls.</summary>
 public sealed class Squirrel : Animal
 {
     public SquirrelPath[] paths = [];
@@ -12,7 +12,11 @@ public sealed class Squirrel : Animal
 
     public bool OnTheMove { get; private set; }
 
-    public void TakeNextPath() => Restart(ref moving, TakeNextPathCoroutine(paths[++pathIndex]));
+    public void TakeNextPath()
+    {
+        pathIndex++;
+        Restart(ref moving, TakeNextPathCoroutine(paths[pathIndex]));
+    }
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -58,12 +62,13 @@ public sealed class Squirrel : Animal
     {
         var rest = Transform.Position;
         var from = Transform.Rotation;
-        var to = Angle.LookRotation(-Vector3.UnitZ);
-        if (Angle.Between(from, to) >= 20)
+        var towardsCamera = Angle.LookRotation(-Vector3.UnitZ);
+        if (Angle.Between(from, towardsCamera) >= 20)
         {
             yield return Wait.Seconds(.35f);
             TakeOff();
-            yield return Over(.5f, progress => Transform.SetPose(Curves.Throw(rest, rest, .5f, progress), Blend.Lerp(from, to, progress)));
+            yield return Over(.5f, progress =>
+                Transform.SetPose(Curves.Throw(rest, rest, height: .5f, progress), Blend.Lerp(from, towardsCamera, progress)));
         }
         PlayOnce(callClip);
     }

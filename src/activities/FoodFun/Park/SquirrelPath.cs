@@ -1,11 +1,11 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A way that is hopped along. The runner stands at the first point when it sets out.</summary>
+/// <summary>A path along which an animal hops. The animal is at the first point when it starts.</summary>
 public sealed class SquirrelPath : Component
 {
     public Transform[] wayPoints = [];
 
-    /// <summary>One hop to a point, which ends turned as that is.</summary>
+    /// <summary>Hops to a point, and takes over its rotation.</summary>
     public static Wait Hop(Transform runner, Transform point, float height, float seconds, Func<bool>? asLongAs = null)
     {
         var from = runner.Position;

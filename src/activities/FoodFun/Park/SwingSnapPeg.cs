@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The seat of the swing: whoever sits there swings along.</summary>
+/// <summary>Peg on the seat of the swing. A character on it becomes a child of the seat, and swings with it.</summary>
 public sealed class SwingSnapPeg : BaseSnapPeg
 {
     public override void AnimalDragAttached(ISnappable item)

@@ -1,12 +1,14 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A depth lane: whoever is dragged gets one, so that no two who are put down stand in each other.</summary>
+/// <summary>
+/// Depth lane for a dragged customer. Each customer gets a separate lane, so that customers who are put down do not overlap.
+/// </summary>
 public sealed class ZDrag : Component
 {
     public PizzaCustomer? Customer { get; set; }
 
     public bool IsAvailable => Customer is null;
 
-    /// <summary>He stands in the way of those who come to the stall.</summary>
+    /// <summary>Whether the lane's customer stands where he blocks the way to the stall.</summary>
     public bool IsCustomerToTheRight() => Customer?.Transform.Position.X > Transform.Position.X;
 }

@@ -1,31 +1,37 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Somebody in the park or at the café who takes food into the hands.</summary>
+/// <summary>Base class for the people in the park and the café, who can take food into their hands.</summary>
 public abstract class FoodFunHuman : ComplexCharacter
 {
     protected static readonly int liftUpItemStateHash = Animator.Hash("LiftUpItem");
 
+    /// <summary>Played when the character starts to lift something.</summary>
     public SoundClip? effortBeginClip;
+
+    /// <summary>Played when the character has lifted something.</summary>
     public SoundClip? effortEndClip;
 
-    /// <summary>None for those who never eat.</summary>
+    /// <summary>Crumbs that appear when the character eats. Null for characters who never eat.</summary>
     public EatingParticles? eatingParticles;
 
-    // What is being chewed, until it is swallowed or he does something else.
+    // The current bite, until it is swallowed or interrupted by another task.
     RunToken.RunOf? bite;
 
     public bool HasEmptyHands => ItemHoldParent is not { Children.Count: > 0 };
 
-    /// <summary>Bends down for something under the counter, or heaves it up.</summary>
+    /// <summary>Whether the character is taking something from below the counter.</summary>
     public bool IsLifting => animator.IsInState(liftUpItemStateHash);
 
-    /// <summary>An impatient child taps on, and would have him begin the same bite again and again.</summary>
+    /// <summary>
+    /// Whether the character has taken a bite and not swallowed it yet. While this is true, taps are ignored, because they would start the
+    /// same bite again.
+    /// </summary>
     public bool IsChewing => bite is { IsNewest: true };
 
     public override void AssignItem(IHoldable holdableItem)
     {
         base.AssignItem(holdableItem);
-        // As large as it is anywhere else, whoever has it.
+        // The item keeps its size, regardless of the scale of the character.
         float size = 1 / Transform.LocalScale.X;
         holdableItem.Transform.LocalScale = new(size);
         holdableItem.Transform.LocalPosition *= size;
@@ -37,34 +43,42 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     public virtual void PlayEffortEndAudio() => PlayOnce(effortEndClip);
 
-    /// <summary>With full hands they rock what they hold.</summary>
+    /// <summary>Waves at the camera. A character with full hands rocks the item instead.</summary>
     protected void WaveAtCamera() => WaveAt(Camera.For(this).Transform);
 
     protected void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.For(this).Transform, seconds, true);
 
-    /// <summary>Takes a bite, which ends whatever went before.</summary>
-    /// <returns>What is no longer the newest run if he never got to swallow it.</returns>
-    protected RunToken.RunOf Bite() => (bite = tasks.Next()).Value;
+    /// <summary>Starts a bite, which ends the current task.</summary>
+    /// <returns>The run of the bite. It is no longer the newest run if the bite was interrupted.</returns>
+    protected RunToken.RunOf Bite()
+    {
+        var run = tasks.Next();
+        bite = run;
+        return run;
+    }
 
     protected void Swallow() => bite = null;
 
-    /// <summary>Until the lift that has been asked for is so far, or until something newer has taken over.</summary>
+    /// <summary>Waits until the lift animation has reached a progress, or until another task has started.</summary>
+    /// <param name="progress">From 0 to 1.</param>
+    /// <param name="hasBegun">Whether the animation has already started. If so, the wait also ends when the animation is over.</param>
     protected Wait WaitForLift(float progress, RunToken.RunOf run, bool hasBegun = true) =>
         Wait.Until(() => !run.IsNewest || (IsLifting ? animator.Progress() >= progress : hasBegun));
 
-    protected virtual void HandleClipEvent(ClipEvent mark)
+    protected virtual void HandleClipEvent(ClipEvent clipEvent)
     {
-        switch (mark.Name)
+        switch (clipEvent.Name)
         {
-            case HandClips.Chew: BurstEatingParticles((int)mark.Number); break;
+            case HandClips.Chew: BurstEatingParticles((int)clipEvent.Number); break;
             case HandClips.Grab: PlayEffortBeginAudio(); break;
             case FoodMoves.EffortEnd: PlayEffortEndAudio(); break;
         }
     }
 
-    /// <summary>From now on it may be given things.</summary>
+    /// <summary>Called when the character starts. Override to register it as a holder of food.</summary>
     protected virtual void Register() { }
 
+    /// <summary>Called when the character is destroyed. Override to undo <see cref="Register"/>.</summary>
     protected virtual void Unregister() { }
 
     protected override void OnStarted()

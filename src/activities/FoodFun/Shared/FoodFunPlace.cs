@@ -2,10 +2,11 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>What the scenes of all five places are put together with.</summary>
+/// <summary>Base class for the scenes of the five places of Food Fun.</summary>
 abstract class FoodFunPlace : SubScene
 {
-    /// <summary>The set's tune as this place plays it, over its own sound, and the bank for its other sounds.</summary>
+    /// <summary>Sets the music and the ambient sound of the place, and returns a bank for its other sounds.</summary>
+    /// <param name="ambience">Name of the ambient sound. The music has a version for each of them.</param>
     protected SoundBank AddSoundscape(string ambience)
     {
         Data.musicLoop = FoodSounds.Book.Clip($"mus_bakery_{ambience}_loop");
@@ -13,7 +14,7 @@ abstract class FoodFunPlace : SubScene
         return new(this, FoodSounds.Book);
     }
 
-    /// <summary>A person of the older line with the movements that this play set asks for.</summary>
+    /// <summary>Adds a person with the animations of this play set. People who can hold food also get a holding point.</summary>
     protected T Person<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
     {
         var person = base.Person<T>(appearance, position, yaw, moves: FoodMoves.Person);
@@ -25,10 +26,10 @@ abstract class FoodFunPlace : SubScene
         return person;
     }
 
-    /// <summary>A word in the voice that suits somebody.</summary>
+    /// <summary>Returns a word, spoken in the voice of a person.</summary>
     protected static SoundClip SpokenWord(Appearance appearance, string word) => Sound.Clip(Voice.Of(appearance).SoundFor(word));
 
-    /// <summary>A sleeping object that counts in toy units, for play to copy.</summary>
+    /// <summary>Adds an inactive template for objects that are copied during play. It is measured in toy units.</summary>
     protected SceneObject AddToyTemplate(string name)
     {
         var template = AddTemplate(name);
@@ -36,11 +37,12 @@ abstract class FoodFunPlace : SubScene
         return template;
     }
 
-    /// <summary>Hangs a toy on something for its looks alone: fingers go by the shape of what carries it.</summary>
+    /// <summary>Adds a toy as a visible model only. Touches go to the collider of its parent.</summary>
     protected SceneObject AddVisual(SceneObject sceneObject, Toy toy, Vector3 position = default, float scale = 1, float yaw = 0) =>
         Add(toy, position, yaw, scale, sceneObject.Transform).PassThrough();
 
-    /// <summary>Wisps for something that comes out of an oven.</summary>
+    /// <summary>Adds steam to food that comes out of an oven.</summary>
+    /// <param name="height">Height of the steam above the food's origin.</param>
     protected Steam AddSteam(SceneObject food, float height)
     {
         var steam = Add(WaterEffects.Steam(FoodModels.SteamingTop), new(0, height, 0), scale: .55f,

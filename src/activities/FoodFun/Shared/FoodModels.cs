@@ -1,11 +1,12 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Shapes that more than one place uses.</summary>
+/// <summary>Models and shapes that several places of Food Fun use.</summary>
 static class FoodModels
 {
+    /// <summary>Surface from which steam rises.</summary>
     public static readonly Model SteamingTop = Model.Create(static mesh => mesh.Coin(.7f, .05f, .02f, 10));
 
-    /// <summary>Hangs from its origin, three units long.</summary>
+    /// <summary>A whisk, three units long. Its origin is the upper end.</summary>
     public static readonly Model Whisk = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xD8E0EC)).AddTube(.18f, 8, default, new(0, -1, 0));
@@ -14,18 +15,23 @@ static class FoodModels
                 mesh.AddTube(.07f, 6, new(.1f, -.9f, 0), new(.6f, -1.7f, 0), new(.75f, -2.4f, 0), new(0, -3, 0));
     });
 
-    /// <summary>Whipped cream or batter: rings that grow smaller, up to a tip.</summary>
+    /// <summary>Adds a swirl of whipped cream or batter: rings that get smaller towards the top.</summary>
     public static void AddSwirl(this MeshBuilder mesh, Vector3 position, float radius)
     {
-        for (int i = 0; i < 4; i++) mesh.AddSphere(position.Add(y: i * .25f * radius),
-            new Vector3(1 - .24f * i, .3f, 1 - .24f * i) * radius, 5);
+        for (int i = 0; i < 4; i++)
+        {
+            float width = 1 - .24f * i;
+            mesh.AddSphere(position.Add(y: i * .25f * radius), new Vector3(width, .3f, width) * radius, 5);
+        }
     }
 
-    /// <summary>A paper lace that looks at the viewer, one unit wide.</summary>
+    /// <summary>Adds a paper doily, one unit wide, that faces the viewer.</summary>
     public static void AddDoily(this MeshBuilder mesh, Colour paper) =>
         mesh.In(paper.Shine(.15f)).Extrude(Scalloped(mesh, .47f, 14, .03f), .04f, .015f);
 
-    /// <summary>A circle whose rim goes in and out so many times.</summary>
+    /// <summary>Creates a circle with a wavy edge.</summary>
+    /// <param name="waves">Number of waves around the circle.</param>
+    /// <param name="depth">Amplitude of the waves.</param>
     public static Outline Scalloped(MeshBuilder mesh, float radius, int waves, float depth)
     {
         int points = waves * mesh.Steps(6, 4);
@@ -33,7 +39,7 @@ static class FoodModels
             .Select((direction, i) => direction * (radius + depth * MathF.Sin(i * MathF.Tau * waves / points)))]);
     }
 
-    /// <summary>An open bowl that stands on the builder's place, pale within.</summary>
+    /// <summary>Adds an open bowl with a light interior. It stands at the current origin of the mesh builder.</summary>
     public static void AddOpenBowl(this MeshBuilder mesh, float radius, float height, Colour glaze)
     {
         using var _ = mesh.Scaled(radius, height, radius);

@@ -4,14 +4,16 @@ using static Toybox.Curves;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>The movements of cooks, guests and animals, under the words that this play set has for them.</summary>
+/// <summary>Animations of the people, the animals and the food in Food Fun.</summary>
 static class FoodMoves
 {
-    /// <summary>Marks: a load is up, and a hand is on the mixer's switch.⧉2</summary>
+    /// <summary>Clip event: a character has lifted something.</summary>
     public const string EffortEnd = "EffortEnd";
+
+    /// <summary>Clip event: a hand touches the switch of the mixer.</summary>
     public const string MixerTurnedOn = "MixerTurnedOn";
 
-    /// <summary>Sways the pizza to and fro, flings it up, shuffles below it with open arms and catches it.</summary>
+    /// <summary>The chef sways the pizza, tosses it up, and catches it.</summary>
     static readonly Clip tossing = Clip.Once("TossPizza", 2.7f, static (pose, t) =>
     {
         float hold = Keys(t, 0, 0, .2f, 1);
@@ -26,7 +28,7 @@ static class FoodMoves
         pose.Face = t < 1.1f ? Face.Singing : t < 2.3f ? Face.Surprised : Face.Laughing;
     }) with { Events = [(1.05f, HandClips.Grab), (2.32f, EffortEnd)] };
 
-    /// <summary>Raises a finger, and pokes the switch with the whole body behind it.</summary>
+    /// <summary>The baker raises a finger, and presses the switch of the mixer.</summary>
     static readonly Clip switchingOn = Clip.Once("TurnOnMixer", 1.1f, static (pose, t) =>
     {
         float raise = Keys(t, 0, 0, .3f, 1, .8f, .8f, 1.1f, 0);
@@ -53,13 +55,13 @@ static class FoodMoves
             On("Impatient", FeelingClips.Tapping, called: "Impatient"),
         ]);
 
-    /// <summary>The tail has a layer of its own, the last one, so that it swishes while the legs run.</summary>
+    /// <summary>Animations of the pug. The tail has its own layer, the last one, so that it can swish while the pug runs.</summary>
     public static readonly AnimatorController Pug = AnimalMoves.Animal.WithAliases("Bark = Call")
         .With(new AnimatorLayer("Tail", On("TailSwish", swishing)) { IsAdditive = true });
 
     public static readonly AnimatorController Bird =
         AnimalMoves.Animal.WithAliases("Bounce = Jump", "FirstClick = Startled", "Flying = isFlying");
 
-    /// <summary>For food that asks to be touched.</summary>
+    /// <summary>Animations of food that prompts the player to touch it.</summary>
     public static readonly AnimatorController Item = ThingMoves.Default.WithAliases("Prompt = Bounce");
 }

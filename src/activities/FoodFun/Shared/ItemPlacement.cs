@@ -1,12 +1,15 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Puts food and tools into hands, machines and places.</summary>
+/// <summary>Extension method for putting food and tools into hands, machines and places.</summary>
 static class ItemPlacement
 {
-    /// <summary>Hangs a thing exactly on a spot, at its usual size whatever squashed the hands that it comes from.</summary>
-    public static void PlaceOn(this Transform target, Transform anchor)
+    /// <summary>
+    /// Attaches an item to a parent, at its origin and with a scale of 1. The scale is reset because hands can be squashed during an
+    /// animation.
+    /// </summary>
+    public static void PlaceOn(this Transform item, Transform parent)
     {
-        target.SetParent(anchor, keepWorld: false);
-        target.SetLocal(default, Quaternion.Identity, Vector3.One);
+        item.SetParent(parent, keepWorld: false);
+        item.SetLocal(default, Quaternion.Identity, Vector3.One);
     }
 }

@@ -1,6 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Pushes circles that overlap apart, and draws all of them to the middle, less with each pass.</summary>
+/// <summary>
+/// Packs circles around the origin. Overlapping circles are pushed apart, and all circles are pulled towards the centre, less with each
+/// iteration.
+/// </summary>
 public static class CirclePacker
 {
     public static void Pack(List<Circle> circles, int iterations)
@@ -14,7 +17,7 @@ public static class CirclePacker
         }
     }
 
-    /// <summary>The farthest from the middle comes first.</summary>
+    /// <summary>Compares two circles by their distance from the centre, farthest first.</summary>
     public static int CircleComparer(Circle a, Circle b) => b.Center.LengthSquared().CompareTo(a.Center.LengthSquared());
 
     static void PushApart(Circle circle, Circle other)

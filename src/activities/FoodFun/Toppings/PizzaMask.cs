@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Eats the pizza in seven bites. Each is a hole in the picture of all that is on the pizza, with a spray of crumbs.</summary>
+/// <summary>Makes the pizza disappear in seven bites. Each bite masks a part of the pizza and its toppings, and sprays crumbs.</summary>
 public sealed class PizzaMask : Component
 {
-    /// <summary>Where the teeth go in, in turn.</summary>
+    /// <summary>Positions of the bites, in order.</summary>
     public static readonly Vector2[] Positions =
     [
         new(1.94f, -4.02f), new(-1.96f, 1.47f), new(2.32f, 1.08f), new(1.75f, -2.55f), new(-1.71f, .06f), new(-.28f, -1.17f),
@@ -13,7 +13,7 @@ public sealed class PizzaMask : Component
     public ParticleSystem particles = null!;
     public ParticleSystem stars = null!;
 
-    /// <summary>The holes, one for each position; the last takes all that is left.</summary>
+    /// <summary>Masks for the bites, one for each position. The last mask covers the rest of the pizza.</summary>
     public SceneObject[] bites = [];
 
     public Transform pizza = null!;
@@ -44,7 +44,7 @@ public sealed class PizzaMask : Component
         posIdx = (posIdx + 1) % bites.Length;
     }
 
-    /// <summary>The pizza is whole again.</summary>
+    /// <summary>Removes all bites, so that the pizza is whole again.</summary>
     public void ResetChomps()
     {
         posIdx = 0;
@@ -52,7 +52,7 @@ public sealed class PizzaMask : Component
         SetMasking(MaskMode.None);
     }
 
-    // What can be cut throws no shadow, so nothing is until the eating begins.
+    // Models that can be masked cast no shadows, so masking is only enabled while the pizza is eaten.
     void SetMasking(MaskMode masking)
     {
         foreach (var renderer in pizza.GetAllBelow<ModelRenderer>(inactive: true)) renderer.MaskMode = masking;

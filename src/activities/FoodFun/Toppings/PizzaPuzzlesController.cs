@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Runs the pizza puzzle: a pizza slides in with outlines on it, one of them is the target, and when all are filled it is eaten and a
-/// fuller one comes. Everything lies in the x-y plane of a board, whose -z is up.
+/// Controller of the pizza puzzle. A pizza with empty slots slides in, and the player fills the slots with toppings. A full pizza is eaten,
+/// and a harder one follows. All objects lie in the x-y plane of a board that faces up, so -z is up.
 /// </summary>
 public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzlesController>
 {
@@ -12,51 +12,60 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         empty_slots_audio, toppings_vanish,
     }
 
-    /// <summary>The length on the board of one of the units in which slots are packed.</summary>
+    /// <summary>World units per canvas unit. The slots are packed in canvas units.</summary>
     public const float Unit = .0076f;
 
-    /// <summary>In those units: the radius of a small slot, and how far below its place the pizza sets out.⧉2</summary>
+    /// <summary>Radius of a small slot, in canvas units.</summary>
     public const float SlotRadius = 122.5f;
+
+    /// <summary>Distance below the final position from which the pizza slides in, in canvas units.</summary>
     public const float EntryOffset = 1525;
 
+    /// <summary>Scales of large and small slots.</summary>
     static readonly float[] toppingSizes = [1.35f, 1];
 
-    /// <summary>The pizza, which carries the slots. What it hangs on slides.</summary>
+    /// <summary>The pizza, which is the parent of the slots. Its own parent slides in and out.</summary>
     public Transform basePizza = null!;
 
-    /// <summary>How far from its middle slots may reach.</summary>
+    /// <summary>Maximum distance of the edge of a slot from the centre of the pizza.</summary>
     public float cheeseRadius;
 
     public Transform toppingsPanel = null!;
 
-    /// <summary>The panel's x in the picture, and beside it.⧉2</summary>
+    /// <summary>X coordinate of the panel in the picture.</summary>
     public float panelShownX;
+
+    /// <summary>X coordinate of the panel outside the picture.</summary>
     public float panelHiddenX;
 
-    /// <summary>What dragged and flying pieces hang on.</summary>
+    /// <summary>Parent of toppings that are dragged or fly.</summary>
     public Transform UICanvas = null!;
 
     public PizzaMask pizzaMask = null!;
     public ToppingData toppingData = null!;
     public ToppingContainer toppingContainer = null!;
 
+    /// <summary>Objects that are destroyed together with the current pizza.</summary>
     readonly List<SceneObject> garbageTransforms = [];
+
     readonly List<PizzaTopping> toppingsOnPizza = [];
 
     static PizzaPuzzlesController() => World.Ended += static () => HasOnboarded = false;
 
-    /// <summary>A pizza has been eaten since the app was started: nobody needs to be shown how any more.</summary>
+    /// <summary>
+    /// Whether a pizza has been completed since the app was started. If not, the first topping flies to its slot as a demonstration.
+    /// </summary>
     public static bool HasOnboarded { get; private set; }
 
-    /// <summary>Only one topping moves at a time, and meanwhile the others take no touch.</summary>
+    /// <summary>Whether a topping is moving. In the meantime, the other toppings cannot be touched.</summary>
     public bool IsDragging { get; set; }
 
     public int Level { get; private set; }
 
-    /// <summary>The slots, filled or not.</summary>
+    /// <summary>All slots on the pizza, including the filled ones.</summary>
     public IReadOnlyList<PizzaTopping> ToppingsOnPizza => toppingsOnPizza;
 
-    /// <summary>The slot that a tapped topping flies into.</summary>
+    /// <summary>The selected slot, into which a tapped topping flies. Null if no slot is free.</summary>
     public PizzaTopping? SelectedTopping { get => field.OrNull(); private set; }
 
     public bool IsPizzaComplete => toppingsOnPizza.TrueForAll(static slot => slot.IsOccupied);
@@ -66,7 +75,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        // After a quick return the last pizza is still on its way out.
+        // After a quick return, the last pizza may still be sliding out.
         StopCoroutines();
         Level = HasOnboarded ? 0 : -1;
         ClearPreviousToppings();
@@ -93,7 +102,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         slot?.SetSelected(true);
     }
 
-    /// <summary>A copy that lasts no longer than this pizza.</summary>
+    /// <summary>Copies a template. The copy is destroyed together with the current pizza.</summary>
     public PizzaTopping Create(SceneObject template, Transform parent)
     {
         var copy = template.Copy(parent, isActive: false);
@@ -101,7 +110,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         return copy.Require<PizzaTopping>();
     }
 
-    /// <summary>After each landing.</summary>
+    /// <summary>Checks whether the pizza is complete, and selects the next slot. Called when a topping has landed.</summary>
     public void CheckCompletion()
     {
         if (IsPizzaComplete && IsActiveScene) Run(EatPizza());
@@ -131,9 +140,17 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     void SetupNewPizza()
     {
         ClearPreviousToppings();
-        var toppings = toppingData.GetToppingData(++Level);
+        Level++;
+        var toppings = toppingData.GetToppingData(Level);
+        AddSlots(toppings);
+        AddToppingsToPanel(toppings);
+        Run(ServePizza());
+    }
+
+    void AddSlots(ToppingData.Toppings toppings)
+    {
         List<Circle> circles = [.. Enumerable.Range(0, toppings.NumSlots).Select(static _ => RandomCircle())];
-        CirclePacker.Pack(circles, 100);
+        CirclePacker.Pack(circles, iterations: 100);
         Chance.Shuffle(circles);
         float zoom = ZoomFor(circles);
         foreach (var (i, circle) in circles.Index())
@@ -142,17 +159,26 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
             slot.Transform.SetLocal(new(circle.Center * Unit * zoom, 0), RandomRotation(), new(circle.Scale * zoom));
             toppingsOnPizza.Add(slot);
         }
+    }
+
+    void AddToppingsToPanel(ToppingData.Toppings toppings)
+    {
         foreach (var template in toppings.ToppingPrefabs)
         {
             var topping = Create(template, toppingContainer.Transform);
             topping.Transform.LocalRotation = RandomRotation();
             toppingContainer.AddTopping(topping);
         }
-        Run(ServePizza());
     }
 
-    /// <summary>A few slots are shown larger and many smaller, so that they always fill the cheese and never lie on the crust.</summary>
-    float ZoomFor(List<Circle> circles) => cheeseRadius / (Unit * circles.Max(static circle => circle.Center.Length() + circle.Radius));
+    /// <summary>
+    /// Returns the scale at which the slots fill the pizza without covering the crust. Few slots are shown larger than many.
+    /// </summary>
+    float ZoomFor(List<Circle> circles)
+    {
+        float maxDistance = circles.Max(static circle => circle.Center.Length() + circle.Radius);
+        return cheeseRadius / (Unit * maxDistance);
+    }
 
     static Circle RandomCircle()
     {
@@ -162,19 +188,21 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
 
     static Quaternion RandomRotation() => Angle.Euler(0, 0, Chance.Range(0, 360f));
 
-    Coroutine SlideToppingsPanelIntoPlace() => Over(.4f,
-        progress => toppingsPanel.LocalPosition =
-        toppingsPanel.LocalPosition.With(x: float.Lerp(panelHiddenX, panelShownX, Easing.Back.Out(progress))),
-            onComplete: SetupNewPizza);
-
-    Coroutine SlideToppingsPanelAndPizzaOut()
+    void SlideToppingsPanelIntoPlace() => Over(.4f, progress =>
     {
-        var panel = toppingsPanel.LocalPosition;
-        var pizza = Holder.LocalPosition;
-        return Over(.25f, progress =>
+        float x = float.Lerp(panelHiddenX, panelShownX, Easing.Back.Out(progress));
+        toppingsPanel.LocalPosition = toppingsPanel.LocalPosition.With(x: x);
+    }, onComplete: SetupNewPizza);
+
+    void SlideToppingsPanelAndPizzaOut()
+    {
+        var panelStart = toppingsPanel.LocalPosition;
+        var pizzaStart = Holder.LocalPosition;
+        Over(.25f, progress =>
         {
-            toppingsPanel.LocalPosition = Vector3.Lerp(panel, panel.With(x: panelHiddenX), progress * progress);
-            Holder.LocalPosition = Vector3.Lerp(pizza, pizza.With(y: -EntryOffset * Unit), progress * progress);
+            float eased = progress * progress;
+            toppingsPanel.LocalPosition = Vector3.Lerp(panelStart, panelStart.With(x: panelHiddenX), eased);
+            Holder.LocalPosition = Vector3.Lerp(pizzaStart, pizzaStart.With(y: -EntryOffset * Unit), eased);
         }, onComplete: ClearPreviousToppings);
     }
 
@@ -183,8 +211,11 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         PlayAudio(AudioId.Pizza_New);
         basePizza.LocalRotation = RandomRotation();
         Holder.Object.IsActive = true;
-        return Over(.75f,
-            progress => Holder.LocalPosition = Holder.LocalPosition.With(y: (Easing.Back.Out(progress) - 1) * EntryOffset * Unit));
+        return Over(.75f, progress =>
+        {
+            float y = (Easing.Back.Out(progress) - 1) * EntryOffset * Unit;
+            Holder.LocalPosition = Holder.LocalPosition.With(y: y);
+        });
     }
 
     IEnumerator<Wait> ServePizza()

@@ -3,15 +3,19 @@ using AudioId = Mobbi.FoodFun.PizzaPuzzlesController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// An outline on the pizza, a topping on the panel that hands out copies, or such a copy, which lands in an outline of its kind.
+/// A slot on the pizza, a topping on the panel, or a copy of such a topping. The player fills the slots with copies of the same type.
 /// </summary>
 public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDragBegin
 {
     public enum ToppingState { Invalid, Empty, Draggable, Stationary, Spawner }
 
-    /// <summary>How far above the board a piece is carried and lies in its slot, and its size while it is carried.⧉3</summary>
+    /// <summary>Height above the board at which a topping is dragged.</summary>
     const float CarriedHeight = 1;
+
+    /// <summary>Height above the board at which a topping lies in its slot.</summary>
     const float LyingHeight = .1f;
+
+    /// <summary>Scale of a topping while it is dragged.</summary>
     const float CarriedSize = 1.5f;
 
     static readonly Colour selectedColor = new(0xD04B96);
@@ -20,7 +24,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     public ToppingData.ToppingType Type;
     public bool IsEmptySlot;
 
-    /// <summary>What a topping of the panel hands out.</summary>
+    /// <summary>Template of the copies that a topping on the panel creates.</summary>
     public SceneObject clonePrefab = null!;
 
     public ModelRenderer image = null!;
@@ -29,22 +33,28 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     Coroutine? wiggling;
     Vector3 origEulers;
 
+    /// <summary>Whether this is a topping on the panel, which creates copies.</summary>
     public bool IsSpawner { get; set; }
 
     public bool IsDisabled { get; set; }
 
-    /// <summary>A slot is so from the moment a copy is bound for it.</summary>
+    /// <summary>Whether the slot is filled, or a topping is on its way to it.</summary>
     public bool IsOccupied { get; private set; }
 
     public bool IsPlaced { get; private set; }
 
     public bool IsDraggable => spawner is not null;
 
-    public ToppingState State => IsDisabled || IsOccupied || IsPlaced ? ToppingState.Stationary
-        : IsDraggable ? ToppingState.Draggable
-        : IsEmptySlot ? ToppingState.Empty
-        : IsSpawner ? ToppingState.Spawner
-        : ToppingState.Invalid;
+    public ToppingState State
+    {
+        get
+        {
+            if (IsDisabled || IsOccupied || IsPlaced) return ToppingState.Stationary;
+            if (IsDraggable) return ToppingState.Draggable;
+            if (IsEmptySlot) return ToppingState.Empty;
+            return IsSpawner ? ToppingState.Spawner : ToppingState.Invalid;
+        }
+    }
 
     static PizzaPuzzlesController Game => PizzaPuzzlesController.Instance!;
 
@@ -84,16 +94,16 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         Transform.ScaleTo(0, .3f).Eased(Ease.InBack);
     }
 
-    /// <summary>Sends a copy into the target, if that is of this kind.</summary>
-    /// <param name="durationMultiplier">Seconds for each unit of the way.</param>
+    /// <summary>Sends a copy to the selected slot, if the slot has the same type.</summary>
+    /// <param name="durationMultiplier">Duration of the flight per unit of distance, in seconds.</param>
     public void HandleSpawnTap(float durationMultiplier)
     {
         Game.ResetTimeout();
         if (Game.SelectedTopping is not { } target || target.Type != Type) return;
         var copy = SpawnClone();
         Game.PlayAudio(AudioId.topping_return_to_board);
-        copy.Run(copy.MoveToTargetRoutine(target, Vector3.Distance(Transform.Position, target.Transform.Position) * durationMultiplier,
-            arc: 2));
+        float distance = Vector3.Distance(Transform.Position, target.Transform.Position);
+        copy.Run(copy.MoveToTargetRoutine(target, distance * durationMultiplier, arc: 2));
     }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -138,17 +148,22 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         return copy;
     }
 
-    /// <summary>The nearest free slot of its kind that it overlaps.</summary>
-    PizzaTopping? FindDropTarget()
+    /// <summary>Returns the nearest free slot of the same type that the topping overlaps, or null.</summary>
+    PizzaTopping? FindDropTarget() => Game.ToppingsOnPizza.Where(CanDropOn).MinBy(DistanceTo);
+
+    bool CanDropOn(PizzaTopping slot)
     {
-        float DistanceTo(PizzaTopping slot) => (slot.Transform.Position - Transform.Position).With(y: 0).Length();
-        return Game.ToppingsOnPizza.Where(slot => slot is { IsActiveAndEnabled: true, State: ToppingState.Empty } && slot.Type == Type
-            && DistanceTo(slot) < slot.Radius + Radius)
-            .MinBy(DistanceTo);
+        bool isFree = slot is { IsActiveAndEnabled: true, State: ToppingState.Empty };
+        return isFree && slot.Type == Type && DistanceTo(slot) < slot.Radius + Radius;
     }
 
-    Coroutine WiggleRoutine(float speed) => Over(1.5f,
-        progress => Transform.LocalAngles = origEulers.Add(z: (1 - progress) * MathF.Sin(1.5f * progress * speed) * 45));
+    float DistanceTo(PizzaTopping slot) => (slot.Transform.Position - Transform.Position).With(y: 0).Length();
+
+    Coroutine WiggleRoutine(float speed) => Over(1.5f, progress =>
+    {
+        float angle = (1 - progress) * MathF.Sin(1.5f * progress * speed) * 45;
+        Transform.LocalAngles = origEulers.Add(z: angle);
+    });
 
     Coroutine MakeToppingAppear()
     {
@@ -160,12 +175,12 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
-        Plane level = new(Vector3.UnitY, -Transform.Position.Y);
-        var offset = Transform.Position - level.PointUnder(pointer, Camera.Main) ?? default;
+        Plane dragPlane = new(Vector3.UnitY, -Transform.Position.Y);
+        var offset = Transform.Position - dragPlane.PointUnder(pointer, Camera.Main) ?? default;
         Game.CancelTimeout();
         while (true)
         {
-            Transform.Position = level.PointUnder(pointer, Camera.Main) + offset ?? Transform.Position;
+            if (dragPlane.PointUnder(pointer, Camera.Main) is { } point) Transform.Position = point + offset;
             if (!pointer.IsDown) break;
             yield return Wait.Frame;
         }
@@ -209,7 +224,9 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         Object.Destroy();
     }
 
-    /// <param name="arc">How far it bows towards the top of the picture, and half as far up from the table.</param>
+    /// <summary>Moves the topping to a position in an arc.</summary>
+    /// <param name="arc">Height of the arc towards the top of the picture. The topping also rises by half of it from the board.</param>
+    /// <param name="meanwhile">Called in each frame with the eased progress from 0 to 1.</param>
     Coroutine Fly(Vector3 to, float seconds, float arc, Action<float> meanwhile)
     {
         var from = Transform.Position;

@@ -1,12 +1,17 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A slanted grid, filled column by column: each column hangs lower than the one to its left, as far as the room allows.</summary>
+/// <summary>
+/// Slanted grid of cells that is filled column by column. Each column is shifted down against the column to its left, as far as the panel
+/// allows.
+/// </summary>
 /// <param name="AvailableSize">Width and height of the panel.</param>
-/// <param name="MaxSkewDistance">The most that a column is shifted.</param>
+/// <param name="MaxSkewDistance">Maximum shift between two neighbouring columns.</param>
 public sealed record PizzaToppingsCustomLayoutGroup(Vector2 AvailableSize, Vector2 CellSize, Vector2 Spacing, int Rows,
     float MaxSkewDistance)
 {
-    /// <summary>The middle of a cell, from the middle of the panel. The block is centred as a whole, its slant included.</summary>
+    /// <summary>
+    /// Returns the position of the centre of a cell, relative to the centre of the panel. The grid as a whole is centred in the panel.
+    /// </summary>
     public Vector2 PositionOf(int index, int count)
     {
         int rows = Math.Min(Rows, count);

@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The toppings on the panel, one of each kind that the pizza needs.</summary>
+/// <summary>The toppings on the panel, one of each type that the current pizza needs.</summary>
 public sealed class ToppingContainer : Component
 {
-    /// <summary>How much larger all is while one column is enough.</summary>
+    /// <summary>Scale of the toppings while they fit into a single column.</summary>
     const float SingleColumnScale = 1.3f;
 
     public PizzaToppingsCustomLayoutGroup layout = null!;
@@ -18,11 +18,11 @@ public sealed class ToppingContainer : Component
     {
         topping.IsSpawner = true;
         toppings.Add(topping);
-        foreach (var (i, each) in toppings.Index()) each.Transform.LocalPosition = new(layout.PositionOf(i, toppings.Count), 0);
-        // The last column may be short, and then the others would hang too high.
+        foreach (var (i, item) in toppings.Index()) item.Transform.LocalPosition = new(layout.PositionOf(i, toppings.Count), 0);
+        // The last column may be shorter than the others, so the toppings are centred again by their actual positions.
         float size = toppings.Count > layout.Rows ? 1 : SingleColumnScale;
-        float max = toppings.Max(static each => each.Transform.LocalPosition.Y);
-        float min = toppings.Min(static each => each.Transform.LocalPosition.Y);
+        float max = toppings.Max(static item => item.Transform.LocalPosition.Y);
+        float min = toppings.Min(static item => item.Transform.LocalPosition.Y);
         Transform.LocalScale = new(size);
         Transform.LocalPosition = Transform.LocalPosition.With(y: -size * (max + min) / 2);
     }
@@ -50,7 +50,7 @@ public sealed class ToppingContainer : Component
         foreach (var topping in toppings) topping.IsDisabled = true;
     }
 
-    /// <returns>The seconds to wait for that.</returns>
+    /// <summary>Makes the toppings vanish one after the other. Returns the time to wait for that, in seconds.</summary>
     public float RemoveToppings()
     {
         Run(VanishInTurn());

@@ -1,17 +1,17 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The templates of all kinds of topping, and how many slots and kinds each pizza has.</summary>
+/// <summary>Templates of all types of topping, and the number of slots and types in each level.</summary>
 public sealed class ToppingData
 {
     public enum ToppingType { Basil, Ham, Mushroom, Olive, Pepperoni, Pineapple, Tomato }
 
-    /// <summary>For one pizza: a template of the outline and of the panel's topping for each of its kinds.</summary>
+    /// <summary>Templates for one pizza: an empty slot and a topping for each of its types.</summary>
     public sealed record Toppings(int NumSlots, List<SceneObject> EmptySlotPrefabs, List<SceneObject> ToppingPrefabs)
     {
         public int NumToppings => ToppingPrefabs.Count;
     }
 
-    /// <summary>The last one repeats.</summary>
+    /// <summary>Number of slots and of topping types in each level. The last level repeats.</summary>
     static readonly (int Slots, int Kinds)[] levels =
         [(5, 1), (6, 2), (6, 3), (7, 4), (7, 2), (8, 3), (8, 4), (9, 3), (9, 4), (8, 5), (10, 5)];
 

@@ -2,7 +2,10 @@ using static Mobbi.FoodFun.ToppingData;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>The pizza and what goes on it, drawn in the x-y plane to be seen along z. No two kinds have the same outline.</summary>
+/// <summary>
+/// Models of the pizza and its toppings. They lie in the x-y plane, and face the viewer along the z axis. Each type of topping has a
+/// different outline.
+/// </summary>
 static class ToppingModels
 {
     public const float PizzaRadius = 6.15f;
@@ -14,7 +17,7 @@ static class ToppingModels
     static readonly Colour burnt = new(0x98582C);
     static readonly Colour print = new(0xEBC95C);
 
-    /// <summary>Its cheese is at z 0.</summary>
+    /// <summary>The pizza without toppings. Its surface is at z 0.</summary>
     public static readonly Model Pizza = Model.Create(static mesh =>
     {
         using (mesh.At(0, 0, .1f)) mesh.In(crust.Shine(.2f)).Hoop(PizzaRadius - .36f, .38f, 64);
@@ -23,7 +26,7 @@ static class ToppingModels
             mesh.In(new Colour(0xFFEFA8).Shine(.15f)).Extrude(FoodModels.Scalloped(mesh, PizzaRadius - .95f, 13, .13f), .2f, .08f);
         for (int i = 0; i < 46; i++)
         {
-            // Golden bubbles and herbs, spread like the seeds of a sunflower and flatter than any outline.
+            // Bubbles and herbs, evenly distributed in a spiral. They are flatter than the outlines of the slots.
             bool isHerb = i % 2 == 0;
             mesh.In((isHerb ? Palette.Lime.Mix(Palette.Leaf, .4f) : new Colour(0xFCDC84)).Shine(.1f));
             using (mesh.At(new(Angle.Direction(i * 137.5f) * (.72f * MathF.Sqrt(i + 1)), 0), roll: i * 50))
@@ -36,15 +39,13 @@ static class ToppingModels
                 mesh.AddSphere(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
     });
 
-    /// <summary>A board with a handle to the lower left. Its top is at z 0.</summary>
+    /// <summary>Wooden board for the pizza, with a handle at the lower left. Its top is at z 0.</summary>
     public static readonly Model Peel = Model.Create(static mesh =>
     {
         using var _ = mesh.At(new Vector3(0, 0, .1f), roll: 148);
-        mesh.In(new Colour(0xD8A468).Shine(.2f)).Extrude(mesh.Closed(.3f,
-            [.. Angle.DirectionsBetween(8, 352, 48).Select(static direction => direction * (PizzaRadius + .35f)), new(9.4f, -.75f),
-            new(9.9f, 0), new(9.4f, .75f)]),
-                .2f, .08f,
-            Outline.Circle(new(9, 0), .26f, 12));
+        var disc = Angle.DirectionsBetween(8, 352, 48).Select(static direction => direction * (PizzaRadius + .35f));
+        Outline outline = mesh.Closed(.3f, [.. disc, new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]);
+        mesh.In(new Colour(0xD8A468).Shine(.2f)).Extrude(outline, .2f, .08f, Outline.Circle(new(9, 0), .26f, 12));
         using (mesh.At(0, 0, -.08f)) mesh.In(burnt.Shine(.3f)).Hoop(PizzaRadius + .2f, .17f, 64);
         mesh.In(new Colour(0xBC8450).Shine(.1f));
         for (int line = -7; line <= 7; line++)
@@ -56,12 +57,14 @@ static class ToppingModels
         }
     });
 
-    /// <summary>A face that licks its lips, burnt into the board: it shows when the pizza is eaten.</summary>
+    /// <summary>A smiling face, burnt into the board. It appears when the pizza has been eaten.</summary>
     public static readonly Model Brand = Model.Create(static mesh =>
     {
-        void Bow(float x, float y, float radius, float from, float to) =>
-            mesh.AddTube(.15f, 6,
-            [.. Angle.DirectionsBetween(from, to, 12).Select(direction => new Vector3(direction * radius + new Vector2(x, y), 0))]);
+        void Bow(float x, float y, float radius, float from, float to)
+        {
+            var directions = Angle.DirectionsBetween(from, to, 12);
+            mesh.AddTube(.15f, 6, [.. directions.Select(direction => new Vector3(direction * radius + new Vector2(x, y), 0))]);
+        }
         mesh.In(burnt.Mix(Palette.Night, .3f).Shine(0)).Both(1.7f, x => Bow(x, 1.1f, .75f, 15, 165));
         Bow(0, .3f, 2.4f, 205, 335);
         mesh.In(Palette.Blossom.Mix(Palette.Poppy, .3f).Shine(0));
@@ -69,9 +72,9 @@ static class ToppingModels
         mesh.In(Palette.Poppy.Shine(.3f)).AddSphere(new(1, -2.3f, 0), new Vector3(.55f, .6f, .1f), 5);
     });
 
+    /// <summary>Long platter with a painted rim, on which the toppings lie.</summary>
     public static readonly Model Panel = Model.Create(static mesh =>
     {
-        // A long platter with a painted rim.
         static Vector2 Rim(Vector2 direction, float inset) =>
             Vector2.SquareRoot(Vector2.Abs(direction)) * Vector2.CopySign(new(2.9f - inset, 6.3f - inset), direction);
         static Outline Oval(float inset) =>
@@ -79,17 +82,21 @@ static class ToppingModels
         using (mesh.At(0, 0, .15f)) mesh.In(Palette.Ocean.Mix(Palette.Sky, .3f)).Extrude(Oval(0), .7f, .2f, Oval(.55f));
         using (mesh.At(0, 0, .2f)) mesh.In(Palette.Sky.Mix(Palette.Milk, .55f).Shine(.2f)).Extrude(Oval(.4f), .2f, .04f);
         mesh.In(Palette.Milk);
-        var last = Vector2.Zero;
+        var lastDot = Vector2.Zero;
         foreach (var position in Angle.Directions(2000).Select(static direction => Rim(direction, .28f)))
-            if (Vector2.Distance(position, last) > .95f) mesh.AddSphere(new(last = position, -.2f), new Vector3(.12f, .12f, .03f), 3);
+        {
+            if (Vector2.Distance(position, lastDot) <= .95f) continue;
+            lastDot = position;
+            mesh.AddSphere(new(position, -.2f), new Vector3(.12f, .12f, .03f), 3);
+        }
     });
 
-    /// <summary>The marks of teeth all around, one unit from its middle.</summary>
+    /// <summary>Mask for a bite, with tooth marks around its edge. Its radius is about one unit.</summary>
     public static readonly Model Bite = Model.Create(static mesh => mesh.Extrude(mesh.Closed(.005f,
         [.. Angle.Directions(96).Select(static (direction, i) => direction * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))))]),
         .02f, .005f));
 
-    /// <summary>A shallow print in the cheese, with a border that takes the colour of its renderer.</summary>
+    /// <summary>Creates an empty slot for a type of topping: a flat print with a border that takes the colour of the renderer.</summary>
     public static Model Slot(ToppingType kind) => Model.Create(mesh =>
     {
         mesh.In(rim.Shine(0)).Extrude(Silhouette(mesh, kind, 1.05f), .04f, .015f);
@@ -98,6 +105,7 @@ static class ToppingModels
         using (mesh.At(0, 0, -.06f)) AddDetails(mesh.In(rim.Shine(0)), kind);
     });
 
+    /// <summary>Creates a topping.</summary>
     public static Model Piece(ToppingType kind) => Model.Create(mesh =>
     {
         var (skin, flesh, marks) = kind switch
@@ -134,7 +142,7 @@ static class ToppingModels
         return mesh.Closed(.12f, [.. corners.Select(corner => corner * size)]);
     }
 
-    /// <summary>Veins, seeds and spots, which the outline shows too.</summary>
+    /// <summary>Adds the details of a topping, such as veins, seeds and spots. They are also shown in its empty slot.</summary>
     static void AddDetails(MeshBuilder mesh, ToppingType kind)
     {
         void Line(float x1, float y1, float x2, float y2) => mesh.AddTube(.035f, 5, new(x1, y1, 0), new(x2, y2, 0));
@@ -164,8 +172,8 @@ static class ToppingModels
                 foreach (float x in new[] { -.3f, 0, .3f }) Line(x * .4f, -.12f, x, .42f);
                 break;
             default:
-                foreach (var direction in Angle.DirectionsBetween(25, 155, 3)) Spot(direction.X * .42f,
-                direction.Y * .48f - .24f, .08f, .12f);
+                foreach (var direction in Angle.DirectionsBetween(25, 155, 3))
+                    Spot(direction.X * .42f, direction.Y * .48f - .24f, .08f, .12f);
                 break;
         }
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Straight down on a red checked cloth: one huge pizza on its board, and a dish of toppings beside it.</summary>
+/// <summary>Scene of the pizza puzzle, seen from above: a large pizza on a board, and a dish with toppings beside it.</summary>
 sealed class ToppingsScene : FoodFunPlace
 {
     const float PizzaX = -2.75f;
@@ -22,8 +22,9 @@ sealed class ToppingsScene : FoodFunPlace
         AddPizza(board);
         AddPanel(board);
         AddToppings();
-        foreach (var (toy, x, z, scale) in new[] { (Toy.Tomato(), -10.4f, -2.9f, 3f), (Toy.Pepper(), 11, -4.6f, 3.2f),
-            (Toy.Cheese(), 11, 5, 2.6f) })
+        (Toy, float, float, float)[] props =
+            [(Toy.Tomato(), -10.4f, -2.9f, 3), (Toy.Pepper(), 11, -4.6f, 3.2f), (Toy.Cheese(), 11, 5, 2.6f)];
+        foreach (var (toy, x, z, scale) in props)
             Add(toy, new(x, 0, z), x * 20, scale).WithTapResponse("sfx_plop");
     }
 

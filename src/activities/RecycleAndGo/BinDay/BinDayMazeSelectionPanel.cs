@@ -3,7 +3,7 @@ using AudioId = Mobbi.RecycleAndGo.BinDaySceneController.AudioId;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The choice of three bin lorries.</summary>
+/// <summary>Panel on which the player picks one of three bin lorries.</summary>
 public sealed class BinDayMazeSelectionPanel : MazeChoiceScreen
 {
     public BinDaySceneController controller = null!;

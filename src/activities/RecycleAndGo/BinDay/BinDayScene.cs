@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>A small town seen from above, early in the morning: one lorry is awake, and a bin waits at the end of the street.</summary>
+/// <summary>The maze of the bin lorries: a small town seen from above, with a bin at the end of the road.</summary>
 sealed class BinDayScene : MazeScene
 {
     static readonly Colour paving = new(0xEFC6A8);
@@ -30,30 +30,31 @@ sealed class BinDayScene : MazeScene
         game.confettiParticles = AddConfetti();
         game.buttonPanel.slideEase = Ease.OutBack;
         game.idleScenery = AddTown();
-        ((BinDayMazeSelectionPanel)game.selectionScreenContainer).controller = game;
+        var selectionPanel = (BinDayMazeSelectionPanel)game.selectionScreenContainer;
+        selectionPanel.controller = game;
     }
 
-    // The ground stands upright behind the board, and what is on it leans toward the viewer.
+    // The ground is an upright wall behind the board. Objects on it lean toward the camera.
     SceneObject AddTown()
     {
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
         Add(new WallPanel(Pattern.Strewn(paving, paving.Mix(Palette.Milk, .35f))) { HasSkirting = false, Height = 30 }, new(0, -15, 1.5f));
         var forecourt = Add("Forecourt");
-        Stand(TownPictures.House(Palette.Poppy), -7.3f, 4.5f, 1, "wood_knock");
-        Stand(Toy.Tree(), -4.2f, 4.6f, .8f, "bush_ontap");
-        Stand(TownPictures.House(new(0xE2703F)), -.9f, 4.5f, 1, "wood_knock");
-        Stand(Toy.LampPost(), 2, 4.6f, .7f, "metal_knock");
-        Stand(TownPictures.House(Palette.Poppy), 5.2f, 4.5f, 1, "wood_knock");
-        Stand(Toy.Tree(), 8.4f, 4.6f, .8f, "bush_ontap");
-        Stand(Toy.RecyclingBin(Bins.Blue), -6.8f, -7.6f, 1.2f, "bin_ontap_blue");
-        Stand(Toy.RoundPerson(Characters.Grandmother), -4.2f, -7.9f, .8f, "vo_hello", FacingCamera);
-        Stand(Toy.RecyclingBin(Bins.Green), -1.4f, -7.6f, 1.2f, "bin_ontap_green");
-        Stand(Toy.Animal("cat"), 1, -7.7f, 1.2f, "cat", FacingCamera);
-        Stand(Toy.RecyclingBin(Bins.Yellow), 3.8f, -7.6f, 1.2f, "bin_ontap_yellow");
-        Stand(Toy.Bush(), 7.2f, -7.6f, 1, "bush_ontap");
+        AddProp(TownPictures.House(Palette.Poppy), -7.3f, 4.5f, 1, "wood_knock");
+        AddProp(Toy.Tree(), -4.2f, 4.6f, .8f, "bush_ontap");
+        AddProp(TownPictures.House(new(0xE2703F)), -.9f, 4.5f, 1, "wood_knock");
+        AddProp(Toy.LampPost(), 2, 4.6f, .7f, "metal_knock");
+        AddProp(TownPictures.House(Palette.Poppy), 5.2f, 4.5f, 1, "wood_knock");
+        AddProp(Toy.Tree(), 8.4f, 4.6f, .8f, "bush_ontap");
+        AddProp(Toy.RecyclingBin(Bins.Blue), -6.8f, -7.6f, 1.2f, "bin_ontap_blue");
+        AddProp(Toy.RoundPerson(Characters.Grandmother), -4.2f, -7.9f, .8f, "vo_hello", FacingCamera);
+        AddProp(Toy.RecyclingBin(Bins.Green), -1.4f, -7.6f, 1.2f, "bin_ontap_green");
+        AddProp(Toy.Animal("cat"), 1, -7.7f, 1.2f, "cat", FacingCamera);
+        AddProp(Toy.RecyclingBin(Bins.Yellow), 3.8f, -7.6f, 1.2f, "bin_ontap_yellow");
+        AddProp(Toy.Bush(), 7.2f, -7.6f, 1, "bush_ontap");
         return forecourt;
 
-        void Stand(Toy toy, float x, float y, float size, string sound, float yaw = 0) =>
+        void AddProp(Toy toy, float x, float y, float size, string sound, float yaw = 0) =>
             AddOnGround(toy, x, y, yaw, sound, size, forecourt);
     }
 }

@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The maze game of the bin lorries: how they sound, and which bin each of them fetches.</summary>
+/// <summary>Controls the maze in which a bin lorry drives to the bin of its colour.</summary>
 public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneController>
 {
     public static class AudioId
@@ -21,15 +21,17 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
         public const string CarHorn = "truck_horn";
     }
 
-    /// <summary>Events sound as a group of another name.</summary>
+    /// <summary>Name of the sound that <see cref="AudioId.EngineRev"/> plays.</summary>
     const string RevGroup = "sfx_rg_truck_engine_rev";
 
     public ParticleSystem[] confettiParticles = [];
 
-    /// <summary>A bin for each lorry of the choice, in its colour. It waits at the end of the road, and flies off as the prize.</summary>
+    /// <summary>
+    /// Pictures of the bins, one for each lorry on the selection panel. The bin of the chosen lorry is the goal of the maze and the reward.
+    /// </summary>
     public Texture[] endPieces = [];
 
-    /// <summary>Revs once at a time.</summary>
+    /// <summary>Plays the sound of a running engine. The engine also revs, unless it is still doing so.</summary>
     public void StartEngine()
     {
         if (!Sound.IsPlaying(RevGroup)) PlayAudio(AudioId.EngineRev);
@@ -38,8 +40,10 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
 
     protected override void HandlePlayerSelection(Texture sprite)
     {
-        int lorry = Array.FindIndex(selectionScreenContainer.buttons, button => button.Require<UiImage>().Texture == sprite);
-        board.endPiece = rewardStar.Require<UiImage>().Texture = endPieces[lorry];
+        int lorryIndex = Array.FindIndex(selectionScreenContainer.buttons, button => button.Require<UiImage>().Texture == sprite);
+        var bin = endPieces[lorryIndex];
+        rewardStar.Require<UiImage>().Texture = bin;
+        board.endPiece = bin;
         base.HandlePlayerSelection(sprite);
     }
 

@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>What stands beside the streets of the town, what drives on them, and where a lorry parks.</summary>
+/// <summary>Textures for the maze of the bin lorries: obstacles, vehicles, bins and the selection panel.</summary>
 static class TownPictures
 {
     static readonly Colour plaster = new(0xFFF1DC);
@@ -18,13 +18,13 @@ static class TownPictures
             (12, Hedge)),
     ];
 
-    /// <summary>Below the middle of what throws it.</summary>
+    /// <summary>Shadow of an obstacle, which is placed below the middle of the obstacle.</summary>
     public static Texture Shadow { get; } = RoadTileSet.ShadowTexture(74, 45, 20);
 
     public static MazeVehicleSprites UnderLorry { get; } =
         new(RoadTileSet.ShadowTexture(65, 25, 7), RoadTileSet.ShadowTexture(62, 15, 12), RoadTileSet.ShadowTexture(62, 15, 12));
 
-    /// <summary>Points to the right.</summary>
+    /// <summary>Arrow that points to the right.</summary>
     public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
@@ -38,7 +38,7 @@ static class TownPictures
         canvas.DrawPath(arrow, paint);
     });
 
-    /// <summary>The yard of the lorries: a place for each, with a line in its colour.</summary>
+    /// <summary>Background of the selection panel, with a parking space for each lorry in its colour.</summary>
     public static Texture Yard { get; } = Texture.Draw(1128, 456, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFC98F78) };
@@ -54,7 +54,7 @@ static class TownPictures
         }
     });
 
-    /// <summary>With its crew at the wheel.</summary>
+    /// <summary>Returns the pictures of a lorry with its driver.</summary>
     public static MazeVehicleSprites Lorry(Colour colour) =>
         MazeVehicleSprites.Of(new(Toy.RubbishLorry(colour, Palette.Milk.Mix(colour, .15f)))
         {
@@ -65,12 +65,12 @@ static class TownPictures
                 var seat = sceneObject.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
                 var pose = new Pose();
                 FigureClips.Steering.Apply(pose, 0);
-                sceneObject.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform)
-                    .Require<RiggedModelRenderer>().ApplyPose(pose);
+                var driver = sceneObject.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);
+                driver.Require<RiggedModelRenderer>().ApplyPose(pose);
             },
         });
 
-    /// <summary>Full to the brim: its lid is up.</summary>
+    /// <summary>Returns the picture of a full bin with an open lid.</summary>
     public static Texture Bin(Colour colour) => new Portrait(Toy.RecyclingBin(colour)) { Width = 384, Yaw = 12, Pitch = 24 }.Take();
 
     public static Toy House(Colour roof) => new()
@@ -80,7 +80,7 @@ static class TownPictures
             mesh.In(plaster.Shine(.1f)).Block(0, 0, 0, new(2.7f, 1.8f, 2), .1f);
             mesh.In(roof.Shine(.2f)).Extrude(mesh.Closed(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)), 2.4f, .1f);
             mesh.In(Palette.Cocoa).Block(-.65f, 0, -1, new(.62f, 1.15f, .12f), .06f);
-            // Somebody is up already.
+            // A lit window.
             mesh.In(glass.Unlit()).Block(.6f, .65f, -1, new(.8f, .7f, .1f), .05f);
             mesh.In(plaster.Mix(roof, .5f)).Block(.95f, 2.2f, .4f, new(.4f, 1.1f, .4f), .06f);
         }),
@@ -95,12 +95,12 @@ static class TownPictures
         Name = "Hedge", Model = Model.Create(static mesh =>
         {
             mesh.In(hedge.Shine(.1f)).AddBlock(new(3, 1.5f, 1.5f), .45f, 3);
-            foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) }) mesh.In(Palette.Blossom).AddSphere(new(x, y, -.74f),
-                .14f, 3);
+            mesh.In(Palette.Blossom);
+            foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) }) mesh.AddSphere(new(x, y, -.74f), .14f, 3);
         }),
     }, "bush_ontap");
 
-    // Flat, so that most of the ground is seen.
+    // Flat, so that most of the ground remains visible.
     static MazeObstacle Weeds => field ??= new(Texture.Draw(96, 96, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round };
@@ -108,9 +108,9 @@ static class TownPictures
         foreach (var (x, lean) in new[] { (38, -9), (46, 1), (54, 9) }) canvas.DrawLine(x, 58, x + lean, 40, paint);
     }), "bush_ontap") { IsFlat = true };
 
-    static MazeObstacle Small(Toy toy, string sound) => new(Take(toy, 192), sound);
+    static MazeObstacle Small(Toy toy, string sound) => new(TakePicture(toy, 192), sound);
 
-    static MazeObstacle Large(Toy toy) => new(Take(toy, 384), "wood_knock");
+    static MazeObstacle Large(Toy toy) => new(TakePicture(toy, 384), "wood_knock");
 
-    static Texture Take(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 8, Pitch = 38 }.Take();
+    static Texture TakePicture(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 8, Pitch = 38 }.Take();
 }

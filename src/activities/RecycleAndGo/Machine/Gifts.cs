@@ -6,11 +6,12 @@ using SlotType = Mobbi.RecycleAndGo.MNSceneController.SlotType;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>One kind of gift: what it takes, and how it is carried.</summary>
-/// <param name="Lift">How far above the hands its foot is, in the units of toys.</param>
+/// <summary>A kind of gift, and the bricks that the machine needs for it.</summary>
+/// <param name="Lift">Height of the gift's foot above the hands of its owner, in toy units.</param>
+/// <param name="Slots">Contents of the machine's three slots, in any order.</param>
 sealed record Gift(GiftType Type, IPrefab Toy, SlotType[] Slots, float Scale, float Lift = 0, float Pitch = 0)
 {
-    /// <summary>Every mixture of three slots gives one; two kinds come in two colours.</summary>
+    /// <summary>All gifts, one for each combination of slots. Flowers and balloons exist in two versions.</summary>
     public static IReadOnlyList<Gift> All => field ??=
     [
         new(Flower, Toybox.Toys.Toy.Sunflower(2.6f), [Green, Empty, Empty], 1.1f),

@@ -1,6 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>What the machine eats. It goes into a slot or into the worker's hands, and falls anywhere else.</summary>
+/// <summary>
+/// A brick for the machine. The player drags it into a slot or into the worker's hands. Dropped anywhere else, it falls to the floor.
+/// </summary>
 public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 {
     const float JumpHeight = 1;
@@ -13,10 +15,10 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 
     public MNSceneController.SlotType type = MNSceneController.SlotType.Empty;
 
-    /// <summary>Once no camera sees this, the brick has left the place.</summary>
+    /// <summary>When this renderer is no longer visible, the brick has left the scene.</summary>
     public Renderer visibilityRenderer = null!;
 
-    /// <summary>Shown while it is sucked up.</summary>
+    /// <summary>Streaks of air that are shown while the machine sucks up the brick.</summary>
     public ParticleSystem abductionLines = null!;
 
     PhysicsBody rbody = null!;
@@ -33,12 +35,12 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         public const string JumpAudio = "default_jump";
     }
 
-    /// <summary>Whether it may hop to invite the child, once it lies loose.</summary>
+    /// <summary>Whether the brick may hop to attract the player's attention.</summary>
     public bool AllowAnimateTimeout { get; set; } = true;
 
     public bool CanAnimateTimeout => AllowAnimateTimeout && !IsAttached;
 
-    /// <summary>Nothing holds it, and no finger or jump moves it.</summary>
+    /// <summary>Whether the brick is moved by physics. False while it is attached, dragged or jumping.</summary>
     public bool IsLoose => rbody is { IsDynamic: true };
 
     static MNSceneController Game => MNSceneController.Instance;
@@ -48,12 +50,12 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         if (!isVisible) OnRemovedFromScene?.Invoke(this);
     }
 
-    /// <summary>Jumps onto a place, which is kept for it. No finger can take it on its way.</summary>
+    /// <summary>Makes the brick jump onto an attach point, which is reserved for it. The player cannot take the brick meanwhile.</summary>
     public void ThrowTo(AttachPoint ap, Action? onComplete = null)
     {
-        // Whoever throws it has kept the place already.
+        // A figure that throws the brick has already reserved the attach point. The jump makes its own reservation.
         ap.CancelReservationFor(this);
-        // A finger that holds it lets go.
+        // Also ends a drag.
         IsTouchable = false;
         SetRigidBodyKinematic(true);
         if (this.TryHopToAttachPoint(ap, JumpHeight, JumpTime, Land)) Game.PlayAudio(AudioId.JumpAudio);
@@ -67,7 +69,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         }
     }
 
-    /// <summary>Hops on the spot: take me!</summary>
+    /// <summary>Makes the brick hop on the spot, to attract the player's attention.</summary>
     public void TimeoutSignal()
     {
         if (!AllowAnimateTimeout) return;
@@ -75,10 +77,13 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         signalling = Run(Signal());
     }
 
-    /// <summary>Ends its hops where they began.</summary>
+    /// <summary>Stops hopping, and places the brick where it was before.</summary>
     public void ResetSignalPosition() => signalling?.Stop();
 
-    /// <summary>Held still, it lets others through. Loose, it falls and lies in one row, where nothing hides it.</summary>
+    /// <summary>
+    /// Switches between kinematic movement, in which the brick passes through other objects, and physics. With physics, the brick falls and
+    /// stays in one plane with the other loose bricks, so that none is hidden.
+    /// </summary>
     public void SetRigidBodyKinematic(bool value)
     {
         if (!value) Transform.SetPose(Transform.Position with { Z = draggingPlane.Z }, DragRotation);
@@ -140,8 +145,8 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         {
             for (int hop = 0; hop < Hops && Game.IsActiveScene; hop++)
             {
-                yield return Over(RiseTime, progress => Lift(initialSignalY + HopHeight * Easing.Back.Out(progress)));
-                yield return Over(FallTime, progress => Lift(initialSignalY + HopHeight * (1 - progress)));
+                yield return Over(RiseTime, t => Lift(initialSignalY + HopHeight * Easing.Back.Out(t)));
+                yield return Over(FallTime, t => Lift(initialSignalY + HopHeight * (1 - t)));
                 yield return Wait.Seconds(WobbleTime - FallTime);
             }
         }

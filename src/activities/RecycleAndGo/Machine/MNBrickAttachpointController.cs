@@ -2,15 +2,15 @@ using SlotType = Mobbi.RecycleAndGo.MNSceneController.SlotType;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The slots of the machine, from left to right.</summary>
+/// <summary>Manages the slots of the machine, from left to right.</summary>
 public sealed class MNBrickAttachpointController : Component
 {
     public List<AttachPoint> attachpoints = [];
 
-    /// <summary>Free, and kept for no brick that is on its way.</summary>
+    /// <summary>First slot that is neither occupied nor reserved, or null.</summary>
     public AttachPoint? FirstAttPointAvailable => attachpoints.Find(static slot => slot.IsAvailable);
 
-    /// <summary>There is one, or one is on its way.</summary>
+    /// <summary>Whether any slot is occupied or reserved.</summary>
     public bool HasAnyBrickAttached => attachpoints.Exists(static slot => !slot.IsAvailable);
 
     public List<MNBrick> GetBricksAttached() => [.. attachpoints.Select(static slot => slot.Attached).OfType<MNBrick>()];

@@ -1,41 +1,42 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Offers one more brick, and the next as soon as that has been used.</summary>
+/// <summary>Offers a spare brick, and a new one as soon as the previous brick has been used.</summary>
 public sealed class MNBrickDispenser : Component
 {
-    /// <summary>Sleeping.</summary>
+    /// <summary>Inactive template of the bricks.</summary>
     public MNBrick brick = null!;
 
-    /// <summary>How many of its bricks may be about at once.</summary>
+    /// <summary>Maximum number of bricks from this dispenser that can exist at the same time.</summary>
     public int maxBricks = 3;
 
     readonly List<MNBrick> createdBricks = [];
 
-    /// <summary>The one that nobody has used yet.</summary>
+    /// <summary>Brick that is offered and has not been used yet, or null.</summary>
     public MNBrick? UnusedBrick { get; private set; }
 
     static MNSceneController Game => MNSceneController.Instance;
 
     public void RespawnBrick()
     {
-        var next = UnusedBrick = brick.Object.Copy(Transform, Transform.Position, Transform.Rotation, isActive: true).Require<MNBrick>();
-        createdBricks.Add(next);
-        next.SetRigidBodyKinematic(true);
-        next.AddAttachPoints(Game.attachpointController.attachpoints);
-        next.AddAttachPoint(Game.zuby.stackHoldPoint);
-        Game.WatchBrick(next);
-        next.OnAttached += HandleFirstUse;
+        var newBrick = brick.Object.Copy(Transform, Transform.Position, Transform.Rotation, isActive: true).Require<MNBrick>();
+        UnusedBrick = newBrick;
+        createdBricks.Add(newBrick);
+        newBrick.SetRigidBodyKinematic(true);
+        newBrick.AddAttachPoints(Game.attachpointController.attachpoints);
+        newBrick.AddAttachPoint(Game.zuby.stackHoldPoint);
+        Game.WatchBrick(newBrick);
+        newBrick.OnAttached += HandleFirstUse;
     }
 
     protected override void OnUpdate()
     {
-        createdBricks.RemoveAll(static old => !old.IsAlive());
+        createdBricks.RemoveAll(static created => !created.IsAlive());
         if (!UnusedBrick.IsAlive() && createdBricks.Count < maxBricks) RespawnBrick();
     }
 
-    void HandleFirstUse(IAttachable used, AttachPoint point)
+    void HandleFirstUse(IAttachable usedBrick, AttachPoint point)
     {
-        used.OnAttached -= HandleFirstUse;
+        usedBrick.OnAttached -= HandleFirstUse;
         UnusedBrick = null;
     }
 }

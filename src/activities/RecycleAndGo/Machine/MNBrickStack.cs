@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Three piles of bricks, one of each colour, that somebody carries in and drops.</summary>
+/// <summary>Three piles of bricks, one of each colour. A worker carries them in and drops them.</summary>
 public sealed class MNBrickStack : BaseProp
 {
     const float DropSoundDelay = .48f;
@@ -23,32 +23,26 @@ public sealed class MNBrickStack : BaseProp
 
     public List<MNBrick> Bricks => [.. blueBricks, .. greenBricks, .. yellowBricks];
 
-    /// <summary>Where its bricks may go.</summary>
+    /// <summary>Adds attach points to which the player can drag the bricks.</summary>
     public void SetupBricksAttachPoints(IReadOnlyList<AttachPoint> attPoints)
     {
         foreach (var brick in Bricks) brick.AddAttachPoints(attPoints);
     }
 
-    /// <summary>They may also go into the worker's hands.</summary>
+    /// <summary>Adds the hands of the worker at the machine, to which the player can drag the bricks.</summary>
     public void AddZubyHoldPoint(AttachPoint ap)
     {
         foreach (var brick in Bricks) brick.AddAttachPoint(ap);
     }
 
-    /// <summary>The piles jump apart, and their bricks lie loose.</summary>
+    /// <summary>Makes the three piles jump apart, and then releases their bricks.</summary>
     public void ExtractAndAnimateBrickStacks(Transform blueStackPosition, Transform greenStackPosition, Transform yellowStackPosition,
         Action onComplete)
     {
         After(DropSoundDelay, () => MNSceneController.Instance.PlayAudio(AudioId.BricksDropped));
-        foreach (var (pile, target) in new[]
-        {
-            (blueBricksStack, blueStackPosition), (greenBricksStack, greenStackPosition), (yellowBricksStack, yellowStackPosition),
-        })
-        {
-            pile.Parent = null;
-            pile.RotateTo(target.Rotation, TurnTime);
-            pile.JumpTo(target.Position, JumpHeight, JumpTime).Eased(Ease.OutExpo);
-        }
+        MovePile(blueBricksStack, blueStackPosition);
+        MovePile(greenBricksStack, greenStackPosition);
+        MovePile(yellowBricksStack, yellowStackPosition);
         After(JumpTime, () =>
         {
             foreach (var brick in Bricks)
@@ -60,11 +54,18 @@ public sealed class MNBrickStack : BaseProp
         });
     }
 
-    /// <summary>Left in the middle of their jump, its piles go too.</summary>
+    /// <summary>Destroys piles that have left the stack but still hold their bricks.</summary>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         foreach (var pile in new[] { blueBricksStack, greenBricksStack, yellowBricksStack })
             if (pile.IsAlive()) pile.Object.Destroy();
+    }
+
+    static void MovePile(Transform pile, Transform target)
+    {
+        pile.Parent = null;
+        pile.RotateTo(target.Rotation, TurnTime);
+        pile.JumpTo(target.Position, JumpHeight, JumpTime).Eased(Ease.OutExpo);
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Where a child's hands hold one kind of gift, so that each sits well in them.</summary>
+/// <summary>Attach point for one type of gift in a child's hands. Its position suits the shape of the gift.</summary>
 public sealed class MNGiftHoldPoint : PropHoldPoint
 {
     public MNRecicledGift.GiftType type;

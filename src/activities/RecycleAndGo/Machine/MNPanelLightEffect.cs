@@ -1,12 +1,12 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The lamp on the machine's forehead.</summary>
+/// <summary>The lamp on the machine, which blinks while the machine works.</summary>
 public sealed class MNPanelLightEffect : Component
 {
     const int FlashCount = 4;
     const float AnimationTimeWait = .15f;
 
-    /// <summary>Glows around the lamp while it is on.</summary>
+    /// <summary>Glow around the lamp, which is visible while the lamp is on.</summary>
     public SceneObject lightEffect = null!;
 
     public UiImage lightImage = null!;

@@ -2,10 +2,10 @@ using SlotType = Mobbi.RecycleAndGo.MNSceneController.SlotType;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>What the machine makes of one mixture of bricks.</summary>
+/// <summary>A gift that the machine makes from a combination of bricks.</summary>
 public class MNRecicledGift : BaseProp
 {
-    /// <summary>One for each slot, in any order.</summary>
+    /// <summary>Required contents of the slots, in any order.</summary>
     public SlotType[] slotsSequence = [];
 
     public GiftType type;
@@ -16,6 +16,6 @@ public class MNRecicledGift : BaseProp
         BluePresent, Suitcase, Teapot, Trophy,
     }
 
-    /// <summary>Whether just these were in the slots, and none besides.</summary>
+    /// <summary>Returns whether the gift is made of exactly these slot contents, in any order.</summary>
     public bool IsMadeOf(IEnumerable<SlotType> chosen) => chosen.Order().SequenceEqual(slotsSequence.Order());
 }

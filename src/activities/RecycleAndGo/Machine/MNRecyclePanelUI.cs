@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The button on the machine's belly.</summary>
+/// <summary>The button that starts the machine.</summary>
 public sealed class MNRecyclePanelUI : Component
 {
     const float ShakeTime = .5f;
@@ -18,11 +18,14 @@ public sealed class MNRecyclePanelUI : Component
 
     public void HidePanel() => panel.IsActive = false;
 
-    /// <summary>While it has nothing to do, fingers reach whoever stands there.</summary>
-    public void ToggleRecycleButton(bool value) =>
-        recycleButton.IsInteractable = recycleButton.Require<UiImage>().ReceivesTouches = value;
+    /// <summary>Enables or disables the button. While it is disabled, touches reach the figures behind it.</summary>
+    public void ToggleRecycleButton(bool value)
+    {
+        recycleButton.Require<UiImage>().ReceivesTouches = value;
+        recycleButton.IsInteractable = value;
+    }
 
-    /// <summary>Press me!</summary>
+    /// <summary>Shakes the button, to invite the player to press it.</summary>
     public void HandleTimeout()
     {
         MNSceneController.Instance.PlayAudio(MNSceneController.AudioId.Prompt);

@@ -1,12 +1,12 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// The machine that makes something new: a child waits, bricks go into the slots, the button is pressed, and each mixture gives another
-/// gift. Somebody brings more bricks as soon as all are used up.
+/// Controls the machine that makes gifts. A child waits for a gift, and the player puts bricks into the slots and presses the button. Each
+/// combination of bricks makes another gift. A worker brings more bricks when all have been used.
 /// </summary>
 public sealed class MNSceneController : AbstractSceneController<MNSceneController>
 {
-    /// <summary>Seconds from the press to the gift, and those that it takes to rise.⧉2</summary>
+    /// <summary>Delay from pressing the button until the gift appears, in seconds.</summary>
     const float GiftDelay = 2.5f;
     const float GiftRiseTime = 1;
 
@@ -21,16 +21,16 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public MNBrickAttachpointController attachpointController = null!;
 
-    /// <summary>Sleeping. The first one that fits is made.</summary>
+    /// <summary>Inactive templates of all gifts. The first one that matches the bricks is made.</summary>
     public List<MNRecicledGift> recicledGifts = [];
 
-    /// <summary>Inside the machine.</summary>
+    /// <summary>Position inside the machine where the gifts appear.</summary>
     public Transform giftRespawn = null!;
 
-    /// <summary>Brings the bricks.</summary>
+    /// <summary>Worker who brings the bricks.</summary>
     public MNTottle guy = null!;
 
-    /// <summary>Sleeping.</summary>
+    /// <summary>Inactive template of the bricks that the worker brings.</summary>
     public MNBrickStack stackPrefab = null!;
 
     public Transform stackRespawnPoint = null!;
@@ -39,22 +39,22 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     public Transform greenStackPosition = null!;
     public Transform yellowStackPosition = null!;
 
-    /// <summary>Where a gift waits for its child.</summary>
+    /// <summary>Attach point where a gift waits for the child.</summary>
     public AttachPoint giftRespawnAttPoint = null!;
 
-    /// <summary>On the floor before that.</summary>
+    /// <summary>Position on the floor in front of the waiting gift.</summary>
     public Transform giftFloorPoint = null!;
 
-    /// <summary>How a brick is shaken before it is sucked up.</summary>
+    /// <summary>Sideways movement of a brick over time, before it is sucked up.</summary>
     public KeyCurve shakeCurve = BrickCurves.Swing;
 
-    /// <summary>They come in turn.</summary>
+    /// <summary>Children who come for a gift, one after the other.</summary>
     public List<MNTottle> kids = [];
 
     public Transform kidRespawn = null!;
     public Transform kidIdlePosition = null!;
 
-    /// <summary>The worker at the machine.</summary>
+    /// <summary>Worker at the machine, who helps the player.</summary>
     public MNTottle zuby = null!;
 
     public CelebrationConfetti confettiController = null!;
@@ -63,8 +63,10 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public SO_Truck cameoTruck = null!;
 
-    /// <summary>All that lie about or are in use, and those of them that were carried in.⧉2</summary>
+    /// <summary>All bricks in the scene.</summary>
     readonly List<MNBrick> bricks = [];
+
+    // Bricks that the worker has brought. When none is left, he brings more.
     readonly List<MNBrick> bricksInScene = [];
 
     MNBrickStack? currentStack;
@@ -92,7 +94,9 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     bool CanFetchBricks => allowBrickFetch && IsActiveScene;
 
-    /// <summary>The highest of those that may hop.</summary>
+    bool CanZubyCatch => zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.stackHoldPoint.IsAvailable;
+
+    /// <summary>The highest loose brick that may hop.</summary>
     MNBrick? TopBrick => bricksInScene.Where(static brick => brick.IsLoose && brick.CanAnimateTimeout)
         .MaxBy(static brick => brick.Transform.Position.Y);
 
@@ -124,7 +128,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         buttonPanelUI.HidePanel();
         nextGift?.Stop();
         allowBrickFetch = false;
-        // Nobody takes hold of what will be gone.
+        // Ends the tasks of the workers, so that they do not pick up bricks that are about to be destroyed.
         guy.Dismiss();
         zuby.Dismiss();
     }
@@ -137,7 +141,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         if (CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } kid) After(WaveDelay, () => kid.WaveAt(null));
     }
 
-    /// <summary>The button can be pressed only while a child waits.</summary>
+    /// <summary>Enables or disables the button. It stays disabled unless a child is waiting for a gift.</summary>
     public void ToggleRecycleButton(bool value) =>
         buttonPanelUI.ToggleRecycleButton(value && CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene });
 
@@ -149,7 +153,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         EnterNewKidOnScene();
     });
 
-    /// <summary>The button has been pressed.</summary>
+    /// <summary>Starts the machine. Called when the button is pressed.</summary>
     public void ClickedOnRecicleBtn()
     {
         CurrentKid!.SetCurrentState(MNTottle.SceneState.Leaving);
@@ -158,7 +162,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         CheckForGiftPattern();
     }
 
-    /// <summary>From now on it answers to taps, and is gone once it has left the picture.</summary>
+    /// <summary>Makes a brick react to taps, and removes it when it leaves the scene.</summary>
     public void WatchBrick(MNBrick brick)
     {
         bricks.Add(brick);
@@ -166,7 +170,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         brick.OnTap += HandleBrickTap;
     }
 
-    // Bricks are seen until the view has gone.
+    // The old bricks are removed only now, because they were still visible while the player left.
     protected override void Prepare()
     {
         if (currentStack.OrNull() is { } stack) Discard(stack);
@@ -189,21 +193,23 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         brick.AllowAnimateTimeout = false;
         var slot = attachpointController.FirstAttPointAvailable;
         if (zuby.IsHolding(brick) && slot is not null) zuby.ThrowTo(slot);
-        else if (zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.stackHoldPoint.IsAvailable)
-        {
-            brick.ThrowTo(zuby.stackHoldPoint, () => zuby.WaitForBrick(false));
-            zuby.WaitForBrick(true);
-        }
+        else if (CanZubyCatch) ThrowToZuby(brick);
         else if (!brick.IsAttached && slot is not null) brick.ThrowTo(slot);
-        // Nobody has room for it, but it has heard.
         else PlayAudio(MNBrick.AudioId.BrickClick);
         ResetTimeout();
+    }
+
+    void ThrowToZuby(MNBrick brick)
+    {
+        brick.ThrowTo(zuby.stackHoldPoint, () => zuby.WaitForBrick(false));
+        zuby.WaitForBrick(true);
     }
 
     void HandleZubyTap(ITouchable touchable)
     {
         ResetTimeout();
-        if (zuby.stackHoldPoint.Attached is not MNBrick || attachpointController.FirstAttPointAvailable is not { } slot) return;
+        if (zuby.stackHoldPoint.Attached is not MNBrick) return;
+        if (attachpointController.FirstAttPointAvailable is not { } slot) return;
         zuby.ThrowTo(slot);
         zuby.IsTapHandled = true;
     }
@@ -220,19 +226,19 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         if (bricksInScene.Remove(brick) && bricksInScene.Count == 0) GoFetchMoreBricks();
     }
 
-    // Hands that sleep would not notice that it is gone.
+    // Detaches the object first, because an inactive figure would not notice that it is destroyed.
     static void Discard(BaseProp prop)
     {
         prop.Detach();
         prop.Object.Destroy();
     }
 
-    // Zuby welcomes whoever comes.
+    // The worker at the machine welcomes each child.
     void HandleKidVisibility(MobbiTottle kid, bool isVisible)
     {
         if (!isVisible || kid != CurrentKid || CurrentKid.CurrentSceneState != MNTottle.SceneState.Entering) return;
-        if (zuby is { IsBusy: false, IsHoldingProp: false, IsWaitingForBrick: false, IsDragging: false })
-            zuby.Do(task => Greet(task, kid));
+        bool isZubyFree = zuby is { IsBusy: false, IsHoldingProp: false, IsWaitingForBrick: false, IsDragging: false };
+        if (isZubyFree) zuby.Do(task => Greet(task, kid));
     }
 
     IEnumerator<Wait> Greet(FigureTask task, MobbiTottle kid)
@@ -245,14 +251,16 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     void EnterNewKidOnScene()
     {
-        kidIndex = (kidIndex < 0 ? Chance.Range(0, kids.Count) : kidIndex + 1) % kids.Count;
-        var kid = CurrentKid = kids[kidIndex];
+        int nextIndex = kidIndex < 0 ? Chance.Range(0, kids.Count) : kidIndex + 1;
+        kidIndex = nextIndex % kids.Count;
+        var kid = kids[kidIndex];
+        CurrentKid = kid;
         kid.Transform.SetPose(kidRespawn.Position, kidRespawn.Rotation);
         kid.Object.IsActive = true;
         kid.EnterScene(kidIdlePosition);
     }
 
-    // The child and what it carries.
+    // Removes the current child and its gift.
     void SendAway()
     {
         CurrentKid?.Dismiss();
@@ -269,7 +277,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         isFetchingBricks = true;
         var position = stackRespawnPoint.Position;
         var rotation = stackRespawnPoint.Rotation;
-        var stack = currentStack = stackPrefab.Object.Copy(at: position, rotation: rotation, isActive: true).Require<MNBrickStack>();
+        var stack = stackPrefab.Object.Copy(at: position, rotation: rotation, isActive: true).Require<MNBrickStack>();
+        currentStack = stack;
         stack.SetupBricksAttachPoints(attachpointController.attachpoints);
         stack.AddZubyHoldPoint(zuby.stackHoldPoint);
         foreach (var brick in stack.Bricks)
@@ -316,29 +325,31 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     void CheckForGiftPattern()
     {
-        var chosen = attachpointController.GetChosenBricksAttached();
+        var slotContents = attachpointController.GetChosenBricksAttached();
         Run(SuckUpBricks(attachpointController.GetBricksAttached()));
-        if (recicledGifts.Find(gift => gift.IsMadeOf(chosen)) is { } made) Restart(ref nextGift, RespawnChosenGift(made));
-        else
+        if (recicledGifts.Find(gift => gift.IsMadeOf(slotContents)) is { } giftPrefab)
         {
-            // The only brick was still on its way.
-            CurrentKid!.SetCurrentState(MNTottle.SceneState.OnScene);
-            ToggleRecycleButton(attachpointController.HasAnyBrickAttached);
+            Restart(ref nextGift, RespawnChosenGift(giftPrefab));
+            return;
         }
+        // The slots are empty, because the only brick was still on its way.
+        CurrentKid!.SetCurrentState(MNTottle.SceneState.OnScene);
+        ToggleRecycleButton(attachpointController.HasAnyBrickAttached);
     }
 
-    // Whatever is nearest to the upper right goes first.
-    IEnumerator<Wait> SuckUpBricks(List<MNBrick> eaten)
+    // Sucks up the bricks one after the other, beginning at the upper right corner of the screen.
+    IEnumerator<Wait> SuckUpBricks(List<MNBrick> usedBricks)
     {
-        foreach (var brick in eaten)
+        foreach (var brick in usedBricks)
         {
             brick.IsTouchable = false;
             brick.Detach();
             brick.SetRigidBodyKinematic(true);
         }
-        var corner = Camera.For(this).RightEdge(Camera.For(this).TopEdge(giftRespawn.Position));
-        float interval = Math.Clamp(1f / Math.Max(eaten.Count, 1), 0, MaxInterval);
-        foreach (var brick in eaten.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)))
+        var camera = Camera.For(this);
+        var corner = camera.RightEdge(camera.TopEdge(giftRespawn.Position));
+        float interval = Math.Clamp(1f / Math.Max(usedBricks.Count, 1), 0, MaxInterval);
+        foreach (var brick in usedBricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)))
         {
             Run(SuckUp(brick));
             yield return Wait.Seconds(interval);
@@ -355,8 +366,9 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     IEnumerator<Wait> RespawnChosenGift(MNRecicledGift giftPrefab)
     {
         yield return Wait.Seconds(GiftDelay);
-        var gift = CurrentGift = giftPrefab.Object.Copy(giftRespawn, giftRespawn.Position, giftRespawn.Rotation, isActive: true)
-            .Require<MNRecicledGift>();
+        var giftObject = giftPrefab.Object.Copy(giftRespawn, giftRespawn.Position, giftRespawn.Rotation, isActive: true);
+        var gift = giftObject.Require<MNRecicledGift>();
+        CurrentGift = gift;
         gift.IsTouchable = false;
         confettiController.RevealConfetti();
         PlayAudio(AudioId.SfxFireworks);

@@ -1,6 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Everybody in the workshop: the children who wait for a gift, the worker at the machine, and who brings the bricks.</summary>
+/// <summary>
+/// A figure in the workshop: a child who comes for a gift, the worker at the machine, or the worker who brings the bricks.
+/// </summary>
 public sealed class MNTottle : Carrier
 {
     const float TakeHeight = .6f;
@@ -10,12 +12,12 @@ public sealed class MNTottle : Carrier
 
     public PropHoldPoint stackHoldPoint = null!;
 
-    /// <summary>How a child's turn goes.</summary>
+    /// <summary>Stages of a child's visit.</summary>
     public enum SceneState { Entering, OnScene, Celebrating, Leaving }
 
     public SceneState CurrentSceneState { get; private set; } = SceneState.Leaving;
 
-    /// <summary>A brick is on its way into these hands: they do nothing else.</summary>
+    /// <summary>Whether a brick is on its way into the figure's hands. Meanwhile, the figure cannot do anything else.</summary>
     public bool IsWaitingForBrick { get; private set; }
 
     static MNSceneController Game => MNSceneController.Instance;
@@ -37,7 +39,7 @@ public sealed class MNTottle : Carrier
     public PropHoldPoint GetHoldPointFor(MNRecicledGift.GiftType type) =>
         this.GetAllBelow<MNGiftHoldPoint>().First(hand => hand.type == type);
 
-    /// <summary>Ends its turn, whatever it was about to do.</summary>
+    /// <summary>Ends the figure's visit and its current task.</summary>
     public void Dismiss()
     {
         CurrentSceneState = SceneState.Leaving;
@@ -45,14 +47,14 @@ public sealed class MNTottle : Carrier
         Rest();
     }
 
-    /// <summary>A child runs in and waits.</summary>
+    /// <summary>Makes a child run in and wait for a gift.</summary>
     public void EnterScene(Transform kidIdlePosition)
     {
         CurrentSceneState = SceneState.Entering;
         Do(task => Enter(task, kidIdlePosition));
     }
 
-    /// <summary>A child takes its gift home.</summary>
+    /// <summary>Makes a child celebrate, take the gift and leave.</summary>
     public void GetTheGiftAndCelebrate(MNRecicledGift gift, Transform kidRespawnPoint)
     {
         CancelDrag();
@@ -60,7 +62,7 @@ public sealed class MNTottle : Carrier
         Do(task => TakeHome(task, gift, kidRespawnPoint));
     }
 
-    /// <summary>Throws the brick that it holds, whatever else it was about. Whoever holds none, or is throwing it, does nothing.</summary>
+    /// <summary>Makes the figure throw the brick that it holds. Has no effect if it holds none, or is already throwing it.</summary>
     public void ThrowTo(AttachPoint ap)
     {
         if (HeldProps.FirstOrDefault() is not MNBrick brick || !IsTouchable) return;
@@ -68,7 +70,7 @@ public sealed class MNTottle : Carrier
         Do(task => Throw(task, brick, ap));
     }
 
-    /// <summary>Whoever comes back on the scene has time again.</summary>
+    /// <summary>Makes a figure idle that was deactivated in the middle of a task.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -80,7 +82,7 @@ public sealed class MNTottle : Carrier
         IsTouchable = false;
         try
         {
-            // Whoever wakes up has its first frame to itself.
+            // A figure that has just been activated needs a moment before it can walk.
             yield return Wait.Seconds(EntranceDelay);
             yield return task.Seek(target, doRun: true);
             Arrive();
@@ -132,7 +134,8 @@ public sealed class MNTottle : Carrier
     IEnumerator<Wait> Throw(FigureTask task, MNBrick brick, AttachPoint attachPoint)
     {
         IsTouchable = false;
-        bool isThrown = false, hasLanded = false;
+        bool isThrown = false;
+        bool hasLanded = false;
         try
         {
             yield return task.TurnTo(attachPoint.Transform);
@@ -148,7 +151,7 @@ public sealed class MNTottle : Carrier
 
         void LetGo()
         {
-            // A finger may have taken it back.
+            // The player may have taken the brick out of the figure's hands.
             if (!IsHolding(brick)) return;
             isThrown = true;
             brick.ThrowTo(attachPoint, () => hasLanded = true);

@@ -1,13 +1,14 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>A warm workshop of red brick, and in it a huge purple machine that is hungry.</summary>
+/// <summary>A workshop with a machine that makes gifts out of bricks.</summary>
 sealed class MachineScene : RecyclingSubScene
 {
-    /// <summary>The row in which bricks lie, and that of the people.⧉2</summary>
+    /// <summary>Z position of the loose bricks.</summary>
     const float BrickZ = -1.9f;
+    /// <summary>Z position of the figures.</summary>
     const float PeopleZ = -.7f;
 
-    static readonly Vector3 place = new(.45f, 0, 1);
+    static readonly Vector3 machinePosition = new(.45f, 0, 1);
 
     MNSceneController game = null!;
 
@@ -20,57 +21,76 @@ sealed class MachineScene : RecyclingSubScene
         game.confettiController = Confetti();
         AddWorkshop();
         AddMachine();
-        Bricks();
+        AddBricks();
         AddPeople();
-        AddPresents();
+        AddGifts();
         game.cameoTruck = AddLorry(game, 4.6f, Bins.Green, seconds: 30);
     }
 
     void AddWorkshop()
     {
         Add(new RoomBackdrop(Pattern.Slabs(new(0xE2BFA0)), Pattern.Bricks(new(0xE6A88F))) { Back = 14, HasSkirting = false });
-        foreach (var (x, y, size, colour) in new[]
-        {
-            (-5.3f, 4.6f, 1.5f, Palette.Honey), (-4.1f, 5.5f, 1f, Palette.Lagoon), (5.2f, 5.1f, 1.4f, Palette.Carrot),
-        }) Add(Toy.Gear(colour), new(x, y, 6.3f), scale: size).WithTapResponse("metal_knock");
+        AddGear(-5.3f, 4.6f, 1.5f, Palette.Honey);
+        AddGear(-4.1f, 5.5f, 1, Palette.Lagoon);
+        AddGear(5.2f, 5.1f, 1.4f, Palette.Carrot);
         Add(Toy.Workbench(), new(-5.4f, 0, 5.6f), scale: 1.1f).WithTapResponse("wood_knock");
         Add(Toy.ToolBox(), new(5.9f, 0, 5.3f), FacingCamera, 1.3f).WithTapResponse("metal_knock");
+
+        void AddGear(float x, float y, float size, Colour colour) =>
+            Add(Toy.Gear(colour), new(x, y, 6.3f), scale: size).WithTapResponse("metal_knock");
     }
 
     void AddMachine()
     {
-        var whole = AddCustom("Machine", place);
-        var body = whole.AddPart("Body", MachineToys.Body);
-        whole.WithBox(new(8.6f, 7.4f, 3.4f), new(0, 3.7f, 0));
-        var machine = whole.Add<RecyclingMachine>(it =>
+        var machineObject = AddCustom("Machine", machinePosition);
+        var body = machineObject.AddPart("Body", MachineToys.Body);
+        machineObject.WithBox(new(8.6f, 7.4f, 3.4f), new(0, 3.7f, 0));
+        var machine = machineObject.Add<RecyclingMachine>(machine =>
         {
-            it.body = body.Transform;
-            it.pupils = [.. new[] { -1, 1 }.Select(side =>
-                body.AddPart("Pupil", MachineToys.Pupil, new(side * MachineToys.EyeOffset, MachineToys.Eyes - .08f, -2.02f)).Transform)];
-            it.steam = [.. new[] { -1, 1 }.Select(side =>
-                Burst(ParticleEffect.Smoke, new(side * 5.25f, 7.5f, .3f), whole.Transform, .8f, seconds: 2.2f))];
+            machine.body = body.Transform;
+            machine.pupils = [AddPupil(-1), AddPupil(1)];
+            machine.steam = [AddSteam(-1), AddSteam(1)];
         });
-        game.attachpointController = whole.Add<MNBrickAttachpointController>(it => it.attachpoints =
-            [.. new[] { -2.1f, 0,
-            2.1f }.Select((x, i) => whole.AddChild($"Slot {i + 1}", new(x, MachineToys.TongueHeight, MachineToys.FrontZ))
-                .Add<AttachPoint>(static slot => slot.snapDistance = .1f))]);
-        game.giftRespawn = Mark("In the machine", place.Add(y: 1.6f));
-        game.giftFloorPoint = Mark("Below the hatch", place with { Z = PeopleZ });
-        game.giftRespawnAttPoint = Seat<AttachPoint>("Hatch", place.Add(y: MachineToys.HatchHeight / 2 - .15f), isSeat: false);
+        game.attachpointController = machineObject.Add<MNBrickAttachpointController>(slots =>
+            slots.attachpoints = [AddSlot(1, -2.1f), AddSlot(2, 0), AddSlot(3, 2.1f)]);
+        game.giftRespawn = Mark("In the machine", machinePosition.Add(y: 1.6f));
+        game.giftFloorPoint = Mark("Below the hatch", machinePosition with { Z = PeopleZ });
+        game.giftRespawnAttPoint = Seat<AttachPoint>("Hatch", machinePosition.Add(y: MachineToys.HatchHeight / 2 - .15f), isSeat: false);
+        AddPanel(machine);
 
+        Transform AddPupil(int side) =>
+            body.AddPart("Pupil", MachineToys.Pupil, new(side * MachineToys.EyeOffset, MachineToys.Eyes - .08f, -2.02f)).Transform;
+
+        ParticleSystem AddSteam(int side) =>
+            Burst(ParticleEffect.Smoke, new(side * 5.25f, 7.5f, .3f), machineObject.Transform, .8f, seconds: 2.2f);
+
+        AttachPoint AddSlot(int number, float x)
+        {
+            var slot = machineObject.AddChild($"Slot {number}", new(x, MachineToys.TongueHeight, MachineToys.FrontZ));
+            return slot.Add<AttachPoint>(static point => point.snapDistance = .1f);
+        }
+    }
+
+    void AddPanel(RecyclingMachine machine)
+    {
         var canvas = AddCanvas("Panel", new(1280, 720), distance: 10);
         var panel = canvas.Rect.Add("Buttons").Fill();
         var button = panel.AddRoundButton("Recycle", PanelPictures.Again, Palette.Poppy, 120, new(44, -155));
-        game.buttonPanelUI = canvas.Add<MNRecyclePanelUI>(it => (it.panel, it.recycleButton) = (panel.Object, button));
+        game.buttonPanelUI = canvas.Add<MNRecyclePanelUI>(component =>
+        {
+            component.panel = panel.Object;
+            component.recycleButton = button;
+        });
         var lamp = panel.AddImage("Lamp", UiTextures.Disc, new(46), new(44, 42));
         lamp.ReceivesTouches = false;
-        var light = lamp.Add<MNPanelLightEffect>(it =>
+        var light = lamp.Add<MNPanelLightEffect>(light =>
         {
-            it.lightImage = lamp;
-            (it.lightOn, it.lightOff) = (PanelPictures.LampOn, PanelPictures.LampOff);
+            light.lightImage = lamp;
+            light.lightOn = PanelPictures.LampOn;
+            light.lightOff = PanelPictures.LampOff;
             var glow = panel.AddImage("Glow", PanelPictures.Glow, new(150), new(44, 42));
             glow.ReceivesTouches = false;
-            it.lightEffect = glow.Object;
+            light.lightEffect = glow.Object;
         });
         button.Clicked += () =>
         {
@@ -80,14 +100,18 @@ sealed class MachineScene : RecyclingSubScene
         };
     }
 
-    void Bricks()
+    void AddBricks()
     {
-        var stack = AddTemplate(AddCustom("Stack"));
-        var whole = stack.Add<MNBrickStack>(static it => (it.holdPosition, it.returnToOrigin) = (HoldPosition.BothHands, false));
-        (whole.blueBricksStack, whole.blueBricks) = Pile(-1, Bins.Blue, MNSceneController.SlotType.Blue);
-        (whole.greenBricksStack, whole.greenBricks) = Pile(0, Bins.Green, MNSceneController.SlotType.Green);
-        (whole.yellowBricksStack, whole.yellowBricks) = Pile(1, Bins.Yellow, MNSceneController.SlotType.Yellow);
-        game.stackPrefab = whole;
+        var stackObject = AddTemplate(AddCustom("Stack"));
+        var stack = stackObject.Add<MNBrickStack>(static stack =>
+        {
+            stack.holdPosition = HoldPosition.BothHands;
+            stack.returnToOrigin = false;
+        });
+        (stack.blueBricksStack, stack.blueBricks) = AddPile(-1, Bins.Blue, MNSceneController.SlotType.Blue);
+        (stack.greenBricksStack, stack.greenBricks) = AddPile(0, Bins.Green, MNSceneController.SlotType.Green);
+        (stack.yellowBricksStack, stack.yellowBricks) = AddPile(1, Bins.Yellow, MNSceneController.SlotType.Yellow);
+        game.stackPrefab = stack;
         game.stackRespawnPoint = Mark("Where bricks come from", new(-8, 0, PeopleZ));
         game.dropStackPoint = Mark("Where bricks are dropped", new(-3.4f, 0, PeopleZ));
         game.blueStackPosition = Mark("Blue bricks", new(-4.85f, 0, BrickZ), 0);
@@ -96,19 +120,19 @@ sealed class MachineScene : RecyclingSubScene
 
         var stand = AddCustom("Stand", new(4.9f, 0, .6f));
         stand.AddRenderer(MachineToys.Stand);
-        stand.AddChild("New brick", new(0, 1.6f, 0)).Add<MNBrickDispenser>(it =>
-            it.brick = Brick(AddTemplate(AddCustom("Spare")), 0, Bins.Green, MNSceneController.SlotType.Green));
+        stand.AddChild("New brick", new(0, 1.6f, 0)).Add<MNBrickDispenser>(dispenser =>
+            dispenser.brick = AddBrick(AddTemplate(AddCustom("Spare")), 0, Bins.Green, MNSceneController.SlotType.Green));
 
-        (Transform, List<MNBrick>) Pile(int side, Colour colour, MNSceneController.SlotType type)
+        (Transform Pile, List<MNBrick> Bricks) AddPile(int side, Colour colour, MNSceneController.SlotType type)
         {
-            var pile = AddCustom("Pile", parent: stack.Transform);
+            var pile = AddCustom("Pile", parent: stackObject.Transform);
             pile.Transform.Sizing = Sizing.Toy;
             pile.Transform.LocalPosition = new(side * (MachineToys.Width + .08f), 0, 0);
-            return (pile.Transform, [.. Enumerable.Range(0, 3).Select(i => Brick(pile, i * MachineToys.Height, colour, type))]);
+            return (pile.Transform, [.. Enumerable.Range(0, 3).Select(i => AddBrick(pile, i * MachineToys.Height, colour, type))]);
         }
     }
 
-    MNBrick Brick(SceneObject parent, float y, Colour colour, MNSceneController.SlotType type)
+    MNBrick AddBrick(SceneObject parent, float y, Colour colour, MNSceneController.SlotType type)
     {
         var sceneObject = AddCustom($"{type} brick", parent: parent.Transform);
         sceneObject.Transform.LocalPosition = new(0, y, 0);
@@ -116,63 +140,73 @@ sealed class MachineScene : RecyclingSubScene
         var renderer = sceneObject.AddPart("Look", MachineToys.Brick).Require<ModelRenderer>();
         renderer.Colour = colour;
         sceneObject.WithBox(new(MachineToys.Width, MachineToys.Height, MachineToys.Depth), new(0, MachineToys.Height / 2, 0));
-        sceneObject.Add<PhysicsBody>(static body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.Depth | Axes.TurnZ));
-        return sceneObject.Add<MNBrick>(it =>
+        sceneObject.Add<PhysicsBody>(static body =>
         {
-            it.type = type;
-            it.visibilityRenderer = renderer;
-            it.holdPosition = HoldPosition.BothHands;
-            it.returnToOrigin = false;
-            it.draggingPlane = new(0, 0, BrickZ);
-            it.groundLevel = .02f;
-            it.abductionLines = Burst(MachineToys.Suction, default, sceneObject.Transform, seconds: 1);
+            body.IsDynamic = false;
+            body.FrozenAxes = Axes.Depth | Axes.TurnZ;
+        });
+        return sceneObject.Add<MNBrick>(brick =>
+        {
+            brick.type = type;
+            brick.visibilityRenderer = renderer;
+            brick.holdPosition = HoldPosition.BothHands;
+            brick.returnToOrigin = false;
+            brick.draggingPlane = new(0, 0, BrickZ);
+            brick.groundLevel = .02f;
+            brick.abductionLines = Burst(MachineToys.Suction, default, sceneObject.Transform, seconds: 1);
         });
     }
 
     void AddPeople()
     {
-        game.zuby = Worker(Characters.Mechanic, new(-1.95f, 0, PeopleZ));
-        game.guy = Worker(Characters.Builder, new(-8, 0, PeopleZ));
+        game.zuby = AddPerson(Characters.Mechanic, new(-1.95f, 0, PeopleZ));
+        game.guy = AddPerson(Characters.Builder, new(-8, 0, PeopleZ));
         game.guy.Object.Untouchable();
         game.kidRespawn = Mark("Way in", new(7, 0, PeopleZ), -90);
         game.kidIdlePosition = Mark("Beside the machine", new(2.7f, 0, PeopleZ));
-        foreach (var appearance in (Appearance[])[Characters.Leo, Characters.Mei, Characters.Noor,
-                Characters.Tom, Characters.Zuri, Characters.Otto])
+        Appearance[] kids = [Characters.Leo, Characters.Mei, Characters.Noor, Characters.Tom, Characters.Zuri, Characters.Otto];
+        foreach (var appearance in kids)
         {
-            var kid = Worker(appearance, new(7, 0, PeopleZ));
+            var kid = AddPerson(appearance, new(7, 0, PeopleZ));
             kid.Object.IsActive = false;
             game.kids.Add(kid);
         }
     }
 
-    MNTottle Worker(Appearance appearance, Vector3 position)
+    MNTottle AddPerson(Appearance appearance, Vector3 position)
     {
         var toy = Toy.Person(appearance);
         var body = Add(toy, position, FacingCamera, 1.1f);
         float height = toy.Bounds.Max.Y;
         var hands = body.AddChild("Over the head", new(0, height, 0));
         foreach (var gift in Gift.All.DistinctBy(static gift => gift.Type))
-            body.AddChild($"For a {gift.Type}", new(0, height + gift.Lift, 0))
-                .Add<MNGiftHoldPoint>(hand => (hand.type, hand.holdPosition) = (gift.Type, HoldPosition.BothHands));
-        return body.WithFigure<MNTottle>(it =>
-            it.stackHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands));
+        {
+            var place = body.AddChild($"For a {gift.Type}", new(0, height + gift.Lift, 0));
+            place.Add<MNGiftHoldPoint>(point =>
+            {
+                point.type = gift.Type;
+                point.holdPosition = HoldPosition.BothHands;
+            });
+        }
+        return body.WithFigure<MNTottle>(figure =>
+            figure.stackHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands));
     }
 
-    void AddPresents()
+    void AddGifts()
     {
         foreach (var gift in Gift.All)
         {
             var sceneObject = AddTemplate(AddCustom($"{gift.Type}", new(0, -20, 0)));
             var toy = Add(gift.Toy, yaw: FacingCamera, scale: gift.Scale, parent: sceneObject.Transform);
             toy.Transform.LocalAngles = new(gift.Pitch, FacingCamera, 0);
-            game.recicledGifts.Add(gift.Type == MNRecicledGift.GiftType.SparklyStar
-                ? sceneObject.Add<MNSparklyStar>(it => it.star = toy.Require<Toybox.Toys.Household.FlashingStar>())
-                : sceneObject.Add<MNRecicledGift>());
-            var made = game.recicledGifts[^1];
-            made.type = gift.Type;
-            made.slotsSequence = gift.Slots;
-            made.holdPosition = HoldPosition.BothHands;
-            made.returnToOrigin = false;
+            var prop = gift.Type == MNRecicledGift.GiftType.SparklyStar
+                ? sceneObject.Add<MNSparklyStar>(star => star.star = toy.Require<Toybox.Toys.Household.FlashingStar>())
+                : sceneObject.Add<MNRecicledGift>();
+            game.recicledGifts.Add(prop);
+            prop.type = gift.Type;
+            prop.slotsSequence = gift.Slots;
+            prop.holdPosition = HoldPosition.BothHands;
+            prop.returnToOrigin = false;
         }
     }
 }

@@ -1,26 +1,33 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The machine and its bricks, in the units of toys.</summary>
+/// <summary>Models of the machine and its bricks, in toy units.</summary>
 static class MachineToys
 {
-    /// <summary>Of a brick.⧉3</summary>
+    /// <summary>Width of a brick.</summary>
     public const float Width = 1.6f;
+    /// <summary>Height of a brick.</summary>
     public const float Height = 1;
+    /// <summary>Depth of a brick.</summary>
     public const float Depth = 1.1f;
 
-    /// <summary>Where the machine has its tongue, how far that sticks out, its hatch, its belly button and its eyes.⧉6</summary>
+    /// <summary>Height of the machine's tongue, which carries the slots.</summary>
     public const float TongueHeight = 3.5f;
+    /// <summary>Z position of the slots.</summary>
     public const float FrontZ = -2.75f;
+    /// <summary>Height of the hatch where a gift comes out.</summary>
     public const float HatchHeight = 7.9f;
+    /// <summary>Height of the button on the belly.</summary>
     public const float BellyHeight = 1.9f;
+    /// <summary>Height of the eyes.</summary>
     public const float Eyes = 6.2f;
+    /// <summary>Horizontal distance of each eye from the middle.</summary>
     public const float EyeOffset = 1.75f;
 
     static readonly Colour purple = new(0x8E5CC4);
     static readonly Colour dark = new(0x4B2F73);
     static readonly Colour steel = new(0xC9C6DC);
 
-    /// <summary>Streaks of air, up along a brick that is sucked up.</summary>
+    /// <summary>Streaks of air along a brick that is being sucked up.</summary>
     public static readonly ParticleEffect Suction = new("Suction", static system =>
     {
         system.Model = ParticleArt.Drop;
@@ -33,7 +40,7 @@ static class MachineToys
         system.Stretch = .12f;
     });
 
-    /// <summary>It takes its colour.</summary>
+    /// <summary>Brick that takes on the colour of its renderer.</summary>
     public static readonly Model Brick = Model.Create(static mesh =>
     {
         mesh.In(Paint.Tinted).AddBlock(new(Width - .04f, Height - .03f, Depth), .13f, 3);
@@ -46,23 +53,23 @@ static class MachineToys
         mesh.In(dark);
         foreach (float x in stackalloc[] { -3, 3 }) mesh.Block(x, 0, 0, new(1.7f, .8f, 3.2f), .3f);
         mesh.In(purple.Shine(.5f)).Block(0, .5f, 0, new(8.6f, 6.9f, 3.6f), .95f, 5);
-        // The mouth, with its lips.
+        // Mouth with lips and a tongue.
         mesh.In(purple.Mix(Palette.Milk, .3f).Shine(.5f)).Box(0, TongueHeight + .85f, -1.72f, new(7.3f, 2.5f, .5f), .24f, 4);
         mesh.In(new Colour(0x3A1D4E)).Box(0, TongueHeight + .85f, -1.86f, new(6.7f, 1.95f, .4f), .19f, 4);
         mesh.In(Palette.Blossom.Mix(Palette.Poppy, .25f).Shine(.3f)).Block(0, TongueHeight - .42f, -2.3f, new(6.6f, .42f, 1.9f), .2f, 4);
         foreach (float x in stackalloc[] { -2.1f, 0, 2.1f })
             mesh.In(Palette.Milk.Shine(.3f)).Block(x, TongueHeight - .06f, FrontZ + .15f, new(1.7f, .1f, 1.1f), .05f);
-        // The belly button's rim.
+        // Rim of the button.
         using (mesh.At(0, BellyHeight, -1.78f)) mesh.In(steel.Shine(.8f)).Plaque(1.3f, .22f, .1f, 40);
         mesh.In(Palette.Honey.Shine(.4f));
         foreach (float x in stackalloc[] { -3.1f, -2.2f, 2.2f, 3.1f })
             mesh.AddSphere(new(x, BellyHeight - .1f, -1.76f), new Vector3(.26f, .26f, .14f), 5);
         mesh.In(Palette.Milk.Shine(.6f));
         foreach (float x in stackalloc[] { -EyeOffset, EyeOffset }) mesh.AddSphere(new(x, Eyes, -1.7f), new Vector3(.78f, .8f, .34f), 8);
-        // The funnel on top.
+        // Funnel on top.
         mesh.In(steel.Shine(.8f)).Turn(new(0, 7.3f, 0), 40, .08f, new(1.15f, 0), new(1.5f, .62f), new(1.72f, .62f), new(1.4f, 0));
         mesh.In(new Colour(0x3A1D4E)).Turn(new(0, 7.35f, 0), 40, .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f), new(0, .14f));
-        // Pipes at both sides.
+        // Pipes on both sides.
         foreach (int side in stackalloc[] { -1, 1 })
         {
             mesh.In(Palette.Carrot.Shine(.5f)).AddTube(.42f, 16, Drawing.CatmullRom([new(side * 4, 2.2f, .3f), new(side * 5, 2.4f, .3f),
@@ -78,7 +85,7 @@ static class MachineToys
         mesh.In(Palette.Milk).AddSphere(new(-.12f, .15f, -.1f), new Vector3(.1f, .1f, .04f), 4);
     });
 
-    /// <summary>Where one more brick lies ready.</summary>
+    /// <summary>Stand for a spare brick.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
     {
         mesh.In(dark).Coin(1.1f, .3f, .1f);

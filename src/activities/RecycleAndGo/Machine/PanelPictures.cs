@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The lamp on the machine, and the sign on its button.</summary>
+/// <summary>Textures for the lamp and the button of the machine.</summary>
 static class PanelPictures
 {
     public static Texture LampOn { get; } = Lamp(0xFFFF5A3C, 0xFFFFE9A8);
@@ -16,7 +16,7 @@ static class PanelPictures
         canvas.DrawCircle(64, 64, 62, paint);
     });
 
-    /// <summary>Three arrows that run after each other.</summary>
+    /// <summary>Recycling symbol of three arrows in a circle.</summary>
     public static Texture Again { get; } = Texture.Draw(128, 128, static canvas =>
     {
         canvas.Translate(64, 64);

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The machine itself: it rolls its eyes, shakes and steams while it chews, and giggles at a finger.</summary>
+/// <summary>The machine itself. It chews, rolls its eyes and steams while it works, and laughs when it is touched.</summary>
 public sealed class RecyclingMachine : Component, IPointerDown
 {
     const float ChewTime = 2.6f;
@@ -19,11 +19,11 @@ public sealed class RecyclingMachine : Component, IPointerDown
     Vector3[] pupilPositions = [];
     Coroutine? moving;
 
-    /// <summary>Until the gift comes.</summary>
+    /// <summary>Makes the machine chew and steam until the gift appears.</summary>
     public void Chew()
     {
         foreach (var pipe in steam) pipe.Play();
-        Move(ChewTime, Bites);
+        Animate(ChewTime, Bites);
         for (float time = .2f; time < ChewTime - Munch; time += Munch) After(time, () => Say("sfx_munch"));
         After(ChewTime, () => Say("sfx_burp"));
     }
@@ -31,7 +31,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         Sound.Restart("vo_character_laugh", Transform);
-        if (moving is not { IsRunning: true }) Move(Giggle, 2);
+        if (moving is not { IsRunning: true }) Animate(Giggle, 2);
     }
 
     void Say(string sound)
@@ -41,7 +41,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
 
     protected override void OnCreated() => pupilPositions = [.. pupils.Select(static pupil => pupil.LocalPosition)];
 
-    void Move(float seconds, float bites) => Over(ref moving, seconds, progress =>
+    void Animate(float duration, float bites) => Over(ref moving, duration, progress =>
     {
         float bite = MathF.Sin(progress * bites * MathF.Tau) * Squash * MathF.Min(1, 6 * (1 - progress));
         body.LocalScale = new(1 + bite, 1 - bite, 1);

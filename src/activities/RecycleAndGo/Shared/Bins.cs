@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The three colours that everything in this play set is sorted by. They differ in lightness too.</summary>
+/// <summary>The three colours by which everything is sorted. They differ in lightness as well as in hue.</summary>
 static class Bins
 {
     public static readonly Colour Blue = Palette.Ocean;

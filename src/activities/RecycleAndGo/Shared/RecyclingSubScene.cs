@@ -2,30 +2,32 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>A place at half size, where a bin lorry drives by.</summary>
+/// <summary>Base class for the sorting hall and the workshop, in both of which a bin lorry drives past.</summary>
 abstract class RecyclingSubScene : SubScene
 {
     public override float ToySize => .5f;
 
     protected override SoundBook Book => RecyclingSounds.Book;
 
-    /// <param name="lane">How deep in the place it crosses.</param>
-    /// <param name="seconds">How long that takes. Its driver waves early on the way, and should be seen then.</param>
+    /// <summary>Adds a bin lorry with a driver, which crosses the screen from time to time.</summary>
+    /// <param name="lane">Z position at which the lorry crosses the screen.</param>
+    /// <param name="seconds">Time in which the lorry crosses the screen. It must be visible after four seconds, when the driver
+    /// waves.</param>
     protected SO_Truck AddLorry(Component game, float lane, Colour colour, float seconds)
     {
         var body = Add(Toy.RubbishLorry(colour, Palette.Milk), new(0, 0, lane), 90).PassThrough();
         body.GetOrAdd<MobbiTouchInput>().IsDraggable = false;
-        var truck = body.Add<SO_Truck>(it =>
+        var truck = body.Add<SO_Truck>(truck =>
         {
-            it.activeSceneCheckObject = game;
-            it.direction = ScreenCrosser2022.CameoDirection.Random;
-            it.timeToCrossScreen = seconds;
-            it.visibiltyRenderer = body.GetBelow<Renderer>();
-            it.loopAudio = body.WithLoop(Sound.Clip("truck_engine_driving_loop"));
-            it.oneShotAudio = body.Add<SoundSource>();
-            it.tapClips = [Sound.Clip("truck_horn")];
-            it.seatPoint = body.Points()[0];
-            it.driver = AddFigure<MobbiTottle>(Characters.RecyclingWorker, parent: it.seatPoint.Transform);
+            truck.activeSceneCheckObject = game;
+            truck.direction = ScreenCrosser2022.CameoDirection.Random;
+            truck.timeToCrossScreen = seconds;
+            truck.visibiltyRenderer = body.GetBelow<Renderer>();
+            truck.loopAudio = body.WithLoop(Sound.Clip("truck_engine_driving_loop"));
+            truck.oneShotAudio = body.Add<SoundSource>();
+            truck.tapClips = [Sound.Clip("truck_horn")];
+            truck.seatPoint = body.Points()[0];
+            truck.driver = AddFigure<MobbiTottle>(Characters.RecyclingWorker, parent: truck.seatPoint.Transform);
         });
         truck.driver.Object.Untouchable();
         return truck;

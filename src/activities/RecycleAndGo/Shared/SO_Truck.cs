@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The bin lorry that drives by now and then. Its driver waves to the child.</summary>
+/// <summary>A bin lorry that drives past from time to time. Its driver waves to the player.</summary>
 public sealed class SO_Truck : ScreenCrosser2022
 {
     const float WaveDelay = 4;

@@ -1,4 +1,4 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>A place on a belt, which it travels with.</summary>
+/// <summary>An attach point on a conveyor belt, which moves with the belt.</summary>
 public sealed class BeltSlot : AttachPoint;

@@ -2,18 +2,20 @@ using Toybox.Toys.Tools;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>The hungry bins, the bags and the belts of the hall, in the units of toys.</summary>
+/// <summary>Models of the bins, bags and conveyor belts in the sorting hall, in toy units.</summary>
 static class HallToys
 {
-    /// <summary>Of a bin: how high its rim is, and where its lid hangs behind that.⧉2</summary>
+    /// <summary>Height of a bin's rim.</summary>
     public const float RimHeight = 3.5f;
+    /// <summary>Distance of the lid's hinge from the middle of the bin.</summary>
     public const float Hinge = 1.15f;
 
-    /// <summary>Of a belt: how long a section is.</summary>
+    /// <summary>Length of a belt section.</summary>
     public const float Section = 4.8f;
 
-    /// <summary>Of a bag.⧉2</summary>
+    /// <summary>Width of a bag.</summary>
     public const float BagWidth = 1.75f;
+    /// <summary>Height of a bag.</summary>
     public const float BagHeight = 1.9f;
 
     static readonly Colour dark = new(0x4A5166);
@@ -21,7 +23,7 @@ static class HallToys
     static readonly Colour amber = new(0xF08A24);
     static readonly Colour leg = new(0xF3ECFF);
 
-    /// <summary>With its lid open and its flag down.</summary>
+    /// <summary>Creates a bin with an open lid and a lowered flag.</summary>
     public static InteractiveToy HungryBin(Colour colour) => new("Bin", sceneObject =>
     {
         var body = sceneObject.AddChild("Body").WithModel(Bin, colour);
@@ -30,18 +32,17 @@ static class HallToys
         body.AddPart("Flag", Flag, new(1.55f, RimHeight - .2f, .3f)).Transform.LocalScale = default;
     });
 
-    /// <summary>It takes its colour, as do the next ones.</summary>
+    /// <summary>Body of a bin, which takes on the colour of its renderer.</summary>
     static readonly Model Bin = Model.Create(static mesh =>
     {
         mesh.In(dark);
         foreach (float x in stackalloc[] { -1.15f, 1.15f })
             using (mesh.At(new Vector3(x, .35f, .75f), roll: 90))
                 mesh.Revolve(20, .08f, new(0, -.2f), new(.38f, -.2f), new(.38f, .2f), new(0, .2f));
-        // Four corners, of which none looks at the child.
+        // A body with four sides, one of which faces the camera.
         using (mesh.At(0, .2f, 0, yaw: 45))
-            mesh.In(Paint.Tinted.Shine(.35f)).Revolve(4, .22f, new(0, 0), new(1.75f, 0), new(2.3f, RimHeight - .3f),
-                new(2.08f, RimHeight - .3f),
-                new(1.55f, .4f), new(0, .4f));
+            mesh.In(Paint.Tinted.Shine(.35f)).Revolve(4, .22f, new(0, 0), new(1.75f, 0),
+                new(2.3f, RimHeight - .3f), new(2.08f, RimHeight - .3f), new(1.55f, .4f), new(0, .4f));
     });
 
     static readonly Model Lid = Model.Create(static mesh =>
@@ -50,7 +51,7 @@ static class HallToys
         mesh.In(dark).Box(0, .12f, -2.55f, new(1.1f, .2f, .25f), .08f);
     });
 
-    /// <summary>What a bin looks with, and its sign.</summary>
+    /// <summary>Eyes and recycling symbol of a bin.</summary>
     static readonly Model Face = Model.Create(static mesh =>
     {
         mesh.In(Palette.Milk.Shine(.5f)).Both(.55f, x => mesh.AddSphere(new(x, 2.55f, 0), new Vector3(.42f, .46f, .2f), 7));
@@ -65,13 +66,12 @@ static class HallToys
         mesh.In(amber.Shine(.2f)).Extrude(mesh.Closed(.08f, new(.05f, 1.05f), new(1.35f, 1.5f), new(.05f, 2)), .12f, .04f);
     });
 
-    /// <summary>Full and tied up.</summary>
+    /// <summary>Full bag that is tied at the top.</summary>
     public static readonly Model Bag = Model.Create(static mesh =>
     {
-        mesh.In(Paint.Tinted.Shine(.55f)).Revolve(28,
-            mesh.SmoothProfile(new(0, 0), new(.62f, .04f), new(.9f, .5f), new(.8f, 1.02f), new(.32f, 1.34f),
-            new(.17f, 1.45f), new(0, 1.48f)));
-        // Creases run to the knot.
+        mesh.In(Paint.Tinted.Shine(.55f)).Revolve(28, mesh.SmoothProfile(
+            new(0, 0), new(.62f, .04f), new(.9f, .5f), new(.8f, 1.02f), new(.32f, 1.34f), new(.17f, 1.45f), new(0, 1.48f)));
+        // Creases that run to the knot.
         for (int i = 0; i < 7; i++)
         {
             var direction = Angle.Direction(i * 51.4f);
@@ -82,7 +82,7 @@ static class HallToys
         mesh.In(Palette.Milk).Turn(new(0, 1.4f, 0), 16, .05f, new(0, 0), new(.29f, 0), new(.29f, .14f), new(0, .14f));
     });
 
-    /// <summary>A section with its slats. Two bags find room on it.</summary>
+    /// <summary>Section of a conveyor belt with slats. It has room for two bags.</summary>
     public static readonly Model Slats = Model.Create(static mesh =>
     {
         mesh.In(dark).Box(0, -.16f, 0, new(Section + .02f, .24f, 1.9f), .02f, 1);
@@ -91,7 +91,7 @@ static class HallToys
                 .Box((i - 1.5f) * Section / 4, -.05f, 0, new(Section / 4 - .12f, .1f, 1.86f), .04f, 1);
     });
 
-    /// <summary>What it runs in, as long as the widest picture.</summary>
+    /// <summary>Rails of a conveyor belt, which are longer than the widest screen.</summary>
     public static readonly Model Rails = Model.Create(static mesh =>
     {
         foreach (float z in stackalloc[] { -1.1f, 1.1f }) mesh.In(amber.Shine(.35f)).Box(0, -.22f, z, new(90, .5f, .3f), .1f);

@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Something to be sorted. It is where it is attached: on a belt, in somebody's hands or over a bin. Otherwise it flies, hangs from a
-/// finger, or waits out of sight for its turn.
+/// A bag or brick that the player sorts. It is attached to a belt, to a figure's hands or to a bin. Otherwise, it flies, is dragged, or
+/// waits off the screen.
 /// </summary>
 public sealed class SO_Bag : BaseProp
 {
@@ -11,16 +11,16 @@ public sealed class SO_Bag : BaseProp
     const float HopTime = 1;
     const float HopRotation = 20;
 
-    /// <summary>It is a brick, and sounds like one.</summary>
+    /// <summary>Whether this is a brick instead of a bag. Bricks have a sound of their own.</summary>
     public bool isBrick;
 
-    /// <summary>Takes its colour.</summary>
+    /// <summary>Renderer that takes on the colour of the bag.</summary>
     public ModelRenderer onCameraRenderer = null!;
 
-    /// <summary>Where it waits.</summary>
+    /// <summary>Position off the screen where unused bags wait.</summary>
     public Transform emptyPoint = null!;
 
-    AttachPoint? goal;
+    AttachPoint? reservedPoint;
     Coroutine? flight;
     Coroutine? hop;
     bool isSwallowed;
@@ -29,25 +29,29 @@ public sealed class SO_Bag : BaseProp
 
     public Colour Colour { get; private set; }
 
-    /// <summary>It has been put on a belt, and not been taken away since.</summary>
+    /// <summary>Whether the bag has been placed on a belt since it was last parked.</summary>
     public bool InPlay { get; private set; }
 
-    /// <summary>From the moment when somebody lifts it to throw it until it lands.</summary>
+    /// <summary>Whether the bag is being thrown. True from the start of the figure's gesture until the bag lands.</summary>
     public bool BeingThrown => flight is { IsRunning: true };
 
     static SO_SceneController Game => SO_SceneController.Instance;
 
-    public void InitColour(Colour value) => onCameraRenderer.Colour = Colour = value;
+    public void InitColour(Colour value)
+    {
+        Colour = value;
+        onCameraRenderer.Colour = value;
+    }
 
-    /// <summary>Ends whatever it does, frees the place that was kept for it, and waits out of sight.</summary>
+    /// <summary>Resets the bag, releases its reserved attach point, and moves it off the screen.</summary>
     public void Park()
     {
         CancelDrag();
         StopCoroutines();
         Tweening.Kill(Transform);
-        SettleLook();
-        goal?.CancelReservationFor(this);
-        goal = null;
+        ResetLook();
+        reservedPoint?.CancelReservationFor(this);
+        reservedPoint = null;
         Detach();
         isSwallowed = false;
         InPlay = false;
@@ -56,22 +60,23 @@ public sealed class SO_Bag : BaseProp
         Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>Flies onto a place, which is kept for it. From now on no finger can take it.</summary>
-    /// <param name="delay">Seconds until it leaves the hands of whoever throws it.</param>
+    /// <summary>Throws the bag to an attach point, which is reserved for it. The player cannot take the bag meanwhile.</summary>
+    /// <param name="delay">Delay before the bag leaves the hands of the figure that throws it, in seconds.</param>
     public void ThrowTo(AttachPoint destination, float duration, Action onComplete, float delay = 0)
     {
         if (BeingThrown) return;
         destination.ReserveFor(this);
-        goal = destination;
+        reservedPoint = destination;
         ThrowTo(destination.Transform, duration, () =>
         {
-            goal = null;
+            reservedPoint = null;
             onComplete();
             destination.CancelReservationFor(this);
         }, delay);
     }
 
-    /// <inheritdoc cref="ThrowTo(AttachPoint, float, Action, float)"/>
+    /// <summary>Throws the bag to a position. The player cannot take the bag meanwhile.</summary>
+    /// <param name="delay">Delay before the bag leaves the hands of the figure that throws it, in seconds.</param>
     public void ThrowTo(Transform destination, float duration, Action onComplete, float delay = 0)
     {
         if (BeingThrown) return;
@@ -79,7 +84,7 @@ public sealed class SO_Bag : BaseProp
         flight = Run(Fly(destination, duration, onComplete, delay));
     }
 
-    /// <summary>Shrinks away into a bin.</summary>
+    /// <summary>Shrinks the bag until it has disappeared in a bin.</summary>
     public void Contract()
     {
         IsTouchable = false;
@@ -87,7 +92,7 @@ public sealed class SO_Bag : BaseProp
         Over(ContractTime, progress => Transform.LocalScale = new(1 - progress));
     }
 
-    /// <summary>Hops and sways: take me!</summary>
+    /// <summary>Makes the bag hop and sway, to attract the player's attention.</summary>
     public void Signal()
     {
         var look = onCameraRenderer.Transform;
@@ -97,10 +102,10 @@ public sealed class SO_Bag : BaseProp
         {
             look.LocalPosition = new(0, height * MathF.Sin(MathF.PI * progress), 0);
             look.LocalAngles = new(swing * MathF.Sin(4 * MathF.PI * progress), 0, 0);
-        }, onComplete: SettleLook);
+        }, onComplete: ResetLook);
     }
 
-    /// <summary>From a belt it comes, and there it goes back to.</summary>
+    /// <summary>Remembers the last place on a belt, to which the bag returns if the player drops it elsewhere.</summary>
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
@@ -118,7 +123,7 @@ public sealed class SO_Bag : BaseProp
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         hop?.Stop();
-        SettleLook();
+        ResetLook();
         base.HandleDragBegin(eventData);
     }
 
@@ -127,19 +132,19 @@ public sealed class SO_Bag : BaseProp
         if (!isSwallowed) base.HandleDragEnd(eventData);
     }
 
-    /// <summary>A squeeze, whatever comes of the tap.</summary>
+    /// <summary>Squashes the bag briefly, as feedback for the touch.</summary>
     protected override void HandleTouchBegin(PointerEvent eventData)
     {
-        SettleLook();
+        ResetLook();
         var look = onCameraRenderer.Transform;
         Over(ref hop, .3f, progress =>
         {
             float squash = .14f * MathF.Sin(MathF.Tau * progress);
             look.LocalScale = new(1 + squash, 1 - squash, 1 + squash);
-        }, onComplete: SettleLook);
+        }, onComplete: ResetLook);
     }
 
-    // Its place may have been taken meanwhile.
+    // The place on the belt may have been occupied in the meantime.
     void HandleReturn(IAttachable bag)
     {
         if (IsAttached) Game.HandleBagLanding(this);
@@ -151,20 +156,20 @@ public sealed class SO_Bag : BaseProp
         if (delay > 0) yield return Wait.Seconds(delay);
         Detach();
         Game.PlayAudio(SO_SceneController.AudioId.Jump);
-        var from = Transform.Position;
-        var rotation = Transform.Rotation;
-        yield return Over(duration, progress =>
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
+        yield return Over(duration, t =>
         {
-            float height = progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1);
-            Transform.SetPose(Vector3.Lerp(from, destination.Position, progress).Add(y: ArcHeight * height),
-                Quaternion.Slerp(rotation, destination.Rotation, progress));
+            float height = t < .5f ? Easing.Quadratic.Out(2 * t) : 1 - Easing.Quadratic.In(2 * t - 1);
+            var position = Vector3.Lerp(startPosition, destination.Position, t).Add(y: ArcHeight * height);
+            Transform.SetPose(position, Quaternion.Slerp(startRotation, destination.Rotation, t));
         });
         IsTouchable = true;
         flight = null;
         onComplete();
     }
 
-    void SettleLook()
+    void ResetLook()
     {
         var look = onCameraRenderer.Transform;
         look.LocalAngles = default;

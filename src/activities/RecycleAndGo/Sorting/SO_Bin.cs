@@ -3,11 +3,12 @@ using AudioId = Mobbi.RecycleAndGo.SO_SceneController.AudioId;
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// A hungry bin. It drops in when its colour is wanted, swallows what belongs into it, and flies off with that in the end.
+/// A bin with a face, which collects bags of its colour. It drops in if its colour is needed in the level, and flies away when the level is
+/// complete.
 /// </summary>
 public sealed class SO_Bin : AbstractTappable
 {
-    /// <summary>Of its lid.</summary>
+    /// <summary>Angle of the open lid, in degrees.</summary>
     public const float OpenAngle = -105;
 
     const float FallTime = .7f;
@@ -16,20 +17,20 @@ public sealed class SO_Bin : AbstractTappable
     const float GulpTime = .45f;
     const float FlagTime = .5f;
 
-    /// <summary>Over its opening.</summary>
+    /// <summary>Attach point above the opening.</summary>
     public AttachPoint putInBinPoint = null!;
 
-    /// <summary>What moves: all of it, its lid and its flag.⧉3</summary>
+    /// <summary>Part that contains the whole visible bin.</summary>
     public Transform body = null!;
     public Transform lid = null!;
     public Transform flag = null!;
 
-    /// <summary>Shown while it flies off.</summary>
+    /// <summary>Streaks of air that are shown while the bin flies away.</summary>
     public ParticleSystem abductionLines = null!;
 
     public Colour colour;
 
-    /// <summary>How far above its place it waits, out of the picture.</summary>
+    /// <summary>Height above the floor at which the bin waits off the screen.</summary>
     public float hiddenHeight = 12;
 
     readonly List<SO_Bag> bags = [];
@@ -38,12 +39,12 @@ public sealed class SO_Bin : AbstractTappable
     Coroutine? lidMoving;
     Coroutine? flagMoving;
 
-    /// <summary>How many bags fill it; a bin that is not open yet has room for none.</summary>
+    /// <summary>Number of bags that fill the bin. 0 if the bin is not used in the current level.</summary>
     public int Capacity { get; private set; }
 
     public int Count => bags.Count;
 
-    /// <summary>Its colour is wanted in this level.</summary>
+    /// <summary>Whether the bin is used in the current level.</summary>
     public bool IsWanted => Capacity > 0;
 
     static SO_SceneController Game => SO_SceneController.Instance;
@@ -52,7 +53,7 @@ public sealed class SO_Bin : AbstractTappable
 
     public bool IsFull() => Count >= Capacity;
 
-    /// <summary>The bag shrinks away into it. True if that was the last one.</summary>
+    /// <summary>Adds a bag, which disappears in the bin. Returns whether the bin is full now.</summary>
     public bool AddBag(SO_Bag bag)
     {
         bags.Add(bag);
@@ -61,7 +62,7 @@ public sealed class SO_Bin : AbstractTappable
         return IsFull();
     }
 
-    /// <summary>Gives back its bags, and shuts.</summary>
+    /// <summary>Releases all bags, and closes the bin.</summary>
     public void Empty()
     {
         foreach (var bag in bags) bag.Park();
@@ -70,7 +71,7 @@ public sealed class SO_Bin : AbstractTappable
         TurnLid(0);
     }
 
-    /// <summary>Drops in, if it is wanted.</summary>
+    /// <summary>Makes the bin drop in, if it is used in the current level.</summary>
     public void Enter()
     {
         if (IsWanted) Over(ref moving, FallTime, progress => Lift(hiddenHeight * (1 - Easing.Bounce.Out(progress))));
@@ -83,7 +84,7 @@ public sealed class SO_Bin : AbstractTappable
         TurnLid(OpenAngle);
     }
 
-    /// <summary>Shuts and puts its flag up.</summary>
+    /// <summary>Closes the bin, and raises its flag.</summary>
     public void Full()
     {
         Game.PlayAudio(AudioId.BinClose);
@@ -92,7 +93,7 @@ public sealed class SO_Bin : AbstractTappable
         RaiseFlag(true);
     }
 
-    /// <summary>Up and away.</summary>
+    /// <summary>Makes the bin fly away, if it is used in the current level.</summary>
     public void FlyOff()
     {
         if (!IsWanted) return;
@@ -100,7 +101,7 @@ public sealed class SO_Bin : AbstractTappable
         Over(ref moving, FlyTime, progress => Lift(hiddenHeight * progress * progress * progress));
     }
 
-    /// <summary>Out of sight at once.</summary>
+    /// <summary>Moves the bin off the screen at once, and stops its animations.</summary>
     public void Hide()
     {
         StopCoroutines();
@@ -110,10 +111,10 @@ public sealed class SO_Bin : AbstractTappable
         body.LocalAngles = default;
     }
 
-    /// <summary>Shakes with laughter.</summary>
+    /// <summary>Makes the bin shake with laughter.</summary>
     protected override void HandleTap() => Squirm(shake: 7);
 
-    // Wherever it is on its way to.
+    // Can run while the bin moves up or down.
     void Squirm(float gulp = 0, float shake = 0) => Over(ref squirming, GulpTime, progress =>
     {
         float squash = gulp * MathF.Sin(MathF.Tau * progress) * (1 - progress);
@@ -123,16 +124,16 @@ public sealed class SO_Bin : AbstractTappable
 
     void Lift(float height) => body.LocalPosition = new(0, height / body.Parent!.Unit, 0);
 
-    void TurnLid(float angle)
+    void TurnLid(float targetAngle)
     {
-        float from = lid.LocalAngles.X > 180 ? lid.LocalAngles.X - 360 : lid.LocalAngles.X;
-        Over(ref lidMoving, LidTime, progress => lid.LocalAngles = new(float.Lerp(from, angle, Easing.Back.Out(progress)), 0, 0));
+        float startAngle = lid.LocalAngles.X > 180 ? lid.LocalAngles.X - 360 : lid.LocalAngles.X;
+        Over(ref lidMoving, LidTime, t => lid.LocalAngles = new(float.Lerp(startAngle, targetAngle, Easing.Back.Out(t)), 0, 0));
     }
 
-    void RaiseFlag(bool up)
+    void RaiseFlag(bool isUp)
     {
-        float from = flag.LocalScale.X;
-        float to = up ? 1 : 0;
-        Over(ref flagMoving, FlagTime, progress => flag.LocalScale = new(float.Lerp(from, to, up ? Easing.Back.Out(progress) : progress)));
+        float startScale = flag.LocalScale.X;
+        float endScale = isUp ? 1 : 0;
+        Over(ref flagMoving, FlagTime, t => flag.LocalScale = new(float.Lerp(startScale, endScale, isUp ? Easing.Back.Out(t) : t)));
     }
 }

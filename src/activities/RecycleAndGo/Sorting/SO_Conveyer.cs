@@ -1,45 +1,46 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// A belt of sections that run through the picture and come back at its other end, each with two places for bags or figures.
+/// A conveyor belt of sections that leave the screen on one side and return on the other. Each section has two attach points for bags or
+/// figures.
 /// </summary>
 public sealed class SO_Conveyer : Component
 {
-    /// <summary>Two for each section, in the same order.</summary>
+    /// <summary>Attach points, two for each section, in the order of the sections.</summary>
     public List<BeltSlot> points = [];
 
     public List<Transform> beltSections = [];
 
     public bool moveRight = true;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>In units per second.</summary>
     public float beltSpeed = 1;
 
-    /// <summary>From one section to the next.</summary>
+    /// <summary>Distance between two sections.</summary>
     public float spacing = 2;
 
     float travelled;
     float start;
 
-    /// <summary>All bags that ride on it.</summary>
+    /// <summary>All bags on the belt.</summary>
     public IEnumerable<SO_Bag> Bags => points.Select(static place => place.Attached).OfType<SO_Bag>();
 
     float Length => beltSections.Count * spacing;
 
-    /// <summary>Puts it on the section that has just come in. False if something is there already.</summary>
+    /// <summary>Places a bag on the section that has just entered. Returns false if the place is occupied.</summary>
     public bool AddBag(SO_Bag bag)
     {
-        int first = Enumerable.Range(0, beltSections.Count).MinBy(OffsetOf);
-        return points[2 * first].Attach(bag);
+        int newestSection = Enumerable.Range(0, beltSections.Count).MinBy(OffsetOf);
+        return points[2 * newestSection].Attach(bag);
     }
 
-    /// <summary>From now on it begins right beside the picture, so that nobody waits for the first bag.</summary>
+    /// <summary>Lets new sections enter right beside the screen, so that the first bag appears without a delay.</summary>
     public void BeginAtScreenEdge()
     {
         var camera = Camera.For(this);
-        float edge = moveRight ? Transform.PointFromWorld(camera.LeftEdge(Transform.Position)).X
-            : -Transform.PointFromWorld(camera.RightEdge(Transform.Position)).X;
-        start = edge - spacing;
+        var edge = moveRight ? camera.LeftEdge(Transform.Position) : camera.RightEdge(Transform.Position);
+        float x = Transform.PointFromWorld(edge).X;
+        start = (moveRight ? x : -x) - spacing;
     }
 
     public void Empty()
@@ -47,14 +48,15 @@ public sealed class SO_Conveyer : Component
         foreach (var bag in Bags.ToList()) bag.Park();
     }
 
-    /// <summary>Lets the first bag of one of these colours hop that is whole in the picture. False if there is none.</summary>
+    /// <summary>Makes a bag of one of the given colours hop, if it is completely visible. Returns false if there is no such bag.</summary>
     public bool SignalCorrectAnswerBag(IReadOnlyCollection<Colour> correctColours)
     {
-        const float Half = .8f;
+        const float BagRadius = .8f;
         var camera = Camera.For(this);
-        if (Bags.FirstOrDefault(bag => camera.IsInView(bag.Transform.Position, Half) && correctColours.Contains(bag.Colour)) is not { } bag)
-            return false;
-        bag.Signal();
+        var visibleBag = Bags.FirstOrDefault(bag =>
+            camera.IsInView(bag.Transform.Position, BagRadius) && correctColours.Contains(bag.Colour));
+        if (visibleBag is null) return false;
+        visibleBag.Signal();
         return true;
     }
 
@@ -79,6 +81,6 @@ public sealed class SO_Conveyer : Component
         }
     }
 
-    // How far a section has come since it came in.
+    // Distance that a section has travelled since it entered.
     float OffsetOf(int section) => (section * spacing + travelled) % Length;
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Somebody who helps: catches bags, passes them on and throws them into bins.</summary>
+/// <summary>A helper in the sorting hall, who catches bags, passes them on, and throws them into the bins.</summary>
 public sealed class SO_Fig : Carrier
 {
     const float SetupDelay = .3f;
@@ -8,15 +8,16 @@ public sealed class SO_Fig : Carrier
     const float JumpTime = .9f;
     const float OffscreenMargin = 1;
 
-    /// <summary>Where it comes in, from beside the picture, and where it belongs.⧉2</summary>
+    /// <summary>Attach point off the screen, where the figure enters.</summary>
     public AttachPoint pointA = null!;
+    /// <summary>The figure's place in the hall.</summary>
     public AttachPoint pointB = null!;
 
     public PropHoldPoint bagHoldPoint = null!;
 
     public SO_Bag? Bag => bagHoldPoint.Attached as SO_Bag;
 
-    /// <summary>Its hands are free, and nothing is on its way there.</summary>
+    /// <summary>Whether the figure's hands are free, and no bag is on its way to them.</summary>
     public bool CanCatch => !IsHoldingProp && !IsBusy && bagHoldPoint.IsAvailable;
 
     public void Setup()
@@ -25,31 +26,31 @@ public sealed class SO_Fig : Carrier
         After(SetupDelay, WalkIn);
     }
 
-    /// <summary>Comes from beside the picture to its place, and waves.</summary>
+    /// <summary>Makes the figure walk from off the screen to its place, and wave.</summary>
     public void WalkIn()
     {
         StandOffscreen();
         Do(Arrive);
     }
 
-    /// <summary>Jumps back to its place.</summary>
+    /// <summary>Makes the figure jump back to its place.</summary>
     public void JumpHome()
     {
         if (pointB.IsAvailable) Do(JumpBack);
     }
 
-    /// <summary>Out of a bin. Whoever carries something cannot jump, and comes in anew.</summary>
+    /// <summary>Makes the figure leave a bin. It jumps back to its place, or walks in again if it holds an object.</summary>
     public void ClimbOut()
     {
         if (IsHoldingProp) WalkIn();
         else JumpHome();
     }
 
-    /// <summary>Throws what it holds onto a place, which is kept for it from now on.</summary>
-    public void Throw(SO_Bag bag, AttachPoint attachPoint, Action landed)
+    /// <summary>Throws a bag to an attach point, which is reserved for it.</summary>
+    public void Throw(SO_Bag bag, AttachPoint attachPoint, Action onLanded)
     {
         Swing();
-        bag.ThrowTo(attachPoint, FlightTime, landed, ThrowingState.Release);
+        bag.ThrowTo(attachPoint, FlightTime, onLanded, ThrowingState.Release);
     }
 
     public void ThrowToOffscreen(SO_Bag bag, Transform point)
@@ -58,13 +59,13 @@ public sealed class SO_Fig : Carrier
         bag.ThrowTo(point, FlightTime, bag.Park, ThrowingState.Release);
     }
 
-    /// <summary>A bag flies into these hands.</summary>
+    /// <summary>Makes a bag fly into the figure's hands.</summary>
     public void Catch(SO_Bag bag) => bag.ThrowTo(bagHoldPoint, FlightTime, () => Take(bag));
 
-    /// <summary>The bag has arrived.</summary>
+    /// <summary>Takes a bag that has reached the figure's hands.</summary>
     public void Take(SO_Bag bag)
     {
-        // Whoever is on its way goes on.
+        // A busy figure continues its task.
         if (!IsBusy) TrySetState(new IdleState());
         bagHoldPoint.Attach(bag);
         if (!bag.IsAttached) bag.Park();
@@ -73,10 +74,9 @@ public sealed class SO_Fig : Carrier
     void StandOffscreen()
     {
         Rest();
-        bool isLeft = pointB.Transform.Position.X < 0;
+        var home = pointB.Transform.Position;
         var camera = Camera.For(this);
-        pointA.Transform.Position = isLeft ? camera.LeftEdge(pointB.Transform.Position, OffscreenMargin)
-            : camera.RightEdge(pointB.Transform.Position, OffscreenMargin);
+        pointA.Transform.Position = home.X < 0 ? camera.LeftEdge(home, OffscreenMargin) : camera.RightEdge(home, OffscreenMargin);
         Transform.SetPose(pointA.Transform.Position, pointA.Transform.Rotation);
     }
 

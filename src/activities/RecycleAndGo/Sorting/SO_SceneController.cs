@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// The sorting hall: bags ride by on belts, and each belongs into the bin of its colour. A child drags them there, or taps a bag and then
-/// those who pass it on. Once all open bins are full, they fly off, and the next time there is one more.
+/// Controls the sorting game. The player drags bags from the conveyor belts into the bins of the same colour, or taps a bag and then the
+/// helpers who pass it on. When all bins are full, the next level begins with one more bin.
 /// </summary>
 public sealed class SO_SceneController : AbstractSceneController<SO_SceneController>
 {
@@ -18,39 +18,43 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     public int binCapacity = 5;
     public int distractorCount = 5;
 
-    /// <summary>Of the bins, in the order in which they open.⧉3</summary>
+    /// <summary>Colour of the first bin.</summary>
     public Colour level1Colour;
+    /// <summary>Colour of the bin that is added in the second level.</summary>
     public Colour level2Colour;
+    /// <summary>Colour of the bin that is added in the third level.</summary>
     public Colour level3Colour;
 
-    /// <summary>Of what belongs into no bin.</summary>
+    /// <summary>Colours of the bags that belong into none of the bins.</summary>
     public Colour[] distractorColours = [];
 
     public List<SO_Conveyer> conveyers = [];
 
-    /// <summary>The blue, the green and the yellow one.</summary>
+    /// <summary>The blue, the green and the yellow bin.</summary>
     public List<SO_Bin> bins = [];
 
-    /// <summary>Enough for three full bins and what belongs into none.</summary>
+    /// <summary>All bags. There must be enough for three full bins and the bags that belong into none of them.</summary>
     public List<SO_Bag> bags = [];
 
-    /// <summary>The last one who has time catches.</summary>
+    /// <summary>All helpers. If several are free, the last one catches a bag.</summary>
     public List<SO_Fig> figs = [];
 
-    /// <summary>An animal, which handles no bags; who throws into bins; and who passes on.⧉3</summary>
+    /// <summary>An animal among the helpers, which does not handle bags.</summary>
     public SO_Fig plimsa = null!;
+    /// <summary>Helper who throws bags into the bins.</summary>
     public SO_Fig bexter = null!;
+    /// <summary>Helper who passes bags on.</summary>
     public SO_Fig varno = null!;
 
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>Seconds from one bag to the next in the first level; later ones bring them faster.</summary>
+    /// <summary>Time between two bags in the first level, in seconds. It decreases with each level.</summary>
     public float spawnRate = 4;
 
-    /// <summary>Above the picture: there goes what is thrown away.</summary>
+    /// <summary>Position above the screen, to which unwanted bags are thrown.</summary>
     public Transform emptyPoint = null!;
 
-    /// <summary>Those that take part in this level.</summary>
+    /// <summary>Bags that are used in the current level.</summary>
     readonly List<SO_Bag> activeBags = [];
 
     Coroutine? spawning;
@@ -73,15 +77,16 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         public const string BinLand = "sortitout_beginning_bins_drop";
         public const string Jump = "default_jump";
 
-        /// <summary>One for each bin.⧉2</summary>
+        /// <summary>Sounds for a tap on each bin.</summary>
         public static readonly string[] BinTap = ["bin_ontap_blue", "bin_ontap_green", "bin_ontap_yellow"];
+        /// <summary>Sounds for a tap on the flag of each bin.</summary>
         public static readonly string[] FlagTap = ["bin1_flag_ontap", "bin2_flag_ontap", "bin3_flag_ontap"];
     }
 
-    /// <summary>How many bins are open, three at most.</summary>
+    /// <summary>Number of the current level, starting at 1. Up to three bins are open, one more in each level.</summary>
     public int Level { get; private set; } = 1;
 
-    /// <summary>In the order in which they open.</summary>
+    /// <summary>Colours of the open bins, in the order in which they were added.</summary>
     Colour[] CorrectColours => [.. new[] { level1Colour, level2Colour, level3Colour }.Take(Level)];
 
     public override void HandleTransitionInComplete()
@@ -92,7 +97,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         StartLevel();
     }
 
-    /// <summary>The level begins anew on the next visit.</summary>
+    /// <summary>Stops the game. The level starts again when the player returns.</summary>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
@@ -117,7 +122,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     protected override void Prepare()
     {
-        // A bag that was still on its way may have been counted.
+        // Otherwise, a bag that is still in the air might be counted in the new level.
         StopCoroutines();
         foreach (var bin in bins) bin.Hide();
         foreach (var figure in figs) figure.Setup();
@@ -126,12 +131,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     protected override void OnStarted()
     {
-        foreach (var (i, bin) in bins.Index())
-            bin.OnTap += _ =>
-            {
-                ResetTimeout();
-                PlayAudio(AudioId.BinTap[i]);
-            };
+        foreach (var (i, bin) in bins.Index()) bin.OnTap += _ => HandleBinTap(i);
         foreach (var bag in bags)
         {
             foreach (var belt in conveyers) bag.AddAttachPoints(belt.points);
@@ -148,6 +148,12 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             figure.OnVisibilityChanged += HandleFigVisibilityChanged;
         }
         base.OnStarted();
+    }
+
+    void HandleBinTap(int binIndex)
+    {
+        ResetTimeout();
+        PlayAudio(AudioId.BinTap[binIndex]);
     }
 
     void SetupLevel()
@@ -174,7 +180,8 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void StartLevel()
     {
         levelsPlayed++;
-        for (int i = 0; i < Math.Min(Level, MaxBins); i++) After(FirstLanding + i * NextLanding, () => PlayAudio(AudioId.BinLand));
+        int binCount = Math.Min(Level, MaxBins);
+        for (int i = 0; i < binCount; i++) After(FirstLanding + i * NextLanding, () => PlayAudio(AudioId.BinLand));
         foreach (var bin in bins) bin.Enter();
         After(OpenDelay, () =>
         {
@@ -218,19 +225,22 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         if (figs.FindLast(figure => figure.Bag == bag) is { } holder)
         {
             HandleFigTap(holder);
-            // No tap of its own follows.
+            // The figure was not tapped itself, so there is no tap event that needs to be suppressed.
             holder.IsTapHandled = false;
+            return;
         }
-        else if (bag.AttachPoint is BeltSlot
-            && figs.FindLast(figure => figure != plimsa && figure.CanCatch) is { } catcher) catcher.Catch(bag);
-        else PlayAudio(bag.isBrick ? AudioId.BrickUp : AudioId.BagUp);
+        bool isOnBelt = bag.AttachPoint is BeltSlot;
+        if (isOnBelt && figs.FindLast(figure => figure != plimsa && figure.CanCatch) is { } catcher) catcher.Catch(bag);
+        else PlayPickUpSound(bag);
     }
+
+    void PlayPickUpSound(SO_Bag bag) => PlayAudio(bag.isBrick ? AudioId.BrickUp : AudioId.BagUp);
 
     void HandleFigTap(ITouchable touchable)
     {
         var figure = (SO_Fig)touchable;
         ResetTimeout();
-        // Whoever has just gone out of the picture to come in again does that first.
+        // A figure that has just left the screen walks in again first.
         if (!figure.IsIdle || figure.IsBusy) return;
         if (figure == plimsa)
         {
@@ -238,27 +248,35 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             return;
         }
         if (figure.Bag is not { BeingThrown: false } bag) return;
+        if (ThrowToBinOrHelper(figure, bag)) figure.IsTapHandled = true;
+    }
+
+    // Returns false if the bin is waiting for another bag, or if the bag is thrown away because there is no place for it.
+    bool ThrowToBinOrHelper(SO_Fig figure, SO_Bag bag)
+    {
         var bin = bins.Find(bin => bin.colour == bag.Colour);
-        var free = figs.Find(other => other != figure && other != plimsa && other.CanCatch);
-        if (bin is not null && !bin.IsFull() && (figure == bexter || free is null))
+        var helper = figs.Find(other => other != figure && other != plimsa && other.CanCatch);
+        bool canThrowIntoBin = figure == bexter || helper is null;
+        if (canThrowIntoBin && bin is not null && !bin.IsFull())
         {
-            // Another one is on its way there.
-            if (!bin.putInBinPoint.IsAvailable) return;
+            // Another bag is already on its way to the bin.
+            if (!bin.putInBinPoint.IsAvailable) return false;
             figure.Throw(bag, bin.putInBinPoint, () => PutBagInBin(bag, bin));
+            return true;
         }
-        else if (free is not null) figure.Throw(bag, free.bagHoldPoint, () => free.Take(bag));
-        else
+        if (helper is null)
         {
             figure.ThrowToOffscreen(bag, emptyPoint);
-            return;
+            return false;
         }
-        figure.IsTapHandled = true;
+        figure.Throw(bag, helper.bagHoldPoint, () => helper.Take(bag));
+        return true;
     }
 
     void HandleBagBeginDrag(ITouchable touchable, PointerEvent data)
     {
         CancelTimeout();
-        PlayAudio(((SO_Bag)touchable).isBrick ? AudioId.BrickUp : AudioId.BagUp);
+        PlayPickUpSound((SO_Bag)touchable);
     }
 
     void HandleBagEndDrag(ITouchable touchable, PointerEvent data)
@@ -270,13 +288,13 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     void PutBagInBin(SO_Bag bag, SO_Bin bin)
     {
-        // From now on the bin alone has it.
+        // The bin alone controls the bag from now on.
         bag.Detach();
         bag.Transform.Position = bin.putInBinPoint.Transform.Position;
         if (bag.Colour != bin.colour)
         {
             PlayAudio(AudioId.WrongBin);
-            // It goes home by itself.
+            // The bag returns to its belt by itself.
             CorrectAnswer(false);
             return;
         }
@@ -285,7 +303,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         if (!bin.AddBag(bag)) return;
         foreach (var other in bags) other.RemoveAttachPoint(bin.putInBinPoint);
         bin.Full();
-        if (isWon || !bins.TrueForAll(static one => one.IsFull())) return;
+        if (isWon || !bins.TrueForAll(static other => other.IsFull())) return;
         isWon = true;
         spawning?.Stop();
         After(WinDelay, CompleteLevel);
@@ -299,16 +317,16 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         else figure.WhenIdle(() => ClimbOut(figure));
     }
 
-    // Nobody can stay in a bin: there no finger would reach him.
+    // Makes a figure leave a bin, because the player could not reach it there.
     void ClimbOut(SO_Fig figure)
     {
+        if (figure.AttachPoint is BeltSlot) return;
         float x = figure.Transform.Position.X;
-        if (figure.AttachPoint is not BeltSlot
-            && bins.Exists(bin => bin.IsWanted && MathF.Abs(bin.Transform.Position.X - x) < BinWidth / 2))
-            figure.ClimbOut();
+        bool isInBin = bins.Exists(bin => bin.IsWanted && MathF.Abs(bin.Transform.Position.X - x) < BinWidth / 2);
+        if (isInBin) figure.ClimbOut();
     }
 
-    // Whoever rides out of the picture walks in again.
+    // A figure that leaves the screen on a belt walks in again.
     void HandleFigVisibilityChanged(MobbiTottle fig, bool visible)
     {
         if (!visible && IsActiveScene && fig.AttachPoint is BeltSlot) NextFrame(((SO_Fig)fig).WalkIn);
@@ -316,6 +334,13 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     void CorrectAnswer(bool correct)
     {
-        foreach (var (i, figure) in figs.Index()) After(i * ReactionInterval, () => _ = correct ? figure.Celebrate() : figure.Fret());
+        foreach (var (i, figure) in figs.Index())
+        {
+            After(i * ReactionInterval, () =>
+            {
+                if (correct) figure.Celebrate();
+                else figure.Fret();
+            });
+        }
     }
 }

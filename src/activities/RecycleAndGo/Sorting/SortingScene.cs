@@ -1,10 +1,11 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>A hall of steel in bright daylight. All in it is lilac and orange but for what is sorted, and three hungry bins.</summary>
+/// <summary>A sorting hall with two conveyor belts, three bins and three helpers.</summary>
 sealed class SortingScene : RecyclingSubScene
 {
-    /// <summary>The depth of the bins and of the people, and that in which bags are dragged.⧉2</summary>
+    /// <summary>Z position of the bins and the helpers.</summary>
     const float BinZ = -1.1f;
+    /// <summary>Z position of the plane in which the player drags bags.</summary>
     const float DragZ = -2.2f;
 
     const float BinSpacing = 3;
@@ -31,7 +32,7 @@ sealed class SortingScene : RecyclingSubScene
         AddHall();
         game.conveyers = [AddBelt("Lower belt", new(0, 3.37f, 1.5f), true), AddBelt("Upper belt", new(0, 4.74f, 2.8f), false)];
         game.bins = [AddBin("Blue bin", -1, Bins.Blue), AddBin("Green bin", 0, Bins.Green), AddBin("Yellow bin", 1, Bins.Yellow)];
-        game.bags = [.. Enumerable.Range(1, 20).Select(i => AddBag($"{(i % 5 == 0 ? "Brick" : "Bag")} {i}", isBrick: i % 5 == 0))];
+        game.bags = [.. Enumerable.Range(1, 20).Select(AddBag)];
         AddPeople();
         AddLorry(game, 5.2f, Palette.Carrot, seconds: 20);
     }
@@ -53,59 +54,65 @@ sealed class SortingScene : RecyclingSubScene
 
     SO_Conveyer AddBelt(string name, Vector3 position, bool moveRight)
     {
-        var whole = AddCustom(name, position);
-        whole.AddRenderer(HallToys.Rails);
-        return whole.Add<SO_Conveyer>(belt =>
+        var beltObject = AddCustom(name, position);
+        beltObject.AddRenderer(HallToys.Rails);
+        return beltObject.Add<SO_Conveyer>(belt =>
         {
             belt.moveRight = moveRight;
             belt.spacing = HallToys.Section;
             belt.beltSpeed = 2;
             for (int i = 0; i < 11; i++)
             {
-                var section = whole.AddPart($"Section {i + 1}", HallToys.Slats);
+                var section = beltObject.AddPart($"Section {i + 1}", HallToys.Slats);
                 belt.beltSections.Add(section.Transform);
-                foreach (int side in stackalloc[] { 1, -1 })
-                    belt.points.Add(section.AddChild("Place", new(side * HallToys.Section / 4, .02f, 0), new(0, FacingCamera, 0))
-                        .Add<BeltSlot>(static place => place.snapDistance = .07f));
+                belt.points.Add(AddSlot(section, HallToys.Section / 4));
+                belt.points.Add(AddSlot(section, -HallToys.Section / 4));
             }
         });
+
+        static BeltSlot AddSlot(SceneObject section, float x)
+        {
+            var place = section.AddChild("Place", new(x, .02f, 0), new(0, FacingCamera, 0));
+            return place.Add<BeltSlot>(static slot => slot.snapDistance = .07f);
+        }
     }
 
     SO_Bin AddBin(string name, int side, Colour colour)
     {
-        var place = Add(HallToys.HungryBin(colour), new(side * BinSpacing, 0, BinZ), scale: BinSize);
-        place.Name = name;
-        var body = place.Require("Body");
-        var lid = place.Require("Lid");
-        var flag = place.Require("Flag");
+        var sceneObject = Add(HallToys.HungryBin(colour), new(side * BinSpacing, 0, BinZ), scale: BinSize);
+        sceneObject.Name = name;
+        var body = sceneObject.Require("Body");
+        var lid = sceneObject.Require("Lid");
+        var flag = sceneObject.Require("Flag");
         flag.Touchable(new Vector3(1.6f, 2.2f, .6f), new(.6f, 1.1f, 0));
         int index = side + 1;
         flag.Add<PointerRelay>().Down = _ => game.HandleTapFlag(index);
         body.Touchable(new Vector3(3.2f, HallToys.RimHeight, 2.7f), new(0, HallToys.RimHeight / 2, 0));
-        return place.Add<SO_Bin>(bin =>
+        return sceneObject.Add<SO_Bin>(bin =>
         {
             bin.body = body.Transform;
             bin.lid = lid.Transform;
             bin.flag = flag.Transform;
             bin.colour = colour;
-            bin.putInBinPoint =
-                Seat<AttachPoint>("Opening", new(0, HallToys.RimHeight - .5f, 0), yaw: 0, isSeat: false, parent: place.Transform);
+            Vector3 opening = new(0, HallToys.RimHeight - .5f, 0);
+            bin.putInBinPoint = Seat<AttachPoint>("Opening", opening, yaw: 0, isSeat: false, parent: sceneObject.Transform);
             bin.putInBinPoint.snapDistance = .14f;
             bin.abductionLines = Burst(MachineToys.Suction, default, body.Transform, 1.8f, seconds: 1);
         });
     }
 
-    SO_Bag AddBag(string name, bool isBrick)
+    // Every fifth bag is a brick.
+    SO_Bag AddBag(int number)
     {
-        var sceneObject = AddCustom(name, new(0, -12, 4));
-        var renderer = sceneObject.AddChild("Size", scale: BagSize).AddPart("Look", isBrick ? MachineToys.Brick : HallToys.Bag)
-            .Require<ModelRenderer>();
+        bool isBrick = number % 5 == 0;
+        var sceneObject = AddCustom($"{(isBrick ? "Brick" : "Bag")} {number}", new(0, -12, 4));
+        var look = sceneObject.AddChild("Size", scale: BagSize).AddPart("Look", isBrick ? MachineToys.Brick : HallToys.Bag);
         sceneObject.Touchable(BagSize * new Vector3(HallToys.BagWidth, HallToys.BagHeight, HallToys.BagWidth),
             new(0, BagSize * HallToys.BagHeight / 2, 0));
         return sceneObject.Add<SO_Bag>(bag =>
         {
             bag.isBrick = isBrick;
-            bag.onCameraRenderer = renderer;
+            bag.onCameraRenderer = look.Require<ModelRenderer>();
             bag.emptyPoint = bagStore;
             bag.holdPosition = HoldPosition.BothHands;
             bag.draggingPlane = new(0, 0, DragZ);
@@ -116,9 +123,10 @@ sealed class SortingScene : RecyclingSubScene
     void AddPeople()
     {
         game.plimsa = AddHelper(Toy.AnimalFigure("cat"), new(4.9f, 0, BinZ), 1.1f);
-        var appearance = Characters.Bexter with { Cloth = Palette.Carrot, Trousers = new(0x5A6175) };
-        game.bexter = AddHelper(Toy.Person(appearance), new(BinSpacing / 2, 0, BinZ), 1);
-        game.varno = AddHelper(Toy.Person(Characters.Builder with { HatColour = Palette.Milk }), new(-BinSpacing / 2, 0, BinZ), 1);
+        var bexter = Characters.Bexter with { Cloth = Palette.Carrot, Trousers = new(0x5A6175) };
+        game.bexter = AddHelper(Toy.Person(bexter), new(BinSpacing / 2, 0, BinZ), 1);
+        var varno = Characters.Builder with { HatColour = Palette.Milk };
+        game.varno = AddHelper(Toy.Person(varno), new(-BinSpacing / 2, 0, BinZ), 1);
         game.figs = [game.plimsa, game.bexter, game.varno];
     }
 

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>A rope bridge between two parts of a floor. One crosses it in hops.</summary>
+/// <summary>Rope bridge between two parts of a floor. The dreamer crosses it in two hops.</summary>
 public sealed class DRTRBridge : Component
 {
     public CheckPoint left = null!;

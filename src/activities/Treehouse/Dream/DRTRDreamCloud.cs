@@ -1,11 +1,11 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>The thought that grows over the sleepers. Once it is large it can be tapped.</summary>
+/// <summary>Thought bubble that grows above the sleeping children. It can be tapped once it has grown.</summary>
 public sealed class DRTRDreamCloud : AbstractTappable
 {
     public Vector3 originalSize = Vector3.One;
 
-    /// <summary>Seconds in which it grows.</summary>
+    /// <summary>Duration of the growth, in seconds.</summary>
     public float duration = 1.4f;
 
     public Ease easing = Ease.OutBack;

@@ -1,14 +1,14 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Three children fall asleep beside their grandmother. A tap on one of them, or on the thought above them, leads into a dream: up a great
-/// tree, to an umbrella that flies home. The next dream has the next tree.
+/// Controller of the bedroom and its dreams. Three children sleep beside their grandmother. When the player taps one of them or the thought
+/// bubble, a child dreams of climbing a great tree, and flies home with an umbrella. Each dream has another tree.
 /// </summary>
 public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneController>
 {
     const float FlightTime = 2;
 
-    /// <summary>One bed for each.</summary>
+    /// <summary>The sleeping children, in the order of their <see cref="beds"/>.</summary>
     public List<DRTR_Fig> kids = [];
 
     public List<AttachPoint> beds = [];
@@ -17,31 +17,34 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public TransitionWipe dreamTransition = null!;
     public DreamClimb climb = null!;
 
-    /// <summary>Seconds until somebody dreams, and for each half of the curtain.⧉2</summary>
+    /// <summary>Seconds before the thought bubble appears.</summary>
     public float cloudDelay = 3;
+
+    /// <summary>Duration of closing the curtain, and of opening it, in seconds.</summary>
     public float dreamTransitionDuration = 2;
 
     public SceneObject bedroom = null!;
     public LightingZone stage = null!;
     public List<DRTR_Tree> trees = [];
 
-    /// <summary>The light of the room and of each tree.</summary>
+    /// <summary>Lighting of the bedroom.</summary>
     public LightingPreset night = null!;
 
+    /// <summary>Lighting of each tree.</summary>
     public List<LightingPreset> dreams = [];
 
-    /// <summary>Far trees, other ones in each dream.</summary>
+    /// <summary>Builds the distant trees, which look different in each dream.</summary>
     public DRTRTreeBuildSystem farTrees = null!;
 
     Coroutine? story;
 
-    // Who dreams, or did last.
+    // The child who dreams, or who dreamt last.
     DRTR_Fig kid = null!;
 
-    /// <summary>The sleepers can be tapped.</summary>
+    /// <summary>Whether the player can tap the sleeping children.</summary>
     public bool playBedroom { get; private set; }
 
-    /// <summary>The dreamer can be sent about.</summary>
+    /// <summary>Whether the player can control the dreamer.</summary>
     public bool playTreehouse { get; private set; }
 
     public DRTR_Tree Tree => trees[DreamProgress.Level];
@@ -58,10 +61,10 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         story?.Stop();
         playTreehouse = false;
         playBedroom = false;
-        foreach (var loop in (ReadOnlySpan<string>)[SFX.th_ambience_predream_loop, SFX.th_ambience_dreamsequence_loop]) Sound.Stop(loop);
+        Sound.Stop(SFX.th_ambience_predream_loop);
+        Sound.Stop(SFX.th_ambience_dreamsequence_loop);
     }
 
-    /// <summary>The sleepers call softly, and the dreamer waves.</summary>
     public override void HandleTimeOut()
     {
         if (playBedroom) dreamCloud.Transform.PunchScale(new(.12f), 1, vibrato: 3);
@@ -70,7 +73,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         Sound.PlayIfIdle(SFX.default_prompt);
     }
 
-    /// <summary>Whoever was left in a dream wakes up in bed.</summary>
+    // Ends a dream that the player has left.
     protected override void Prepare()
     {
         LeaveTree();
@@ -81,25 +84,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     protected override void OnStarted()
     {
-        foreach (var child in kids)
-        {
-            child.OnTap += _ => HandleFigTap(child);
-            child.OnDragBegin += (_, _) =>
-            {
-                CancelTimeout();
-                if (playTreehouse) climb.HandleFigDragBegin();
-            };
-            child.OnDragEnd += (_, _) =>
-            {
-                ResetTimeout();
-                // The drag itself comes to its end first.
-                if (playTreehouse) NextFrame(() =>
-                {
-                    if (playTreehouse && !child.IsDragging) climb.HandleFigDragEnd();
-                });
-            };
-            child.OnPropHeld += (_, prop, _) => HandleFigPropHeld(prop);
-        }
+        foreach (var child in kids) SubscribeTo(child);
         dreamCloud.OnTap += _ =>
         {
             if (playBedroom) GoToTreehouse(null);
@@ -108,9 +93,17 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         base.OnStarted();
     }
 
+    void SubscribeTo(DRTR_Fig child)
+    {
+        child.OnTap += _ => HandleFigTap(child);
+        child.OnDragBegin += (_, _) => HandleFigDragBegin();
+        child.OnDragEnd += (_, _) => HandleFigDragEnd(child);
+        child.OnPropHeld += (_, prop, _) => HandleFigPropHeld(prop);
+    }
+
     void SubscribeTo(DRTR_Tree tree)
     {
-        // The last door opens however it is touched.
+        // Any touch opens the last door, not only a tap.
         Touched(tree.umbrellaDoor, static _ => true, () =>
         {
             if (tree.umbrellaDoor.IsOpen || climb.Floor != tree.Top) return;
@@ -127,10 +120,10 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         {
             foreach (var portal in floor.portals) Tapped(portal.window, () => climb.HandleWindowTap(portal));
             foreach (var ladder in floor.ladders)
-                ladder.OnHandleTouch += it =>
+                ladder.OnHandleTouch += touchedLadder =>
                 {
                     ResetTimeout();
-                    climb.HandleLadderTouch(it);
+                    climb.HandleLadderTouch(touchedLadder);
                 };
             foreach (var winch in floor.winches)
             {
@@ -141,20 +134,23 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         }
     }
 
-    void Tapped(Flap flap, Action onComplete) => Touched(flap, static type => type == MobbiTouchInputType.Tap, onComplete);
+    /// <summary>Subscribes to taps on a door or window. They are ignored unless the player controls the dreamer.</summary>
+    void Tapped(Flap flap, Action action) => Touched(flap, static type => type == MobbiTouchInputType.Tap, action);
 
-    void Touched(Flap flap, Predicate<MobbiTouchInputType> counts, Action onComplete) =>
+    /// <inheritdoc cref="Tapped"/>
+    void Touched(Flap flap, Predicate<MobbiTouchInputType> isAccepted, Action action) =>
         flap.Require<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
         {
-            if (!playTreehouse || !counts(type)) return;
+            if (!playTreehouse || !isAccepted(type)) return;
             ResetTimeout();
-            onComplete();
+            action();
         };
 
     void ShowBedroom()
     {
+        var camera = SubSceneSession.Of(this).Camera;
         stage.Lighting = night;
-        SubSceneSession.Of(this).Camera.Pose = SubSceneSession.Of(this).Camera.DefaultPose;
+        camera.Pose = camera.DefaultPose;
         bedroom.IsActive = true;
         foreach (var tree in trees) tree.Object.IsActive = false;
         farTrees.Object.IsActive = false;
@@ -163,7 +159,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         dreamCloud.Stop();
     }
 
-    /// <summary>Whoever is not asleep yet.</summary>
+    /// <summary>Puts all children into their beds, where they fall asleep after a moment.</summary>
     void PutKidsToSleep()
     {
         for (int i = 0; i < kids.Count; i++)
@@ -186,6 +182,23 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         Sound.PlayIfIdle(SFX.default_rainbow_01);
         dreamCloud.Play();
         playBedroom = true;
+    }
+
+    void HandleFigDragBegin()
+    {
+        CancelTimeout();
+        if (playTreehouse) climb.HandleFigDragBegin();
+    }
+
+    void HandleFigDragEnd(DRTR_Fig child)
+    {
+        ResetTimeout();
+        if (!playTreehouse) return;
+        // The drag itself has to end first.
+        NextFrame(() =>
+        {
+            if (playTreehouse && !child.IsDragging) climb.HandleFigDragEnd();
+        });
     }
 
     void HandleFigTap(DRTR_Fig figure)

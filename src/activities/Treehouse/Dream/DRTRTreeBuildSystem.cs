@@ -1,16 +1,20 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Grows a tree out of blocks, each time another one.</summary>
+/// <summary>Builds a random tree out of blocks.</summary>
 public sealed class DRTRTreeBuildSystem : Component
 {
-    /// <summary>For the lowest level, for the highest, and for all between.⧉3</summary>
+    /// <summary>Prefabs for the lowest level.</summary>
     public List<SceneObject> groundBlocks = [];
+
+    /// <summary>Prefabs for the levels in between.</summary>
     public List<SceneObject> middleBlocks = [];
+
+    /// <summary>Prefabs for the highest level.</summary>
     public List<SceneObject> topBlocks = [];
 
     public (int Columns, int Levels) treeSize = (3, 5);
 
-    /// <summary>From one block to the next, in units.</summary>
+    /// <summary>Distance between the origins of neighbouring blocks, in units.</summary>
     public Vector2 distance = Vector2.One;
 
     readonly List<SceneObject> blocks = [];
@@ -21,11 +25,16 @@ public sealed class DRTRTreeBuildSystem : Component
         var parts = new DRTRTreeMap(treeSize.Columns, treeSize.Levels).CreateNewMap();
         foreach (var (x, y) in parts)
         {
-            var templates = y == 0 ? groundBlocks : y == treeSize.Levels - 1 ? topBlocks : middleBlocks;
-            var block = Chance.Pick(templates).Copy(Transform, isActive: true);
+            var block = Chance.Pick(PrefabsFor(level: y)).Copy(Transform, isActive: true);
             block.Transform.LocalPosition = new(distance.X * (x - parts[0].X), distance.Y * y, 0);
             blocks.Add(block);
         }
+    }
+
+    List<SceneObject> PrefabsFor(int level)
+    {
+        if (level == 0) return groundBlocks;
+        return level == treeSize.Levels - 1 ? topBlocks : middleBlocks;
     }
 
     public void Clear()

@@ -1,11 +1,13 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Where the parts of a tree are: a trunk in one column, and to both sides whatever has grown there by chance.</summary>
-/// <param name="Columns">How wide it can be.</param>
-/// <param name="Levels">How high it is.</param>
+/// <summary>Random layout of a tree: a trunk in one column, and blocks that have grown on both sides.</summary>
+/// <param name="Columns">Maximum width, in blocks.</param>
+/// <param name="Levels">Height, in blocks.</param>
 public sealed record DRTRTreeMap(int Columns, int Levels)
 {
-    /// <summary>The parts from the ground up, on each level from the left. The first one is the foot of the trunk.</summary>
+    /// <summary>
+    /// Returns the column and the level of each block, from the bottom up and from left to right. The first block is the foot of the trunk.
+    /// </summary>
     public List<(int X, int Y)> CreateNewMap()
     {
         int trunk = Chance.Range(0, Columns);

@@ -1,14 +1,15 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Somebody of the bedroom. In a dream a finger takes him along his floor, and never off it.</summary>
+/// <summary>Figure in the bedroom. In a dream, the player can drag it along its floor, but not off it.</summary>
 public sealed class DRTR_Fig : Tottle_TH
 {
-    /// <summary>The ends of the floor.</summary>
+    /// <summary>Left end of the floor.</summary>
     public Vector3 Left { get; set; }
 
+    /// <summary>Right end of the floor.</summary>
     public Vector3 Right { get; set; }
 
-    /// <summary>Nobody falls in a dream.</summary>
+    /// <summary>Always false, because figures cannot fall in a dream.</summary>
     public override bool IsInAir => false;
 
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>

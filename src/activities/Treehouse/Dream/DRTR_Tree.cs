@@ -1,33 +1,39 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>A tree to dream of: floors from the ground up, and behind the last door an umbrella that flies home.</summary>
+/// <summary>
+/// Tree in a dream, with several floors. Behind a door on the top floor is the umbrella with which the dreamer flies home.
+/// </summary>
 public sealed class DRTR_Tree : Component
 {
     const float EmergeTime = 5;
     const float HandFlightTime = .2f;
 
-    /// <summary>From the ground up.</summary>
+    /// <summary>The floors, from the bottom up.</summary>
     public List<TreeBlock> treeBlocks = [];
 
     public CheckPoint startPoint = null!;
     public BaseProp umbrella = null!;
     public Flap umbrellaDoor = null!;
 
-    /// <summary>Where the umbrella waits, where it comes to, and where it flies.⧉2</summary>
+    /// <summary>Point behind the door at which the umbrella waits.</summary>
     public AttachPoint umbrellaHome = null!;
+
+    /// <summary>Point in front of the door, to which the umbrella moves.</summary>
     public AttachPoint umbrellaEmergePoint = null!;
 
+    /// <summary>Point to which the umbrella flies with the dreamer.</summary>
     public Transform umbrellaDestination = null!;
+
     public ParticleSystem umbrellaSparkles = null!;
 
     Tweener? umbrellaSeq;
 
-    /// <summary>It is out, or on its way.</summary>
+    /// <summary>Whether the umbrella has come out of its door, or is on its way out.</summary>
     public bool IsUmbrellaOut { get; private set; }
 
     public TreeBlock Top => treeBlocks[^1];
 
-    /// <summary>Only once, however often the door is touched.</summary>
+    /// <summary>Opens the door and lets the umbrella out. Does nothing if the door is already open.</summary>
     public void BringOutTheUmbrella(Action onComplete)
     {
         if (umbrellaDoor.Open(Emerge)) umbrella.Object.IsActive = true;
@@ -37,7 +43,7 @@ public sealed class DRTR_Tree : Component
             umbrella.IsTouchable = true;
             IsUmbrellaOut = true;
             umbrella.Detach();
-            // Let go anywhere, it waits there.
+            // The umbrella returns to this point when the player releases it elsewhere.
             umbrella.SetOriginPoint(umbrellaEmergePoint);
             umbrellaSeq = umbrella.Transform.JumpTo(umbrellaEmergePoint.Transform.Position, .1f, EmergeTime).WhenDone(() =>
             {
@@ -49,19 +55,19 @@ public sealed class DRTR_Tree : Component
 
     public void CancelUmbrella() => umbrellaSeq?.Kill();
 
-    /// <summary>It is promised to that hand, whatever its owner does when it comes.</summary>
+    /// <summary>Moves the umbrella into a hand, which is reserved for it whatever the figure does meanwhile.</summary>
     public void GiveUmbrella(AttachPoint hand)
     {
         CancelUmbrella();
         umbrella.Detach();
-        // Nobody takes it away again from whoever has stopped for it.
+        // The figure has stopped for the umbrella, so the player cannot take it away again.
         umbrella.IsTouchable = false;
         hand.ReserveFor(umbrella);
         umbrellaSeq = umbrella.Transform.MoveTo(hand.Transform.Position, HandFlightTime).WhenDone(() => umbrella.AttachToPoint(hand))
             .WhenKilled(() => hand.CancelReservationFor(umbrella));
     }
 
-    /// <summary>Behind its door again, for the next dream.</summary>
+    /// <summary>Puts the umbrella back behind its closed door.</summary>
     public void PutUmbrellaAway()
     {
         CancelUmbrella();

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Sleeps until play wakes it. A finger does not.</summary>
+/// <summary>Sleeping state that only code can end. Taps and drags do not wake the figure.</summary>
 public sealed class DeepSleepState : SleepingState
 {
     protected override void HandleTap(PointerEvent? touchData) { }

@@ -1,45 +1,48 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// How the dreamer gets up the tree. A tap on him sends him on, a tap on a door, a ladder or a basket sends him there, and a finger can
-/// carry him along his floor. The camera climbs with him.
+/// Moves the dreamer up the tree. The player can tap the dreamer, a door, a ladder or a basket, or drag the dreamer along the floor. The
+/// camera follows.
 /// </summary>
 public sealed class DreamClimb : Component
 {
+    /// <summary>Duration of a hop, in seconds.</summary>
     const float Hop = .5f;
+
     const float TransportTime = 3;
     const float RideTime = 1.2f;
     const float WindowCloseDelay = 2;
 
-    // How far to both sides a basket hides whoever is behind it.
+    // Horizontal distance within which a basket covers the dreamer, in units.
     const float BasketHalfWidth = .7f;
 
-    // Of the last dream, once it has ended.
+    // Both keep their values after the dream has ended.
     DRTR_Fig kid = null!;
     DRTR_Tree tree = null!;
     bool isTravelling;
 
-    // What he was sent to last.
+    // Object to which the dreamer was sent last.
     Component? travelTarget;
 
-    /// <summary>Where the dreamer is; none while nobody dreams.</summary>
+    /// <summary>The floor on which the dreamer is. Null if nobody dreams.</summary>
     public TreeBlock? Floor { get; private set; }
 
-    public void Begin(DRTR_Fig dreamer, DRTR_Tree dreamt)
+    public void Begin(DRTR_Fig dreamer, DRTR_Tree dreamTree)
     {
         kid = dreamer;
-        tree = dreamt;
+        tree = dreamTree;
         isTravelling = false;
-        SubSceneSession.Of(this).Camera.Pose = SubSceneSession.Of(this).Camera.DefaultPose;
+        var camera = SubSceneSession.Of(this).Camera;
+        camera.Pose = camera.DefaultPose;
         kid.AttachToPoint(tree.startPoint);
         SetFloor(tree.startPoint.Floor, seconds: 0);
     }
 
-    /// <summary>Leaves the tree as it was before, from wherever he is.</summary>
+    /// <summary>Ends the dream and resets the tree.</summary>
     public void End()
     {
         if (Floor is null) return;
-        // He may be flying home.
+        // The dreamer may be flying home.
         Tweening.Kill(kid.Transform);
         kid.Rest();
         kid.CancelClimb();
@@ -53,19 +56,21 @@ public sealed class DreamClimb : Component
         Floor = null;
     }
 
-    /// <summary>An open door first, then a ladder, a basket, and at last a door that is still shut.</summary>
+    /// <summary>
+    /// Sends the dreamer toward the next floor: through an open door, or else up a ladder, into a basket, or through a closed door.
+    /// </summary>
     public void MoveToNextSpot()
     {
         if (Floor is not { } floor || isTravelling || kid.IsBusy) return;
         var portals = floor.portals.FindAll(static portal => portal.destinations.Count > 0);
-        if (portals.Find(static portal => portal.window.IsOpen) is { } open) GoThrough(open);
+        if (portals.Find(static portal => portal.window.IsOpen) is { } openPortal) GoThrough(openPortal);
         else if (floor.ladders.Count > 0) HandleLadderTouch(floor.ladders[0]);
         else if (floor.winches.Count > 0) HandleWinchTap(floor.winches[0]);
         else if (portals.Count > 0) GoThrough(portals[0]);
         else if (floor == tree.Top) kid.WaveAt(null);
     }
 
-    /// <summary>Shuts an open door; else it opens, and he goes in.</summary>
+    /// <summary>Closes an open door. Otherwise sends the dreamer through the door.</summary>
     public void HandleWindowTap(PortalBox portal)
     {
         if (isTravelling || Floor is null) return;
@@ -74,7 +79,9 @@ public sealed class DreamClimb : Component
         else GoThrough(portal);
     }
 
-    /// <summary>To its foot; whoever hangs on it already climbs up. From above he climbs down.</summary>
+    /// <summary>
+    /// Sends the dreamer to the foot of the ladder, up the ladder if the dreamer is already there, or down from the upper floor.
+    /// </summary>
     public void HandleLadderTouch(Ladder ladder)
     {
         if (isTravelling || Floor is null || ladder.top.nextPoint is not { } landing) return;
@@ -84,35 +91,42 @@ public sealed class DreamClimb : Component
         else Knock(ladder);
     }
 
-    /// <summary>Up from the lower floor, down from the upper one.</summary>
+    /// <summary>Sends the dreamer into the basket, which then moves to the other floor.</summary>
     public void HandleWinchTap(WinchSystem_TH winch)
     {
         if (isTravelling || Floor is null || winch.IsMoving) return;
-        if (winch.jumpPoint0 is { } low && low.Floor == Floor) Send(winch, task => Ride(task, winch, low, winch.bottomPos));
-        else if (winch.jumpPoint1 is { } high && high.Floor == Floor) Send(winch, task => Ride(task, winch, high, winch.topPos));
+        if (winch.jumpPoint0 is { } lowerPoint && lowerPoint.Floor == Floor)
+            Send(winch, task => Ride(task, winch, lowerPoint, winch.bottomPos));
+        else if (winch.jumpPoint1 is { } upperPoint && upperPoint.Floor == Floor)
+            Send(winch, task => Ride(task, winch, upperPoint, winch.topPos));
         else Knock(winch);
     }
 
+    /// <summary>Opens the window of an animal, which shows itself for a moment.</summary>
     public void HandlePurpleWindowTap(TreeBlock floor)
     {
         if (floor is not { purpleWindow: { } window, purpleAnimal: { } animal }) return;
-        if (!window.Open(() =>
+        bool isOpening = window.Open(ShowAnimal);
+        if (isOpening) Sound.PlayIfIdle(SFX.default_mobbi_door_open, window.Transform);
+
+        void ShowAnimal()
         {
             animal.SetTrigger(floor.purpleAnimalAnim);
             Sound.PlayIfIdle(floor.purpleAnimalSound, window.Transform);
             After(WindowCloseDelay, () => window.Close());
-        })) return;
-        Sound.PlayIfIdle(SFX.default_mobbi_door_open, window.Transform);
+        }
     }
 
-    /// <summary>The answer of what is on another floor, where he does not get from here.</summary>
+    /// <summary>Plays the reaction of an object that the dreamer cannot reach from the current floor.</summary>
     public static void Knock(Component component)
     {
         (component as Flap)?.Rattle();
         Sound.Play("sfx_wood_knock", component.Transform);
     }
 
-    /// <summary>All doors of the floor open, so that he can be put into one.</summary>
+    /// <summary>
+    /// Called when the player begins to drag the dreamer. Opens all doors of the floor, so that the dreamer can be put inside.
+    /// </summary>
     public void HandleFigDragBegin()
     {
         if (Floor is null) return;
@@ -120,20 +134,23 @@ public sealed class DreamClimb : Component
         foreach (var portal in Floor.portals) OpenWindow(portal);
     }
 
-    /// <summary>Put into a box or a basket, he travels. Let go behind a basket, where no finger would find him, he gets in.</summary>
+    /// <summary>
+    /// Called when the player has released the dreamer. In a box or a basket, the dreamer travels on. Behind a basket, where the player
+    /// could not touch the dreamer any more, it gets in.
+    /// </summary>
     public void HandleFigDragEnd()
     {
         if (Floor is null) return;
         var point = kid.AttachPoint;
-        var inside = Floor.GetPortalFromPortalPoint(point);
+        var portalInside = Floor.GetPortalFromPortalPoint(point);
         foreach (var portal in Floor.portals) CloseWindow(portal);
-        if (inside is { destinations.Count: > 0 }) kid.Do(task => Transport(task, inside));
-        else if (inside is not null) kid.Do(task => ComeOut(task, inside));
+        if (portalInside is { destinations.Count: > 0 }) kid.Do(task => Transport(task, portalInside));
+        else if (portalInside is not null) kid.Do(task => ComeOut(task, portalInside));
         else if (Floor.winches.Find(winch => winch.winchAttachPoint == point) is { } winch) kid.Do(task => Lift(task, winch));
         else if (Floor.GetLadderBelow(point) is not null) kid.ClimbIdle();
-        else if (Floor.winches.Find(IsBefore) is { } basket) HandleWinchTap(basket);
+        else if (Floor.winches.Find(IsInFrontOfDreamer) is { } coveringWinch) HandleWinchTap(coveringWinch);
 
-        bool IsBefore(WinchSystem_TH winch) =>
+        bool IsInFrontOfDreamer(WinchSystem_TH winch) =>
             winch.IsAtBottom() && MathF.Abs(winch.Transform.Position.X - kid.Transform.Position.X) < BasketHalfWidth;
     }
 
@@ -148,27 +165,29 @@ public sealed class DreamClimb : Component
         if (portal.window.Close()) Sound.PlayIfIdle(SFX.default_mobbi_door_close, portal.Transform);
     }
 
-    /// <summary>Further taps on the same thing do not hold him up.</summary>
-    void Send(Component to, Func<FigureTask, IEnumerator<Wait>> job)
+    /// <summary>Gives the dreamer a task at an object. Repeated taps on the same object do not interrupt the task.</summary>
+    void Send(Component target, Func<FigureTask, IEnumerator<Wait>> job)
     {
-        if (kid.IsBusy && travelTarget == to) return;
-        travelTarget = to;
+        if (kid.IsBusy && travelTarget == target) return;
+        travelTarget = target;
         kid.Do(job);
     }
 
+    /// <summary>Sends the dreamer through a box, or only opens the door if the box leads nowhere.</summary>
     void GoThrough(PortalBox portal)
     {
         if (portal.destinations.Count > 0) Send(portal, task => Enter(task, portal));
         else OpenWindow(portal);
     }
 
-    /// <summary>He stands on a floor: the ends of that, its spots and the camera are his now.</summary>
+    /// <summary>Makes a floor the current one, with its drag limits, attach points and camera position.</summary>
     void SetFloor(TreeBlock floor, float seconds = .7f)
     {
         Floor = floor;
         kid.SetGroundLevel(floor.Height);
         kid.SetDraggingPlane(0, floor.Transform.Position);
-        (kid.Left, kid.Right) = (floor.leftBoundry.Position, floor.rightBoundry.Position);
+        kid.Left = floor.leftBoundry.Position;
+        kid.Right = floor.rightBoundry.Position;
         kid.ClearAttachPoints();
         kid.AddAttachPoints(floor.checkpoints);
         kid.AddAttachPoints(floor.winches.Select(static winch => winch.winchAttachPoint));
@@ -183,14 +202,16 @@ public sealed class DreamClimb : Component
     {
         kid.CancelClimb();
         kid.Detach();
-        float from = kid.Transform.Position.X;
-        float to = goal.Transform.Position.X;
-        if (Floor?.GetBridgeBetween(from, to) is { } bridge)
+        float startX = kid.Transform.Position.X;
+        float goalX = goal.Transform.Position.X;
+        if (Floor?.GetBridgeBetween(startX, goalX) is { } bridge)
         {
-            var (near, far) = from < to ? (bridge.left, bridge.right) : (bridge.right, bridge.left);
-            yield return task.Seek(near.Transform, .1f);
+            bool isGoingRight = startX < goalX;
+            var bridgeStart = isGoingRight ? bridge.left : bridge.right;
+            var bridgeEnd = isGoingRight ? bridge.right : bridge.left;
+            yield return task.Seek(bridgeStart.Transform, .1f);
             yield return task.HopTo(() => bridge.middle.Transform, Hop, .5f);
-            yield return task.HopTo(() => far.Transform, Hop, .5f);
+            yield return task.HopTo(() => bridgeEnd.Transform, Hop, .5f);
         }
         yield return task.SeekAttachPoint(goal, .1f);
     }
@@ -206,15 +227,16 @@ public sealed class DreamClimb : Component
 
     IEnumerator<Wait> Transport(FigureTask task, PortalBox portal)
     {
+        const float AnimationDelay = .6f;
         isTravelling = true;
         kid.IsTouchable = false;
         try
         {
             portal.window.Close();
             var destination = portal.Transport(kid);
-            yield return Wait.Seconds(.6f);
+            yield return Wait.Seconds(AnimationDelay);
             Sound.PlayIfIdle(SFX.th_dream_teleportation_animation, portal.Transform);
-            yield return Wait.Seconds(portal.transportTime - .6f);
+            yield return Wait.Seconds(portal.transportTime - AnimationDelay);
             SetFloor(destination.jumpPoint.Floor);
             yield return Wait.Seconds(TransportTime - portal.transportTime);
             Sound.PlayIfIdle(SFX.th_door_teleportation, destination.Transform);
@@ -262,35 +284,37 @@ public sealed class DreamClimb : Component
         {
             yield return task.HopTo(() => ladder.top.Transform, Hop, .4f);
             kid.Transform.Rotation = Quaternion.Identity;
-            // The view goes along, or he would climb out of the picture.
+            // The camera moves along, or the dreamer would climb out of the view.
             SetFloor(ladder.bottom.Floor);
             yield return task.Step(onComplete => kid.Climb(ladder.bottom, onComplete));
         }
         finally { Arrive(); }
     }
 
-    /// <param name="rest">Where the basket has to be for that.</param>
-    IEnumerator<Wait> Ride(FigureTask task, WinchSystem_TH winch, CheckPoint from, Transform rest)
+    /// <summary>Gets into a basket and moves to the other floor.</summary>
+    /// <param name="entry">Point on the current floor from which the dreamer gets in.</param>
+    /// <param name="basketPosition">Position of the basket at the current floor.</param>
+    IEnumerator<Wait> Ride(FigureTask task, WinchSystem_TH winch, CheckPoint entry, Transform basketPosition)
     {
-        yield return Wait.For(WalkTo(task, from));
-        // It may be at the other end.
-        if (MathF.Abs(winch.Transform.Position.Y - rest.Position.Y) > .1f) winch.MoveToPos(rest, RideTime);
+        yield return Wait.For(WalkTo(task, entry));
+        bool isElsewhere = MathF.Abs(winch.Transform.Position.Y - basketPosition.Position.Y) > .1f;
+        if (isElsewhere) winch.MoveToPos(basketPosition, RideTime);
         yield return Wait.While(() => winch.IsMoving);
         yield return task.HopTo(() => winch.winchAttachPoint.Transform, Hop, .6f);
         kid.AttachToPoint(winch.winchAttachPoint);
         yield return Wait.For(Lift(task, winch));
     }
 
-    /// <summary>To the other floor, with whoever is in the basket.</summary>
+    /// <summary>Moves the basket with the dreamer to the other floor.</summary>
     IEnumerator<Wait> Lift(FigureTask task, WinchSystem_TH winch)
     {
         isTravelling = true;
         kid.IsTouchable = false;
         try
         {
-            bool rises = winch.IsAtBottom();
-            var landing = rises ? winch.jumpPoint1! : winch.jumpPoint0!;
-            winch.MoveToPos(rises ? winch.topPos : winch.bottomPos, RideTime, rises ? 1 : -1);
+            bool isRising = winch.IsAtBottom();
+            var landing = isRising ? winch.jumpPoint1! : winch.jumpPoint0!;
+            winch.MoveToPos(isRising ? winch.topPos : winch.bottomPos, RideTime, coilRotation: isRising ? 1 : -1);
             SetFloor(landing.Floor, RideTime);
             yield return Wait.While(() => winch.IsMoving);
             yield return task.JumpOnto(landing, Hop);

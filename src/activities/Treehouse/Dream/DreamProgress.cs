@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Remembers how far the dreams have come, for as long as the child stays with the treehouse.</summary>
+/// <summary>Remembers which tree comes next, until the player leaves the treehouse.</summary>
 sealed class DreamProgress : Component
 {
-    /// <summary>The tree of the next dream.</summary>
+    /// <summary>Index of the tree in the next dream.</summary>
     public static int Level { get; set; }
 
     protected override void OnDestroyed() => Level = 0;

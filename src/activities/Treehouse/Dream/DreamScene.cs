@@ -2,9 +2,10 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>A lilac bedroom by night-light; and behind a curtain of trees, three trees to dream of, high among the clouds.</summary>
+/// <summary>Sub-scene with a bedroom at night, and with the three trees that the children dream of.</summary>
 sealed class DreamScene : TreehouseSubScene
 {
+    /// <summary>Z coordinate of the back wall.</summary>
     const float Wall = 3.4f;
 
     static readonly Colour lilac = new(0xB9A4E8);
@@ -17,7 +18,8 @@ sealed class DreamScene : TreehouseSubScene
         SetSoundscape("dream");
         night = AddController<DRTRSceneController>();
         night.stage = LightingZone;
-        night.night = LightingZone.Lighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .3f);
+        night.night = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .3f);
+        LightingZone.Lighting = night.night;
         night.bedroom = Add("Bedroom");
         Bedroom();
         AddSleepers();
@@ -25,12 +27,12 @@ sealed class DreamScene : TreehouseSubScene
         AddTrees();
         night.climb = Add<DreamClimb>(name: "Climb");
         var curtain = AddCanvas("Curtain", new(1280, 720), distance: 2.4f);
-        // It covers the thought too.
+        // In front of the thought bubble.
         curtain.SortingOrder = 5;
         night.dreamTransition = CurtainTransition.Create<TransitionWipe>(curtain, CurtainStyle.Trees);
     }
 
-    // The words that the trees are built with.
+    // DreamTrees builds the trees with these methods.
     public SceneObject AddEmpty(string name, Vector3 position = default, SceneObject? parent = null) =>
         Add(name, position, parent: parent?.Transform);
 
@@ -41,8 +43,8 @@ sealed class DreamScene : TreehouseSubScene
         return sceneObject;
     }
 
-    public SceneObject AddToy(IPrefab toy, Vector3 position, SceneObject parent, float scale = 1, bool ToChild = false) =>
-        Add(toy, position, ToChild ? TreehouseSubScene.FacingCamera : 0, scale, parent.Transform);
+    public SceneObject AddToy(IPrefab toy, Vector3 position, SceneObject parent, float scale = 1, bool facesCamera = false) =>
+        Add(toy, position, facesCamera ? TreehouseSubScene.FacingCamera : 0, scale, parent.Transform);
 
     public Transform AddSpot(string name, Vector3 position, Transform parent) => Mark(name, position, parent: parent);
 
@@ -75,7 +77,7 @@ sealed class DreamScene : TreehouseSubScene
     void AddSleepers()
     {
         const float Size = .78f;
-        (Appearance Look, Vector3 At, float Yaw, Colour Quilt)[] beds =
+        (Appearance Appearance, Vector3 Position, float Yaw, Colour Quilt)[] beds =
         [
             (Characters.Niva, new(-3.75f, 0, .75f), 12, new(0x4FB7B0)), (Characters.SleepyChild, new(.25f, 0, -.75f), 8, new(0xF0708F)),
             (Characters.Otto, new(3.9f, 0, .75f), 168, new(0xF5B942)),
@@ -85,9 +87,9 @@ sealed class DreamScene : TreehouseSubScene
             var bed = AddToy(Toy.Bed(quilt, Palette.Milk, Palette.Milk), position, night.bedroom, Size);
             bed.Transform.LocalAngles = new(0, yaw, 0);
             bed.WithTapResponse("sfx_boing_small");
-            // So low that no toes come through the quilt.
+            // Slightly lower than usual, so that the toes do not stick out of the quilt.
             var pillow = bed.Require("Sleeper").Transform.Position.Add(y: -.07f);
-            // The bed sleeps while its child is in a tree.
+            // The attach point is no child of the bed, because the bedroom is inactive during a dream.
             night.beds.Add(Seat<AttachPoint>("Place in bed", pillow, yaw + 90));
             var kid = AddFigure<DRTR_Fig>(appearance, pillow, yaw + 90);
             kid.Object.AddFaceCollider();
@@ -152,14 +154,15 @@ sealed class DreamScene : TreehouseSubScene
                     .WithTapResponse("sfx_default_cloud_puff");
             AddTemplate(tree.Object);
         }
-        var far = night.farTrees = Add<DRTRTreeBuildSystem>(new(3.2f, -.5f, 11), "Far trees");
-        far.Transform.LocalScale = new(1.3f);
-        far.distance = new(1.55f, 1.65f);
-        far.treeSize = (3, 9);
-        far.groundBlocks = [Block(0), Block(1)];
-        far.middleBlocks = [Block(0), Block(1), Block(2)];
-        far.topBlocks = [Block(0)];
-        far.Object.IsActive = false;
+        var farTrees = Add<DRTRTreeBuildSystem>(new(3.2f, -.5f, 11), "Far trees");
+        night.farTrees = farTrees;
+        farTrees.Transform.LocalScale = new(1.3f);
+        farTrees.distance = new(1.55f, 1.65f);
+        farTrees.treeSize = (3, 9);
+        farTrees.groundBlocks = [Block(0), Block(1)];
+        farTrees.middleBlocks = [Block(0), Block(1), Block(2)];
+        farTrees.topBlocks = [Block(0)];
+        farTrees.Object.IsActive = false;
 
         SceneObject Block(int kind)
         {

@@ -1,18 +1,20 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>What a dream tree is built of, in the units of toys.</summary>
+/// <summary>Models for the trees in the dreams, in units of toys.</summary>
 static class DreamToys
 {
-    /// <summary>From one floor to the next.</summary>
+    /// <summary>Height of a floor.</summary>
     public const float StoreyHeight = 6;
 
-    /// <summary>The opening of a box.⧉2</summary>
+    /// <summary>Width of the opening of a box.</summary>
     public const float Width = 2.3f;
+
+    /// <summary>Height of the opening of a box.</summary>
     public const float Height = 3.5f;
 
     static readonly Colour cream = new(0xFFEFD2);
 
-    /// <summary>Boards with a soft edge, from one place to another.</summary>
+    /// <summary>Floor boards with a soft edge, between two x coordinates.</summary>
     public static Model Planks(float left, float right, DreamPalette look) => Model.Create(mesh =>
     {
         mesh.AddPlanks(new((left + right) / 2, -.2f, 1.3f), right - left, 4.9f, look.Floor, .4f);
@@ -20,7 +22,7 @@ static class DreamToys
         foreach (float x in stackalloc[] { left, right }) mesh.AddSphere(new(x, -.22f, -1.15f), .3f, 5);
     });
 
-    /// <summary>The trunk behind all floors, with a crown at its top and tufts on its way.</summary>
+    /// <summary>Trunk behind all floors, with a crown at the top and branches on both sides.</summary>
     public static Model Trunk(int floors, DreamPalette look) => Model.Create(mesh =>
     {
         float top = floors * StoreyHeight;
@@ -38,12 +40,12 @@ static class DreamToys
             new(4.4f, top + 1.2f, 5.6f, 3));
     });
 
-    /// <summary>Soft ground that the tree stands on.</summary>
+    /// <summary>Clouds on which the tree stands.</summary>
     public static readonly Model Clouds = Model.Create(static mesh => mesh.AddLeaves(new(0xF3E4F7), new(0xFFFFFF),
         new(-9.6f, -2.3f, 2.4f, 2.9f), new(-4.8f, -2.7f, 1.6f, 2.9f), new(.2f, -2.9f, 1.2f, 3), new(5.2f, -2.6f, 1.7f, 2.9f),
         new(9.8f, -2.2f, 2.4f, 2.9f), new(-13, -1.2f, 6, 3.4f), new(13, -1.1f, 6, 3.4f)));
 
-    /// <summary>A little house without a front wall, where somebody can vanish.</summary>
+    /// <summary>Small house without a front wall, into which the dreamer vanishes.</summary>
     public static Model Box(Colour colour) => Model.Create(mesh =>
     {
         float half = Width / 2 + .4f;
@@ -56,7 +58,7 @@ static class DreamToys
         mesh.In(Palette.Honey.Shine(.6f)).AddSphere(new(0, height + 1.5f, 1.1f), .26f);
     });
 
-    /// <summary>Hangs at its left edge.</summary>
+    /// <summary>Door of a box, hinged at its left edge.</summary>
     public static Model Door(Colour colour) => Model.Create(mesh =>
     {
         using (mesh.At(Width / 2, 0, 0)) mesh.In(colour.Shine(.5f)).Extrude(Arch(), .2f, .06f);
@@ -66,7 +68,7 @@ static class DreamToys
 
     public const float NestSize = 2.5f;
 
-    /// <summary>A round house for an animal, which hangs on the trunk.⧉2</summary>
+    /// <summary>Box on the trunk in which an animal lives.</summary>
     public static readonly Model NestBox = Model.Create(static mesh =>
     {
         Colour purple = new(0x9C6BD6);
@@ -78,6 +80,7 @@ static class DreamToys
             using (mesh.At(new(side * .95f, NestSize + .95f, 1), roll: -side * 32)) mesh.AddBox(new(2.5f, .24f, 2.6f), .08f);
         mesh.Box(0, -.05f, .8f, new(NestSize + .9f, .24f, 2.2f), .08f);
     });
+
     public static readonly Model NestDoor = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xC08CF2).Shine(.5f)).Box(NestSize / 2, NestSize / 2, 0, new(NestSize, NestSize - .1f, .18f), .1f);
@@ -91,7 +94,7 @@ static class DreamToys
         for (float y = .7f; y < StoreyHeight + .6f; y += .85f) mesh.AddTube(.13f, 8, new(-.72f, y, .04f * y), new(.72f, y, .04f * y));
     });
 
-    /// <summary>A dream of a tree far away, in one colour like a shadow.</summary>
+    /// <summary>Block of a distant tree, in pale colours.</summary>
     public static Model FarTree(int kind) => Model.Create(mesh =>
     {
         Colour pale = new Colour(0xF0B9DC).Mix(Palette.Milk, .35f);

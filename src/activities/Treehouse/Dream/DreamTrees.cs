@@ -1,42 +1,54 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Plants the trees of the dreams. Each floor leads on at one side, the next one at the other; whatever leads up ends beside the floor
-/// above, which is shorter there.
+/// Builds the trees of the dreams. The ways to the next floor are alternately on the right and on the left. They end beside the upper
+/// floor, which is shorter on that side.
 /// </summary>
 sealed class DreamTrees(DreamScene scene, DreamPalette look)
 {
-    /// <summary>How one gets to the next floor.</summary>
+    /// <summary>Way to the next floor.</summary>
     public enum FloorConnection { Ladder, Winch, Portal }
 
     const float StoreyHeight = DreamToys.StoreyHeight / 2;
+
+    /// <summary>Distance of a long end of a floor from the trunk.</summary>
     const float FarEdgeX = 4.7f;
+
+    /// <summary>Distance of a short end of a floor from the trunk.</summary>
     const float Short = 2.5f;
+
+    /// <summary>Distance from the trunk at which the dreamer arrives on a floor.</summary>
     const float ArrivalX = 1.65f;
+
     const float BridgeEndX = .8f;
     const float InsideZ = 1.15f;
     const float BoxZ = .62f;
 
-    static readonly (int Floor, string Species, string Does, string Sound)[] animals =
+    static readonly (int Floor, string Species, string Trigger, string Sound)[] animals =
         [(1, "parrot", "Jump", SFX.th_birdsong_correct), (3, "squirrel", "Happy", SFX.th_squirrel_correct),
             (4, "duck", "Spin", SFX.th_duck_quack)];
 
     SceneObject tree = null!;
 
-    /// <param name="bridge">The floor with a bridge in its middle.</param>
-    public DRTR_Tree Plant(string name, int bridge, params FloorConnection[] ways)
+    /// <summary>Builds a tree.</summary>
+    /// <param name="bridgeFloor">Index of the floor that has a bridge in the middle.</param>
+    /// <param name="connections">The way from each floor to the next one.</param>
+    public DRTR_Tree Plant(string name, int bridgeFloor, params FloorConnection[] connections)
     {
+        int topFloor = connections.Length;
         tree = scene.AddEmpty(name);
         var result = tree.Add<DRTR_Tree>();
-        scene.AddCustomObject("Trunk", parent: tree).AddRenderer(DreamToys.Trunk(ways.Length + 1, look));
-        for (int floor = 0; floor <= ways.Length; floor++) result.treeBlocks.Add(AddFloor(floor, floor == bridge));
-        for (int floor = 0; floor < ways.Length; floor++)
-            Link(ways[floor], result.treeBlocks[floor], result.treeBlocks[floor + 1], SideOf(floor));
-        foreach (var (floor, species, does, sound) in animals) AddNest(result.treeBlocks[floor], species, does, sound);
+        scene.AddCustomObject("Trunk", parent: tree).AddRenderer(DreamToys.Trunk(topFloor + 1, look));
+        for (int floor = 0; floor <= topFloor; floor++) result.treeBlocks.Add(AddFloor(floor, hasBridge: floor == bridgeFloor));
+        for (int floor = 0; floor < topFloor; floor++)
+            Link(connections[floor], result.treeBlocks[floor], result.treeBlocks[floor + 1], SideOf(floor));
+        foreach (var (floor, species, trigger, sound) in animals) AddNest(result.treeBlocks[floor], species, trigger, sound);
         result.startPoint = AddCheckPoint(result.treeBlocks[0], "Begin", -2.2f);
-        Umbrella(result, SideOf(ways.Length));
+        Umbrella(result, SideOf(topFloor));
         return result;
     }
+
+    /// <summary>Returns the side on which the way to the next floor begins: 1 for the right, -1 for the left.</summary>
 
     static float SideOf(int floor) => floor % 2 == 0 ? 1 : -1;
 
@@ -50,8 +62,9 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
             block.leftBoundry = scene.AddSpot("Left end", new(left + .35f, 0, 0), block.Transform);
             block.rightBoundry = scene.AddSpot("Right end", new(right - .35f, 0, 0), block.Transform);
         });
-        foreach (var (from, to) in hasBridge ? [(left, -BridgeEndX), (BridgeEndX, right)] : new[] { (left, right) })
-            scene.AddCustomObject("Boards", parent: floor.Object).AddRenderer(DreamToys.Planks(2 * from, 2 * to, look));
+        (float Left, float Right)[] sections = hasBridge ? [(left, -BridgeEndX), (BridgeEndX, right)] : [(left, right)];
+        foreach (var section in sections)
+            scene.AddCustomObject("Boards", parent: floor.Object).AddRenderer(DreamToys.Planks(2 * section.Left, 2 * section.Right, look));
         if (!hasBridge) return floor;
         scene.AddToy(Toy.RopeBridge(4), new(0, -.1f, 0), floor.Object, .82f);
         floor.bridges.Add(scene.AddEmpty("Bridge", default, floor.Object).Add<DRTRBridge>(bridge =>
@@ -63,56 +76,56 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         return floor;
     }
 
-    void Link(FloorConnection way, TreeBlock from, TreeBlock to, float side)
+    void Link(FloorConnection connection, TreeBlock lower, TreeBlock upper, float side)
     {
-        switch (way)
+        switch (connection)
         {
-            case FloorConnection.Ladder: from.ladders.Add(Ladder(from, to, side)); break;
-            case FloorConnection.Winch: from.winches.Add(AddWinch(from, to, side)); break;
+            case FloorConnection.Ladder: lower.ladders.Add(Ladder(lower, upper, side)); break;
+            case FloorConnection.Winch: lower.winches.Add(AddWinch(lower, upper, side)); break;
             default:
-                var arrival = AddBox(to, side * ArrivalX, look.Edge);
-                var start = AddBox(from, side * 3.3f, look.Box);
+                var arrival = AddBox(upper, side * ArrivalX, look.Edge);
+                var start = AddBox(lower, side * 3.3f, look.Box);
                 start.destinations = [arrival];
-                from.portals.Add(start);
-                to.portals.Add(arrival);
+                lower.portals.Add(start);
+                upper.portals.Add(arrival);
                 break;
         }
     }
 
-    Ladder Ladder(TreeBlock from, TreeBlock to, float side)
+    Ladder Ladder(TreeBlock lower, TreeBlock upper, float side)
     {
         float x = side * 3.55f;
-        var sceneObject = scene.AddCustomObject("Ladder", new(x, 0, .25f), from.Object);
+        var sceneObject = scene.AddCustomObject("Ladder", new(x, 0, .25f), lower.Object);
         sceneObject.AddRenderer(DreamToys.CreateLadder(look.Ladder));
         sceneObject.Touchable(new Vector3(2.4f, DreamToys.StoreyHeight, .6f), new(0, DreamToys.StoreyHeight / 2, 0));
         return sceneObject.Add<Ladder>(ladder =>
         {
-            ladder.bottom = AddCheckPoint(from, "Foot of the ladder", x);
-            ladder.rungs = [AddCheckPoint(from, "Rung", x, .9f), AddCheckPoint(from, "Rung", x, 1.8f)];
-            ladder.top = AddCheckPoint(from, "Top of the ladder", x, StoreyHeight, isGoal: false);
-            ladder.top.nextPoint = AddCheckPoint(to, "Beside the ladder", side * ArrivalX);
+            ladder.bottom = AddCheckPoint(lower, "Foot of the ladder", x);
+            ladder.rungs = [AddCheckPoint(lower, "Rung", x, .9f), AddCheckPoint(lower, "Rung", x, 1.8f)];
+            ladder.top = AddCheckPoint(lower, "Top of the ladder", x, StoreyHeight, isGoal: false);
+            ladder.top.nextPoint = AddCheckPoint(upper, "Beside the ladder", side * ArrivalX);
         });
     }
 
-    WinchSystem_TH AddWinch(TreeBlock from, TreeBlock to, float side)
+    WinchSystem_TH AddWinch(TreeBlock lower, TreeBlock upper, float side)
     {
-        Vector3 low = new(side * 3.75f, .05f, -.1f);
-        var basket = scene.AddCustomObject("Basket", low, from.Object);
+        Vector3 bottom = new(side * 3.75f, .05f, -.1f);
+        var basket = scene.AddCustomObject("Basket", bottom, lower.Object);
         basket.AddRenderer(EatToys.Basket);
         basket.Transform.LocalScale = new(1.1f);
         basket.Touchable(new Vector3(2.6f, 2.9f, 2.2f), new(0, 1.3f, 0));
-        scene.AddToy(Toy.Cloud(), new(low.X, 2 * StoreyHeight - .15f, .35f), from.Object, .75f);
+        scene.AddToy(Toy.Cloud(), new(bottom.X, 2 * StoreyHeight - .15f, .35f), lower.Object, .75f);
         return basket.Add<WinchSystem_TH>(winch =>
         {
-            winch.bottomPos = scene.AddSpot("Basket down", low, from.Transform);
-            winch.topPos = scene.AddSpot("Basket up", low.Add(y: StoreyHeight), from.Transform);
+            winch.bottomPos = scene.AddSpot("Basket down", bottom, lower.Transform);
+            winch.topPos = scene.AddSpot("Basket up", bottom.Add(y: StoreyHeight), lower.Transform);
             winch.winchAttachPoint = scene.AddSpot("In the basket", new(0, .25f, 0), basket.Transform).Add<AttachPoint>();
             winch.winchAttachPoint.Transform.KeepSizes();
             winch.lineRenderer = TreehouseSubScene.AddRope(basket);
-            winch.stringStart = scene.AddSpot("Cloud", new(low.X, 2 * StoreyHeight - .05f, .1f), from.Transform);
+            winch.stringStart = scene.AddSpot("Cloud", new(bottom.X, 2 * StoreyHeight - .05f, .1f), lower.Transform);
             winch.hookTop = scene.AddSpot("Handle", new(0, 2.9f, 0), basket.Transform);
-            winch.jumpPoint0 = AddCheckPoint(from, "Before the basket", side * 2.35f);
-            winch.jumpPoint1 = AddCheckPoint(to, "Beside the basket", side * ArrivalX);
+            winch.jumpPoint0 = AddCheckPoint(lower, "Before the basket", side * 2.35f);
+            winch.jumpPoint1 = AddCheckPoint(upper, "Beside the basket", side * ArrivalX);
         });
     }
 
@@ -142,7 +155,7 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         });
     }
 
-    void AddNest(TreeBlock floor, string species, string does, string sound)
+    void AddNest(TreeBlock floor, string species, string trigger, string sound)
     {
         var nest = scene.AddCustomObject("Nest", new(0, .98f, 1.15f), floor.Object);
         nest.Transform.LocalScale = new(.86f);
@@ -150,10 +163,11 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         floor.purpleWindow = AddDoor(nest, "Purple window", DreamToys.NestDoor, new(-DreamToys.NestSize / 2, .12f, -.12f),
             new(DreamToys.NestSize + .2f, DreamToys.NestSize + .2f, .3f));
         var bounds = Species.Get(species).RestBounds;
-        var animal = scene.AddToy(Toy.Animal(species), new(0, .2f, 1.6f), nest,
-            MathF.Min(2.1f / bounds.Max.Y, 1.45f / MathF.Max(-bounds.Min.Z, bounds.Max.Z)), ToChild: true).Untouchable();
+        float length = MathF.Max(-bounds.Min.Z, bounds.Max.Z);
+        float scale = MathF.Min(2.1f / bounds.Max.Y, 1.45f / length);
+        var animal = scene.AddToy(Toy.Animal(species), new(0, .2f, 1.6f), nest, scale, facesCamera: true).Untouchable();
         floor.purpleAnimal = animal.Require<Animator>();
-        floor.purpleAnimalAnim = does;
+        floor.purpleAnimalAnim = trigger;
         floor.purpleAnimalSound = sound;
     }
 
@@ -177,10 +191,12 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         });
         result.umbrellaHome.attachedItem = result.umbrella;
         umbrella.IsActive = false;
-        // Before it, or it would hide them.
+        // In front of the umbrella, which would hide them otherwise.
         result.umbrellaSparkles = scene.AddSparks(ParticleEffect.Sparkles, new(0, 1.4f, 1.5f), umbrella.Transform, 1.5f);
     }
 
+    /// <summary>Adds a point on a floor.</summary>
+    /// <param name="isGoal">Whether the dreamer can stand there, and be dropped there.</param>
     CheckPoint AddCheckPoint(TreeBlock floor, string name, float x, float y = 0, float z = 0, bool isGoal = true)
     {
         var spot = scene.AddSpot(name, new(x, y, z), floor.Transform).Add<CheckPoint>();

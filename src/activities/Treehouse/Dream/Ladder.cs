@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Leads from one floor to the next. One can also be hung onto a rung.</summary>
+/// <summary>Ladder to the next floor. The dreamer can also be dropped onto a rung.</summary>
 public sealed class Ladder : AbstractTappable
 {
     public CheckPoint bottom = null!;

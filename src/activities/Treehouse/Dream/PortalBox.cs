@@ -1,23 +1,25 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>A box with a door. Whoever is inside when it shuts comes out of another one.</summary>
+/// <summary>Box with a door, through which the dreamer travels to another box.</summary>
 public sealed class PortalBox : Component
 {
-    /// <summary>One of them, by chance. A box without any is only for arriving.</summary>
+    /// <summary>Boxes to which this one leads. One is picked at random. A box without destinations is only for arriving.</summary>
     public List<PortalBox> destinations = [];
 
-    /// <summary>Inside, and before the door.⧉2</summary>
+    /// <summary>Point inside the box.</summary>
     public CheckPoint portalPoint = null!;
+
+    /// <summary>Point in front of the door.</summary>
     public CheckPoint jumpPoint = null!;
 
     public Flap window = null!;
     public ParticleSystem vfx = null!;
 
-    /// <summary>Seconds that somebody is nowhere.</summary>
+    /// <summary>Seconds between the departure of a figure and its arrival.</summary>
     public float transportTime = 1.5f;
 
-    /// <summary>Sends whoever is inside away.</summary>
-    /// <returns>Where to.</returns>
+    /// <summary>Sends a figure to another box, where it arrives after <see cref="transportTime"/>.</summary>
+    /// <returns>The destination.</returns>
     public PortalBox Transport(IAttachable traveller)
     {
         var destination = Chance.Pick(destinations);

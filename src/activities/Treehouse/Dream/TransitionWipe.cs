@@ -1,4 +1,4 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Two clumps of trees that close before a dream, and open on it.</summary>
+/// <summary>Curtain of trees that closes and opens at the beginning and the end of a dream.</summary>
 public sealed class TransitionWipe : CurtainTransition;

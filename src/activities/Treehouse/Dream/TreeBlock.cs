@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>One floor of a dream tree, with all that leads on from there.</summary>
+/// <summary>Floor of a dream tree, with everything that leads to other floors.</summary>
 public sealed class TreeBlock : Component
 {
     public List<PortalBox> portals = [];
@@ -8,30 +8,38 @@ public sealed class TreeBlock : Component
     public List<DRTRBridge> bridges = [];
     public List<WinchSystem_TH> winches = [];
 
-    /// <summary>Every spot where the dreamer can stand.</summary>
+    /// <summary>All points at which the dreamer can stand.</summary>
     public List<CheckPoint> checkpoints = [];
 
-    /// <summary>How far the floor reaches.⧉2</summary>
+    /// <summary>Left end of the floor.</summary>
     public Transform leftBoundry = null!;
+
+    /// <summary>Right end of the floor.</summary>
     public Transform rightBoundry = null!;
 
-    /// <summary>Somebody lives behind it, and comes out for a moment.</summary>
+    /// <summary>Window of an animal, which shows itself when the window is tapped. Null if there is none on this floor.</summary>
     public Flap? purpleWindow;
 
     public Animator? purpleAnimal;
 
-    /// <summary>What the animal does, and what is heard of it.⧉2</summary>
+    /// <summary>Trigger of the animal's animation.</summary>
     public string purpleAnimalAnim = "";
+
+    /// <summary>Name of the animal's sound.</summary>
     public string purpleAnimalSound = "";
 
     public float Height => Transform.Position.Y;
 
+    /// <summary>Returns the box that the given point is in, or null.</summary>
     public PortalBox? GetPortalFromPortalPoint(AttachPoint? point) => portals.Find(portal => portal.portalPoint == point);
 
-    /// <summary>The ladder that somebody hangs on.</summary>
+    /// <summary>Returns the ladder to which a point belongs, or null.</summary>
     public Ladder? GetLadderBelow(AttachPoint? point) => ladders.Find(ladder => ladder.IsLadderPoint(point));
 
-    /// <summary>The one that lies between two places.</summary>
-    public DRTRBridge? GetBridgeBetween(float from, float to) =>
-        bridges.Find(bridge => (bridge.middle.Transform.Position.X - from) * (bridge.middle.Transform.Position.X - to) < 0);
+    /// <summary>Returns a bridge between two x coordinates, or null.</summary>
+    public DRTRBridge? GetBridgeBetween(float from, float to) => bridges.Find(bridge =>
+    {
+        float x = bridge.middle.Transform.Position.X;
+        return (x - from) * (x - to) < 0;
+    });
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>The fire under the tree, with a place for the kettle.</summary>
+/// <summary>The campfire, with a place for the kettle.</summary>
 public sealed class CampFireSystem : GrowingFire
 {
     public AttachPoint PotCookPoint => potCookPoint!;
@@ -8,14 +8,14 @@ public sealed class CampFireSystem : GrowingFire
     protected override (string Burning, string Blaze, string Bubbling) Sounds =>
         (SFX.th_campfire_burning_loop, SFX.th_campfire_fire_blaze, SFX.th_mobbi_bubble_spawn_loop);
 
-    /// <summary>Nobody comes to a cold hearth.</summary>
+    /// <summary>Lights the fire if it is out. If the kettle is on the fire, its sound continues.</summary>
     public void LightFire()
     {
         if (IsPotAttached) PlayFireSound(Sounds.Bubbling);
         else if (CurrentFireLevel == 0) ChangeFlame(.5f);
     }
 
-    /// <summary>It burns on while nobody is there.</summary>
+    /// <summary>Called when the player leaves. Stops the sounds, while the fire keeps burning.</summary>
     public void Leave() => StopFireSounds();
 
     protected override void HandleTouched() => SceneController_EATH.Instance.ResetTimeout();

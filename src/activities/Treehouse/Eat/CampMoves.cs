@@ -5,7 +5,7 @@ namespace Mobbi.Treehouse;
 
 using static Joint;
 
-/// <summary>How one listens to a guitar.</summary>
+/// <summary>Animations of figures that listen to music.</summary>
 static class CampMoves
 {
     public static readonly int IsSwaying = Animator.Hash("IsSwaying");
@@ -13,13 +13,13 @@ static class CampMoves
     static readonly Clip swaying = Clip.Loop("Swaying", 2.8f, static (pose, t) =>
     {
         float side = Swing(t, 1 / 2.8f);
-        float late = Swing(t, 1 / 2.8f, -.12f);
+        float delayedSide = Swing(t, 1 / 2.8f, -.12f);
         pose.Turn(Hips, z: 7 * side);
         pose.Turn(Body, z: 9 * side, y: 8 * side);
-        pose.Turn(Head, z: 12 * late);
+        pose.Turn(Head, z: 12 * delayedSide);
         pose.Squash(Root, .05f * MathF.Abs(side));
-        pose.Turn(ArmRight, z: 34 + 22 * late, x: -24);
-        pose.Turn(ArmLeft, z: -34 + 22 * late, x: -24);
+        pose.Turn(ArmRight, z: 34 + 22 * delayedSide, x: -24);
+        pose.Turn(ArmLeft, z: -34 + 22 * delayedSide, x: -24);
         pose.Face = Face.Pleased;
     });
 

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>The radio and the guitar: whoever has nothing in hand sways to them. There is one music at a time.</summary>
+/// <summary>The music of the camp: a radio and a guitar, of which only one plays at a time. Figures with empty hands sway to it.</summary>
 public sealed class CampMusic : Component
 {
     public BaseProp radio = null!;
@@ -13,10 +13,10 @@ public sealed class CampMusic : Component
 
     public bool IsRadioMusicOn { get; private set; }
 
-    /// <summary>There is something to sway to.</summary>
+    /// <summary>Whether the radio or the guitar is playing.</summary>
     public bool IsPlaying => IsRadioMusicOn || guitar.AttachPoint is not null;
 
-    /// <summary>Silence, and the guitar is where it was.</summary>
+    /// <summary>Called when the player leaves. Stops the music and returns the guitar to its place.</summary>
     public void Leave()
     {
         SwitchRadio(false);
@@ -32,11 +32,11 @@ public sealed class CampMusic : Component
             else radio.Wobble();
         };
         guitar.OnTap += _ => HandleGuitarTap();
-        // Whoever plays may stand behind something.
-        foreach (var player in Camp.figs)
-            player.OnTap += _ =>
+        // A tap on the guitarist releases the guitar too, which may be hidden behind other objects.
+        foreach (var figure in Camp.figs)
+            figure.OnTap += _ =>
             {
-                if (player.GuitarHoldPoint.IsOccupiedBy(guitar)) guitar.Release();
+                if (figure.GuitarHoldPoint.IsOccupiedBy(guitar)) guitar.Release();
             };
         guitar.OnAttached += (_, _) => HandleGuitarAttached();
         guitar.OnDetached += (_, _) => Sound.Stop(SFX.th_evening_loop);
@@ -77,9 +77,9 @@ public sealed class CampMusic : Component
         pulse?.Finish();
     }
 
-    void Play(BaseProp player)
+    void Play(BaseProp instrument)
     {
-        if (Camp.IsActiveScene) Sound.PlayIfIdle(SFX.th_evening_loop, player.Transform);
+        if (Camp.IsActiveScene) Sound.PlayIfIdle(SFX.th_evening_loop, instrument.Transform);
     }
 
     void WobbleRadio()

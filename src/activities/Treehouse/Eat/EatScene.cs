@@ -2,13 +2,13 @@ using Mobbi.Paths;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>An amber sunset: an old oak in autumn with a deck in it, a fire below, and fireflies in the air.</summary>
+/// <summary>Sub-scene at sunset: an old oak with a deck and a slide, a campfire below it, and fireflies.</summary>
 sealed class EatScene : TreehouseSubScene
 {
-    /// <summary>The depth at which everything is carried.</summary>
+    /// <summary>Z coordinate at which objects are dragged.</summary>
     const float DragZ = -1;
 
-    /// <summary>Food is as high as a head, so that small fingers find it.</summary>
+    /// <summary>Height of the food, in units. It is as high as a head, so that small children can touch it easily.</summary>
     const float Big = .8f;
 
     static readonly Vector3 fire = new(-.5f, 0, .45f);
@@ -23,7 +23,7 @@ sealed class EatScene : TreehouseSubScene
         camp = AddController<SceneController_EATH>();
         Add(new LandBackdrop(Pattern.Plain(new(0xD9A75C)), Skyline.Trees(new(0xC98A55), new(0xE6B27C))));
         AddCustom("Oak").AddRenderer(EatToys.Oak);
-        // Whoever feels about in an open hut stays.
+        // Swipes that begin in the open huts do not change the sub-scene.
         Add("Air in the huts", new(-2.6f, 3.6f, 2.6f)).Touchable(new Vector3(5.3f, 2, .1f)).Add<PlayingField>();
         AddCustom("Slide").AddRenderer(EatToys.Slide);
         AddCustom("Small tree").AddRenderer(EatToys.SmallTree);
@@ -39,7 +39,7 @@ sealed class EatScene : TreehouseSubScene
 
     void AddPeople()
     {
-        (Appearance Look, Vector3 At, float Yaw)[] people =
+        (Appearance Appearance, Vector3 Position, float Yaw)[] people =
             [(Characters.Grandmother, new(-1.95f, 0, -.35f), 150), (Characters.Niva, new(-3.95f, 0, -.6f), 125),
                 (Characters.Otto, new(.9f, 0, -.4f), 212), (Characters.Ravi, new(1.65f, 0, -.9f), 225)];
         foreach (var (appearance, position, yaw) in people)
@@ -47,8 +47,8 @@ sealed class EatScene : TreehouseSubScene
             var body = Add(Toy.Person(appearance), position, yaw);
             body.Require<Animator>().Controller = CampMoves.Listener;
             var grip = body.WithGuitarGrip();
-            var figure = body.WithFigure<Tottle_TH>(it => it.guitarHoldPoint = grip);
-            // Whoever is let go above the ground belongs on what is below.
+            var figure = body.WithFigure<Tottle_TH>(newFigure => newFigure.guitarHoldPoint = grip);
+            // A figure that is released above the ground falls onto whatever is below.
             figure.dragHengHeight = .1f;
             figure.slideReachPoint = Mark("Beside the slide", new(3.25f, 0, .35f));
             camp.figs.Add(figure);
@@ -57,7 +57,8 @@ sealed class EatScene : TreehouseSubScene
         Vector3 stool = new(-1.9f, 0, -.3f);
         Add(Toy.Stool(new(0x4E9C8F)), stool).Untouchable();
         var seat = Seat<AttachPoint>("Stool", stool.Add(y: .46f), 150);
-        // Whoever is led there along the ground would stand in the stool.
+        // With the usual distance, the seat would be out of reach for figures that are dragged along the ground. They would stop inside the
+        // stool.
         seat.snapDistance = .15f;
         seat.attachedItem = camp.figs[0];
         foreach (var figure in camp.figs) figure.AddAttachPoint(seat);
@@ -65,11 +66,12 @@ sealed class EatScene : TreehouseSubScene
 
     void AddLarder()
     {
-        var larder = camp.larder = Add<FoodSupply>(name: "Larder");
+        var larder = Add<FoodSupply>(name: "Larder");
+        camp.larder = larder;
         larder.InfiniteFoodDoor = AddDoor("Larder door", EatToys.Larder, new(0x4E9C8F));
-        var (left, low, width, _) = EatToys.Larder;
-        larder.InfiniteFoodAttachPoint =
-            Seat<AttachPoint>("Place in the larder", new Vector3(left + width / 2, low + .05f, EatToys.HutFrontZ + .9f) / 2, isSeat: false);
+        var (left, bottom, width, _) = EatToys.Larder;
+        larder.InfiniteFoodAttachPoint = Seat<AttachPoint>("Place in the larder",
+            new Vector3(left + width / 2, bottom + .05f, EatToys.HutFrontZ + .9f) / 2, isSeat: false);
         larder.slideFoodAttachPoint =
             Seat<AttachPoint>("Top of the slide", EatToys.Chute[2] / 2 + new Vector3(.05f, .05f, -.1f), isSeat: false);
         larder.slideFoodAttachPoint.snapDistance = .06f;
@@ -95,17 +97,17 @@ sealed class EatScene : TreehouseSubScene
         var box = food.RequireBelow<Renderer>().Bounds;
         food.Transform.LocalScale = new(Big / (box.Max.Y - box.Min.Y));
         AddTemplate(food);
-        food.Add<Food>(it =>
+        food.Add<Food>(edible =>
         {
-            it.color1 = crumbs;
-            it.color2 = crumbs;
-            it.numBitesRequiredToConsume = 3;
+            edible.color1 = crumbs;
+            edible.color2 = crumbs;
+            edible.numBitesRequiredToConsume = 3;
         });
-        return food.Add<Food_EATH>(static it =>
+        return food.Add<Food_EATH>(static prop =>
         {
-            it.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
-            it.draggingPlane = new(0, 0, DragZ);
-            it.groundLevel = .05f;
+            prop.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
+            prop.draggingPlane = new(0, 0, DragZ);
+            prop.groundLevel = .05f;
         });
     }
 
@@ -120,7 +122,8 @@ sealed class EatScene : TreehouseSubScene
         crank.Touchable(1f);
         return basket.Add<WinchSystem_TH>(winch =>
         {
-            (winch.topPos, winch.bottomPos) = (Mark("Basket up", top, 0), Mark("Basket down", top with { Y = .1f }, 0));
+            winch.topPos = Mark("Basket up", top, 0);
+            winch.bottomPos = Mark("Basket down", top with { Y = .1f }, 0);
             winch.steps = [winch.topPos, Mark("First stop", top with { Y = 1.7f }, 0), Mark("Second stop", top with { Y = .9f }, 0)];
             winch.winchAttachPoint = Seat<AttachPoint>("Place in the basket", new(0, .45f, 0), isSeat: false, parent: basket.Transform);
             winch.coil = crank.Add<BaseProp>();
@@ -133,7 +136,8 @@ sealed class EatScene : TreehouseSubScene
 
     void AddSlideAndTree()
     {
-        var slide = camp.slide = Add<SlideSystem_TH>(name: "Way down the slide");
+        var slide = Add<SlideSystem_TH>(name: "Way down the slide");
+        camp.slide = slide;
         slide.path = slide.Add<WayPath>(path =>
         {
             path.points = [.. EatToys.Chute.Select(static point => point / 2)];
@@ -142,24 +146,23 @@ sealed class EatScene : TreehouseSubScene
         slide.startSlidePoint = Mark("Begin of the slide", EatToys.Chute[0] / 2, 90);
         camp.chuteAttachPoint = Seat<AttachPoint>("On the slide", EatToys.Chute[3] / 2, 90);
         camp.slideDoor = AddDoor("Slide door", EatToys.Gate, new(0xD9573B));
-        // Wide open, it would hide the deck.
+        // If the door opened any further, it would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
-        var (left, low, width, _) = EatToys.Gate;
+        var (left, bottom, width, _) = EatToys.Gate;
         camp.slideAttachPoint = Seat<AttachPoint>("Seat behind the door",
-            new Vector3(left + width / 2, low + .1f, EatToys.HutFrontZ + 1.1f) / 2, 150);
+            new Vector3(left + width / 2, bottom + .1f, EatToys.HutFrontZ + 1.1f) / 2, 150);
         camp.smallTreeDoor = AddDoor("Tree door", EatToys.Hollow, new(0x7DA14A));
-        (left, low, width, _) = EatToys.Hollow;
-        // Further left, the open door would hide the hand that waves.
-        camp.smallTreeAttachPoint =
-            Seat<AttachPoint>("In the hollow tree", new Vector3(left + width / 2 + .4f, low, EatToys.HutFrontZ + 1) / 2,
-            isSeat: false);
+        (left, bottom, width, _) = EatToys.Hollow;
+        // Further left, the open door would hide the waving hand.
+        camp.smallTreeAttachPoint = Seat<AttachPoint>("In the hollow tree",
+            new Vector3(left + width / 2 + .4f, bottom, EatToys.HutFrontZ + 1) / 2, isSeat: false);
     }
 
-    PassageDoor AddDoor(string name, (float Left, float Low, float Wide, float High) opening, Colour colour)
+    PassageDoor AddDoor(string name, (float Left, float Bottom, float Width, float Height) opening, Colour colour)
     {
-        var hinge = AddCustom(name, new Vector3(opening.Left, opening.Low, EatToys.HutFrontZ - .12f) / 2);
+        var hinge = AddCustom(name, new Vector3(opening.Left, opening.Bottom, EatToys.HutFrontZ - .12f) / 2);
         hinge.AddRenderer(EatToys.Leaf(opening, colour));
-        hinge.Touchable(new Vector3(opening.Wide, opening.High, .3f), new(opening.Wide / 2, opening.High / 2, -.1f));
+        hinge.Touchable(new Vector3(opening.Width, opening.Height, .3f), new(opening.Width / 2, opening.Height / 2, -.1f));
         return hinge.Add<PassageDoor>(door =>
         {
             door.swingingTransform = hinge.Transform;
@@ -175,12 +178,14 @@ sealed class EatScene : TreehouseSubScene
         hearth.Transform.LocalScale = new(1.2f);
         hearth.AddRenderer(EatToys.Hearth);
         hearth.Touchable(new Vector3(2.6f, 1.5f, 2.2f), new(0, .7f, 0));
-        camp.campfire = hearth.Add<CampFireSystem>(it =>
+        camp.campfire = hearth.Add<CampFireSystem>(campfire =>
         {
-            it.flame = Add(new Flame { Range = 12 }, new(0, .3f, 0), parent: hearth.AddChild("Flame place").Transform).Require<Flicker>();
-            it.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, 1.4f, .2f), scale: .6f, parent: hearth.Transform)
+            var flamePlace = hearth.AddChild("Flame place").Transform;
+            campfire.flame = Add(new Flame { Range = 12 }, new(0, .3f, 0), parent: flamePlace).Require<Flicker>();
+            campfire.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, 1.4f, .2f), scale: .6f, parent: hearth.Transform)
                 .Require<ParticleSystem>();
-            it.potCookPoint = Seat<AttachPoint>("Place on the fire", new(0, 1.35f, -.1f), 20, isSeat: false, parent: hearth.Transform);
+            campfire.potCookPoint =
+                Seat<AttachPoint>("Place on the fire", new(0, 1.35f, -.1f), 20, isSeat: false, parent: hearth.Transform);
         });
         camp.kettle = Prop(Add(Toy.Kettle(new(0x3F7FBF)), new(.25f, 0, -1.5f), 20, .85f), 0);
         camp.kettle.AddAttachPoint(camp.campfire.PotCookPoint);
@@ -188,7 +193,7 @@ sealed class EatScene : TreehouseSubScene
         Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).WithTapResponse("sfx_wood_knock");
         camp.MugPlacePoint = Mark("Place of the mug", new(-3.75f, .36f, -1.4f), 20);
         var mug = AddTemplate(Add(Toy.Mug(new(0xE8574A), Palette.Cocoa)));
-        // By itself it is too small for small hands.
+        // The mug alone would be too small for small children to touch.
         mug.Touchable(.6f, new(0, .4f, 0));
         mug.Add<Drink>(static drink => drink.numDrinksRequiredToConsume = 2);
         camp.MugTemplate = Prop(mug, HoldPosition.LeftHand);
@@ -196,7 +201,8 @@ sealed class EatScene : TreehouseSubScene
 
     void AddMusic()
     {
-        var music = camp.music = Add<CampMusic>(name: "Music");
+        var music = Add<CampMusic>(name: "Music");
+        camp.music = music;
         Add(Toy.Log(3), new(2.75f, 0, 1.25f), 8).WithTapResponse("sfx_wood_knock");
         music.radio = Prop(Add(Toy.Radio(new(0xD9473B)), new(2.55f, .42f, 1.2f), 10), 0);
         music.radioMusicalNotes = Burst(Radios.Notes, new(0, 1.4f, 0), music.radio.Transform, .7f);
@@ -212,22 +218,23 @@ sealed class EatScene : TreehouseSubScene
         var bridge = AddCustom("Bridge", position);
         bridge.AddRenderer(EatToys.Bridge);
         bridge.Touchable(new Vector3(5, .9f, 2));
-        camp.bridge = bridge.Add<SpinningBridge>(it =>
-            it.bridgeAttachPoint = Seat<AttachPoint>("Place on the bridge", new(0, .14f, 0), isSeat: false, parent: bridge.Transform));
+        camp.bridge = bridge.Add<SpinningBridge>(spinningBridge => spinningBridge.bridgeAttachPoint =
+            Seat<AttachPoint>("Place on the bridge", new(0, .14f, 0), isSeat: false, parent: bridge.Transform));
         camp.bridge.bridgeAttachPoint.snapDistance = .15f;
         foreach (var figure in camp.figs) figure.AddAttachPoint(camp.bridge.bridgeAttachPoint);
     }
 
     void AddHunt()
     {
-        var hunt = camp.hunt = Add<SquirrelHunt>(name: "Hunt");
+        var hunt = Add<SquirrelHunt>(name: "Hunt");
+        camp.hunt = hunt;
         hunt.squirrelAttachPoints =
         [
             Seat<AttachPoint>("On the small tree", new(4.05f, 3.72f, 2.1f), isSeat: false),
             Seat<AttachPoint>("On the stump", new(2.2f, .44f, -1.8f), isSeat: false),
             Seat<AttachPoint>("On the deck", new(-2.12f, EatToys.DeckHeight / 2, 1.7f), isSeat: false),
         ];
-        // It is so low that nobody comes to it from above.
+        // With the usual distance, this low spot would be out of reach for figures that are dragged along the ground.
         hunt.squirrelAttachPoints[1].snapDistance = .17f;
         Add(Toy.Stump(), new(2.2f, 0, -1.8f)).WithTapResponse("sfx_wood_knock");
         foreach (var figure in camp.figs) figure.AddAttachPoints(hunt.squirrelAttachPoints);
@@ -246,17 +253,17 @@ sealed class EatScene : TreehouseSubScene
         swarm.numFlies = 12;
         var fly = AddTemplate(Add("Firefly"));
         fly.Touchable(8f);
-        swarm.flyTemplate = fly.Add<FireFly>(it =>
+        swarm.flyTemplate = fly.Add<FireFly>(firefly =>
         {
-            it.look = fly.AddRenderer(ParticleArt.Glow, new Vector2(20));
-            it.shineSeconds = 3;
+            firefly.look = fly.AddRenderer(ParticleArt.Glow, new Vector2(20));
+            firefly.shineSeconds = 3;
         });
         swarm.flyTemplate.look.Colour = new(1, .93f, .42f);
     }
 
-    static BaseProp Prop(SceneObject sceneObject, HoldPosition fits) => sceneObject.Add<BaseProp>(prop =>
+    static BaseProp Prop(SceneObject sceneObject, HoldPosition holdPosition) => sceneObject.Add<BaseProp>(prop =>
     {
-        prop.holdPosition = fits;
+        prop.holdPosition = holdPosition;
         prop.draggingPlane = new(0, 0, DragZ);
         prop.groundLevel = .02f;
     });

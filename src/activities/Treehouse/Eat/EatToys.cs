@@ -1,20 +1,30 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// The oak with its huts and slide, and what stands below it, in the units of toys and counted from the middle of the place.
+/// Models of the oak and of the objects below it, in units of toys. Coordinates are relative to the centre of the sub-scene.
 /// </summary>
 static class EatToys
 {
-    /// <summary>How high the deck is, how deep it lies, where the fronts of its huts are, and how deep the slide ends.⧉4</summary>
+    /// <summary>Height of the deck.</summary>
     public const float DeckHeight = 5.2f;
+
+    /// <summary>Z coordinate of the middle of the deck.</summary>
     public const float DeckZ = 4.9f;
+
+    /// <summary>Z coordinate of the fronts of the huts.</summary>
     public const float HutFrontZ = 3.5f;
+
+    /// <summary>Z coordinate of the lower end of the slide.</summary>
     public const float Landing = 1.1f;
 
-    /// <summary>The openings for doors: left, low, wide and high.⧉3</summary>
-    public static readonly (float Left, float Low, float Wide, float High) Larder = (-9.5f, DeckHeight + .35f, 2, 2.2f);
-    public static readonly (float Left, float Low, float Wide, float High) Gate = (-2.75f, DeckHeight + .12f, 2, 3.3f);
-    public static readonly (float Left, float Low, float Wide, float High) Hollow = (7.1f, .1f, 1.9f, 3.2f);
+    /// <summary>Opening for the door of the larder.</summary>
+    public static readonly (float Left, float Bottom, float Width, float Height) Larder = (-9.5f, DeckHeight + .35f, 2, 2.2f);
+
+    /// <summary>Opening for the door of the slide.</summary>
+    public static readonly (float Left, float Bottom, float Width, float Height) Gate = (-2.75f, DeckHeight + .12f, 2, 3.3f);
+
+    /// <summary>Opening for the door of the hollow tree.</summary>
+    public static readonly (float Left, float Bottom, float Width, float Height) Hollow = (7.1f, .1f, 1.9f, 3.2f);
 
     static readonly Colour bark = new(0x8A5A3C);
     static readonly Colour wood = new(0xD79A5B);
@@ -24,8 +34,8 @@ static class EatToys
     static readonly Colour red = new(0xE2633A);
 
     /// <summary>
-    /// The chute, from the gate to the ground. It swings toward the child and ends along x, so that whoever bounces off has room before the
-    /// hollow tree.
+    /// Points along the slide, from its door to the ground. The slide swings toward the camera and ends along x, so that figures who bounce
+    /// off it have enough space in front of the hollow tree.
     /// </summary>
     public static readonly Vector3[] Chute =
     [
@@ -42,24 +52,22 @@ static class EatToys
         mesh.AddLeaves(red, amber, new(-10.6f, 13.6f, 6.6f, 3.2f), new(-5.8f, 15, 7.2f, 3.6f), new(-1, 14.6f, 7, 2.8f),
             new(2.9f, 13.8f, 7, 2.3f));
         mesh.AddPlanks(new(-5.45f, DeckHeight - .16f, DeckZ), 11, 4, wood);
-        foreach (float x in stackalloc[] { -10.4f, -.5f }) mesh.In(bark).AddTube(.2f, 8, new(x, 0, HutFrontZ),
-            new(x, DeckHeight - .2f, HutFrontZ));
+        foreach (float x in stackalloc[] { -10.4f, -.5f })
+            mesh.In(bark).AddTube(.2f, 8, new(x, 0, HutFrontZ), new(x, DeckHeight - .2f, HutFrontZ));
 
         Hut(-10.3f, -6.9f, Larder, 3);
         Hut(-3.4f, -.1f, Gate, 3.9f);
 
-        void Hut(float left, float right, (float Left, float Low, float Wide, float High) door, float height)
+        void Hut(float left, float right, (float Left, float Bottom, float Width, float Height) door, float height)
         {
             float middle = (left + right) / 2;
             float top = DeckHeight + height;
-            using (mesh.At(0, 0, HutFrontZ))
-                mesh.Wall(Outline.Closed(.1f, 2, new(left, DeckHeight), new(right, DeckHeight), new(right, top), new(middle, top + 1.2f),
-                    new(left, top)),
-                    wall,
-                DoorOutline(door));
+            var outline = Outline.Closed(.1f, 2, new(left, DeckHeight), new(right, DeckHeight), new(right, top), new(middle, top + 1.2f),
+                new(left, top));
+            using (mesh.At(0, 0, HutFrontZ)) mesh.Wall(outline, wall, DoorOutline(door));
             mesh.In(wall.Mix(bark, .5f)).Box(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(right - left, height, .2f), .05f);
             mesh.In(wall.Mix(bark, .25f)).Block(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), .05f);
-            mesh.AddWoodFrame(door.Left, door.Low, door.Left + door.Wide, door.Low + door.High, HutFrontZ - .05f,
+            mesh.AddWoodFrame(door.Left, door.Bottom, door.Left + door.Width, door.Bottom + door.Height, HutFrontZ - .05f,
                 Palette.Milk.Mix(amber, .2f));
             mesh.In(roof.Shine(.35f));
             foreach (int side in stackalloc[] { -1, 1 })
@@ -68,7 +76,7 @@ static class EatToys
         }
     });
 
-    /// <summary>Two rims with a smooth bed between them.</summary>
+    /// <summary>Slide with a smooth bed between two rims.</summary>
     public static readonly Model Slide = Model.Create(static mesh =>
     {
         Vector3[] line = [.. Enumerable.Range(0, 25).Select(static i => ChutePoint(i / 24f))];
@@ -94,15 +102,14 @@ static class EatToys
         }
     });
 
-    /// <summary>A hollow stump with a crown of leaves, as high as a child.</summary>
+    /// <summary>Hollow stump with a crown of leaves, as high as a child.</summary>
     public static readonly Model SmallTree = Model.Create(static mesh =>
     {
-        var (left, low, width, height) = Hollow;
+        var (left, bottom, width, height) = Hollow;
         float middle = left + width / 2;
-        using (mesh.At(0, 0, HutFrontZ))
-            mesh.Wall(Outline.Closed(.5f, 4, new(left - .85f, 0), new(left + width + .85f, 0), new(left + width + .5f, height + .9f),
-                new(left - .5f, height + .9f)),
-            bark.Mix(wood, .3f), DoorOutline(Hollow));
+        var outline = Outline.Closed(.5f, 4, new(left - .85f, 0), new(left + width + .85f, 0), new(left + width + .5f, height + .9f),
+            new(left - .5f, height + .9f));
+        using (mesh.At(0, 0, HutFrontZ)) mesh.Wall(outline, bark.Mix(wood, .3f), DoorOutline(Hollow));
         mesh.In(bark.Mix(Palette.Night, .25f)).Box(middle, height / 2, HutFrontZ + 2, new(width + 1, height + .6f, .2f), .05f);
         mesh.In(bark.Mix(wood, .2f)).Both(1,
             side => mesh.AddTube(12, t => .75f - .15f * t, new(middle + side * (width / 2 + .7f), 0, HutFrontZ + .8f),
@@ -114,19 +121,20 @@ static class EatToys
             new(middle + 1.9f, height + 1.8f, HutFrontZ + .8f, 1.5f), new(middle - 1.9f, height + 1.9f, HutFrontZ + .8f, 1.5f));
     });
 
-    /// <summary>Hangs at its left edge.</summary>
-    public static Model Leaf((float Left, float Low, float Wide, float High) door, Colour colour) => Model.Create(mesh =>
+    /// <summary>Door for an opening, hinged at its left edge.</summary>
+    public static Model Leaf((float Left, float Bottom, float Width, float Height) door, Colour colour) => Model.Create(mesh =>
     {
         int boards = 3;
         for (int i = 0; i < boards; i++)
             mesh.In(colour.Mix(Palette.Milk, .1f * (i % 2)).Shine(.4f))
-                .Box((i + .5f) * door.Wide / boards, door.High / 2, 0, new(door.Wide / boards - .04f, door.High - .06f, .18f), .06f);
+                .Box((i + .5f) * door.Width / boards, door.Height / 2, 0, new(door.Width / boards - .04f, door.Height - .06f, .18f), .06f);
         mesh.In(colour.Mix(Palette.Night, .25f));
-        foreach (float y in stackalloc[] { .2f, .8f }) mesh.Box(door.Wide / 2, door.High * y, -.12f, new(door.Wide - .2f, .22f, .1f), .04f);
-        mesh.In(Palette.Honey.Shine(.7f)).AddSphere(new(door.Wide - .3f, door.High * .48f, -.22f), .15f);
+        foreach (float y in stackalloc[] { .2f, .8f })
+            mesh.Box(door.Width / 2, door.Height * y, -.12f, new(door.Width - .2f, .22f, .1f), .04f);
+        mesh.In(Palette.Honey.Shine(.7f)).AddSphere(new(door.Width - .3f, door.Height * .48f, -.22f), .15f);
     });
 
-    /// <summary>Its rim is at the height of the deck when it is up.</summary>
+    /// <summary>Basket with a handle. When it is up, its rim is at the height of the deck.</summary>
     public static readonly Model Basket = Model.Create(static mesh =>
     {
         Colour wicker = new(0xE0A75E);
@@ -135,13 +143,12 @@ static class EatToys
         mesh.In(wicker.Mix(bark, .35f));
         foreach (float height in stackalloc[] { .35f, .7f, 1.05f })
             using (mesh.At(0, height, 0))
-                mesh.AddTube(.08f, 6,
-                    [.. Angle.DirectionsBetween(0, 360,
-                    20).Select(direction => new Vector3(direction.X, 0, direction.Y) * (.88f + .25f * height))]);
+                mesh.AddTube(.08f, 6, [.. Angle.DirectionsBetween(0, 360, 20)
+                    .Select(direction => new Vector3(direction.X, 0, direction.Y) * (.88f + .25f * height))]);
         mesh.AddTube(.07f, 7, new(-1.05f, 1.05f, 0), new(-.75f, 2.3f, 0), new(0, 2.9f, 0), new(.75f, 2.3f, 0), new(1.05f, 1.05f, 0));
     });
 
-    /// <summary>Turns about its z.</summary>
+    /// <summary>Crank that rotates about its z axis.</summary>
     public static readonly Model Crank = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xB9442F).Shine(.5f));
@@ -150,13 +157,13 @@ static class EatToys
         mesh.AddSphere(new(.75f, 0, -.85f), .17f);
     });
 
-    /// <summary>A ring of stones, a heap of logs, and an iron stand for the kettle.</summary>
+    /// <summary>Campfire with a ring of stones, a heap of logs, and an iron stand for the kettle.</summary>
     public static readonly Model Hearth = Model.Create(static mesh =>
     {
         mesh.In(Palette.Night.Mix(bark, .6f)).AddSphere(default, new Vector3(1.2f, .1f, 1.2f), 5);
         mesh.In(new Colour(0xC4B2B4).Shine(.2f));
-        foreach (var direction in Angle.Directions(10)) mesh.AddSphere(new(direction.X * 1.3f, .12f, direction.Y * 1.3f),
-            new Vector3(.38f, .28f, .36f), 4);
+        foreach (var direction in Angle.Directions(10))
+            mesh.AddSphere(new(direction.X * 1.3f, .12f, direction.Y * 1.3f), new Vector3(.38f, .28f, .36f), 4);
         mesh.In(bark.Mix(wood, .4f).Shine(.2f));
         foreach (var direction in Angle.Directions(5, from: 20))
             mesh.AddTube(.18f, 8, new(direction.X * .9f, .15f, direction.Y * .9f), new(direction.X * .14f, .9f, direction.Y * .14f));
@@ -166,7 +173,7 @@ static class EatToys
             mesh.AddTube(.07f, 7, new(direction.X, 0, direction.Y - .1f), new(direction.X * .5f, 1.3f, direction.Y * .5f - .1f));
     });
 
-    /// <summary>A log over a brook, around its own middle.⧉2</summary>
+    /// <summary>Wooden bridge, whose origin is its centre.</summary>
     public static readonly Model Bridge = Model.Create(static mesh =>
     {
         for (int i = 0; i < 9; i++)
@@ -175,6 +182,8 @@ static class EatToys
         foreach (float z in stackalloc[] { -.9f, .9f }) mesh.AddTube(.11f, 8, new(-2.6f, -.05f, z), new(2.6f, -.05f, z));
         mesh.In(bark).Both(2.55f, x => mesh.AddSphere(new(x, 0, 0), .3f));
     });
+
+    /// <summary>Posts at both ends of the bridge.</summary>
     public static readonly Model Banks = Model.Create(static mesh =>
     {
         mesh.In(bark.Shine(.3f)).Both(2.9f, x =>
@@ -195,7 +204,7 @@ static class EatToys
         mesh.In(new Colour(0x6E8F3A)).AddTube(9, t => .16f - .05f * t, new(0, 1.2f, 0), new(.03f, 1.6f, 0), new(.25f, 1.8f, 0));
     });
 
-    /// <summary>One to eat: no child shall learn that of the red ones with dots.</summary>
+    /// <summary>Edible mushroom. It does not look like a fly agaric, because children should not learn to eat those.</summary>
     public static readonly Model Mushroom = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xFFE9BC)).Turn(default, 18, .12f, new(0, 0), new(.4f, 0), new(.28f, .5f), new(.3f, .9f), new(0, .95f));
@@ -204,6 +213,8 @@ static class EatToys
             new(.88f, .35f), new(.66f, .58f), new(.36f, .72f), new(0, .78f)));
     });
 
+    /// <summary>Returns a point on the slide.</summary>
+    /// <param name="progress">From 0 at the top to 1 at the bottom.</param>
     static Vector3 ChutePoint(float progress)
     {
         int first = progress < .5f ? 0 : 3;
@@ -211,6 +222,6 @@ static class EatToys
         return Mobbi.Paths.WayPath.Bezier.GetPoint(Chute[first], Chute[first + 1], Chute[first + 2], Chute[first + 3], t);
     }
 
-    static Outline DoorOutline((float Left, float Low, float Wide, float High) door) =>
-        TreeToys.Rectangle(door.Left, door.Low, door.Left + door.Wide, door.Low + door.High);
+    static Outline DoorOutline((float Left, float Bottom, float Width, float Height) door) =>
+        TreeToys.Rectangle(door.Left, door.Bottom, door.Left + door.Width, door.Bottom + door.Height);
 }

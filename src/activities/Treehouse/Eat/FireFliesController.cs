@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>A swarm that keeps its size: for each firefly that has faded a new one comes.</summary>
+/// <summary>Swarm of fireflies with a constant size. When a firefly has faded, a new one appears.</summary>
 public sealed class FireFliesController : NightLights<FireFly>
 {
     public int numFlies = 25;
@@ -17,22 +17,23 @@ public sealed class FireFliesController : NightLights<FireFly>
         for (int i = 0; i < numFlies; i++) InstantiateFireFly(Transform.Position);
     }
 
-    /// <summary>Only the last one that was tapped chimes.</summary>
+    /// <summary>Stops the chimes of all other fireflies.</summary>
     protected override void HandleTap(FireFly light)
     {
         foreach (var other in availableFlies)
             if (other != light) Sound.Stop(SFX.th_fireflies_on_tap, other.Transform);
     }
 
-    void InstantiateFireFly(Vector3 around)
+    void InstantiateFireFly(Vector3 centre)
     {
-        var fly = Scatter(around);
+        var fly = Scatter(centre);
         availableFlies.Add(fly);
-        fly.Run(fly.FlyingRoutine(GetRandomRelativePosition(fly.Transform.Position), () =>
+        var destination = GetRandomRelativePosition(fly.Transform.Position);
+        fly.Run(fly.FlyingRoutine(destination, () =>
         {
             availableFlies.Remove(fly);
             fly.Object.Destroy();
-            InstantiateFireFly(around);
+            InstantiateFireFly(centre);
         }));
     }
 }

@@ -1,15 +1,15 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Drifts through the evening and is gone. A tap lights it up white.</summary>
+/// <summary>Firefly that appears, drifts through the air and fades. It glows white when it is tapped.</summary>
 public sealed class FireFly : NightLight
 {
     const float MaxScale = .025f;
     const float FadeInSeconds = 1.85f;
 
-    // Fainter than that, nobody sees it before the sunset: a finger there means what is behind it.
+    // Brightness below which a firefly is hardly visible in front of the sunset. Touches then reach what is behind it.
     const float MinVisibleBrightness = .35f;
 
-    /// <summary>Seconds of a flight.</summary>
+    /// <summary>Duration of a flight, in seconds.</summary>
     public float duration = 20;
 
     Tint initColor;
@@ -17,14 +17,16 @@ public sealed class FireFly : NightLight
 
     public IEnumerator<Wait> FlyingRoutine(Vector3 newPosition, Action doOnComplete)
     {
-        var from = Transform.Position;
+        var startPosition = Transform.Position;
         var collider = this.Require<Collider>();
         yield return Over(duration, progress =>
         {
-            Transform.Position = Blend.Lerp(from, newPosition, progress);
+            Transform.Position = Blend.Lerp(startPosition, newPosition, progress);
             float time = progress * duration;
-            // It comes fast, and takes the second half of its way to go.
-            idleOpacity = MathF.Min(time / FadeInSeconds, MathF.Min((duration - time) / (duration / 2), 1));
+            float fadeIn = time / FadeInSeconds;
+            // The fade-out takes the second half of the flight.
+            float fadeOut = (duration - time) / (duration / 2);
+            idleOpacity = MathF.Min(fadeIn, MathF.Min(fadeOut, 1));
             collider.IsEnabled = IsShining || idleOpacity > MinVisibleBrightness;
         });
         doOnComplete();

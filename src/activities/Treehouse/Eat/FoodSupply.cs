@@ -3,7 +3,8 @@ using Mobbi.Paths;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// The larder up in the tree is never empty. From there food goes down in the basket or on the slide, and then into a hand.
+/// Supply of food for the camp. The larder in the tree never runs out of food, which travels down in the basket or on the slide, and is
+/// then given to a figure.
 /// </summary>
 public sealed class FoodSupply : Component
 {
@@ -17,14 +18,14 @@ public sealed class FoodSupply : Component
     public PassageDoor InfiniteFoodDoor = null!;
     public WinchSystem_TH winch = null!;
 
-    /// <summary>The way down the slide.</summary>
+    /// <summary>Path down the slide.</summary>
     public WayPath path = null!;
 
     Coroutine? closing;
 
     static SceneController_EATH Camp => SceneController_EATH.Instance;
 
-    /// <summary>Puts something behind the door, if there is nothing.</summary>
+    /// <summary>Puts food behind the door of the larder, if there is none.</summary>
     void InstantiateFood()
     {
         if (InfiniteFoodAttachPoint.Attached is not null) return;
@@ -37,7 +38,7 @@ public sealed class FoodSupply : Component
         food.OnReturnedToOriginalPosition += _ => HandleFoodReturned(food);
     }
 
-    /// <summary>The door shuts, and the basket stays where it is as long as it is seen.</summary>
+    /// <summary>Called when the player leaves. Closes the door and stops the basket, which is not reset as long as it is visible.</summary>
     public void Leave()
     {
         closing?.Stop();
@@ -45,14 +46,14 @@ public sealed class FoodSupply : Component
         InfiniteFoodDoor.CloseDoor(InstantiateFood, isSilent: true);
     }
 
-    /// <summary>The basket is up, and there is something behind the door.</summary>
+    /// <summary>Moves the basket up, and puts food behind the door.</summary>
     public void Prepare()
     {
         winch.ResetWinchPosition();
         InstantiateFood();
     }
 
-    /// <summary>Something behind the door asks to be tapped, and so does the basket if that has to come up first.</summary>
+    /// <summary>Draws the player's attention to the food behind the door, and to the basket if it has to come up first.</summary>
     public void AskFor(BaseProp food)
     {
         food.Wobble();
@@ -67,24 +68,30 @@ public sealed class FoodSupply : Component
         winch.coil?.OnTap += _ => winch.MoveDownSteps(1, CrankTime);
         InfiniteFoodDoor.OnClose += () => closing?.Stop();
         InfiniteFoodDoor.OnFullyClose += InstantiateFood;
-        InfiniteFoodAttachPoint.OnItemDetached += (_, _) => After(ref closing, OpenTime, () => InfiniteFoodDoor.CloseDoor(InstantiateFood));
+        InfiniteFoodAttachPoint.OnItemDetached += (_, _) => After(ref closing, OpenTime, CloseDoor);
     }
+
+    void CloseDoor() => InfiniteFoodDoor.CloseDoor(InstantiateFood);
 
     void HandleFoodTap(Food_EATH food)
     {
         var attachPoint = food.AttachPoint;
-        if (attachPoint == InfiniteFoodAttachPoint)
-        {
-            if (!winch.IsOccupied && !winch.IsMoving && !winch.IsAtBottom())
-                food.FlyTo(winch.winchAttachPoint, () => winch.MoveToPos(winch.bottomPos, winch.Duration));
-            else AskFor(food);
-        }
-        else if (attachPoint == slideFoodAttachPoint) food.SlideFood(path, () =>
-        {
-            Sound.PlayIfIdle(SFX.th_mini_success, food.Transform);
-            if (!Serve(food)) food.Release();
-        });
+        if (attachPoint == InfiniteFoodAttachPoint) LowerInBasket(food);
+        else if (attachPoint == slideFoodAttachPoint) food.SlideFood(path, () => HandleFoodSlid(food));
         else if (attachPoint == winch.winchAttachPoint || attachPoint == wheelBarrowAttachPoint) Serve(food);
+    }
+
+    void LowerInBasket(Food_EATH food)
+    {
+        bool isBasketReady = !winch.IsOccupied && !winch.IsMoving && !winch.IsAtBottom();
+        if (isBasketReady) food.FlyTo(winch.winchAttachPoint, () => winch.MoveToPos(winch.bottomPos, winch.Duration));
+        else AskFor(food);
+    }
+
+    void HandleFoodSlid(Food_EATH food)
+    {
+        Sound.PlayIfIdle(SFX.th_mini_success, food.Transform);
+        if (!Serve(food)) food.Release();
     }
 
     void HandleWinchTap()
@@ -98,10 +105,10 @@ public sealed class FoodSupply : Component
         winch.MoveToPos(winch.topPos, winch.Duration, -1, () => winch.CurrentStep = 0);
     }
 
-    /// <summary>Gives it to whoever has a hand free.</summary>
+    /// <summary>Gives food to a figure with free hands. Returns false if there is none.</summary>
     bool Serve(Food_EATH food) => Camp.GetAvailableFig() is { } figure && food.FlyTo(figure.FoodHoldPoint);
 
-    // Another one may have taken its place behind the door.
+    // Other food may be behind the door now.
     void HandleFoodReturned(Food_EATH food)
     {
         if (food.AttachPoint is null) food.Object.Destroy();

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// An evening under the oak: food comes down to whoever has a hand free, there is tea on the fire, music, a slide, a bridge that turns
-/// over, and a squirrel to chase.
+/// Controller of the evening at the campfire. The player gives food and drinks to the figures, plays music, lets figures use the slide and
+/// the spinning bridge, and chases a squirrel.
 /// </summary>
 public sealed class SceneController_EATH : AbstractSceneController<SceneController_EATH>
 {
@@ -13,7 +13,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public CampMusic music = null!;
     public SquirrelHunt hunt = null!;
 
-    /// <summary>Is copied for each new drink.</summary>
+    /// <summary>Prefab of the mugs.</summary>
     public BaseProp MugTemplate = null!;
 
     public Transform MugPlacePoint = null!;
@@ -22,11 +22,13 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public CampFireSystem campfire = null!;
     public SlideSystem_TH slide = null!;
 
-    /// <summary>Behind the doors of the slide and of the small tree.⧉2</summary>
+    /// <summary>Point behind the door of the slide.</summary>
     public AttachPoint slideAttachPoint = null!;
+
+    /// <summary>Point behind the door of the hollow tree.</summary>
     public AttachPoint smallTreeAttachPoint = null!;
 
-    /// <summary>Whoever is put here slides.</summary>
+    /// <summary>Point on the slide. Figures that are dropped here slide down.</summary>
     public AttachPoint chuteAttachPoint = null!;
 
     public PassageDoor slideDoor = null!;
@@ -55,26 +57,24 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         Sound.Stop(SFX.mf_kids_cheer);
     }
 
-    /// <summary>The first thing that nobody has in use asks to be tapped.</summary>
+    /// <summary>Draws the player's attention to an object that is not in use.</summary>
     public override void HandleTimeOut()
     {
         var food = larder.InfiniteFoodDoor.IsOpen ? larder.InfiniteFoodAttachPoint.Attached as BaseProp : null;
-        var prop = food ?? (kettle.AttachPoint is null ? kettle : mug is { AttachPoint: null } ? mug
-            : music.guitar.AttachPoint is null && GetAvailableFig() is not null ? music.guitar : music.radio);
-        if (prop == food) larder.AskFor(food);
+        var prop = food ?? FindUnusedProp();
+        if (food is not null) larder.AskFor(food);
         else prop.Wobble();
         Sound.PlayIfIdle(SFX.default_prompt, prop.Transform);
     }
 
-    /// <summary>Somebody with time and empty hands, by chance. Whoever sways stops for it.</summary>
+    /// <summary>
+    /// Returns a random figure that has nothing to do and no prop in its hands, or null. If the figure sways to music, it stops.
+    /// </summary>
     public Tottle_TH? GetAvailableFig()
     {
-        var free = figs.FindAll(static figure => (figure.IsIdle || figure.CurrentState is SwayingState)
-            && figure is { IsBusy: false, IsHoldingProp: false, IsDragging: false }
-            // Something may be on its way into a hand.
-            && figure is { FoodHoldPoint.IsAvailable: true, MugHoldPoint.IsAvailable: true, GuitarHoldPoint.IsAvailable: true });
-        if (free.Count == 0) return null;
-        var figure = Chance.Pick(free);
+        var availableFigures = figs.FindAll(IsAvailable);
+        if (availableFigures.Count == 0) return null;
+        var figure = Chance.Pick(availableFigures);
         if (!figure.IsIdle) figure.TrySetState(new IdleState());
         return figure;
     }
@@ -109,6 +109,23 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         base.OnStarted();
     }
 
+    static bool IsAvailable(Tottle_TH figure)
+    {
+        if (!figure.IsIdle && figure.CurrentState is not SwayingState) return false;
+        if (figure is not { IsBusy: false, IsHoldingProp: false, IsDragging: false }) return false;
+        // A prop may be on its way into one of the hands.
+        return figure is { FoodHoldPoint.IsAvailable: true, MugHoldPoint.IsAvailable: true, GuitarHoldPoint.IsAvailable: true };
+    }
+
+    BaseProp FindUnusedProp()
+    {
+        if (kettle.AttachPoint is null) return kettle;
+        if (mug is { AttachPoint: null }) return mug;
+        bool canPlayGuitar = music.guitar.AttachPoint is null && GetAvailableFig() is not null;
+        return canPlayGuitar ? music.guitar : music.radio;
+    }
+
+    /// <summary>Lets figures be put at a point behind a door that has opened.</summary>
     static void Open(AttachPoint point, IEnumerable<Tottle_TH> figures)
     {
         foreach (var figure in figures) figure.AddAttachPoint(point);
@@ -139,19 +156,20 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
 
     void PourMug()
     {
-        var next = mug = MugTemplate.Object.Copy(at: MugPlacePoint.Position, rotation: MugPlacePoint.Rotation, isActive: true)
+        var newMug = MugTemplate.Object.Copy(at: MugPlacePoint.Position, rotation: MugPlacePoint.Rotation, isActive: true)
             .Require<BaseProp>();
-        next.AddAttachPoints(figs.Select(static figure => figure.MugHoldPoint));
-        next.OnTap += _ =>
+        mug = newMug;
+        newMug.AddAttachPoints(figs.Select(static figure => figure.MugHoldPoint));
+        newMug.OnTap += _ =>
         {
-            if (next.AttachPoint is not null) return;
-            if (GetAvailableFig() is { } figure) next.FlyTo(figure.MugHoldPoint);
-            else next.Wobble();
+            if (newMug.AttachPoint is not null) return;
+            if (GetAvailableFig() is { } figure) newMug.FlyTo(figure.MugHoldPoint);
+            else newMug.Wobble();
         };
-        // Whoever has emptied it wants another one.
-        next.OnDetached += (_, _) =>
+        // An empty mug is replaced by a new one.
+        newMug.OnDetached += (_, _) =>
         {
-            if (next.Get<Drink>() is { IsConsumed: true }) PourMug();
+            if (newMug.Get<Drink>() is { IsConsumed: true }) PourMug();
         };
     }
 

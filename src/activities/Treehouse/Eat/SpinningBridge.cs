@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Turns over and over when it is tapped, with whoever stands on it, and lies just as before.</summary>
+/// <summary>Bridge that spins around its long axis when it is tapped, together with the figure on it.</summary>
 public sealed class SpinningBridge : BaseProp
 {
     const float Seconds = 1.95f;
@@ -19,12 +19,19 @@ public sealed class SpinningBridge : BaseProp
         IsTouchable = false;
         Sound.PlayIfIdle(SFX.th_bridge_spin, Transform);
         if (bridgeAttachPoint.Attached is Tottle_TH figure)
-            Sound.PlayIfIdle(figure.TottleType == Tottle_TH.FigType.Adult ? VO.th_grandma_spin : VO.character_weee, figure.Transform);
-        var rest = Transform.LocalRotation;
-        // Slow at first, and faster and faster.
-        Over(Seconds, progress => Transform.LocalRotation = rest * Angle.Euler(360 * Turns * progress * progress, 0, 0), () =>
         {
-            Transform.LocalRotation = rest;
+            bool isAdult = figure.TottleType == Tottle_TH.FigType.Adult;
+            Sound.PlayIfIdle(isAdult ? VO.th_grandma_spin : VO.character_weee, figure.Transform);
+        }
+        var restRotation = Transform.LocalRotation;
+        Over(Seconds, progress =>
+        {
+            // The bridge spins faster and faster.
+            float angle = 360 * Turns * progress * progress;
+            Transform.LocalRotation = restRotation * Angle.Euler(angle, 0, 0);
+        }, onComplete: () =>
+        {
+            Transform.LocalRotation = restRotation;
             IsTouchable = true;
             (bridgeAttachPoint.Attached as Tottle_TH)?.ResetNeck();
         });

@@ -1,14 +1,17 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// The squirrel hops from one of its spots to another as soon as somebody comes. Once somebody sits on each of them it is gone, and all
-/// cheer, until a spot is free again.
+/// The squirrel jumps to another spot whenever a figure comes near. Once figures occupy all spots, it disappears and everyone celebrates,
+/// until a spot is free again.
 /// </summary>
 public sealed class SquirrelHunt : Component
 {
+    /// <summary>Squared distance below which the squirrel is at a spot.</summary>
+    const float SamePlace = .01f;
+
     public Squirrel_EATH squirrel = null!;
 
-    /// <summary>Figures can be put there too.</summary>
+    /// <summary>Spots of the squirrel. Figures can be put on them as well.</summary>
     public List<AttachPoint> squirrelAttachPoints = [];
 
     public CelebrationConfetti confetti = null!;
@@ -35,13 +38,10 @@ public sealed class SquirrelHunt : Component
     {
         squirrel.CancelDrag();
         Call();
-        var free = squirrelAttachPoints.FindLast(attachPoint =>
-            attachPoint.IsAvailable && Vector3.DistanceSquared(attachPoint.Transform.Position, squirrel.Transform.Position) > .01f
-            && !Camp.figs.Exists(figure => Vector3.Distance(figure.Transform.Position, attachPoint.Transform.Position) < squirrel.reach.X));
-        if (free is not null)
+        if (squirrelAttachPoints.FindLast(IsFree) is { } freeSpot)
         {
             Sound.PlayIfIdle(SFX.default_jump, squirrel.Transform);
-            squirrel.SitAt(free);
+            squirrel.SitAt(freeSpot);
             squirrel.Wobble();
             return;
         }
@@ -51,14 +51,23 @@ public sealed class SquirrelHunt : Component
         if (!Camp.IsActiveScene) return;
         Sound.PlayIfIdle(SFX.mf_fireworks_mixed);
         Sound.PlayIfIdle(SFX.mf_kids_cheer);
+
+        bool IsFree(AttachPoint spot)
+        {
+            if (!spot.IsAvailable || !(SquaredDistanceToSquirrel(spot) > SamePlace)) return false;
+            return !Camp.figs.Exists(figure =>
+                Vector3.Distance(figure.Transform.Position, spot.Transform.Position) < squirrel.reach.X);
+        }
     }
+
+    float SquaredDistanceToSquirrel(AttachPoint spot) =>
+        Vector3.DistanceSquared(spot.Transform.Position, squirrel.Transform.Position);
 
     void HandleAttached(IAttachable item, AttachPoint attachPoint)
     {
         if (item is Tottle_TH figure) figure.WhenIdle(() => figure.Laugh());
-        // Whoever was held right above the spot when it came there has not startled it.
-        if (squirrel.Object.IsActive && Vector3.DistanceSquared(attachPoint.Transform.Position, squirrel.Transform.Position) < .01f)
-            HandleSquirrelCollision();
+        // A figure that was already above the spot when the squirrel arrived has not startled it yet.
+        if (squirrel.Object.IsActive && SquaredDistanceToSquirrel(attachPoint) < SamePlace) HandleSquirrelCollision();
     }
 
     void HandleDetached(IAttachable item, AttachPoint attachPoint)

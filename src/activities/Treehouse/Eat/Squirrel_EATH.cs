@@ -1,19 +1,20 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Sits where it likes. Whoever comes too near startles it.</summary>
+/// <summary>The squirrel, which is startled by figures that come too near.</summary>
 public sealed class Squirrel_EATH : BaseProp
 {
-    /// <summary>Whom it minds.</summary>
+    /// <summary>Figures that can startle the squirrel.</summary>
     public List<Tottle_TH> figs = [];
 
-    /// <summary>How near is too near, in units: to the side, and up or down.</summary>
+    /// <summary>Distance within which a figure startles the squirrel, in units: X is horizontal, Y is vertical.</summary>
     public Vector2 reach = new(.6f, 1.1f);
 
+    /// <summary>Whether a figure is within <see cref="reach"/>.</summary>
     bool isTouched = true;
 
     public event Action<Squirrel_EATH>? OnSquirrelCollision;
 
-    /// <summary>Whoever stands there already does not startle it again.</summary>
+    /// <summary>Moves the squirrel to a spot. Figures that are already there do not startle it.</summary>
     public void SitAt(AttachPoint point)
     {
         SetOrigin(point.Transform.Position, point.Transform.Angles);

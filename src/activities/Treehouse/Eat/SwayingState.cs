@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Sways for as long as there is music and nothing in its hands. A tap makes it laugh, and it sways on.</summary>
+/// <summary>State of a figure that sways to music with empty hands. When it is tapped, it laughs and then continues.</summary>
 public sealed class SwayingState : AbstractTottleState
 {
     protected override bool RequiresGround => true;
@@ -11,7 +11,7 @@ public sealed class SwayingState : AbstractTottleState
         tottle.CanLookAround = false;
     }
 
-    // The music may have ended while he laughed, and with something in hand he has better things to do.
+    // The music may have ended while the figure was laughing, or the figure may have received a prop.
     protected override void HandleUpdate(float deltaTime)
     {
         if (!SceneController_EATH.Instance.music.IsPlaying || tottle.IsHoldingProp) returnState = new IdleState();
@@ -23,7 +23,7 @@ public sealed class SwayingState : AbstractTottleState
         tottle.CanLookAround = true;
     }
 
-    // Nobody laughs before he stands still.
+    // A figure can only laugh when it stands still.
     protected override void HandleTap(PointerEvent? touchData)
     {
         ExitWith(new IdleState());

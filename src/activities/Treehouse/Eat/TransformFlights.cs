@@ -1,28 +1,32 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>How things get into a basket, a hand or onto the fire by themselves.</summary>
+/// <summary>Extension methods that move props by themselves.</summary>
 static class TransformFlights
 {
     const float Seconds = .9f;
     const float Height = 1.2f;
 
     /// <summary>
-    /// Flies in an arc to a point, wherever that goes meanwhile. If that has no room, or a finger has the thing, nothing happens.
+    /// Moves a prop in an arc to an attach point, which may move meanwhile. Returns false if the point is not available or the player is
+    /// dragging the prop.
     /// </summary>
     public static bool FlyTo(this BaseProp prop, AttachPoint point, Action? onComplete = null)
     {
         if (!point.IsAvailable || prop.IsDragging) return false;
         Tweening.Finish(prop);
-        // It may be on its way home.
+        // The prop may be on its way back to its place.
         Tweening.Kill(prop.Transform);
         point.ReserveFor(prop);
         prop.Detach();
         prop.IsTouchable = false;
         Sound.PlayIfIdle(SFX.default_jump, prop.Transform);
-        var from = prop.Transform.Position;
-        var rotation = prop.Transform.Rotation;
-        prop.Over(Seconds, progress => prop.Transform.SetPose(Curves.Throw(from, point.Transform.Position, Height, progress),
-            Blend.Lerp(rotation, point.Transform.Rotation, progress)), () =>
+        var startPosition = prop.Transform.Position;
+        var startRotation = prop.Transform.Rotation;
+        prop.Over(Seconds, progress =>
+        {
+            var position = Curves.Throw(startPosition, point.Transform.Position, Height, progress);
+            prop.Transform.SetPose(position, Blend.Lerp(startRotation, point.Transform.Rotation, progress));
+        }, onComplete: () =>
         {
             prop.IsTouchable = true;
             prop.AttachToPoint(point);
@@ -31,7 +35,10 @@ static class TransformFlights
         return true;
     }
 
-    /// <summary>Asks to be tapped. However often that happens, it stands as straight as before.</summary>
+    /// <summary>
+    /// Wobbles to draw the player's attention. An earlier wobble is finished first, so that the prop always returns to its upright
+    /// position.
+    /// </summary>
     public static void Wobble(this BaseProp prop)
     {
         Tweening.Finish(prop);

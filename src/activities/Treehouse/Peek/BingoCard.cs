@@ -2,40 +2,41 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Says whom the child has to find, and who hides where.</summary>
+/// <summary>Bingo card with the pictures that the player has to find. It also decides what hides behind which window.</summary>
 public sealed class BingoCard : AbstractBingoCard
 {
-    /// <summary>One for each window.</summary>
+    /// <summary>The windows of the house.</summary>
     public List<BingoItem> items = [];
 
-    /// <summary>All are found. Nothing happens yet.</summary>
+    /// <summary>Whether everything on the card has been found.</summary>
     public bool IsFull => bingoSquares.TrueForAll(static square => square.Dabbed);
 
     public bool IsFound(BingoItem item) => IsOnCardAndDabbed(item.ID);
 
-    /// <summary>New pictures, and everybody hides anew. Whoever searches is neither on the card nor behind a window.</summary>
+    /// <summary>Deals new pictures, and hides other animals, objects and figures behind the windows.</summary>
+    /// <param name="excludeOption">The figure that searches. It is neither on the card nor behind a window.</param>
     public void ResetCard(SceneObject excludeOption)
     {
         var options = items[0].options;
-        int except = options.FindIndex(option => string.Equals(option.Name, excludeOption.Name, StringComparison.OrdinalIgnoreCase));
-        var chosen = Deal(options.Count, except);
-        List<int> others = [.. Enumerable.Range(0, options.Count).Where(look => look != except && !chosen.Contains(look))];
+        int excluded = options.FindIndex(option => string.Equals(option.Name, excludeOption.Name, StringComparison.OrdinalIgnoreCase));
+        var hidden = Deal(options.Count, excluded);
+        List<int> others = [.. Enumerable.Range(0, options.Count).Where(option => option != excluded && !hidden.Contains(option))];
         Chance.Shuffle(others);
-        chosen.AddRange(others.Take(items.Count - chosen.Count));
-        Hide(chosen, items);
-        for (int i = 0; i < options.Count; i++) options[i].IsActive = chosen.Contains(i);
+        hidden.AddRange(others.Take(items.Count - hidden.Count));
+        Hide(hidden, items);
+        for (int i = 0; i < options.Count; i++) options[i].IsActive = hidden.Contains(i);
     }
 
-    /// <summary>Those who are not found yet trade their windows.</summary>
+    /// <summary>Lets everything that has not been found yet swap windows.</summary>
     public void ShuffleItems()
     {
-        var hidden = items.FindAll(item => !IsFound(item));
-        Hide([.. hidden.Select(static item => item.ID)], hidden);
+        var unfoundItems = items.FindAll(item => !IsFound(item));
+        Hide([.. unfoundItems.Select(static item => item.ID)], unfoundItems);
     }
 
-    static void Hide(List<int> looks, List<BingoItem> behind)
+    static void Hide(List<int> options, List<BingoItem> windows)
     {
-        Chance.Shuffle(looks);
-        for (int i = 0; i < behind.Count; i++) behind[i].SetOption(looks[i]);
+        Chance.Shuffle(options);
+        for (int i = 0; i < windows.Count; i++) windows[i].SetOption(options[i]);
     }
 }

@@ -2,25 +2,28 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Whoever hides behind one window. All windows share one troupe, and nobody is in two places.</summary>
+/// <summary>
+/// Window of the house, behind which an animal, an object or a figure hides. All windows share the same options, and each option is behind
+/// one window at most.
+/// </summary>
 public sealed class BingoItem : AbstractBingoItem
 {
-    /// <summary>Half the time of a change, in seconds.</summary>
+    /// <summary>Half of the time in which one option replaces another, in seconds.</summary>
     public float duration = .25f;
 
     public Flap flap = null!;
 
-    /// <summary>Where they stand. It goes flat while one makes way for another.</summary>
+    /// <summary>Parent of the hidden option. It is flattened while the option is replaced.</summary>
     public Transform stage = null!;
 
     Coroutine? plan;
 
     public event Action<BingoItem>? OnHandleTouch;
 
-    /// <summary>Who stands there.</summary>
+    /// <summary>The option that hides here, or null before the first one has appeared.</summary>
     public SceneObject? Value { get; private set; }
 
-    /// <summary>The finger has chosen it, and it is not known yet whether that is right.</summary>
+    /// <summary>Whether the player has picked this window, and the answer has not been evaluated yet.</summary>
     public bool IsChosen { get; set; }
 
     public void SetOption(int option)
@@ -39,7 +42,7 @@ public sealed class BingoItem : AbstractBingoItem
         });
     }
 
-    /// <summary>One thing at a time happens at a window, and the next one ends the last.</summary>
+    /// <summary>Starts a coroutine at this window. It replaces the current one.</summary>
     public void Follow(IEnumerator<Wait> steps) => Restart(ref plan, steps);
 
     public void Reset()

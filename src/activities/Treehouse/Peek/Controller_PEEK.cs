@@ -1,8 +1,9 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Somebody with a torch comes up in the basket. All windows open for a moment; then the child finds those on the card. After three misses
-/// those who are still hidden trade places and show themselves again, and a full card brings the next searcher.
+/// Controller of the hide-and-seek game. A figure with a torch comes up in the basket, and all windows open for a moment. Then the player
+/// looks for the pictures on the bingo card. After three wrong answers, everything that is still hidden swaps windows and shows itself
+/// again. A full card starts the next round with another figure.
 /// </summary>
 public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 {
@@ -12,18 +13,19 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     public CelebrationConfetti confetti = null!;
     public List<Tottle_TH> searchers = [];
 
-    /// <summary>In the hand of whoever searches, and its light.</summary>
+    /// <summary>Torch in the hand of the searching figure.</summary>
     public BaseProp torchProp = null!;
 
+    /// <summary>Light of the torch.</summary>
     public Torch_PEEK torch = null!;
 
-    /// <summary>Where the light comes out of it.</summary>
+    /// <summary>Point of the torch at which the light begins.</summary>
     public Transform attachPoint = null!;
 
-    /// <summary>How many misses end a round of guessing.</summary>
+    /// <summary>Number of wrong answers after which the hidden options swap windows.</summary>
     public int tooManyWrongAnswersCount = 3;
 
-    // All in seconds.
+    // Durations and delays, in seconds.
     public float searcherBeginDuration = .3f;
     public float revealAnswersDuration = 3;
     public float openAndEvaluateDuration = 3;
@@ -35,24 +37,30 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     public float winchDuration = 3.1f;
     public float lightDelay = .25f;
 
-    /// <summary>How the basket shakes.</summary>
+    /// <summary>Duration for which the basket shakes, in seconds.</summary>
     public float duration = 1;
 
+    /// <summary>Maximum angles by which the basket shakes, in degrees.</summary>
     public Vector3 strength = new(0, 0, 9);
 
     const float MischiefTime = 2;
     const float Reaction = .5f;
 
     Coroutine? game;
+
+    /// <summary>Whether all windows are open for a look.</summary>
     bool isRevealing;
-    bool haveTraded;
+
+    /// <summary>Whether the hidden options have swapped windows since the player last saw them.</summary>
+    bool haveSwappedPlaces;
+
     bool isShaking;
     int wrongAnswerCount;
 
-    /// <summary>Chosen as the child comes.</summary>
+    /// <summary>The figure that searches in this round.</summary>
     public Tottle_TH searcher { get; private set; } = null!;
 
-    /// <summary>Taps on windows count.</summary>
+    /// <summary>Whether a tap on a window counts as an answer.</summary>
     public bool TapActive { get; private set; }
 
     public override void HandleTransitionInComplete()
@@ -62,12 +70,11 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Restart(ref game, Play());
     }
 
-    /// <summary>The next visit begins anew.</summary>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
         game?.Stop();
-        haveTraded = false;
+        haveSwappedPlaces = false;
         isRevealing = false;
         TapActive = false;
         foreach (var item in bingoItems) item.Reset();
@@ -76,12 +83,12 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.Stop(SFX.mf_fireworks_mixed);
     }
 
-    /// <summary>Somebody cannot wait, and peeps out.</summary>
+    /// <summary>Lets something peep out of a closed window.</summary>
     public override void HandleTimeOut()
     {
-        var shut = bingoItems.FindAll(static item => !item.flap.IsOpen);
-        if (!TapActive || isRevealing || shut.Count == 0) return;
-        var item = Chance.Pick(shut);
+        var closedItems = bingoItems.FindAll(static item => !item.flap.IsOpen);
+        if (!TapActive || isRevealing || closedItems.Count == 0) return;
+        var item = Chance.Pick(closedItems);
         item.Follow(Peep(item));
     }
 
@@ -132,7 +139,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         }
     }
 
-    /// <summary>All windows open for a while. A tap ends that early, unless the child has yet to see who is where now.</summary>
+    /// <summary>Opens all windows for a while. A tap ends this early, unless the hidden options have just swapped windows.</summary>
     IEnumerator<Wait> RevealAnswers()
     {
         wrongAnswerCount = 0;
@@ -143,7 +150,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         yield return Wait.While(() => isRevealing, atMost: revealAnswersDuration);
         if (isRevealing) CloseWrongAnswers();
         isRevealing = false;
-        haveTraded = false;
+        haveSwappedPlaces = false;
         torch.SetActive(true);
     }
 
@@ -154,7 +161,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.PlayIfIdle(SFX.th_peek_mischief);
         yield return Wait.Seconds(MischiefTime);
         bingoCard.ShuffleItems();
-        haveTraded = true;
+        haveSwappedPlaces = true;
         yield return Wait.Seconds(closeDoorsAndResetAfterCelebrationDuration);
     }
 
@@ -194,7 +201,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
             Respond(item);
             return;
         }
-        if (!haveTraded)
+        if (!haveSwappedPlaces)
         {
             isRevealing = false;
             foreach (var other in bingoItems)
@@ -203,6 +210,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         item.Follow(Guess(item));
     }
 
+    /// <summary>Plays the reaction of a window that does not count as an answer.</summary>
     static void Respond(BingoItem item)
     {
         if (item.flap.IsOpen)
@@ -214,7 +222,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.PlayIfIdle("sfx_wood_knock", item.Transform);
     }
 
-    /// <summary>The light finds the window, it opens, and then it is clear whether it was right.</summary>
+    /// <summary>Aims the torch at a window, opens it, and evaluates the answer.</summary>
     IEnumerator<Wait> Guess(BingoItem item)
     {
         item.IsChosen = true;
@@ -245,13 +253,13 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
             Sound.PlayIfIdle(reaction.Sound, found.Transform);
             found.Require<Animator>().SetTrigger(reaction.Trigger);
         }
-        else if (found.Get<Tottle_TH>() is { } child)
+        else if (found.Get<Tottle_TH>() is { } figure)
         {
             if (!isCorrect) Sound.PlayIfIdle(VO.character_uh_oh, found.Transform);
-            child.WhenIdle(() =>
+            figure.WhenIdle(() =>
             {
-                if (isCorrect) child.WaveAt(null);
-                else child.Laugh();
+                if (isCorrect) figure.WaveAt(null);
+                else figure.Laugh();
             });
         }
     }

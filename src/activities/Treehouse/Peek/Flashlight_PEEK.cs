@@ -1,14 +1,14 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>A beam that always reaches from its torch to the spot.</summary>
+/// <summary>Beam of light that always reaches from the torch to the spot.</summary>
 public sealed class Flashlight_PEEK : Component
 {
     public Transform spot = null!;
 
-    /// <summary>How fast it turns.</summary>
+    /// <summary>Speed at which the beam turns to the spot. Higher values are faster.</summary>
     public float speed = 10;
 
-    /// <summary>How long it is as it was drawn.</summary>
+    /// <summary>Length of the beam at scale 1, in units.</summary>
     public float divider = 1;
 
     protected override void OnUpdate()

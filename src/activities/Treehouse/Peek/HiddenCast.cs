@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Who hides in the house, and how each of them behaves when it is found.</summary>
+/// <summary>The animals and objects that hide in the house, with their animations and reactions.</summary>
 static class HiddenCast
 {
     public const string Dog = "SNUFFET";
@@ -11,18 +11,25 @@ static class HiddenCast
     public const string Pumpkin = "PUMPKIN";
     public const string Skate = "SKATEBOARD";
 
-    /// <summary>What each kind does by the names that the game has for it.⧉3</summary>
+    /// <summary>Animator controller for hidden animals, with the trigger names of the game.</summary>
     public static readonly AnimatorController Animal =
         AnimalMoves.Animal.WithAliases("Wave = WagTail", "Bounce = Jump", "FirstClick = Startled", "DoFancy = Spin",
             "Celebrate = Happy", "TapReact = Tap", "Signal = Call");
+
+    /// <summary>Animator controller for hidden figures, with the trigger names of the game.</summary>
     public static readonly AnimatorController Child = FigureMoves.Figure.WithAliases("TapReact = Laugh", "Signal = Wave");
+
+    /// <summary>Animator controller for hidden objects, with the trigger names of the game.</summary>
     public static readonly AnimatorController Controller =
         ThingMoves.Default.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
 
-    /// <summary>All face the child. A board is known by its side and its wheels.</summary>
+    /// <summary>Returns the rotation toward the camera. The skateboard is shown from the side, where its wheels are visible.</summary>
     public static Vector3 RotationOf(string name) => name == Skate ? new(0, 90, 14) : new(0, 180, 0);
 
-    /// <summary>What is heard of somebody, and what it does; nothing for children, who know themselves.</summary>
+    /// <summary>
+    /// Returns the sound and the animation trigger with which an animal or an object reacts when it is found. Null for figures, whose
+    /// reactions depend on their state.
+    /// </summary>
     public static (string Sound, string Trigger)? ReactionOf(string name, bool isCorrect) => name switch
     {
         Dog => (isCorrect ? SFX.th_mobbi_pug_bark : SFX.th_mobbi_pug_bark_snuffle, "Wave"),

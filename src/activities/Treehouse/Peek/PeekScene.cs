@@ -2,9 +2,10 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>The blue hour: a tall, crooked house full of bright shutters, and the yellow beam of a torch.</summary>
+/// <summary>Sub-scene at dusk: a tall, crooked house with colourful shutters, and the beam of a torch.</summary>
 sealed class PeekScene : TreehouseSubScene
 {
+    /// <summary>Maximum height of a hidden animal or figure, in units of toys.</summary>
     const float Height = 2.75f;
 
     static readonly Appearance[] children = [Characters.Niva, Characters.Otto, Characters.Mei];
@@ -19,7 +20,7 @@ sealed class PeekScene : TreehouseSubScene
         game = AddController<Controller_PEEK>();
         Add(new LandBackdrop(Pattern.Plain(new(0x5C7F9E)), Skyline.Trees(new(0x4F6C9C), new(0x7C8FC4))));
         AddCustom("House").AddRenderer(PeekToys.House);
-        // A lantern behind the child's back, or all who hide would be shadows.
+        // Lights the front of the house. Without it, everything that hides would be dark.
         Add("Lantern", new(-1.2f, 3.6f, -3.4f)).Add<Glow>(static lantern =>
         {
             lantern.Colour = new(0xFFF0D8);
@@ -42,9 +43,9 @@ sealed class PeekScene : TreehouseSubScene
             window.Transform.LocalAngles = new(0, 0, tilt);
             var shutter = window.AddPart("Shutter", PeekToys.Shutter(PeekToys.Shutters[i]), new(0, PeekToys.Side / 2, -.25f));
             window.Touchable(new Vector3(PeekToys.Side + .4f, PeekToys.Side + .4f, .5f), new(0, 0, -.3f));
-            // The child looks in from the middle of the picture: what fills the window lies a little further out.
-            var behind = .135f * new Vector2(x, y - 7.8f);
-            var light = window.AddPart("Light", PeekToys.Glowing, new(behind.X, behind.Y, 2 * PeekToys.Depth - .1f));
+            // The camera is in front of the middle of the house. Further out, the panel fills the window as seen from there.
+            var panelOffset = .135f * new Vector2(x, y - 7.8f);
+            var light = window.AddPart("Light", PeekToys.Glowing, new(panelOffset.X, panelOffset.Y, 2 * PeekToys.Depth - .1f));
             light.Add<Glow>(static glow =>
             {
                 glow.Colour = new(0xFFCF6E);
@@ -88,11 +89,11 @@ sealed class PeekScene : TreehouseSubScene
 
         SceneObject Animal(string name, string species)
         {
-            // No nose may stick out through a shutter.
-            var low = Species.Get(species).RestBounds.Min;
-            var high = Species.Get(species).RestBounds.Max;
-            var animal =
-                Add(Toy.Animal(species), scale: MathF.Min(Height / high.Y, PeekToys.Depth / MathF.Max(-low.Z, high.Z)), name: name);
+            // The scale keeps the animal from sticking out through a shutter.
+            var bounds = Species.Get(species).RestBounds;
+            float length = MathF.Max(-bounds.Min.Z, bounds.Max.Z);
+            float scale = MathF.Min(Height / bounds.Max.Y, PeekToys.Depth / length);
+            var animal = Add(Toy.Animal(species), scale: scale, name: name);
             animal.Require<Animator>().Controller = HiddenCast.Animal;
             return AddTemplate(animal.Untouchable());
         }
@@ -149,7 +150,7 @@ sealed class PeekScene : TreehouseSubScene
         }
     }
 
-    // In the hand beside the house, and turned toward that.
+    // The torch is in the hand that is nearer to the house, and points toward the house.
     static PropHoldPoint AddTorchGrip(SceneObject person)
     {
         var grip = person.Require(Hold.RightHand).AddChild("Torch", new Vector3(.1f, -.24f, 0));

@@ -2,17 +2,19 @@ using SkiaSharp;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>The crooked house, in the units of toys.</summary>
+/// <summary>Models of the crooked house, in units of toys.</summary>
 static class PeekToys
 {
-    /// <summary>Of a window, and how far its floor lies behind the front.⧉2</summary>
+    /// <summary>Width and height of a window.</summary>
     public const float Side = 3.3f;
+
+    /// <summary>Distance from the front of the house to what hides behind a window.</summary>
     public const float Depth = 1.7f;
 
-    /// <summary>The length of the beam as it is drawn, in units of the world.</summary>
+    /// <summary>Length of the beam's texture, in units of the world.</summary>
     public const float BeamLength = 4;
 
-    /// <summary>The middle of each window, and how crooked it is.</summary>
+    /// <summary>Centre of each window, and its rotation in degrees.</summary>
     public static readonly (float X, float Y, float Tilt)[] Windows =
         [(-7.1f, 5.2f, 4), (-2.5f, 5, -3), (2.1f, 5.3f, 3), (-6.8f, 9.9f, -4), (-2.3f, 10.1f, 5), (2.2f, 9.8f, -3)];
 
@@ -27,7 +29,7 @@ static class PeekToys
         mesh.Wall(Outline.Closed(.2f, 3, new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f), new(-9.3f, 12.4f),
             new(-10.2f, 6.4f)), wall, WindowOutlines());
         mesh.In(dark.Shine(.2f)).Box(-2.6f, 6.4f, 2 * Depth + .6f, new(14.6f, 12.6f, .3f), .1f);
-        // The roof sits like a hat that has slipped.
+        // The roof sits askew.
         mesh.In(roof.Shine(.3f));
         Slab(new(-10.6f, 12), new(-2, 15.2f));
         Slab(new(-2.4f, 15.2f), new(5.6f, 12));
@@ -50,11 +52,11 @@ static class PeekToys
         }
     });
 
-    /// <summary>What is seen behind a window by the light inside.</summary>
+    /// <summary>Bright panel behind a window, which looks like light from inside.</summary>
     public static readonly Model Glowing =
         Model.Create(static mesh => mesh.In(new Colour(0xFFD983).Unlit()).AddBox(new(Side + .7f, Side + .7f, .1f), .03f));
 
-    /// <summary>Hangs at its upper edge.</summary>
+    /// <summary>Shutter, hinged at its upper edge.</summary>
     public static Model Shutter(Colour colour) => Model.Create(mesh =>
     {
         const float Board = Side / 4;
@@ -63,15 +65,14 @@ static class PeekToys
                 .Box((i - 1.5f) * Board, -Side / 2, 0, new(Board - .03f, Side - .1f, .2f), .07f);
         mesh.In(colour.Mix(Palette.Night, .3f));
         foreach (float y in stackalloc[] { .5f, Side - .5f }) mesh.Box(0, -y, -.14f, new(Side - .3f, .26f, .12f), .05f);
-        // A heart to look through.
+        // A dark heart, which looks like a hole.
         mesh.In(colour.Mix(Palette.Night, .6f));
         using (mesh.At(0, -Side / 2, -.1f))
             mesh.Extrude(Outline.SmoothClosed(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f),
-                new(-.24f, .42f),
-                new(-.46f, .2f), new(-.32f, -.12f)), .06f, .01f);
+                new(-.24f, .42f), new(-.46f, .2f), new(-.32f, -.12f)), .06f, .01f);
     });
 
-    /// <summary>Wider and paler, the farther it shines.</summary>
+    /// <summary>Beam of light that becomes wider and paler with the distance.</summary>
     public static readonly Texture Beam = Texture.Draw(512, 192, static canvas =>
     {
         using var light = new SKPaint { IsAntialias = true };

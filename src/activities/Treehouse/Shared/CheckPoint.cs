@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>A spot in the tree where somebody can stand. Each belongs to the floor below it.</summary>
+/// <summary>Point in a dream tree at which the dreamer can stand. It belongs to the floor above it in the hierarchy.</summary>
 public sealed class CheckPoint : AttachPoint
 {
-    /// <summary>Where one hops from here: off the top of a ladder.</summary>
+    /// <summary>Point to which the dreamer hops from here. Only set for the top of a ladder.</summary>
     public CheckPoint? nextPoint;
 
     public TreeBlock Floor => this.RequireAbove<TreeBlock>();

@@ -1,8 +1,10 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Climbs straight to where the target was when it set out. No finger stops it on the way.</summary>
-/// <param name="doOnComplete">Only if it arrives.</param>
-/// <param name="doAlways">However it ends.</param>
+/// <summary>State of a figure that climbs straight to a point. The player cannot interrupt it.</summary>
+/// <param name="doOnComplete">Called if the figure has arrived.</param>
+/// <param name="doAlways">Called at the end in any case.</param>
+/// <param name="target">Its position is read when the state is created.</param>
+/// <param name="duration">Duration of the climb, in seconds.</param>
 public sealed class ClimbingState(Transform target, float duration, Action? doOnComplete = null, Action? doAlways = null)
     : AbstractTottleState
 {

@@ -1,9 +1,13 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>A shutter or a door that play opens and shuts. It answers whether it does, and forgets whoever waits if it does not.</summary>
+/// <summary>
+/// Shutter or door that opens and closes. The methods return false if there is nothing to do, and then do not call their callback.
+/// </summary>
 public sealed class Flap : Component
 {
-    /// <summary>How the hinged part hangs, in degrees, and the seconds that it takes to get there.</summary>
+    /// <summary>Movement of the hinged part.</summary>
+    /// <param name="Rotation">Local angles at the end, in degrees.</param>
+    /// <param name="Speed">Duration, in seconds.</param>
     public readonly record struct Swing(Vector3 Rotation, float Speed, Ease Easing);
 
     const float SlamTime = .1f;
@@ -14,12 +18,13 @@ public sealed class Flap : Component
 
     public ParticleSystem? shutEffect;
 
-    /// <summary>The light behind it.</summary>
+    /// <summary>Light behind the flap.</summary>
     public SceneObject? backlight;
 
     public bool IsOpen { get; private set; }
 
-    /// <param name="onComplete">Once it has swung.</param>
+    /// <summary>Opens the flap.</summary>
+    /// <param name="onComplete">Called when the flap is open.</param>
     public bool Open(Action? onComplete = null)
     {
         if (IsOpen) return false;
@@ -28,6 +33,8 @@ public sealed class Flap : Component
         return true;
     }
 
+    /// <summary>Closes the flap.</summary>
+    /// <param name="playEffect">Whether to play <see cref="shutEffect"/> when the flap is closed.</param>
     public bool Close(Action? onComplete = null, bool playEffect = false)
     {
         if (!IsOpen) return false;
@@ -40,7 +47,7 @@ public sealed class Flap : Component
         return true;
     }
 
-    /// <summary>As quickly as it can.</summary>
+    /// <summary>Closes the flap within a tenth of a second.</summary>
     public bool Shut(Action? onComplete = null)
     {
         if (!IsOpen) return false;
@@ -49,16 +56,16 @@ public sealed class Flap : Component
         return true;
     }
 
-    /// <summary>Shakes like a shutter at which somebody knocks, and stays shut.</summary>
+    /// <summary>Shakes the flap, which stays closed.</summary>
     public void Rattle() => hinged.PunchRotation(open.Rotation * .1f, .4f, elasticity: 0);
 
     public void TurnLightOn() => backlight?.IsActive = true;
 
     public void TurnLightOff() => backlight?.IsActive = false;
 
-    void Rotate(Swing to, Action? onComplete)
+    void Rotate(Swing swing, Action? onComplete)
     {
         Tweening.Kill(hinged);
-        hinged.RotateLocalTo(to.Rotation, to.Speed).Eased(to.Easing).WhenDone(onComplete);
+        hinged.RotateLocalTo(swing.Rotation, swing.Speed).Eased(swing.Easing).WhenDone(onComplete);
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Eats whatever it is given, bite by bite, until nothing is left.</summary>
+/// <summary>Lets a figure eat the food that it holds, bite by bite, until nothing is left.</summary>
 sealed class HungryHolder : DefaultFoodHolder
 {
     const float BiteScale = .86f;
@@ -32,7 +32,7 @@ sealed class HungryHolder : DefaultFoodHolder
 
     void HandleLetGo(ITouchable food, PointerEvent pointer) => tottle.WhenIdle(Bite);
 
-    // A finger may still have it, or again.
+    // The player may be dragging the food.
     void Bite()
     {
         if (isHeld && !prop.IsDragging) SetEatingState();

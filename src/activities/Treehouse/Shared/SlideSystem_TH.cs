@@ -2,7 +2,7 @@ using Mobbi.Interactions;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>A slide with a seat at its top.</summary>
+/// <summary>Slide with a start point at its top.</summary>
 public sealed class SlideSystem_TH : SlidePath
 {
     public Transform startSlidePoint = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Drinks whatever it is given, also while it stands.</summary>
+/// <summary>Lets a figure drink from the mug that it holds, even while it stands.</summary>
 sealed class ThirstyHolder : DefaultDrinkHolder
 {
     bool isHeld;

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Somebody who lives in the trees: climbs ladders, comes down slides, and holds food, a mug, a torch or a guitar.</summary>
+/// <summary>Figure of the treehouse. It climbs ladders, goes down slides, and holds food, a mug, a torch or a guitar.</summary>
 public class Tottle_TH : MobbiTottle
 {
     public enum FigType { Child, Adult }
@@ -10,23 +10,27 @@ public class Tottle_TH : MobbiTottle
     const float HopSeconds = .25f;
     const float Landing = 3;
 
-    /// <summary>How high it bounces at the end of a slide.</summary>
+    /// <summary>Factor for the height of the bounce at the end of a slide.</summary>
     public float bounceOnButtMult = 2;
 
     public KeyCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
-    /// <summary>Where it walks after a slide.</summary>
+    /// <summary>Point to which the figure walks after a slide, or null.</summary>
     public Transform? slideReachPoint;
 
-    /// <summary>The hands for food, for a mug or a torch, and for a guitar: its own, if the scene names no others.⧉3</summary>
+    /// <summary>Hand for food. If it is not set, the right hand is used.</summary>
     public PropHoldPoint? foodHoldPoint;
+
+    /// <summary>Hand for a mug or a torch. If it is not set, the left hand is used.</summary>
     public PropHoldPoint? mugHoldPoint;
+
+    /// <summary>Hands for the guitar. If they are not set, the figure's own hold point is used.</summary>
     public PropHoldPoint? guitarHoldPoint;
 
-    /// <summary>Children fit in where others do not.</summary>
+    /// <summary>Whether the figure is a child or an adult. Only children fit into the hollow tree.</summary>
     public FigType TottleType;
 
-    // What is on its way into one of its hands.
+    // Prop that is on its way into a hand.
     BaseProp? reservedProp;
 
     float draggingPlaneDegrees;
@@ -39,10 +43,10 @@ public class Tottle_TH : MobbiTottle
 
     public PropHoldPoint GuitarHoldPoint => guitarHoldPoint!;
 
-    /// <summary>Also those who only sway to music take what they are given.</summary>
+    /// <summary>Figures that sway to music accept props as well.</summary>
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is SwayingState;
 
-    /// <summary>Whoever waits for something takes nothing else: with a guitar in his arms he could not eat.</summary>
+    /// <summary>A figure that waits for a prop accepts no other one. With a guitar in its arms, it could not eat, for instance.</summary>
     public override bool CanHoldProp(BaseProp prop) => base.CanHoldProp(prop) && (!reservedProp.IsAlive() || reservedProp == prop);
 
     public override void HandlePropReservedForHold(IAttachable prop, PropHoldPoint point) => reservedProp = prop as BaseProp;
@@ -53,8 +57,9 @@ public class Tottle_TH : MobbiTottle
         base.HandlePropHeld(prop, point);
     }
 
-    /// <summary>From now on a finger carries it in an upright plane through a place.</summary>
-    /// <param name="degrees">By which that is turned about the vertical.</param>
+    /// <summary>Sets the vertical plane in which the player drags the figure.</summary>
+    /// <param name="degrees">Rotation of the plane about the vertical axis.</param>
+    /// <param name="position">Point on the plane.</param>
     public void SetDraggingPlane(float degrees, Vector3 position)
     {
         draggingPlaneDegrees = degrees;
@@ -62,12 +67,12 @@ public class Tottle_TH : MobbiTottle
         DraggingPlane = CreateDraggingPlane();
     }
 
-    /// <summary>Climbs straight to a point, which is kept for it meanwhile.</summary>
+    /// <summary>Climbs straight to a point, which is reserved for the figure meanwhile.</summary>
     public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>
         GoOnto(point, doOnComplete, doAlways,
             (arrive, end) => TrySetState(new ClimbingState(point.Transform, ClimbSeconds, arrive, end)));
 
-    /// <summary>Holds on to a rung, each time with the other hand up.</summary>
+    /// <summary>Holds on to a ladder. The hands take turns in being the upper one.</summary>
     public virtual void ClimbIdle()
     {
         animator.SetLeftArmLiftAmount(rightHigh ? .4f : .6f);
@@ -78,7 +83,7 @@ public class Tottle_TH : MobbiTottle
     /// <summary>Lowers both arms.</summary>
     public virtual void CancelClimb() => animator.LiftArms(0);
 
-    /// <summary>Hops onto a slide, bounces on its bottom at the end, and walks away.</summary>
+    /// <summary>Hops onto a slide, bounces at its end, and walks away.</summary>
     public void GoDownSlide(SlideSystem_TH slide) => Do(task => SlideDown(task, slide));
 
     protected override Plane CreateDraggingPlane()
@@ -99,7 +104,7 @@ public class Tottle_TH : MobbiTottle
         PropHoldPoint Hand(string name) => Object.Require(name).Require<PropHoldPoint>();
     }
 
-    /// <summary>What it is given it finishes by itself; taps only make that faster.</summary>
+    /// <summary>Figures finish food and drinks without help. Taps only make this faster.</summary>
     protected override void AddPropHolderComponents()
     {
         propHolderFactory.AddPropHolderComponent(new HungryHolder());

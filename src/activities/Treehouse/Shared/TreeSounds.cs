@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Four tunes for one day: wheels at noon, the disco on the radio, a song for the fire, and a lullaby that climbs.</summary>
+/// <summary>Tunes of the treehouse.</summary>
 static class TreeSounds
 {
     const string Skatepark = """

@@ -1,36 +1,40 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>A basket on a rope, with a crank that turns while it moves. Figures and things ride in it.</summary>
+/// <summary>Basket on a rope, which carries figures and props up and down. It can have a crank, which turns meanwhile.</summary>
 public sealed class WinchSystem_TH : BaseProp, IRepositionable
 {
-    // Degrees a second.
+    // Rotation speed of the crank, in degrees per second.
     const float CrankSpeed = 200;
 
     public Transform bottomPos = null!;
     public Transform topPos = null!;
 
-    /// <summary>Inside the basket.</summary>
+    /// <summary>Place inside the basket.</summary>
     public AttachPoint winchAttachPoint = null!;
 
-    /// <summary>Where the crank stops it, from the top down. The first is the top itself.</summary>
+    /// <summary>Stops of the basket when the player turns the crank, from the top down. The first one is the top itself.</summary>
     public List<Transform> steps = [];
 
     public LineRenderer lineRenderer = null!;
 
-    /// <summary>The ends of the rope.⧉2</summary>
+    /// <summary>Upper end of the rope.</summary>
     public Transform stringStart = null!;
+
+    /// <summary>Lower end of the rope, on the basket.</summary>
     public Transform hookTop = null!;
 
     public Ease easing = Ease.InOutSine;
 
-    /// <summary>Seconds for the whole way.</summary>
+    /// <summary>Duration of the whole way, in seconds.</summary>
     public float Duration = 5;
 
-    /// <summary>The crank, for those that have one to touch.</summary>
+    /// <summary>The crank, or null if the player cannot touch one.</summary>
     public BaseProp? coil;
 
-    /// <summary>Where a figure stands to get in, on the lower and on the upper floor.⧉2</summary>
+    /// <summary>Point on the lower floor from which figures get in, or null.</summary>
     public CheckPoint? jumpPoint0;
+
+    /// <summary>Point on the upper floor from which figures get in, or null.</summary>
     public CheckPoint? jumpPoint1;
 
     Tweener? move;
@@ -42,14 +46,15 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
 
     bool IRepositionable.CanStepAside => false;
 
-    /// <summary>Whoever hides a basket that children tap steps aside.</summary>
+    /// <summary>Whether loose objects make room for the basket, so that the player can tap it.</summary>
     bool IRepositionable.IsStationary => coil is not null && !IsMoving && IsAtBottom();
 
-    /// <summary>How many stops it has come down.</summary>
+    /// <summary>Index of the current stop in <see cref="steps"/>.</summary>
     public int CurrentStep { get; set; }
 
-    /// <summary>Nobody touches it on its way.</summary>
-    /// <param name="coilRotation">1 or -1: which way the crank turns.</param>
+    /// <summary>Moves the basket to a position. It cannot be touched meanwhile.</summary>
+    /// <param name="coilRotation">Direction of the crank: 1 or -1.</param>
+    /// <param name="duration">Duration in seconds, or 0 to move the basket at once.</param>
     public void MoveToPos(Transform pos, float duration, float coilRotation = 1, Action? onComplete = null)
     {
         Halt();
@@ -79,7 +84,7 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
         }
     }
 
-    /// <summary>To a later stop, or to the bottom if there is none.</summary>
+    /// <summary>Moves down by a number of stops, or to the bottom if there are not enough.</summary>
     public void MoveDownSteps(int numSteps, float duration, Action? onComplete = null)
     {
         int next = CurrentStep + numSteps;
@@ -91,7 +96,7 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
         });
     }
 
-    /// <summary>At the top at once, wherever it was going.</summary>
+    /// <summary>Moves the basket to the top at once.</summary>
     public void ResetWinchPosition()
     {
         Halt();
@@ -99,7 +104,7 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
         CurrentStep = 0;
     }
 
-    /// <summary>Stays where it is.</summary>
+    /// <summary>Stops the basket where it is.</summary>
     public void Halt()
     {
         move?.Kill();

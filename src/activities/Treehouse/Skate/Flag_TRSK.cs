@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>A flag that waves when it is tapped.</summary>
+/// <summary>Flag that waves when it is tapped.</summary>
 public sealed class Flag_TRSK : AbstractTappable
 {
     const float WaveTime = 1;
@@ -11,7 +11,7 @@ public sealed class Flag_TRSK : AbstractTappable
     {
         if (isWaving) return;
         isWaving = true;
-        // It may be turning to its next colour.
+        // The flag may still be rotating to its next colour.
         Tweening.Finish(Transform);
         Sound.Restart(SFX.default_harp_gliss_short, Transform);
         Transform.JumpLocalTo(Transform.LocalPosition, 1, WaveTime);

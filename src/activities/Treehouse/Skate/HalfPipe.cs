@@ -1,79 +1,90 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// The one curve of the skate park, in the units of the world and seen from the side: a flat bottom between two quarter circles, with a
-/// deck on each side. All that rides, stands or is drawn there follows it.
+/// Cross-section of the half-pipe, in units of the world: a flat bottom between two quarter circles, with a deck on each side. The model,
+/// the paths and the skaters all follow it.
 /// </summary>
 static class HalfPipe
 {
-    /// <summary>Half of the flat bottom, the size of the curves, and how high the bottom is.⧉3</summary>
+    /// <summary>Half of the width of the flat bottom.</summary>
     public const float FlatHalfWidth = .95f;
+
+    /// <summary>Radius of the quarter circles.</summary>
     public const float Radius = 1.95f;
+
+    /// <summary>Height of the flat bottom.</summary>
     public const float Bottom = .3f;
 
-    /// <summary>Where the decks begin, to both sides of the middle, and how high they are.⧉2</summary>
+    /// <summary>Distance of the decks from the centre.</summary>
     public const float LipX = FlatHalfWidth + Radius;
+
+    /// <summary>Height of the decks.</summary>
     public const float DeckHeight = Bottom + Radius;
 
-    /// <summary>From the side of the viewer to the back.⧉2</summary>
+    /// <summary>Z coordinate of the front.</summary>
     public const float FrontZ = -1.3f;
+
+    /// <summary>Z coordinate of the back.</summary>
     public const float Back = 2.6f;
 
-    /// <summary>Six skaters have room behind each other.</summary>
+    /// <summary>Number of lanes. They are behind each other.</summary>
     public const int Lanes = 6;
 
-    /// <summary>From the ground under the wheels to the feet of whoever rides.</summary>
+    /// <summary>Distance from the ground to the feet of a skater.</summary>
     public const float BoardHeight = .29f;
 
+    /// <summary>Length of the curve from the centre to the edge of a deck.</summary>
     const float HalfLength = FlatHalfWidth + Radius * MathF.PI / 2;
 
     public static float LaneZ(int lane) => FrontZ + .45f + .6f * lane;
 
-    /// <summary>How high the ground is.</summary>
+    /// <summary>Returns the height of the ground.</summary>
     public static float HeightAt(float x)
     {
-        float over = Math.Clamp(MathF.Abs(x) - FlatHalfWidth, 0, Radius);
-        return MathF.Abs(x) >= LipX ? DeckHeight : DeckHeight - MathF.Sqrt(Radius * Radius - over * over);
+        float distance = Math.Clamp(MathF.Abs(x) - FlatHalfWidth, 0, Radius);
+        return MathF.Abs(x) >= LipX ? DeckHeight : DeckHeight - MathF.Sqrt(Radius * Radius - distance * distance);
     }
 
-    /// <summary>The part of the curve that is above or below a place: see <see cref="PoseAt"/>.</summary>
+    /// <summary>Returns the progress along the curve at an x coordinate. See <see cref="PoseAt"/>.</summary>
     public static float ProgressAt(float x)
     {
-        float far = MathF.Min(MathF.Abs(x), LipX - BoardHeight);
-        float over = MathF.Max(far - FlatHalfWidth, 0) / (Radius - BoardHeight);
-        return MathF.Sign(x) * (MathF.Min(far, FlatHalfWidth) + Radius * MathF.Asin(over)) / HalfLength;
+        float distance = MathF.Min(MathF.Abs(x), LipX - BoardHeight);
+        float sine = MathF.Max(distance - FlatHalfWidth, 0) / (Radius - BoardHeight);
+        return MathF.Sign(x) * (MathF.Min(distance, FlatHalfWidth) + Radius * MathF.Asin(sine)) / HalfLength;
     }
 
-    /// <summary>Where the feet are on the curve, and how far whoever stands there leans, in degrees.</summary>
-    /// <param name="progress">-1 is the left lip, 0 the middle and 1 the right lip.</param>
+    /// <summary>Returns the position of a skater's feet, and the skater's rotation in degrees.</summary>
+    /// <param name="progress">From -1 at the left edge to 1 at the right edge. 0 is the centre.</param>
     public static (Vector2 Feet, float Lean) PoseAt(float progress)
     {
-        float way = MathF.Abs(progress) * HalfLength;
+        float distance = MathF.Abs(progress) * HalfLength;
         float side = MathF.Sign(progress);
-        if (way <= FlatHalfWidth) return (new(side * way, Bottom + BoardHeight), 0);
-        float angle = (way - FlatHalfWidth) / Radius;
+        if (distance <= FlatHalfWidth) return (new(side * distance, Bottom + BoardHeight), 0);
+        float angle = (distance - FlatHalfWidth) / Radius;
         var (sin, cos) = MathF.SinCos(angle);
-        return (new(side * (FlatHalfWidth + (Radius - BoardHeight) * sin), DeckHeight - (Radius - BoardHeight) * cos),
-            side * float.RadiansToDegrees(angle));
+        Vector2 feet = new(side * (FlatHalfWidth + (Radius - BoardHeight) * sin), DeckHeight - (Radius - BoardHeight) * cos);
+        return (feet, side * float.RadiansToDegrees(angle));
     }
 
-    /// <summary>The way from one wall up the other. Like a pendulum it is slow at its ends.</summary>
-    /// <param name="from">The side on which it begins: -1 is left.</param>
-    /// <param name="reach">The share of the walls that it uses.</param>
-    public static Vector3[] Path(float from, float reach)
+    /// <summary>
+    /// Returns the Bézier points of a ride from one wall to the other. Like a pendulum, the ride is slow at both ends.
+    /// </summary>
+    /// <param name="startSide">Side on which the ride begins: -1 for the left, 1 for the right.</param>
+    /// <param name="reach">Fraction of the curve that the ride uses.</param>
+    public static Vector3[] Path(float startSide, float reach)
     {
         const int Steps = 12;
-        const float Near = .01f;
+        const float Epsilon = .01f;
         var points = new Vector3[3 * Steps + 1];
         for (int i = 0; i <= Steps; i++)
         {
-            var handle = (PointAt(i + Near) - PointAt(i - Near)) / (6 * Near);
+            var handle = (PointAt(i + Epsilon) - PointAt(i - Epsilon)) / (6 * Epsilon);
             points[3 * i] = PointAt(i);
             if (i > 0) points[3 * i - 1] = points[3 * i] - handle;
             if (i < Steps) points[3 * i + 1] = points[3 * i] + handle;
         }
         return points;
 
-        Vector3 PointAt(float step) => new(PoseAt(from * reach * MathF.Cos(MathF.PI * step / Steps)).Feet, 0);
+        Vector3 PointAt(float step) => new(PoseAt(startSide * reach * MathF.Cos(MathF.PI * step / Steps)).Feet, 0);
     }
 }

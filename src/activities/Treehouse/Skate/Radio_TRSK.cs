@@ -1,8 +1,9 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Plays a disco in place of the music of the park, and hops to it.</summary>
+/// <summary>Radio that plays disco music instead of the park's background music, and hops to it.</summary>
 public sealed class Radio_TRSK : AbstractTappable
 {
+    /// <summary>Minimum time between two taps, in seconds.</summary>
     const float Pause = 1;
 
     public ParticleSystem radioNotes = null!;
@@ -11,13 +12,13 @@ public sealed class Radio_TRSK : AbstractTappable
 
     public bool IsRadioMusicOn { get; private set; }
 
-    /// <summary>The music of the park, if the radio is off and parents like music.</summary>
+    /// <summary>Plays the background music of the park, unless music is turned off in the settings.</summary>
     public void PlayParkMusic()
     {
         if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(SFX.th_skatepark_loop);
     }
 
-    /// <summary>Neither it nor the park makes music any more.</summary>
+    /// <summary>Stops the music of the radio and of the park.</summary>
     public void Stop()
     {
         Switch(false);

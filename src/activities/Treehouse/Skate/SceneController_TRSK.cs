@@ -3,8 +3,9 @@ using RegionColor = Mobbi.Treehouse.SortingRegion_TRSK.RegionColor;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// The skate park: skaters arrive on the wrong deck and are sorted by the colour of their boards. Whenever all stand right there is a
-/// cheer, and one more comes; once both decks are full they fly off, and the next round has other colours.
+/// Controller of the skate park. Skaters arrive on the wrong deck, and the player sorts them by the colour of their boards. Whenever all
+/// skaters are sorted, they celebrate and another one arrives. When both decks are full, the skaters fly away, and the next round begins
+/// with other colours.
 /// </summary>
 public sealed class SceneController_TRSK : AbstractSceneController<SceneController_TRSK>
 {
@@ -21,23 +22,28 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     public SortingRegion_TRSK leftSortingRegion = null!;
     public SortingRegion_TRSK rightSortingRegion = null!;
 
-    /// <summary>Of flags and boards.⧉4</summary>
     public Colour redColor;
     public Colour blueColor;
     public Colour yellowColor;
     public Colour greenColor;
 
-    /// <summary>The edges of the pipe, and how far a finger takes a skater.⧉4</summary>
+    /// <summary>Left edge of the half-pipe.</summary>
     public Transform leftBorder = null!;
+
+    /// <summary>Right edge of the half-pipe.</summary>
     public Transform rightBorder = null!;
+
+    /// <summary>Left limit for dragging skaters.</summary>
     public Transform leftBoundry = null!;
+
+    /// <summary>Right limit for dragging skaters.</summary>
     public Transform rightBoundry = null!;
 
     public CelebrationConfetti confetti = null!;
     public Radio_TRSK radio = null!;
     public TappableWindowOrDoor magicWindow = null!;
 
-    /// <summary>Played in turn.</summary>
+    /// <summary>The rounds, played in turn.</summary>
     public List<Round_TRSK> rounds = [];
 
     public readonly List<Tottle_TRSK> skaters = [];
@@ -46,7 +52,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     bool hasCelebratedSorting;
     bool shouldRespawnLeftSkater;
 
-    /// <summary>None while the last skaters fly off.</summary>
+    /// <summary>The current round, or null while the skaters of the last one fly away.</summary>
     public Round_TRSK? CurrentRound { get; private set; }
 
     public Vector3 LeftBoundry => leftBoundry.Position;
@@ -69,12 +75,14 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         Sound.Stop(SFX.mf_fireworks_mixed);
     }
 
-    /// <summary>Whoever stands on the wrong deck jumps up and down.</summary>
+    /// <summary>Makes a skater on the wrong deck jump to draw the player's attention.</summary>
     public override void HandleTimeOut()
     {
-        if (skaters.Find(static skater => skater.IsIdle && skater.CurrentSortingRegion?.HasWrong(skater) == true) is not { } lost) return;
-        lost.JumpInPlace();
+        if (skaters.Find(IsIdleOnWrongDeck) is not { } wrongSkater) return;
+        wrongSkater.JumpInPlace();
         Sound.PlayIfIdle(SFX.default_prompt);
+
+        static bool IsIdleOnWrongDeck(Tottle_TRSK skater) => skater.IsIdle && skater.CurrentSortingRegion?.HasWrong(skater) == true;
     }
 
     public Colour? ColourOf(RegionColor color) => color switch
@@ -86,30 +94,33 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         _ => null,
     };
 
-    /// <summary>The deck at a place, or none over the pipe.</summary>
-    public SortingRegion_TRSK? RegionAt(Vector3 position) =>
-        position.X <= leftBorder.Position.X ? leftSortingRegion : position.X >= rightBorder.Position.X ? rightSortingRegion : null;
-
-    /// <summary>Where a skater stands on the left or the right deck, in a lane: not right before another.</summary>
-    public Vector3 SpotOn(float side, int lane)
+    /// <summary>Returns the deck at a position, or null above the half-pipe.</summary>
+    public SortingRegion_TRSK? RegionAt(Vector3 position)
     {
-        // Those in front stand further in, or the buttons would hide them in a narrow picture.
-        float far = BorderDistance + LaneSpacing * (lane % 3 - 1.3f);
-        return new(side < 0 ? leftBorder.Position.X - far : rightBorder.Position.X + far, HalfPipe.DeckHeight + HalfPipe.BoardHeight,
-            HalfPipe.LaneZ(lane));
+        if (position.X <= leftBorder.Position.X) return leftSortingRegion;
+        return position.X >= rightBorder.Position.X ? rightSortingRegion : null;
     }
 
+    /// <summary>Returns the place of a skater on a deck. Skaters in neighbouring lanes do not cover each other.</summary>
+    /// <param name="side">Negative for the left deck.</param>
+    public Vector3 SpotOn(float side, int lane)
+    {
+        // Skaters in the front lanes stand further inside. On a narrow screen, buttons would cover them otherwise.
+        float distance = BorderDistance + LaneSpacing * (lane % 3 - 1.3f);
+        float x = side < 0 ? leftBorder.Position.X - distance : rightBorder.Position.X + distance;
+        return new(x, HalfPipe.DeckHeight + HalfPipe.BoardHeight, HalfPipe.LaneZ(lane));
+    }
+
+    /// <summary>Returns the place of a skater on the deck of its colour.</summary>
     public Vector3 GetCorrectBorderPositionToJump(Tottle_TRSK skater) =>
         SpotOn(leftSortingRegion.Color == skater.KidSortingColor ? -1 : 1, skater.Lane);
 
-    /// <summary>Somebody has landed on a deck.</summary>
+    /// <summary>Called when a skater has landed on a deck.</summary>
     public void CheckForRoundComplete()
     {
-        if (hasCelebratedSorting || CurrentRound is null) return;
+        if (hasCelebratedSorting || CurrentRound is null || !AreAllSkatersSorted()) return;
         SortingRegion_TRSK left = leftSortingRegion;
         SortingRegion_TRSK right = rightSortingRegion;
-        if (left.CorrectTottlesInRegionCount + right.CorrectTottlesInRegionCount < skaters.Count || !left.HasOnlyCorrectTottles()
-            || !right.HasOnlyCorrectTottles() || skaters.Exists(static skater => skater.IsKidSkating)) return;
         hasCelebratedSorting = true;
         CelebrateMatch();
         if (left.HasReachedMaxKids && right.HasReachedMaxKids)
@@ -117,14 +128,22 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
             Run(EndRound());
             return;
         }
-        // Whoever lands during the cheers counts after them.
+        // Skaters that land during the celebration are checked after it.
         After(CheerTime, () =>
         {
             hasCelebratedSorting = false;
             CheckForRoundComplete();
         });
-        if (left.HasReachedMaxKids || !right.HasReachedMaxKids && shouldRespawnLeftSkater) RespawnLeftSkater();
+        bool isLeftNext = left.HasReachedMaxKids || !right.HasReachedMaxKids && shouldRespawnLeftSkater;
+        if (isLeftNext) RespawnLeftSkater();
         else RespawnRightSkater();
+    }
+
+    bool AreAllSkatersSorted()
+    {
+        int sortedCount = leftSortingRegion.CorrectTottlesInRegionCount + rightSortingRegion.CorrectTottlesInRegionCount;
+        if (sortedCount < skaters.Count || skaters.Exists(static skater => skater.IsKidSkating)) return false;
+        return leftSortingRegion.HasOnlyCorrectTottles() && rightSortingRegion.HasOnlyCorrectTottles();
     }
 
     protected override void OnStarted()
@@ -137,7 +156,9 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     void ManageRound()
     {
         if (CurrentRound is not null) return;
-        var round = CurrentRound = rounds[nextRound++ % rounds.Count];
+        var round = rounds[nextRound % rounds.Count];
+        nextRound++;
+        CurrentRound = round;
         hasCelebratedSorting = false;
         leftSortingRegion.SetRegion(round.LeftSortingRegionMaxSkaters, round.LeftRegionColor);
         rightSortingRegion.SetRegion(round.RightSortingRegionMaxSkaters, round.RightRegionColor);
@@ -145,7 +166,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         RespawnLeftSkater();
     }
 
-    // Each arrives on the deck where it does not belong.
+    // Skaters arrive on the deck where they do not belong.
     void RespawnLeftSkater()
     {
         skaters.Add(leftSkaterRespawn.RespawnTottle(CurrentRound!.RightRegionColor));

@@ -5,12 +5,12 @@ using static Mobbi.Treehouse.Tottle_TRSK;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Bright noon: a half-pipe of plywood between two great trunks, with a flag on each side.</summary>
+/// <summary>Sub-scene of the skate park at noon: a half-pipe between two large tree trunks, with a flag on each side.</summary>
 sealed class SkateScene : TreehouseSubScene
 {
     const int Levels = 3;
 
-    /// <summary>Where the skater of each lane stands at the bottom of the pipe.</summary>
+    /// <summary>X coordinate at which the skater of each lane comes to rest in the half-pipe.</summary>
     static readonly float[] restPositions = [-.85f, .85f, 0, -.45f, .45f, -.85f];
 
     SceneController_TRSK park = null!;
@@ -28,15 +28,15 @@ sealed class SkateScene : TreehouseSubScene
         Land();
         AddCustom("Half-pipe").AddRenderer(SkateToys.Pipe);
         Lanes();
-        (park.leftBorder, park.leftBoundry) =
-            (Mark("Left edge", new(-HalfPipe.LipX, HalfPipe.DeckHeight, 0)), Mark("Left end", new(-4.45f, 0, 0)));
-        (park.rightBorder, park.rightBoundry) =
-            (Mark("Right edge", new(HalfPipe.LipX, HalfPipe.DeckHeight, 0)), Mark("Right end", new(4.45f, 0, 0)));
+        park.leftBorder = Mark("Left edge", new(-HalfPipe.LipX, HalfPipe.DeckHeight, 0));
+        park.leftBoundry = Mark("Left end", new(-4.45f, 0, 0));
+        park.rightBorder = Mark("Right edge", new(HalfPipe.LipX, HalfPipe.DeckHeight, 0));
+        park.rightBoundry = Mark("Right end", new(4.45f, 0, 0));
         (park.leftSortingRegion, park.leftSkaterRespawn) = AddDeck(-1);
         (park.rightSortingRegion, park.rightSkaterRespawn) = AddDeck(1);
         AddProps();
         AddRounds();
-        // Its cannons stand before the decks, and not in them.
+        // The confetti cannons stand in front of the decks, and not inside them.
         using var ahead = At(new(0, HalfPipe.DeckHeight, HalfPipe.FrontZ - .5f));
         park.confetti = Confetti();
     }
@@ -49,17 +49,19 @@ sealed class SkateScene : TreehouseSubScene
     void Lanes()
     {
         park.pathsManager = Add<PathsManager_TRSK>(name: "Lanes");
-        park.pathsManager.pathsGroups = [.. Enumerable.Range(0, HalfPipe.Lanes).Select(number =>
+        park.pathsManager.pathsGroups = [.. Enumerable.Range(0, HalfPipe.Lanes).Select(AddLane)];
+    }
+
+    PathsGroup_TRSK AddLane(int number)
+    {
+        var lane = Add<PathsGroup_TRSK>(new(0, 0, HalfPipe.LaneZ(number)), "Lane");
+        lane.restX = restPositions[number];
+        for (int level = 1; level <= Levels; level++)
         {
-            var lane = Add<PathsGroup_TRSK>(new(0, 0, HalfPipe.LaneZ(number)), "Lane");
-            lane.restX = restPositions[number];
-            for (int level = 1; level <= Levels; level++)
-            {
-                lane.leftSkatingPaths.Add(Path(lane.Object, level, PathSide.Left));
-                lane.rightSkatingPaths.Add(Path(lane.Object, level, PathSide.Right));
-            }
-            return lane;
-        })];
+            lane.leftSkatingPaths.Add(Path(lane.Object, level, PathSide.Left));
+            lane.rightSkatingPaths.Add(Path(lane.Object, level, PathSide.Right));
+        }
+        return lane;
     }
 
     static SkatingPath_TRSK Path(SceneObject lane, int level, PathSide side)
@@ -69,7 +71,9 @@ sealed class SkateScene : TreehouseSubScene
         {
             path.level = level;
             path.side = side;
-            path.wayPath = ride.Add<WayPath>(way => way.points = HalfPipe.Path(side == PathSide.Left ? -1 : 1, .64f + .12f * level));
+            float startSide = side == PathSide.Left ? -1 : 1;
+            float reach = .64f + .12f * level;
+            path.wayPath = ride.Add<WayPath>(way => way.points = HalfPipe.Path(startSide, reach));
         });
     }
 
@@ -110,10 +114,10 @@ sealed class SkateScene : TreehouseSubScene
         window.AddRenderer(SkateToys.Shutter);
         window.Touchable(new Vector3(SkateToys.WindowWidth, SkateToys.WindowHeight, .3f),
             new(SkateToys.WindowWidth / 2, SkateToys.WindowHeight / 2, -.2f));
-        park.magicWindow = window.Add<TappableWindowOrDoor>(it =>
+        park.magicWindow = window.Add<TappableWindowOrDoor>(shutter =>
         {
-            it.swingingTransform = window.Transform;
-            it.openRotation = new(0, 140, 0);
+            shutter.swingingTransform = window.Transform;
+            shutter.openRotation = new(0, 140, 0);
         });
     }
 

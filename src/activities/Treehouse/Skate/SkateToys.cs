@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>What the skate park is built of, in the units of toys.</summary>
+/// <summary>Models of the skate park, in units of toys.</summary>
 static class SkateToys
 {
     const float PipeHalfWidth = 13;
@@ -9,7 +9,7 @@ static class SkateToys
     static readonly Colour dark = new(0xC98E4F);
     static readonly Colour steel = new(0xDCE4EA);
 
-    /// <summary>Seen from the side like a slice of cake: the curve, and a deck at each end.</summary>
+    /// <summary>The half-pipe, with a deck at each end.</summary>
     public static readonly Model Pipe = Model.Create(static mesh =>
     {
         const float Depth = 2 * (HalfPipe.Back - HalfPipe.FrontZ);
@@ -19,7 +19,7 @@ static class SkateToys
                 [new(-PipeHalfWidth, 0), new(PipeHalfWidth, 0), new(PipeHalfWidth, 2 * HalfPipe.DeckHeight),
                 .. CurvePoints(0, 24).Reverse(), new(-PipeHalfWidth, 2 * HalfPipe.DeckHeight)]),
                 Depth, .06f);
-        // The layers of the wood, and a lip of steel.
+        // The layers of the plywood, and steel edges.
         foreach (float below in stackalloc[] { .34f, .7f })
             mesh.In(dark.Mix(plywood, below)).AddTube(.055f, 5,
                 [.. CurvePoints(below, 24).Select(static point => new Vector3(point, Front - .02f))]);
@@ -27,7 +27,7 @@ static class SkateToys
             mesh.AddTube(.13f, 8, new(x, 2 * HalfPipe.DeckHeight, Front - .05f), new(x, 2 * HalfPipe.DeckHeight, Front + Depth)));
     });
 
-    /// <summary>The colour of a deck, on its front.</summary>
+    /// <summary>Panel on the front of a deck, in the colour of the deck.</summary>
     public static readonly Model Banner =
         Model.Create(static mesh => mesh.In(Paint.Tinted.Shine(.3f)).Block(0, 0, 0, new(5.4f, 2.5f, .16f), .1f));
 
@@ -37,7 +37,7 @@ static class SkateToys
         mesh.In(Palette.Honey.Shine(.6f)).AddSphere(new(0, 6.7f, 0), .26f);
     });
 
-    /// <summary>Hangs at the top of its pole, and waves to the right.</summary>
+    /// <summary>Cloth of the flag. It hangs at the top of the pole and waves to the right.</summary>
     public static readonly Model Cloth = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.3f);
@@ -46,13 +46,14 @@ static class SkateToys
             .05f);
     });
 
-    /// <summary>Rides along x. Its top is where the feet are.⧉2</summary>
+    /// <summary>Skateboard that rides along the x axis. Its top, where the feet are, is at the origin.</summary>
     public static readonly Model Board = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.6f);
         mesh.Extrude(Outline.Closed(.06f, 2, new(-1.75f, .14f), new(-1.2f, -.18f), new(1.2f, -.18f), new(1.75f, .14f), new(1.66f, .26f),
             new(1.12f, 0), new(-1.12f, 0), new(-1.66f, .26f)), 1.3f, .06f);
     });
+
     public static readonly Model Wheels = Model.Create(static mesh =>
     {
         mesh.Both(.9f, x =>
@@ -64,7 +65,7 @@ static class SkateToys
         });
     });
 
-    /// <summary>The trees on both sides, and their leaves over the picture.</summary>
+    /// <summary>Trees on both sides of the half-pipe, whose leaves reach into the view.</summary>
     public static readonly Model Trees = Model.Create(static mesh =>
     {
         mesh.Both(9.6f, x => mesh.AddTrunk(new(x, 0, 9), new(x * .97f, 15, 9), 1.5f, TreeToys.Bark.Mix(TreeToys.Plank, .25f)));
@@ -78,7 +79,7 @@ static class SkateToys
     public const float WindowWidth = 2.2f;
     public const float WindowHeight = 1.9f;
 
-    /// <summary>A cabin on a post, with a window in the middle and a ledge below it.</summary>
+    /// <summary>Hut on a post, with a window in the middle and a ledge below it.</summary>
     public static readonly Model Hut = Model.Create(static mesh =>
     {
         Colour wall = new(0xF7DDB0);
@@ -99,14 +100,14 @@ static class SkateToys
         });
     });
 
-    /// <summary>Hangs at its left edge.</summary>
+    /// <summary>Shutter of the hut, hinged at its left edge.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0x35B6A6).Shine(.4f)).Box(WindowWidth / 2, WindowHeight / 2, 0, new(WindowWidth, WindowHeight, .18f), .1f);
         using (mesh.At(WindowWidth / 2, WindowHeight / 2, -.14f)) mesh.In(Palette.Milk).Plaque(.42f, .08f);
     });
 
-    // The curve, so far below its surface.
+    // Returns points of the curve, moved below its surface by a distance.
     static IEnumerable<Vector2> CurvePoints(float below, int steps)
     {
         for (int i = 0; i <= steps; i++)

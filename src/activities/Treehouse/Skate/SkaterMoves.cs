@@ -5,7 +5,7 @@ namespace Mobbi.Treehouse;
 
 using static Joint;
 
-/// <summary>How one stands on a skateboard.</summary>
+/// <summary>Animations of figures and animals on skateboards.</summary>
 static class SkaterMoves
 {
     public static readonly int IsSkating = Animator.Hash("IsSkating");
@@ -21,6 +21,7 @@ static class SkaterMoves
         pose.Turn(Head, x: -8, z: -5 * sway);
         pose.Face = Face.Excited;
     });
+
     static readonly Clip riding = Clip.Loop("Riding", 1.2f, static (pose, t) =>
     {
         float sway = Swing(t, 1 / 1.2f);
@@ -32,7 +33,7 @@ static class SkaterMoves
         pose.Face = Face.Excited;
     });
 
-    // Nobody walks on a board; led about by a low finger, it rolls.
+    // Skaters do not walk. When they are dragged along the ground, they roll.
     public static readonly AnimatorController Child = FigureMoves.Figure.With("Skater",
             While("IsSkating", skating) with { BlendSeconds = .15f }, While("IsDragged, !IsInAir", skating));
     public static readonly AnimatorController Animal = FigureMoves.Quadruped.With("Skating animal",

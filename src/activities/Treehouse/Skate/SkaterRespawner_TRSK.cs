@@ -2,10 +2,10 @@ using static Mobbi.Treehouse.SortingRegion_TRSK;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Drops skaters onto the deck below it, each in a lane of its own.</summary>
+/// <summary>Drops skaters onto the deck below it, each into a lane of its own.</summary>
 public sealed class SkaterRespawner_TRSK : Component
 {
-    /// <summary>Its lanes, taken in turn.</summary>
+    /// <summary>Indices of the lanes, used in turn.</summary>
     public List<int> zPlanes = [];
 
     int next;
@@ -13,7 +13,8 @@ public sealed class SkaterRespawner_TRSK : Component
     public Tottle_TRSK RespawnTottle(RegionColor color)
     {
         var park = SceneController_TRSK.Instance;
-        int lane = zPlanes[next++ % zPlanes.Count];
+        int lane = zPlanes[next % zPlanes.Count];
+        next++;
         var position = park.SpotOn(Transform.Position.X, lane) with { Y = Transform.Position.Y };
         var skater = park.CurrentRound!.GetNextTemplate().Object.Copy(at: position, isActive: true).Require<Tottle_TRSK>();
         skater.SetupTottle(color, lane, park.RightBoundry, park.LeftBoundry);

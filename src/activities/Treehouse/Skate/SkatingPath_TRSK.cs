@@ -2,42 +2,44 @@ using Mobbi.Paths;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>One ride from one wall of the half-pipe up the other.</summary>
+/// <summary>Ride from one wall of the half-pipe to the other.</summary>
 public sealed class SkatingPath_TRSK : Component
 {
     public enum PathSide { Left, Right, None }
 
-    // How fast a skater leans into the slope, and the share of a ride in which it gets there from wherever it comes.
+    /// <summary>Speed at which a skater adopts the rotation of the slope. Higher values are faster.</summary>
     const float TurnSpeed = 18;
+
+    /// <summary>Fraction of the ride after which a skater is exactly on the path.</summary>
     const float JoinFraction = .25f;
 
     public WayPath wayPath = null!;
 
-    /// <summary>The higher, the further up the walls.</summary>
+    /// <summary>Level of the path, beginning with 1. Higher levels reach further up the walls.</summary>
     public int level = -1;
 
-    /// <summary>Where it begins.</summary>
+    /// <summary>Side on which the path begins.</summary>
     public PathSide side = PathSide.None;
 
-    /// <summary>From its beginning to its end, however fast that is by then.</summary>
+    /// <summary>Rides along the path once. The skater's speed at the beginning determines the duration.</summary>
     public IEnumerator<Wait> SkateOnPath(Tottle_TRSK skater)
     {
         skater.CurrentPath = this;
         Sound.PlayIfIdle(SFX.th_skateboard_fullsequence_01, skater.Transform);
-        var away = skater.Transform.Position - wayPath.GetPoint(0);
+        var startOffset = skater.Transform.Position - wayPath.GetPoint(0);
         yield return skater.Over(skater.GetTimeToSkateInPath(), progress =>
         {
-            skater.Transform.Position = wayPath.GetPoint(progress)
-                + away * (1 - Easing.Quadratic.Out(Math.Clamp(progress / JoinFraction, 0, 1)));
-            // At its very ends it stands still, and points nowhere.
+            float joinProgress = Math.Clamp(progress / JoinFraction, 0, 1);
+            skater.Transform.Position = wayPath.GetPoint(progress) + startOffset * (1 - Easing.Quadratic.Out(joinProgress));
+            // The path has no direction at its very ends.
             var direction = wayPath.GetDirection(Math.Clamp(progress, .02f, .98f));
             SetLean(skater, float.RadiansToDegrees(MathF.Atan(direction.Y / direction.X)));
         });
         Sound.Stop(SFX.th_skateboard_fullsequence_01, skater.Transform);
     }
 
-    /// <summary>Turns softly to how it rides on this side.</summary>
-    /// <param name="lean">Degrees by which the ground rises to the right.</param>
+    /// <summary>Rotates the skater smoothly to the slope, in the riding direction of this path.</summary>
+    /// <param name="lean">Slope of the ground, in degrees. Positive if it rises to the right.</param>
     public void SetLean(Tottle_TRSK skater, float lean) => skater.Transform.Rotation =
         Blend.Lerp(skater.Transform.Rotation, RotationAt(lean), Time.Delta * TurnSpeed);
 

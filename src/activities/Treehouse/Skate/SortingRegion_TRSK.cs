@@ -1,14 +1,16 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>One of the two decks. It has a colour for each round, shown by its flag, and room for so many skaters of that colour.</summary>
+/// <summary>
+/// Deck of the half-pipe. In each round, it has a colour, shown by its flag, and room for a number of skaters of that colour.
+/// </summary>
 public sealed class SortingRegion_TRSK : Component
 {
     public enum RegionColor { Blue, Red, Yellow, Green, None }
 
-    /// <summary>What shows its colour.</summary>
+    /// <summary>The flag and the panel, which show the colour of the deck.</summary>
     public SortingMaterial_TRSK flagMaterial = null!;
 
-    /// <summary>Turns round and jumps when the colour changes.</summary>
+    /// <summary>The flag. It rotates and jumps when the colour changes.</summary>
     public Transform flag = null!;
 
     readonly List<Tottle_TRSK> correctTottlesInRegion = [];
@@ -31,10 +33,10 @@ public sealed class SortingRegion_TRSK : Component
         RotateFlagAndChangeColor();
     }
 
-    /// <summary>It stands here; one that is on its way through is not counted.</summary>
+    /// <summary>Registers a skater on this deck. Skaters that are riding or being dragged are not counted.</summary>
     public void AddKidToRegion(Tottle_TRSK skater)
     {
-        // A tap just as it landed on the other deck may have sent it off before it was counted there.
+        // If a skater is tapped while it lands on the other deck, it is registered there only after it has left.
         skater.CurrentSortingRegion?.RemoveKidFromRegion(skater);
         skater.CurrentSortingRegion = this;
         if (skater.IsKidSkating || skater.IsDragging) return;

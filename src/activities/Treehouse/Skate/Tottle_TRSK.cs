@@ -3,8 +3,8 @@ using RegionColor = Mobbi.Treehouse.SortingRegion_TRSK.RegionColor;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// A child or an animal on a skateboard. From a deck a tap sends it into the half-pipe, there each tap makes it faster; once it has rolled
-/// out, a tap sends it home to the deck of its colour. A finger can carry it anywhere between the edges.
+/// Figure or animal on a skateboard. A tap sends it from a deck into the half-pipe, where each further tap makes it faster. When it has
+/// come to rest, a tap sends it to the deck of its colour. The player can also drag it.
 /// </summary>
 public sealed class Tottle_TRSK : MobbiTottle
 {
@@ -12,19 +12,23 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     public enum SkaterType { Kid, Squirrel, Cat, Pug, Duck, None }
 
+    /// <summary>Speed above which taps have no effect.</summary>
     const float FastSpeed = 10;
+
+    /// <summary>Minimum time between two tricks, in seconds.</summary>
     const float TrickPause = 5;
+
     const float JumpTime = .6f;
 
-    /// <summary>Whoever is let go no higher over the bottom of the pipe stands there.</summary>
+    /// <summary>Height above the bottom of the half-pipe below which a released skater stands instead of riding, in units.</summary>
     const float BottomMargin = .5f;
 
     public SkaterType skaterType = SkaterType.None;
 
-    /// <summary>What shows its colour.</summary>
+    /// <summary>Sets the colour of the skateboard.</summary>
     public SortingMaterial_TRSK skateboard = null!;
 
-    /// <summary>Marks where it turns to and jumps to.</summary>
+    /// <summary>Marks the target of a turn or a jump.</summary>
     public Transform animationHelper = null!;
 
     public float speedAddedByTouch = 4;
@@ -32,15 +36,15 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     Coroutine? ride;
 
-    /// <summary>It falls by one a second while it skates.</summary>
+    /// <summary>Current speed. While skating, it decreases by one per second.</summary>
     public float CurrentSpeed { get; set; }
 
-    /// <summary>Decides whether it climbs or comes down.</summary>
+    /// <summary>Whether the skater moves to faster or slower paths.</summary>
     public SpeedState CurrentSpeedState { get; set; } = SpeedState.None;
 
     public bool CanDoTrickJump { get; set; } = true;
 
-    /// <summary>The deck on which it stands, if it does.</summary>
+    /// <summary>The deck on which the skater stands, or null.</summary>
     public SortingRegion_TRSK? CurrentSortingRegion { get; set; }
 
     public PathsGroup_TRSK? CurrentPathGroup { get; set; }
@@ -49,22 +53,23 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     public RegionColor KidSortingColor { get; private set; } = RegionColor.None;
 
-    /// <summary>Its own lane on the decks.</summary>
+    /// <summary>Index of the skater's lane.</summary>
     public int Lane { get; private set; }
 
-    /// <summary>How far it can be dragged.</summary>
+    /// <summary>Left limit for dragging.</summary>
     public Vector3 Left { get; set; }
 
+    /// <summary>Right limit for dragging.</summary>
     public Vector3 Right { get; set; }
 
     public bool IsKidSkating => CurrentState is SkatingState_TRSK;
 
-    /// <summary>Only decks let it fall; from over the pipe it rides.</summary>
+    /// <summary>Always false. A released skater falls only above a deck or near the bottom, and rides otherwise.</summary>
     public override bool IsInAir => false;
 
     static SceneController_TRSK Park => SceneController_TRSK.Instance;
 
-    /// <summary>Falls in from above, in a colour.</summary>
+    /// <summary>Sets up a new skater, which then falls onto a deck.</summary>
     public void SetupTottle(RegionColor color, int lane, Vector3 right, Vector3 left)
     {
         KidSortingColor = color;
@@ -77,10 +82,10 @@ public sealed class Tottle_TRSK : MobbiTottle
         SetFigInteractable(false);
     }
 
-    /// <summary>Seconds for one ride.</summary>
+    /// <summary>Returns the duration of the next ride, in seconds.</summary>
     public float GetTimeToSkateInPath() => Math.Clamp(2 / MathF.Max(CurrentSpeed, .01f), .5f, 2);
 
-    /// <summary>How high it flies between two rides.</summary>
+    /// <summary>Returns the height of the jump between two rides, in units.</summary>
     public float GetHalfPipeJumpForce() => Math.Clamp(CurrentSpeed, 1, 2.5f);
 
     public void SetFigInteractable(bool value)
@@ -91,7 +96,7 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     public void Ride(IEnumerator<Wait> steps) => Restart(ref ride, steps);
 
-    /// <summary>Wherever it is on its way.</summary>
+    /// <summary>Ends the ride at the current position.</summary>
     public void EndRide()
     {
         ride?.Stop();
@@ -100,7 +105,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         CurrentPath = null;
     }
 
-    /// <summary>Has rolled out, and stands in the middle of the pipe.</summary>
+    /// <summary>Called when the skater has come to rest in the half-pipe.</summary>
     public void StoppedSkating()
     {
         LeaveRegion();
@@ -109,7 +114,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         TurnTo(Camera.For(this).Transform);
     }
 
-    /// <summary>Turns over in the air, which takes some time to do again.</summary>
+    /// <summary>Starts a trick in the air. The next one is possible after some seconds.</summary>
     public void DoTrickJump()
     {
         Sound.PlayIfIdle(SFX.default_swish_small, Transform);
@@ -117,7 +122,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         After(TrickPause, () => CanDoTrickJump = true);
     }
 
-    /// <summary>It wants to be somewhere else.</summary>
+    /// <summary>Jumps on the spot to draw the player's attention.</summary>
     public void JumpInPlace() => Do(JumpUp);
 
     public void PlayTapSoundBySkater()
@@ -134,7 +139,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         if (sound is not null) Sound.PlayIfIdle(sound, Transform);
     }
 
-    /// <summary>It stays between the edges, in its own lane, and above the ground.</summary>
+    /// <summary>Keeps the skater between the limits, in its lane, and above the ground.</summary>
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         float x = Math.Clamp(position.X, Left.X, Right.X);
@@ -189,24 +194,31 @@ public sealed class Tottle_TRSK : MobbiTottle
         base.HandleDragBegin(eventData);
     }
 
-    /// <summary>Let go over a deck it belongs to that, over the pipe it rides, and at its bottom it stands.</summary>
+    /// <summary>Above a deck, the skater lands there. Near the bottom of the half-pipe it stands, and elsewhere it rides.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
+        const float DeckMargin = .2f;
         CanDoTrickJump = false;
         var position = Transform.Position;
-        // Let go at once, it has not felt yet what is below it.
+        float distance = MathF.Abs(position.X);
+        // A very short drag has not updated the ground level yet.
         groundLevel = HalfPipe.HeightAt(position.X) + HalfPipe.BoardHeight;
-        if (MathF.Abs(position.X) >= HalfPipe.LipX - .2f)
-        {
-            // The very edge is part of the deck.
-            float inside = HalfPipe.LipX + .35f;
-            if (MathF.Abs(position.X) < inside) Transform.Position = position with { X = MathF.CopySign(inside, position.X) };
-            groundLevel = HalfPipe.DeckHeight + HalfPipe.BoardHeight;
-            TrySetState(new DroppingState_TRSK(Land));
-        }
-        else if (MathF.Abs(position.X) < HalfPipe.FlatHalfWidth && position.Y < groundLevel + BottomMargin)
+        if (distance >= HalfPipe.LipX - DeckMargin) DropOntoDeck();
+        else if (distance < HalfPipe.FlatHalfWidth && position.Y < groundLevel + BottomMargin)
             TrySetState(new DroppingState_TRSK(static () => { }));
         else StartSkating();
+    }
+
+    void DropOntoDeck()
+    {
+        const float EdgeWidth = .35f;
+        const float MinDistance = HalfPipe.LipX + EdgeWidth;
+        var position = Transform.Position;
+        // Skaters do not stand on the edge itself.
+        if (MathF.Abs(position.X) < MinDistance)
+            Transform.Position = position with { X = MathF.CopySign(MinDistance, position.X) };
+        groundLevel = HalfPipe.DeckHeight + HalfPipe.BoardHeight;
+        TrySetState(new DroppingState_TRSK(Land));
     }
 
     void StartSkating()
@@ -221,8 +233,8 @@ public sealed class Tottle_TRSK : MobbiTottle
     IEnumerator<Wait> DropInHalfPipe(FigureTask task)
     {
         LeaveRegion();
-        yield return Wait.For(TurnAndJumpTo(task,
-            new(MathF.CopySign(HalfPipe.LipX, Transform.Position.X), groundLevel, Transform.Position.Z)));
+        var edge = new Vector3(MathF.CopySign(HalfPipe.LipX, Transform.Position.X), groundLevel, Transform.Position.Z);
+        yield return Wait.For(TurnAndJumpTo(task, edge));
         StartSkating();
     }
 
@@ -240,7 +252,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     IEnumerator<Wait> TurnAndJumpTo(FigureTask task, Vector3 position)
     {
         yield return task.TurnTo(Mark());
-        // The mark has turned with him.
+        // The helper has turned with the skater, and has to be moved again.
         yield return task.HopTo(Mark, JumpTime);
 
         Transform Mark()

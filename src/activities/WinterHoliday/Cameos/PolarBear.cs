@@ -1,25 +1,30 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>A polar bear ambles in, stops to look at the child, and goes on. A tap makes it skip, or sends it on its way.</summary>
+/// <summary>
+/// A polar bear that walks into the picture, stops to look at the player, and walks on. A tap makes it skip, or ends its stop.
+/// </summary>
 public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 {
-    /// <summary>Seconds that it stays if nobody sends it off, and how far from its usual place it may stop.⧉2</summary>
+    /// <summary>Maximum duration of the stop, in seconds.</summary>
     const float MaxStayTime = 8;
+
+    /// <summary>Maximum distance from <see cref="arrivePoint"/> at which the bear stops.</summary>
     const float MaxStopDeviation = 1.6f;
 
-    /// <summary>Seconds that it looks at the child.</summary>
+    /// <summary>Time for which the bear looks at the player, in seconds.</summary>
     const float LookTime = 2.8f;
 
+    /// <summary>Point near which the bear stops.</summary>
     public Transform arrivePoint = null!;
 
     public Animator animator = null!;
 
-    /// <summary>Puffs of snow under its feet.</summary>
+    /// <summary>Puffs of snow under the bear's feet.</summary>
     public ParticleSystem pSystemJump = null!;
 
     public float walkMaxSpeed = 1.4f;
 
-    /// <summary>It stands in the view.</summary>
+    /// <summary>Whether the bear has stopped in the picture.</summary>
     public bool IsWaiting { get; private set; }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -33,7 +38,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
         }
     }
 
-    /// <summary>The press has answered already.</summary>
+    /// <summary>Does nothing, because the bear has already responded to the press.</summary>
     protected override void HandleTap() { }
 
     protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
@@ -41,7 +46,8 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
         var head = this.Require<ProceduralAnimation>();
         IsWaiting = false;
         head.LookTarget = null;
-        yield return Wait.For(Amble(arrivePoint.Position.Add(x: Chance.Range(-MaxStopDeviation, MaxStopDeviation))));
+        float stopOffset = Chance.Range(-MaxStopDeviation, MaxStopDeviation);
+        yield return Wait.For(Amble(arrivePoint.Position.Add(x: stopOffset)));
         head.LookTarget = Camera.For(this).Transform;
         After(LookTime, () => head.LookTarget = null);
         IsWaiting = true;
@@ -58,7 +64,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
         Transform.Rotation = Angle.LookRotation(direction);
         while (Vector3.Dot(direction, target - Transform.Position) > 0)
         {
-            // It does not slide along while it skips.
+            // The bear must not move forward while it skips.
             bool isSkipping = animator.IsInState("Skip");
             animator.SetFloat("walkSpeed", isSkipping ? 0 : walkMaxSpeed);
             if (!isSkipping) Transform.Position += direction * (walkMaxSpeed * Time.Delta);

@@ -1,21 +1,26 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Santa comes driving along the ground, and takes off half way, or as soon as he is tapped.</summary>
+/// <summary>Santa's sleigh, which drives across the ground. It takes off half way, or as soon as it is tapped.</summary>
 public sealed class SantaGroundSleigh : SantaSleigh
 {
-    /// <summary>In the air it gets up to so many times as fast.</summary>
+    /// <summary>Maximum speed in the air, as a multiple of the speed on the ground.</summary>
     const float MaxAirSpeedFactor = 3;
 
     public Transform takeOffPoint = null!;
 
+    /// <summary>Height of the sleigh at the end of the take-off.</summary>
     public float takeOffHeightMultiplier = 8;
+
+    /// <summary>Duration of the take-off, in seconds.</summary>
     public float takeOffSpeed = 4;
+
+    /// <summary>Speed of the reindeer's walk animation.</summary>
     public float reindeerWalkSpeed = 2;
 
-    /// <summary>How high it is at a share of the take-off.</summary>
+    /// <summary>Fraction of the height over the progress of the take-off.</summary>
     public KeyCurve takeOffPath = new((0, 0), (.35f, .2f), (1, 1));
 
-    /// <summary>Seconds in which it noses up.</summary>
+    /// <summary>Time in which the sleigh tilts upwards, in seconds.</summary>
     public float turnSmoothTime = 1;
 
     public ParticleSystem[] pSystem = [];
@@ -40,25 +45,28 @@ public sealed class SantaGroundSleigh : SantaSleigh
 
     protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
     {
-        float way = MathF.Sign(end.X - start.X);
-        float aloft = 0;
-        float turning = 0;
+        float direction = MathF.Sign(end.X - start.X);
+        float time = 0;
+        float airTime = 0;
+        float rotationVelocity = 0;
         Flying = false;
-        FaceViewer(way > 0);
+        FaceViewer(direction > 0);
         foreach (var system in pSystem) system.Object.IsActive = false;
         animatorReindeer.SetBool("isLevitating", false);
         animatorReindeer.SetFloat("walkSpeed", reindeerWalkSpeed);
-        for (float time = 0; time < timeToCrossScreen;)
+        while (time < timeToCrossScreen)
         {
             var ground = Vector3.Lerp(start, end, time / timeToCrossScreen);
-            if (!Flying && (ground.X - takeOffPoint.Position.X) * way > 0) TakeOff();
+            bool hasPassedTakeOffPoint = (ground.X - takeOffPoint.Position.X) * direction > 0;
+            if (!Flying && hasPassedTakeOffPoint) TakeOff();
             if (Flying)
             {
-                var nose = Angle.LookRotation(end.Add(y: takeOffHeightMultiplier) - Transform.Position);
-                Transform.SetPose(ground.Add(y: takeOffPath.Evaluate(MathF.Min(aloft / takeOffSpeed, 1)) * takeOffHeightMultiplier),
-                    GeometryClasses.SmoothDampRotation(Transform.Rotation, nose, ref turning, turnSmoothTime));
-                aloft += Time.Delta;
-                time += Time.Delta * MathF.Min(aloft + 1, MaxAirSpeedFactor);
+                float height = takeOffPath.Evaluate(MathF.Min(airTime / takeOffSpeed, 1)) * takeOffHeightMultiplier;
+                var climbing = Angle.LookRotation(end.Add(y: takeOffHeightMultiplier) - Transform.Position);
+                var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, climbing, ref rotationVelocity, turnSmoothTime);
+                Transform.SetPose(ground.Add(y: height), rotation);
+                airTime += Time.Delta;
+                time += Time.Delta * MathF.Min(airTime + 1, MaxAirSpeedFactor);
             }
             else
             {
@@ -67,7 +75,7 @@ public sealed class SantaGroundSleigh : SantaSleigh
             }
             yield return Wait.Frame;
         }
-        // Next time it starts from the ground again.
+        // The next crossing starts from the ground again.
         Transform.Position = end;
         Leave();
     }

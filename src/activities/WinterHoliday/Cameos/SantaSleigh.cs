@@ -1,9 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Santa flies across the sky now and then. A tap makes him wave, and the bells ring.</summary>
+/// <summary>Santa's sleigh, which flies across the sky at intervals. A tap makes Santa wave, and rings the bells.</summary>
 public class SantaSleigh : ScreenCrosser2022, IPointerDown
 {
-    /// <summary>Seconds until he answers again.</summary>
+    /// <summary>Minimum time between two responses to taps, in seconds.</summary>
     const float ResponseCooldown = 1.85f;
 
     public Transform santaTransform = null!;
@@ -36,7 +36,8 @@ public class SantaSleigh : ScreenCrosser2022, IPointerDown
         oneShotAudio.PlayOneShot(jingleClip);
     }
 
-    /// <summary>Whichever way it goes, he sits half turned to the viewer.</summary>
+    /// <summary>Turns Santa halfway towards the viewer.</summary>
+    /// <param name="toRight">Whether the sleigh moves to the right.</param>
     protected void FaceViewer(bool toRight) => santaTransform.LocalAngles = new(0, toRight ? 42 : -42, 0);
 
     protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>The sleigh with its reindeer. It looks along z.</summary>
+/// <summary>Models of Santa's sleigh and its harness, which face along the z axis, and the sleigh as a whole.</summary>
 static class SleighToys
 {
     static readonly Colour gold = new(0xFFC848);
@@ -14,8 +14,7 @@ static class SleighToys
         mesh.In(Palette.Poppy.Shine(.6f));
         using (mesh.At(new Vector3(0, 0, 0), yaw: 90))
             mesh.Extrude(mesh.Closed(.3f, new(-1.75f, .65f), new(1.9f, .65f), new(2.35f, 1.9f), new(1.95f, 2.85f), new(1.5f, 1.75f),
-                new(-.7f, 1.5f),
-                new(-1.3f, 2.35f), new(-2, 2.2f)), 1.9f, .12f);
+                new(-.7f, 1.5f), new(-1.3f, 2.35f), new(-2, 2.2f)), 1.9f, .12f);
         mesh.In(gold.Shine(.8f));
         mesh.Both(.98f, x => mesh.AddTube(.07f, 7, new(x, 1.5f, .8f), new(x, 1.7f, -1.4f), new(x, 2.8f, -1.95f)));
         mesh.In(new Colour(0xB87848).Shine(.1f)).AddSphere(new(0, 2.2f, -1.3f), new Vector3(.95f, .95f, .7f), 6);
@@ -31,7 +30,8 @@ static class SleighToys
         mesh.Both(.62f, x => { for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1.24f + .06f * i, 2.7f + .6f * i), .11f, 3); });
     });
 
-    /// <summary>Gives a cameo all that it drives with.</summary>
+    /// <summary>Adds a sleigh with Santa and a reindeer to a scene.</summary>
+    /// <param name="active">The controller of the place. The sleigh only crosses the screen while the place is active.</param>
     public static T AddSleigh<T>(this Scene scene, Vector3 position, float scale, Component active) where T : SantaSleigh, new()
     {
         var group = scene.Add("Santa's sleigh", position);
@@ -47,19 +47,19 @@ static class SleighToys
         foreach (var sceneObject in new[] { santa, reindeer }) sceneObject.Untouchable();
         group.Touchable(new Vector3(3, 5, 9.5f), new(0, 2.2f, 2));
         group.IsActive = false;
-        var cameo = group.Add<T>(it =>
+        var cameo = group.Add<T>(santaSleigh =>
         {
-            it.activeSceneCheckObject = active;
-            it.santaTransform = santa.Transform;
-            it.animatorSanta = santa.Require<Animator>();
-            it.animatorReindeer = reindeer.Require<Animator>();
-            it.oneShotAudio = group.Add<SoundSource>();
-            it.loopAudio = group.AddChild("Bells").Add<SoundSource>();
-            it.loopAudio.Clip = Sound.Clip("sleigh_jingles_loop");
-            it.visibiltyRenderer = body.Require<Renderer>();
-            it.hohoClip = Sound.Clip("santa_hohoho");
-            it.jingleClip = Sound.Clip("sfx_jingles");
-            it.direction = ScreenCrosser2022.CameoDirection.Yoyo;
+            santaSleigh.activeSceneCheckObject = active;
+            santaSleigh.santaTransform = santa.Transform;
+            santaSleigh.animatorSanta = santa.Require<Animator>();
+            santaSleigh.animatorReindeer = reindeer.Require<Animator>();
+            santaSleigh.oneShotAudio = group.Add<SoundSource>();
+            santaSleigh.loopAudio = group.AddChild("Bells").Add<SoundSource>();
+            santaSleigh.loopAudio.Clip = Sound.Clip("sleigh_jingles_loop");
+            santaSleigh.visibiltyRenderer = body.Require<Renderer>();
+            santaSleigh.hohoClip = Sound.Clip("santa_hohoho");
+            santaSleigh.jingleClip = Sound.Clip("sfx_jingles");
+            santaSleigh.direction = ScreenCrosser2022.CameoDirection.Yoyo;
         });
         group.IsActive = true;
         return cameo;

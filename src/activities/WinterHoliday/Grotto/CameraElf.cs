@@ -1,18 +1,19 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Takes a photo with each tap: of one child of the line after the other, and then one that nobody expects. Carried away, she walks back
-/// to her place.
+/// An elf with a camera. Each tap makes her take a photo: first of each child in the queue, and then of someone unexpected. After a drag,
+/// she walks back to her place.
 /// </summary>
 public sealed class CameraElf : Human
 {
+    /// <summary>Number of poses in which the elf takes photos.</summary>
     const int PoseCount = 3;
 
     public PhotoEffectImageSelection photoEffectSelection = null!;
 
     public Transform santaTransform = null!;
 
-    /// <summary>How many of the last pictures show no child, less one.</summary>
+    /// <summary>Number of photos that show no child, minus one.</summary>
     public int extraPhotos;
 
     Coroutine? photoPhase;
@@ -21,7 +22,7 @@ public sealed class CameraElf : Human
     int choiceCounter;
     int prevTakePhotoPose;
 
-    /// <summary>How many pictures are on show.</summary>
+    /// <summary>Returns the number of photos on the screen.</summary>
     public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
 
     public void ResumeInitPosition() => Do(GoBack);
@@ -30,17 +31,8 @@ public sealed class CameraElf : Human
     {
         Run(TurnToCharacter(santaTransform, .2f));
         ObjectOfInterest = santaTransform;
-        int pose = prevTakePhotoPose;
-        while (pose == prevTakePhotoPose) pose = Chance.Range(1, PoseCount + 1);
-        Trigger($"TakePhoto{pose}", .1f);
-        prevTakePhotoPose = pose;
-        var queue = SantaQueueController.Instance.QueueingHumans;
-        if (choiceCounter < queue.Count) photoEffectSelection.photoChoice = queue[choiceCounter++].modelID;
-        else
-        {
-            photoEffectSelection.photoChoice = photoEffectSelection.numPhotos - 1 - Chance.Range(0, extraPhotos + 1);
-            choiceCounter = 0;
-        }
+        Trigger($"TakePhoto{NextPose()}", .1f);
+        photoEffectSelection.photoChoice = NextPhoto();
         photoEffectSelection.DoDelyedPictureEffect(.1f);
         Restart(ref photoPhase, LookAtPhotosLater());
     }
@@ -80,12 +72,37 @@ public sealed class CameraElf : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        // In a wide window she stands a little further out.
+        // In a wide window, the elf stands a little further out.
         float width = GeometryClasses.GetNormalizedProgressValue(Camera.For(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
         initPosition = Transform.Position + new Vector3(width, 0, 1.25f * width);
         Transform.Position = initPosition;
         draggingPlane = GetDraggingPlane();
         Restart(ref habit, WaveNowAndThen(10));
+    }
+
+    /// <summary>Returns the number of a random pose, other than the last one.</summary>
+    int NextPose()
+    {
+        int pose = prevTakePhotoPose;
+        while (pose == prevTakePhotoPose) pose = Chance.Range(1, PoseCount + 1);
+        prevTakePhotoPose = pose;
+        return pose;
+    }
+
+    /// <summary>
+    /// Returns the index of the next photo: that of the next child in the queue, or of a random extra photo after the last child.
+    /// </summary>
+    int NextPhoto()
+    {
+        var queue = SantaQueueController.Instance.QueueingHumans;
+        if (choiceCounter < queue.Count)
+        {
+            var child = queue[choiceCounter];
+            choiceCounter++;
+            return child.modelID;
+        }
+        choiceCounter = 0;
+        return photoEffectSelection.numPhotos - 1 - Chance.Range(0, extraPhotos + 1);
     }
 
     IEnumerator<Wait> WaveNowAndThen(float pause)
@@ -115,7 +132,7 @@ public sealed class CameraElf : Human
         Restart(ref habit, WaveNowAndThen(8));
     }
 
-    // With a hop if she has her back to him.
+    // Turns the elf to a character. If she faces away from the character, she hops.
     IEnumerator<Wait> TurnToCharacter(Transform target, float duration)
     {
         var direction = (target.Position - Transform.Position).With(y: 0).Normalized();
@@ -123,12 +140,14 @@ public sealed class CameraElf : Human
         float yaw = Transform.Angles.Y.Wrapped(360);
         var from = Transform.Rotation;
         var to = Angle.LookRotation(direction + new Vector3(side, 0, 0));
-        bool Stands() => CurrentWalkSpeed == 0 && !IsDragged;
-        if (side > 0 ? yaw > 90 : yaw < 270)
+        bool hasBackTurned = side > 0 ? yaw > 90 : yaw < 270;
+        if (hasBackTurned)
         {
             Trigger("Jump", .15f);
-            yield return Wait.Over(duration, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: Stands);
+            yield return Wait.Over(duration, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: IsStandingStill);
         }
-        if (Stands()) Transform.Rotation = to;
+        if (IsStandingStill()) Transform.Rotation = to;
+
+        bool IsStandingStill() => CurrentWalkSpeed == 0 && !IsDragged;
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Brings a new present for an empty spot, and is off again.</summary>
+/// <summary>An elf who brings a new present to an empty spot, and then leaves.</summary>
 public sealed class Elf : GrottoPerson
 {
     SantaPresent carriedPresent = null!;
@@ -18,7 +18,7 @@ public sealed class Elf : GrottoPerson
         present.SetInteractable(false);
     }
 
-    /// <summary>Put down by a finger, it remembers that it was leaving.</summary>
+    /// <summary>Ends the drag. An elf who is put down leaves the scene.</summary>
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);

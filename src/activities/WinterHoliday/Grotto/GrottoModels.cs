@@ -2,18 +2,27 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Santa's cabin, and what belongs to it.</summary>
+/// <summary>Models of Santa's cabin and its surroundings, in toy units.</summary>
 static class GrottoModels
 {
-    /// <summary>Half of the front, how high its walls and its gable are, and where its windows sit. In the units of toys.⧉3</summary>
+    /// <summary>Half of the width of the cabin.</summary>
     const float HalfWidth = 7.6f;
+
+    /// <summary>Height at which the roof starts.</summary>
     const float EavesHeight = 6.2f;
+
+    /// <summary>Height of the top of the gable.</summary>
     const float RidgeHeight = 10.4f;
 
+    /// <summary>Distance of each window from the centre of the cabin.</summary>
     public const float WindowX = 4.9f;
+
+    /// <summary>Height of the lower edge of the windows.</summary>
     public const float WindowSill = 2.3f;
 
+    /// <summary>Radius of a log.</summary>
     const float Log = .4f;
+
     const float DoorHalfWidth = 1.9f;
     const float DoorHeight = 5;
 
@@ -35,7 +44,7 @@ static class GrottoModels
 
     public static readonly Model Cabin = Model.Create(static mesh =>
     {
-        // Logs that lie on each other, up into the gable.
+        // The logs lie on top of each other, up into the gable.
         for (int i = 0; ; i++)
         {
             float y = Log + i * 1.84f * Log;
@@ -48,7 +57,7 @@ static class GrottoModels
             mesh.In(new Colour(0xE8B078).Shine(.1f));
             mesh.Both(half, x => mesh.AddSphere(new(x, y, 0), new Vector3(.16f, Log * .86f, Log * .86f), 4));
         }
-        // The room behind the door is all light.
+        // A bright panel behind the door looks like a lit room.
         mesh.In(warm.Emissive(.95f)).Box(0, DoorHeight / 2, 1.6f, new(2 * DoorHalfWidth + .4f, DoorHeight, .2f), .02f);
         mesh.In(warm.Mix(Palette.Carrot, .4f).Emissive(.6f));
         mesh.Both(DoorHalfWidth + .1f, x => mesh.Box(x, DoorHeight / 2, .8f, new(.2f, DoorHeight, 1.7f), .02f));
@@ -73,7 +82,7 @@ static class GrottoModels
         mesh.In(snow).Block(0, -.2f, -.15f, new(3.2f, .32f, .7f), .15f);
     });
 
-    /// <summary>Shines when it is lit, in its own colour.</summary>
+    /// <summary>Window pane. It takes the colour of its renderer, in which it also glows.</summary>
     public static readonly Model Pane = Model.Create(static mesh =>
         mesh.In(Paint.Tinted.Emissive(.9f, coloured: true)).Box(0, 1.2f, .1f, new(2.5f, 2.4f, .1f), .02f));
 
@@ -81,8 +90,8 @@ static class GrottoModels
     {
         foreach (var (i, direction) in Angle.Directions(mesh.Steps(16, 10)).Index())
         {
-            mesh.In((i % 2 == 0 ? Palette.Pine : Palette.Leaf).Shine(.1f)).AddSphere(new(direction.X * .72f, direction.Y * .72f, 0),
-                new Vector3(.3f, .3f, .2f), 3);
+            mesh.In((i % 2 == 0 ? Palette.Pine : Palette.Leaf).Shine(.1f))
+                .AddSphere(new(direction.X * .72f, direction.Y * .72f, 0), new Vector3(.3f, .3f, .2f), 3);
             if (i % 3 == 0) mesh.In(Palette.Poppy.Shine(.7f)).AddSphere(new(direction.X * .74f, direction.Y * .74f, -.2f), .12f, 3);
         }
         mesh.In(Palette.Poppy.Shine(.3f));
@@ -90,14 +99,14 @@ static class GrottoModels
         mesh.AddSphere(new(0, -.74f, -.3f), .12f, 3);
     });
 
-    /// <summary>To stand on, and be seen.</summary>
+    /// <summary>Tree stump on which a character can stand.</summary>
     public static readonly Model Stump = Model.Create(static mesh =>
     {
         mesh.In(dark.Shine(.1f)).Revolve(24, .08f, new(0, 0), new(1.05f, 0), new(.92f, .5f), new(.96f, .92f), new(0, .92f));
         mesh.In(new Colour(0xF0C088).Shine(.1f)).Turn(new(0, .9f, 0), 24, .03f, new(0, 0), new(.86f, 0), new(.86f, .06f), new(0, .06f));
     });
 
-    // The snow lies thick, and hangs over the edge in bulges.
+    // Adds one half of the roof, with a thick layer of snow that bulges over the edge.
     static void Roof(MeshBuilder mesh, int side)
     {
         Vector3 foot = new(side * (HalfWidth + 1.1f), EavesHeight - .75f, 0);

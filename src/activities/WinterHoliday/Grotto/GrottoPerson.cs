@@ -1,22 +1,23 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Santa, his elves and the children: they walk around whatever lies about and carry presents. Nobody is dragged away with one in the
-/// hands.
+/// Base class for Santa, the elves and the children in the grotto. They can walk and carry presents. A character with a present cannot be
+/// dragged.
 /// </summary>
 public abstract class GrottoPerson : Human, IHoldPresent
 {
-    /// <summary>Between the hands.</summary>
+    /// <summary>Parent of a present in the character's hands.</summary>
     public Transform pickUpBrickParent = null!;
 
-    /// <summary>How far away fingers carry it.</summary>
+    /// <summary>Z coordinate at which the character is dragged.</summary>
     public float zPos;
 
     public SoundClip[] heavyLiftClips = [];
 
-    /// <summary>What a tap gets from somebody who has no time for more.</summary>
+    /// <summary>Played when the character is tapped but is too busy for another response.</summary>
     public SoundClip laughClip = null!;
 
+    /// <summary>The present that the character holds or is about to get, or null.</summary>
     public SantaPresent? PresentInHands
     {
         get => field.OrNull();
@@ -25,7 +26,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     protected static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
-    /// <summary>A second finger cannot take whoever has a present, or is about to get one.</summary>
+    /// <summary>Whether the character can be dragged: only while it has no present, and is not about to get one.</summary>
     public override bool CanBeDragged => PresentInHands is null;
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
@@ -53,9 +54,10 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     public override void OnTap(PointerEvent eventData) => PlayOnce(laughClip);
 
-    /// <summary>Their faces blink by themselves.</summary>
+    /// <summary>Does nothing, because the face of the character already blinks.</summary>
     public override void OpenEyes() { }
 
+    /// <summary>Whether the character holds a present, or is taking it.</summary>
     protected bool IsHolding => animator.IsInState("HoldingBlock") || animator.IsInState("TakePresent");
 
     protected void EmptyHands()
@@ -64,14 +66,15 @@ public abstract class GrottoPerson : Human, IHoldPresent
         animator.SetBool("isHoldingBlock", false);
     }
 
-    /// <summary>For errands: until it has the present well in its arms.</summary>
+    /// <summary>Step of a task that waits until the character has lifted the present.</summary>
     protected IEnumerator<Wait> Lift()
     {
         yield return Wait.Frame;
         while (animator.IsInState("TakePresent")) yield return Wait.Frame;
     }
 
-    /// <summary>For errands: steps around on the spot, a quarter turn in a second.</summary>
+    /// <summary>Step of a task that turns the character on the spot, with steps, by 90 degrees per second.</summary>
+    /// <param name="speed">Speed of the walk animation.</param>
     protected IEnumerator<Wait> StepAround(Vector3 direction, float speed, Func<float, float>? ease = null)
     {
         var from = Transform.Rotation;

@@ -2,13 +2,16 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WinterHoliday;
 
-/// <summary>A blue night in the snow: Santa before his lit cabin, presents at his feet, and children who wait for them.</summary>
+/// <summary>Scene of Santa's grotto at night: Santa in front of his cabin, a row of presents, and children who wait for them.</summary>
 sealed class GrottoScene : SubScene
 {
+    /// <summary>Z coordinate at which Santa stands and is dragged.</summary>
     const float SantaZ = .2f;
+
+    /// <summary>Z coordinate at which presents, children and elves are dragged.</summary>
     const float FrontZ = -1.1f;
 
-    static readonly (Colour Paper, Colour Ribbon, float Wide, float High)[] papers =
+    static readonly (Colour Paper, Colour Ribbon, float Width, float Height)[] papers =
     [
         (Palette.Poppy, Palette.Honey, 1.15f, .95f), (Palette.Sky, Palette.Milk, 1.05f, 1), (Palette.Lime, Palette.Plum, 1.35f, .8f),
         (Palette.Honey, Palette.Ocean, 1.2f, .9f), (Palette.Blossom, Palette.Leaf, 1.25f, .95f), (Palette.Plum, Palette.Carrot, 1.1f, .85f),
@@ -26,8 +29,8 @@ sealed class GrottoScene : SubScene
             Vignette = .35f,
         };
         SetSoundscape("grotto", around: "night");
-        Land();
-        Cabin();
+        AddLand();
+        AddCabin();
 
         var grotto = AddController<SantaGrottoActivityController>();
         grotto.aSource = grotto.Add<SoundSource>();
@@ -37,23 +40,23 @@ sealed class GrottoScene : SubScene
         var line = Add<SantaQueueController>(new(1.05f, 0, -.35f), "Line");
         line.Transform.LookAt(line.Transform.Position + new Vector3(1, 0, .12f));
         line.spacing = 1.05f;
-        grotto.santa = Santa();
-        grotto.queueHumanPrefabs = [.. SnowCharacters.Children.Select(Child)];
+        grotto.santa = AddSanta();
+        grotto.queueHumanPrefabs = [.. SnowCharacters.Children.Select(AddChildTemplate)];
         grotto.presentsQueueRef = Mark("Presents", new(-2.1f, 0, -1.9f));
         grotto.presentSpacing = 1.15f;
-        grotto.presentPrefabs = [.. papers.Select(paper => Present(paper.Paper, paper.Ribbon, paper.Wide, paper.High))];
-        grotto.elfPrefab = Elf();
+        grotto.presentPrefabs = [.. papers.Select(paper => AddPresentTemplate(paper.Paper, paper.Ribbon, paper.Width, paper.Height))];
+        grotto.elfPrefab = AddElfTemplate();
         grotto.snapPegs = [AddStump(-2.85f, 1.45f), AddStump(3.45f, 2)];
         grotto.santa.AddSnapPegs(grotto.snapPegs);
-        grotto.reindeer = Reindeer();
-        CameraElf(grotto.santa);
+        grotto.reindeer = AddReindeer();
+        AddCameraElf(grotto.santa);
     }
 
-    void Land()
+    void AddLand()
     {
         Add(new LandBackdrop(Pattern.Snow(new(0xBCCBF2)), Skyline.Firs(new(0x30479C), new(0x3C55B0))) { Back = 17 });
         Add(Weather.Snow);
-        // Children come from far out at the right, and leave past the viewer.
+        // The children enter from far outside the picture on the right, and leave past the viewer.
         Add<WalkArea>(name: "Snow").Outline = [new(-26, -16), new(30, -16), new(30, 2.4f), new(-26, 2.4f)];
         foreach (var (x, z, size) in ((float, float, float)[])[(-7.2f, 4.4f, 1.5f), (-5.9f, 6, 1.2f), (6.4f, 5, 1.6f), (8, 3.6f, 1.3f)])
             Add(Toy.SnowFir(), new(x, 0, z), 40 * x, size).WithTapResponse("sfx_snow");
@@ -61,7 +64,7 @@ sealed class GrottoScene : SubScene
         Add(Toy.Moon(), new(5.2f, 6.3f, 16), FacingCamera, 1.5f).WithTapResponse("sfx_twinkle");
     }
 
-    void Cabin()
+    void AddCabin()
     {
         var cabin = Add("Cabin", new(-.9f, 0, 2.9f));
         cabin.Transform.Sizing = Sizing.Toy;
@@ -73,26 +76,26 @@ sealed class GrottoScene : SubScene
         cabin.AddChild("Wreath", new(0, 7.3f, -.6f)).AddRenderer(GrottoModels.Wreath);
         Add(Toy.FairyLights(13), new(-.9f, 3.15f, 2.55f)).Untouchable();
         Burst(ParticleEffect.Smoke, new(1.3f, 5.7f, 3.5f), Add("Chimney").Transform).PlaysOnStart = true;
-        foreach (int side in new[] { -1, 1 }) Window(cabin, side);
+        foreach (int side in new[] { -1, 1 }) AddWindow(cabin, side);
     }
 
-    static void Window(SceneObject cabin, int side)
+    static void AddWindow(SceneObject cabin, int side)
     {
         var window = cabin.AddChild("Window", new(side * GrottoModels.WindowX, GrottoModels.WindowSill, -.5f));
         window.AddRenderer(GrottoModels.Window);
         window.Touchable(new Vector3(3.6f, 3, 1), new(0, 1.2f, 0));
-        var it = window.Add<LightUpWindow>();
-        it.pane = window.AddChild("Pane").AddRenderer(GrottoModels.Pane);
-        it.shine = window.AddChild("Shine", new(0, 1.2f, -.3f)).Add<Glow>();
-        it.shine.Radius = 2.2f;
-        it.aSource = window.Add<SoundSource>();
-        it.turnOnClip = Sound.Clip("sfx_switch_on");
-        it.turnOffClip = Sound.Clip("sfx_switch_off");
-        it.turnOnClips = [Sound.Clip("vo_character_kid_giggle"), Sound.Clip("vo_character_dad_hello"), Sound.Clip("vo_cat")];
-        it.isLitUp = side < 0;
+        var light = window.Add<LightUpWindow>();
+        light.pane = window.AddChild("Pane").AddRenderer(GrottoModels.Pane);
+        light.shine = window.AddChild("Shine", new(0, 1.2f, -.3f)).Add<Glow>();
+        light.shine.Radius = 2.2f;
+        light.aSource = window.Add<SoundSource>();
+        light.turnOnClip = Sound.Clip("sfx_switch_on");
+        light.turnOffClip = Sound.Clip("sfx_switch_off");
+        light.turnOnClips = [Sound.Clip("vo_character_kid_giggle"), Sound.Clip("vo_character_dad_hello"), Sound.Clip("vo_cat")];
+        light.isLitUp = side < 0;
     }
 
-    Santa Santa()
+    Santa AddSanta()
     {
         var santa = AddPerson<Santa>(Characters.Santa, new(-.75f, 0, SantaZ), 1.45f, grip: new(0, .42f, 1.02f));
         santa.laughClip = Sound.Clip("santa_hohoho");
@@ -106,14 +109,14 @@ sealed class GrottoScene : SubScene
     {
         var body = Add(Toy.RoundPerson(appearance), position, FacingCamera, scale);
         body.Add<Walker>().Radius = .3f;
-        var one = body.AsSnowPerson<T>();
-        one.zPos = position.Z;
-        one.laughClip = body.VoiceClip("giggle");
-        one.pickUpBrickParent = body.Require(Joint.Body).Object.AddChild("Arms", grip).Transform;
-        return one;
+        var person = body.AsSnowPerson<T>();
+        person.zPos = position.Z;
+        person.laughClip = body.VoiceClip("giggle");
+        person.pickUpBrickParent = body.Require(Joint.Body).Object.AddChild("Arms", grip).Transform;
+        return person;
     }
 
-    SceneObject Child(Appearance appearance, int model)
+    SceneObject AddChildTemplate(Appearance appearance, int model)
     {
         var child = AddPerson<QueueingHuman>(appearance, new(0, 0, FrontZ), 1.15f, grip: new(0, .02f, .92f));
         child.modelID = model;
@@ -127,26 +130,26 @@ sealed class GrottoScene : SubScene
         return AddTemplate(body);
     }
 
-    SceneObject Elf()
+    SceneObject AddElfTemplate()
     {
         var elf = AddPerson<Elf>(Characters.Elf, new(0, 0, FrontZ), 1.05f, grip: new(0, .02f, .92f));
         elf.Require<Walker>().Speed = 3;
         return AddTemplate(elf.Object);
     }
 
-    SceneObject Present(Colour paper, Colour ribbon, float width, float height)
+    SceneObject AddPresentTemplate(Colour paper, Colour ribbon, float width, float height)
     {
         var sceneObject = Add("Present");
-        var present = sceneObject.Add<SantaPresent>(it =>
+        sceneObject.Add<SantaPresent>(present =>
         {
-            it.dragZPos = FrontZ;
-            it.meshTransform = Add(Toy.Present(paper, ribbon, width, height), default, 14, 1.2f, sceneObject.Transform).Transform;
-            it.focusPointTransform = sceneObject.AddChild("Middle", new(0, .4f, 0)).Transform;
-            it.pSystem = Add(ParticleEffect.Sparkles, new(0, .4f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
-            it.pSystem.Rate = 0;
-            it.pSystem.SimulatesInWorld = true;
-            it.navMeshObstacle = sceneObject.Add<Obstacle>();
-            it.navMeshObstacle.Size = new(.7f, .7f);
+            present.dragZPos = FrontZ;
+            present.meshTransform = Add(Toy.Present(paper, ribbon, width, height), default, 14, 1.2f, sceneObject.Transform).Transform;
+            present.focusPointTransform = sceneObject.AddChild("Middle", new(0, .4f, 0)).Transform;
+            present.pSystem = Add(ParticleEffect.Sparkles, new(0, .4f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
+            present.pSystem.Rate = 0;
+            present.pSystem.SimulatesInWorld = true;
+            present.navMeshObstacle = sceneObject.Add<Obstacle>();
+            present.navMeshObstacle.Size = new(.7f, .7f);
         });
         return AddTemplate(sceneObject);
     }
@@ -160,26 +163,26 @@ sealed class GrottoScene : SubScene
         return Peg<BaseSnapPeg>("Standing place", new(x, .47f, z), isSeat: false);
     }
 
-    ReinDeer Reindeer()
+    ReinDeer AddReindeer()
     {
         var body = Add(Toy.Animal("reindeer"), new(5, 0, 1.1f), 225, 1.4f);
         body.Require<Animator>().Controller = WinterMoves.Animals;
-        var reindeer = body.WithCharacter<ReinDeer>(it =>
+        var reindeer = body.WithCharacter<ReinDeer>(deer =>
         {
-            it.spiritGoAwayRate = .05f;
-            it.levitatingHeight = 1.6f;
-            it.bigStarsParticleSystem = Add(ParticleEffect.Sparkles, new(0, 1.7f, 0), scale: 1.6f, parent: body.Transform)
+            deer.spiritGoAwayRate = .05f;
+            deer.levitatingHeight = 1.6f;
+            deer.bigStarsParticleSystem = Add(ParticleEffect.Sparkles, new(0, 1.7f, 0), scale: 1.6f, parent: body.Transform)
                 .Require<ParticleSystem>();
-            it.starDustParticleSystem = Add(ParticleEffect.Sparkles, new(0, 1.5f, 0), parent: body.Transform).Require<ParticleSystem>();
-            it.draggingFocalPoint = Mark("Before the picture", new(0, 2, -8));
-            it.reindeerLevitationClip = Sound.Clip("magic_rise");
-            it.onTapSparklesClips = [Sound.Clip("sfx_jingles"), Sound.Clip("sfx_twinkle")];
+            deer.starDustParticleSystem = Add(ParticleEffect.Sparkles, new(0, 1.5f, 0), parent: body.Transform).Require<ParticleSystem>();
+            deer.draggingFocalPoint = Mark("Before the picture", new(0, 2, -8));
+            deer.reindeerLevitationClip = Sound.Clip("magic_rise");
+            deer.onTapSparklesClips = [Sound.Clip("sfx_jingles"), Sound.Clip("sfx_twinkle")];
         });
         SnowFootprints.Follow(body);
         return reindeer;
     }
 
-    void CameraElf(Santa santa)
+    void AddCameraElf(Santa santa)
     {
         var body = Add(Toy.RoundPerson(SnowCharacters.Photographer), new(-4.55f, 0, -.4f), 140, 1.1f, name: "Camera elf");
         var elf = body.AsSnowPerson<CameraElf>();
@@ -190,11 +193,11 @@ sealed class GrottoScene : SubScene
         elf.santaTransform = santa.Transform;
         elf.extraPhotos = 2;
         elf.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, GrottoModels.PhotoGround,
-            [.. SnowCharacters.Children.Select(static appearance => Photo(Toy.RoundPerson(appearance), FeelingClips.Cheering, .6f)),
-                Photo(Toy.Animal("reindeer"), AnimalTricks.Giggling, .4f),
-                Photo(Toy.RoundPerson(Characters.Santa), FigureClips.Freaking, .5f),
-                Photo(Toy.Animal("penguin"), AnimalTricks.Giggling, .4f)]);
+            [.. SnowCharacters.Children.Select(static appearance => CreatePhoto(Toy.RoundPerson(appearance), FeelingClips.Cheering, .6f)),
+                CreatePhoto(Toy.Animal("reindeer"), AnimalTricks.Giggling, .4f),
+                CreatePhoto(Toy.RoundPerson(Characters.Santa), FigureClips.Freaking, .5f),
+                CreatePhoto(Toy.Animal("penguin"), AnimalTricks.Giggling, .4f)]);
 
-        static Portrait Photo(Toy toy, Clip pose, float at) => new(toy) { Yaw = 165, Pose = pose, PoseTime = at };
+        static Portrait CreatePhoto(Toy toy, Clip pose, float poseTime) => new(toy) { Yaw = 165, Pose = pose, PoseTime = poseTime };
     }
 }

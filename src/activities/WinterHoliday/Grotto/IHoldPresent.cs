@@ -1,19 +1,20 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Somebody who can have a present in the hands.</summary>
+/// <summary>A character who can hold a present.</summary>
 public interface IHoldPresent
 {
-    /// <summary>The one that is there, or on its way there.</summary>
+    /// <summary>The present that the character holds or is about to get, or null.</summary>
     SantaPresent? PresentInHands { get; }
 
-    /// <summary>Would take one now.</summary>
+    /// <summary>Returns whether the character can take a present now.</summary>
     bool CanHoldPresent();
 
-    /// <summary>Has it in the hands for as long as the finger stays.</summary>
+    /// <summary>Puts a dragged present into the character's hands. The character keeps it only if the player releases it there.</summary>
     void HoldPresent(SantaPresent present);
 
+    /// <summary>Takes a dragged present out of the character's hands again.</summary>
     void ReleasePresent(SantaPresent present);
 
-    /// <summary>Gets it for good.</summary>
+    /// <summary>Gives a present to the character for good.</summary>
     void AssignPresent(SantaPresent present);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>A window that a tap lights, and another one puts out.</summary>
+/// <summary>A window of the cabin whose light the player turns on and off by tapping.</summary>
 public sealed class LightUpWindow : Component, IPointerClick
 {
     static readonly Colour dark = new(0x2C3C78);
@@ -8,7 +8,7 @@ public sealed class LightUpWindow : Component, IPointerClick
 
     public bool isLitUp;
 
-    /// <summary>Somebody inside says something, while the switch clicks.</summary>
+    /// <summary>Voices inside the cabin. One of them is played when the light is turned on.</summary>
     public SoundClip[] turnOnClips = [];
 
     public SoundClip turnOnClip = null!;
@@ -18,20 +18,20 @@ public sealed class LightUpWindow : Component, IPointerClick
 
     public ModelRenderer pane = null!;
 
-    /// <summary>What falls out onto the snow.</summary>
+    /// <summary>Light that falls out of the window.</summary>
     public Glow shine = null!;
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         isLitUp = !isLitUp;
-        Show();
+        UpdateLight();
         aSource.PlayOneShot(isLitUp ? turnOnClip : turnOffClip);
         if (isLitUp) aSource.PlayOneShot(Chance.Pick(turnOnClips));
     }
 
-    protected override void OnStarted() => Show();
+    protected override void OnStarted() => UpdateLight();
 
-    void Show()
+    void UpdateLight()
     {
         pane.Colour = isLitUp ? amber : dark;
         shine.IsEnabled = isLitUp;

@@ -1,24 +1,30 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// A child who waits in the line for a present, greets Santa, fidgets, and dances off with what it gets. Carried away, it joins the end of
-/// the line again; on a peg it has left it.
+/// A child in the queue for presents. The child greets Santa, gets impatient, and dances off with the present. After a drag, the child
+/// joins the end of the queue again, unless it was put on a peg.
 /// </summary>
 public sealed class QueueingHuman : GrottoPerson
 {
-    /// <summary>Another child so near to a place stands on it.</summary>
+    /// <summary>Maximum distance between a child and a place in the queue that counts as occupied by this child.</summary>
     const float OccupiedDistance = .2f;
 
-    /// <summary>From farther away it sets out at once, also to a place that is taken.</summary>
+    /// <summary>
+    /// Maximum distance from a place in the queue at which the child waits until the place is free. From farther away, the child sets off
+    /// at once.
+    /// </summary>
     const float SightDistance = 2.83f;
 
-    /// <summary>How often it looks again whether its place is free before it goes there all the same.</summary>
+    /// <summary>Number of checks whether the place is free. After that, the child goes there even if it is occupied.</summary>
     const int MaxPlaceChecks = 12;
 
-    /// <summary>Towards the viewer, and by turns straight on and aside.⧉2</summary>
+    /// <summary>Z coordinate to which children leave, in front of the picture.</summary>
     const float ExitZ = -12;
+
+    /// <summary>Horizontal distance by which every other child passes the front of the queue on the left when leaving.</summary>
     const float ExitOffsetX = 6;
 
+    /// <summary>Index of the child's template in <see cref="SantaGrottoActivityController.queueHumanPrefabs"/>.</summary>
     public int modelID;
 
     public SoundClip jumpClip = null!;
@@ -33,13 +39,13 @@ public sealed class QueueingHuman : GrottoPerson
 
     public bool ReachedDestination { get; private set; }
 
-    /// <summary>It stands before Santa with empty hands, and has stood there for a moment.</summary>
+    /// <summary>Whether the child stands in front of Santa, is ready for a present, and has none yet.</summary>
     public bool IsReadyForPresent => PresentInHands is null && CanReceiveGiftFromSanta()
         && Vector3.DistanceSquared(Transform.Position, Queue.Transform.Position) < .1f;
 
     static SantaQueueController Queue => SantaQueueController.Instance;
 
-    /// <summary>The line has changed, and this is its place now.</summary>
+    /// <summary>Sets the child's place in the queue, and sends the child there. Called when the queue changes.</summary>
     public void SetQueueIndex(int i)
     {
         queueIndex = i;
@@ -51,10 +57,14 @@ public sealed class QueueingHuman : GrottoPerson
         if (!IsInAir && SnapPeg is null) Queue.AddQueueingHuman(this);
     }
 
-    public bool CanReceiveGiftFromSanta() =>
-        animator.IsInState("Idle") && animator.Progress() % 1 > .5f || animator.IsInState("Encourage") && animator.Progress() > .25f;
+    public bool CanReceiveGiftFromSanta()
+    {
+        bool isWaiting = animator.IsInState("Idle") && animator.Progress() % 1 > .5f;
+        bool isCalling = animator.IsInState("Encourage") && animator.Progress() > .25f;
+        return isWaiting || isCalling;
+    }
 
-    /// <summary>Whether another child of the line stands there.</summary>
+    /// <summary>Returns whether another child of the queue stands at a position.</summary>
     public bool IsPositionOccupied(Vector3 position) => Queue.QueueingHumans.Exists(other =>
         other != this && Vector3.Distance(other.Transform.Position, position) < OccupiedDistance);
 
@@ -121,10 +131,8 @@ public sealed class QueueingHuman : GrottoPerson
     {
         ReachedDestination = false;
         var position = Queue.GetQueuePosition(queueIndex);
-        // Two who stand on each other's places would wait for ever.
-        for (int i = 0; i < MaxPlaceChecks && Vector3.Distance(Transform.Position, position) < SightDistance
-            && IsPositionOccupied(position); i++)
-            yield return Wait.Seconds(.2f);
+        // The number of checks is limited, because two children who stand on each other's places would wait forever.
+        for (int i = 0; i < MaxPlaceChecks && MustWaitFor(position); i++) yield return Wait.Seconds(.2f);
         yield return task.GoTo(position);
         ReachedDestination = true;
         if (PresentInHands is not null) yield break;
@@ -132,13 +140,18 @@ public sealed class QueueingHuman : GrottoPerson
         yield return Wait.For(Queueing());
     }
 
-    // The first one looks at Santa; the others also show the viewer their faces.
+    bool MustWaitFor(Vector3 position) =>
+        Vector3.Distance(Transform.Position, position) < SightDistance && IsPositionOccupied(position);
+
+    // Turns the first child to Santa, and the other children partly to the viewer.
     IEnumerator<Wait> TurnInLine()
     {
         var direction = -Queue.Transform.Forward;
         if (queueIndex > 0)
-            direction = Blend.Slerp(direction, (Camera.For(this).Transform.Position - Transform.Position).Normalized(),
-                Chance.Range(.1f, .67f));
+        {
+            var towardsCamera = (Camera.For(this).Transform.Position - Transform.Position).Normalized();
+            direction = Blend.Slerp(direction, towardsCamera, Chance.Range(.1f, .67f));
+        }
         if (Angle.Between(Transform.Forward, direction with { Y = 0 }) <= 45)
         {
             yield return Wait.For(StepAround(direction, walkMaxSpeed));
@@ -152,18 +165,14 @@ public sealed class QueueingHuman : GrottoPerson
         yield return Wait.Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
     }
 
-    // Each time it waits longer.
+    // Calls Santa and gets impatient in turn. The pauses get longer each time.
     IEnumerator<Wait> Queueing()
     {
-        for (int round = 0; ; round++)
+        for (int round = 0; ; round += 2)
         {
-            if (round % 2 == 0)
-            {
-                if (queueIndex == 0) CallSanta(isGreeting: round == 0 && greetSanta);
-                greetSanta = false;
-                yield return Wait.Seconds(Chance.Range(3, 6f) + round + 1);
-                continue;
-            }
+            if (queueIndex == 0) CallSanta(isGreeting: round == 0 && greetSanta);
+            greetSanta = false;
+            yield return Wait.Seconds(Chance.Range(3, 6f) + round + 1);
             Trigger(Chance.Happens(.5f) ? "Impatient1" : "Impatient2", .3f);
             PlayOnce(Chance.Pick(impatientClips));
             yield return Wait.Seconds(1);
@@ -186,14 +195,16 @@ public sealed class QueueingHuman : GrottoPerson
     IEnumerator<Wait> WalkOffWithPresent(CharacterTask task)
     {
         walkedOffWithPresent = true;
-        bool goesAside = ++Grotto.WalkOffCounter % 2 == 1;
+        Grotto.WalkOffCounter++;
+        bool leavesOnLeft = Grotto.WalkOffCounter % 2 == 1;
         yield return Wait.For(Lift());
         CameraEffects.Instance.OrNull()?.ResetCamera();
         Vector3 from = Transform.Position;
         Vector3 queue = Queue.Transform.Position;
-        Vector3 target = new(goesAside ? queue.X - ExitOffsetX : queue.X, 0, ExitZ);
-        // There it stops to show everybody what it has got.
-        yield return task.GoTo(Vector3.Lerp(from, target, Math.Clamp((from.Z - zPos) / (from.Z - ExitZ), 0, 1)), speed: 3);
+        Vector3 exit = new(leavesOnLeft ? queue.X - ExitOffsetX : queue.X, 0, ExitZ);
+        // The child stops on the way to show its present to the player.
+        float stopProgress = Math.Clamp((from.Z - zPos) / (from.Z - ExitZ), 0, 1);
+        yield return task.GoTo(Vector3.Lerp(from, exit, stopProgress), speed: 3);
         Queue.RemoveQueueingHuman(this);
         yield return Wait.For(StepAround(-Vector3.UnitZ, walkMaxSpeed));
         Trigger("CatReunite", .3f);

@@ -1,28 +1,33 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Santa's reindeer. Taps and happy children lift its spirit, and a high spirit lifts the reindeer: it floats among its stars until that
-/// has run out.
+/// Santa's reindeer. Taps and children who get presents raise its spirit. With a high spirit, the reindeer floats among stars until the
+/// spirit has run out.
 /// </summary>
 public sealed class ReinDeer : Animal
 {
-    /// <summary>More spirit than this lifts it, and with hardly any it lands.⧉2</summary>
+    /// <summary>Spirit above which the reindeer rises.</summary>
     const float LiftThreshold = .5f;
+
+    /// <summary>Spirit below which the reindeer lands.</summary>
     const float LandThreshold = .01f;
 
-    /// <summary>Slower hands do not turn it round, in units a second.</summary>
+    /// <summary>Minimum horizontal speed of a drag that turns the reindeer, in units per second.</summary>
     const float TurningSpeed = .5f;
 
     public ParticleSystem bigStarsParticleSystem = null!;
     public ParticleSystem starDustParticleSystem = null!;
 
-    /// <summary>How much spirit it loses in a second.</summary>
+    /// <summary>Loss of spirit per second.</summary>
     public float spiritGoAwayRate = 1;
 
+    /// <summary>Height at which the reindeer floats.</summary>
     public float levitatingHeight = 2;
+
+    /// <summary>Time in which the reindeer rises or sinks, in seconds.</summary>
     public float levitatingSmoothTime = 2;
 
-    /// <summary>What it looks at while a finger carries it.</summary>
+    /// <summary>Point at which the reindeer looks during a drag.</summary>
     public Transform draggingFocalPoint = null!;
 
     public SoundClip reindeerLevitationClip = null!;
@@ -30,16 +35,26 @@ public sealed class ReinDeer : Animal
     public SoundClip[] onTapSparklesClips = [];
 
     Coroutine? levitation;
-    VelocityTracker hand;
+    VelocityTracker dragTracker;
+
+    /// <summary>Current spirit, from 0 to 1.</summary>
     float spirit;
+
+    /// <summary>Factor for <see cref="spiritGoAwayRate"/>, set by the last call of <see cref="AddSpirit"/>.</summary>
     float drainRate = 1;
+
+    /// <summary>Initial rate of the big stars, in particles per second.</summary>
     float bigStars;
+
+    /// <summary>Initial rate of the star dust, in particles per second.</summary>
     float starDust;
+
     float zPos;
 
     public bool IsLevitating => levitation is { IsRunning: true };
 
-    /// <param name="depleteRate">How fast it all runs out from now on, as a share of the usual pace.</param>
+    /// <summary>Raises the spirit of the reindeer and shows stars. With enough spirit, the reindeer starts to float.</summary>
+    /// <param name="depleteRate">Factor for the loss of spirit from now on.</param>
     public void AddSpirit(float value, float depleteRate)
     {
         drainRate = depleteRate;
@@ -49,7 +64,7 @@ public sealed class ReinDeer : Animal
         if (!IsInAir) Rise();
     }
 
-    /// <summary>Cheered up in its fall, it bounces back.</summary>
+    /// <summary>Called when the reindeer lands. If its spirit is high enough by then, it rises again.</summary>
     public override void Land()
     {
         base.Land();
@@ -64,7 +79,9 @@ public sealed class ReinDeer : Animal
         PlayOnce(Chance.Pick(onTapSparklesClips));
     }
 
-    /// <summary>Let go in high spirits, it floats on from there.</summary>
+    /// <summary>
+    /// Called when the player releases the reindeer in the air. With a high spirit, it floats on from there. Otherwise, it falls.
+    /// </summary>
     public override void Drop()
     {
         if (spirit > LiftThreshold) Levitate();
@@ -82,7 +99,9 @@ public sealed class ReinDeer : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        (bigStars, starDust, zPos) = (bigStarsParticleSystem.Rate, starDustParticleSystem.Rate, Transform.Position.Z);
+        bigStars = bigStarsParticleSystem.Rate;
+        starDust = starDustParticleSystem.Rate;
+        zPos = Transform.Position.Z;
         Run(SwishNowAndThen());
     }
 
@@ -95,7 +114,7 @@ public sealed class ReinDeer : Animal
         starDustParticleSystem.Rate = starDust * shine;
     }
 
-    /// <summary>A finger ends the float.</summary>
+    /// <summary>Stops floating. Called when a drag begins.</summary>
     protected override void HandleLetGo()
     {
         base.HandleLetGo();
@@ -104,17 +123,17 @@ public sealed class ReinDeer : Animal
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
-        hand = new(Transform.Position);
+        dragTracker = new(Transform.Position);
         ObjectOfInterest = draggingFocalPoint;
     }
 
-    /// <summary>It faces the way that it is pulled, also in the air.</summary>
+    /// <summary>Moves the reindeer during a drag, and turns it in the direction of the drag.</summary>
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        hand.Update(position);
-        if (MathF.Abs(hand.Velocity.X) > TurningSpeed) dragDir = MathF.Sign(hand.Velocity.X);
-        base.HandleOnDragUpdate(position,
-            GeometryClasses.SmoothDampRotation(Transform.Rotation, SideRotation(dragDir), ref snapRotVelocity, snapSmoothTime), eventData);
+        dragTracker.Update(position);
+        if (MathF.Abs(dragTracker.Velocity.X) > TurningSpeed) dragDir = MathF.Sign(dragTracker.Velocity.X);
+        var turned = GeometryClasses.SmoothDampRotation(Transform.Rotation, SideRotation(dragDir), ref snapRotVelocity, snapSmoothTime);
+        base.HandleOnDragUpdate(position, turned, eventData);
     }
 
     void Rise()
@@ -131,19 +150,21 @@ public sealed class ReinDeer : Animal
         IsInAir = false;
         if (Transform.Position.Y <= floorLevel)
             CameraEffects.Instance.OrNull()?.ZoomFocus(Transform.Position.Add(y: 1.5f), distance: 8, duration: 4, smoothTime: 4);
-        var speed = Vector3.Zero;
+        var velocity = Vector3.Zero;
         bool isSurprised = false;
         try
         {
             while (spirit > LandThreshold)
             {
-                var target = new Vector3(Transform.Position.X, spirit > LiftThreshold ? levitatingHeight : floorLevel, zPos);
-                var position = Smooth.Damp(Transform.Position, target, ref speed, levitatingSmoothTime);
+                float height = spirit > LiftThreshold ? levitatingHeight : floorLevel;
+                Vector3 target = new(Transform.Position.X, height, zPos);
+                var position = Smooth.Damp(Transform.Position, target, ref velocity, levitatingSmoothTime);
                 Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
                 animator.SetBool("isLevitating", Transform.Position.Y > .1f);
-                // Each new rise takes it by surprise.
-                if (speed.Y > 0 && !isSurprised) animator.SetTrigger("LevitatingSurprise");
-                isSurprised = speed.Y > 0;
+                // The reindeer is surprised each time it starts to rise.
+                bool isRising = velocity.Y > 0;
+                if (isRising && !isSurprised) animator.SetTrigger("LevitatingSurprise");
+                isSurprised = isRising;
                 yield return Wait.Frame;
             }
             Transform.Position = Transform.Position with { Y = floorLevel };

@@ -1,23 +1,25 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Stands before his cabin, takes what comes flying, and hands it to the first child in the line. On a peg he keeps it, until somebody
-/// drags it out of his hands.
+/// Santa in front of his cabin. He catches presents and gives them to the first child in the queue. On a peg, he keeps a present until the
+/// player drags it out of his hands.
 /// </summary>
 public sealed class Santa : GrottoPerson
 {
-    /// <summary>Seconds from reaching out until the present changes hands.</summary>
+    /// <summary>Time between the start of the hand-over and the moment when the child gets the present, in seconds.</summary>
     const float HandOverDelay = .2f;
 
     public SoundClip[] fartClip = [];
 
-    /// <summary>How likely the next tap makes him let one off; each wave makes it likelier.⧉2</summary>
+    /// <summary>Probability that Santa farts at the next tap. Each wave increases it.</summary>
     public float fartProbability = .5f;
+
+    /// <summary>Increase of <see cref="fartProbability"/> at each wave.</summary>
     public float fartProbabilityIncrease = .1f;
 
     Vector3 initPosition;
 
-    /// <summary>Nobody who is carried about or falls can catch anything.</summary>
+    /// <summary>Whether Santa can catch a present: not while he is dragged or falls.</summary>
     public bool CanCatch => !IsDragged && !IsInAir;
 
     static Vector3 ToViewer => -Vector3.UnitZ;
@@ -29,7 +31,7 @@ public sealed class Santa : GrottoPerson
         if (PresentInHands is null && !IsHome) Do(GoHome);
     }
 
-    /// <summary>The child has come.</summary>
+    /// <summary>Makes Santa wave. Called when the player arrives.</summary>
     public void InviteToPlay()
     {
         if (PresentInHands is null && !IsBusy) Do(Welcome);
@@ -43,7 +45,7 @@ public sealed class Santa : GrottoPerson
         Transform.Rotation = Angle.LookRotation(ToViewer);
     }
 
-    /// <summary>He may have been on his way home.</summary>
+    /// <summary>Takes a dragged present out of Santa's hands. He then continues on his way home, if he was on it.</summary>
     public override void ReleasePresent(SantaPresent present)
     {
         base.ReleasePresent(present);
@@ -111,15 +113,15 @@ public sealed class Santa : GrottoPerson
         yield return Wait.For(Lift());
         if (!IsHome) yield return task.GoTo(initPosition);
         yield return Wait.For(StepAround(new(1, 0, -2), walkMaxSpeed, Easing.Quadratic.InOut));
-        QueueingHuman? child = null;
-        // Somebody may carry the child off just as he reaches out: then he waits for the next one.
-        while (child is not { PresentInHands: null } || child != SantaQueueController.Instance.First)
+        QueueingHuman child;
+        do
         {
             while (SantaQueueController.Instance.First is not { IsReadyForPresent: true }) yield return Wait.Frame;
-            child = SantaQueueController.Instance.First;
+            child = SantaQueueController.Instance.First!;
             Trigger("PutDownBlock", .5f);
             yield return Wait.Seconds(HandOverDelay);
-        }
+            // If the player has dragged the child away in the meantime, Santa waits for the next one.
+        } while (child.PresentInHands is not null || child != SantaQueueController.Instance.First);
         var present = PresentInHands!;
         EmptyHands();
         child.AssignPresent(present);

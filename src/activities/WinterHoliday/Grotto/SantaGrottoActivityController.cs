@@ -1,14 +1,14 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Keeps the row of presents and the line of children full, and has the voice of the game.</summary>
+/// <summary>Controller of Santa's grotto. It replaces presents that have been given away, and fills up the queue of children.</summary>
 public sealed class SantaGrottoActivityController : AbstractSceneController<SantaGrottoActivityController>
 {
-    /// <summary>Templates of the children: the place of each is its model ID.</summary>
+    /// <summary>Templates of the children. The index of a template is the model ID of the child.</summary>
     public SceneObject[] queueHumanPrefabs = null!;
 
     public Santa santa = null!;
 
-    /// <summary>The first spot of the row, which goes on to the left.</summary>
+    /// <summary>First spot in the row of presents, which extends to the left.</summary>
     public Transform presentsQueueRef = null!;
 
     public int presentsQueueSize = 2;
@@ -30,26 +30,29 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     public SoundSource aSource = null!;
 
-    /// <summary>Children who sit out.</summary>
+    /// <summary>Children who have been put on pegs, and are not in the queue.</summary>
     public readonly List<QueueingHuman> PeggedKids = [];
 
     List<SceneObject> shuffledPresents = [];
     int presentCounter;
 
-    /// <summary>When a finger was last on any present, or one last invited.</summary>
+    /// <summary>Time at which the player last touched a present, or a present last prompted the player, in seconds of game time.</summary>
     internal double LastInteraction { get; set; }
 
-    /// <summary>How many children have left with a present: by turns they take two ways.</summary>
+    /// <summary>Number of children who have left with a present. They alternate between two ways out.</summary>
     internal int WalkOffCounter { get; set; }
 
-    /// <summary>The spot of a present.</summary>
+    /// <summary>Returns the position of a present's spot in the row.</summary>
     public Vector3 GetPresentTargetPosition(SantaPresent present) =>
         presentsQueueRef.Position.Add(x: -presentSpacing * present.QueueIndex);
 
-    /// <summary>One comes from the right, at the end of the line.</summary>
+    /// <summary>Adds a child who enters from the right and joins the end of the queue.</summary>
     public QueueingHuman SpawnNewKid() =>
         SpawnNewKid(Animal.ScreenRightPosition(ScreenCentreAt(SantaQueueController.Instance.Transform.Position.Z)).Add(x: 3));
 
+    /// <summary>
+    /// Adds a child at a position. The child joins the end of the queue. If possible, its model differs from the others in the queue.
+    /// </summary>
     public QueueingHuman SpawnNewKid(Vector3 spawnPos)
     {
         const int Draws = 21;
@@ -65,7 +68,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         return kid;
     }
 
-    /// <summary>An elf brings a new one for the spot.</summary>
+    /// <summary>Sends an elf with a new present for a spot in the row.</summary>
     public void ReStockPresent(int presentQueueIndex)
     {
         var present = NextPresent(presentQueueIndex);
@@ -79,7 +82,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     public void PlayPresentTapClip() => aSource.PlayOneShot(presentTapClip);
 
-    /// <summary>The presents invite the child themselves.</summary>
+    /// <summary>Does nothing, because the presents prompt the player themselves.</summary>
     public override void HandleTimeOut() { }
 
     public override void HandleTransitionInComplete()
@@ -102,7 +105,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
             SpawnNewKid(SantaQueueController.Instance.Transform.Position.Add(x: 5 * i));
     }
 
-    // No paper comes twice until all have been there.
+    // Returns a new present for a spot in the row. No paper is repeated until all papers have been used.
     SantaPresent NextPresent(int spot)
     {
         if (presentCounter == shuffledPresents.Count)
@@ -110,17 +113,19 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
             Chance.Shuffle(shuffledPresents);
             presentCounter = 0;
         }
-        var present = InstantiateAt(shuffledPresents[presentCounter++], default).Require<SantaPresent>();
+        var template = shuffledPresents[presentCounter];
+        presentCounter++;
+        var present = InstantiateAt(template, default).Require<SantaPresent>();
         present.QueueIndex = spot;
         return present;
     }
 
     SceneObject InstantiateAt(SceneObject template, Vector3 position)
     {
-        var made = template.Copy();
-        made.Transform.Position = position;
-        made.IsActive = true;
-        return made;
+        var copy = template.Copy();
+        copy.Transform.Position = position;
+        copy.IsActive = true;
+        return copy;
     }
 
     Vector3 ScreenCentreAt(float depth) => new(Camera.For(this).Transform.Position.X, 0, depth);

@@ -1,64 +1,78 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// A wrapped present. A tap sends it flying to Santa, or to the first child if he sits; a finger carries it to whoever can take it. Let go
-/// elsewhere it slides back to its spot, and flicked away it is replaced.
+/// A present. A tap sends it to Santa or, if he sits, to the first child. The player can also drag it to a character who can take it.
+/// Released elsewhere, it returns to its spot. After a flick, it flies off the screen and is replaced.
 /// </summary>
 public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
-    /// <summary>Whoever is so near to the finger takes it, in shares of the picture's height.</summary>
+    /// <summary>Maximum distance between the pointer and a character who takes the present, as a fraction of the screen height.</summary>
     const float CatchDistance = .125f;
 
-    /// <summary>Where a finger has to be for that: so high above the soles.⧉2</summary>
+    /// <summary>Height of the point at which a child takes a present, above the ground.</summary>
     const float KidHeight = .5f;
+
+    /// <summary>Height of the point at which Santa takes a present, above the ground.</summary>
     const float SantaHeight = .75f;
 
     const float FlightTime = .5f;
+
+    /// <summary>Z coordinate of a present that flies to a character.</summary>
     const float FlightDepth = -.51f;
 
-    /// <summary>Units a second.⧉4</summary>
+    /// <summary>Minimum horizontal speed of a flick, in units per second.</summary>
     const float FlickSpeed = 5;
+
+    /// <summary>Minimum vertical speed of a flick, in units per second.</summary>
     const float MinVerticalSpeed = -2;
+
+    /// <summary>Maximum speed of a present after a flick, in units per second.</summary>
     const float MaxFlickSpeed = 15;
+
+    /// <summary>Acceleration towards the ground after a flick, in units per second squared.</summary>
     const float Gravity = 20;
 
-    /// <summary>Seconds without a touch until the one in the first spot wiggles.</summary>
+    /// <summary>Time without a touch after which the first present prompts the player, in seconds.</summary>
     const float InvitationDelay = 8;
 
+    const float WiggleTime = .67f;
+
+    /// <summary>Z coordinate at which the present is dragged.</summary>
     public float dragZPos;
 
-    /// <summary>What others look at while it moves.</summary>
+    /// <summary>Point at which characters look while the present moves.</summary>
     public Transform focusPointTransform = null!;
 
     public Transform meshTransform = null!;
 
-    /// <summary>How high the flight is at a share of its way.</summary>
+    /// <summary>Height of the flight over its progress, as a fraction of the maximum.</summary>
     public KeyCurve presentCurve = new((0, 0), (.5f, 1), (1, 0));
 
     public ParticleSystem pSystem = null!;
 
     public Obstacle navMeshObstacle = null!;
 
+    /// <summary>Index of the present's spot in the row.</summary>
     public int QueueIndex;
 
-    /// <summary>Sparkles on each unit of its way.</summary>
+    /// <summary>Number of sparkles per unit of distance while the present moves.</summary>
     public float maxEmission = 4;
 
     Coroutine? motion;
     Coroutine? prompt;
     Coroutine? wiggling;
-    PointerEvent? finger;
+    PointerEvent? activePointer;
     Vector3 initPosition;
     Vector3 meshPosition;
     bool interactable = true;
 
-    /// <summary>Whose hands it is in.</summary>
+    /// <summary>The character who holds the present, or null.</summary>
     IHoldPresent? holder;
 
-    public bool IsDragged => finger is { IsDragging: true };
+    public bool IsDragged => activePointer is { IsDragging: true };
 
-    /// <summary>It lies where children find it.</summary>
-    public bool IsInSpot => holder is null && interactable && finger is null && motion is not { IsRunning: true };
+    /// <summary>Whether the present lies in its spot and can be touched.</summary>
+    public bool IsInSpot => holder is null && interactable && activePointer is null && motion is not { IsRunning: true };
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
@@ -66,21 +80,22 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     static IEnumerable<GrottoPerson> Onlookers => Queue.QueueingHumans.Prepend<GrottoPerson>(Grotto.santa);
 
-    /// <param name="b">Whether fingers can take it. The one that holds it now loses it.</param>
-    public void SetInteractable(bool b)
+    /// <summary>Sets whether the player can touch the present. Ends a drag in progress.</summary>
+    public void SetInteractable(bool isInteractable)
     {
-        interactable = b;
-        finger = null;
+        interactable = isInteractable;
+        activePointer = null;
         Restart(ref prompt, Prompt());
     }
 
-    /// <summary>Lies down where it belongs from now on.</summary>
+    /// <summary>Puts the present on a spot, to which it returns from now on.</summary>
     public void LieIn(Vector3 position)
     {
         initPosition = position;
         SnapBack();
     }
 
+    /// <summary>Returns the present to its spot at once.</summary>
     public void SnapBack()
     {
         motion?.Stop();
@@ -90,7 +105,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         SetInteractable(true);
     }
 
-    /// <summary>Into somebody's hands.</summary>
+    /// <summary>Puts the present into a character's hands.</summary>
     internal void MoveToHands(IHoldPresent holder, Transform hands)
     {
         ParticleEmision(0);
@@ -98,11 +113,12 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         this.holder = holder;
         float size = meshTransform.Scale.Y;
         Transform.Parent = hands;
-        // It is as large in small hands as in large ones.
+        // The present keeps its size, regardless of the scale of the hands.
         Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
         Transform.LocalScale = new(size / meshTransform.Scale.Y);
     }
 
+    /// <summary>Takes the present out of the character's hands.</summary>
     internal void LeaveHands()
     {
         if (holder is null) return;
@@ -114,24 +130,24 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     public void ParticleEmision(float value) => pSystem.RateOverDistance = value;
 
-    /// <summary>Invites the child.</summary>
+    /// <summary>Wiggles the present to prompt the player.</summary>
     public void Wiggle()
     {
         Grotto.PlayPromptAudio();
-        Over(ref wiggling, .67f, progress =>
+        Over(ref wiggling, WiggleTime, progress =>
         {
             float lift = progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1);
             meshTransform.LocalPosition = meshPosition.Add(y: .15f * lift);
-            meshTransform.LocalRotation = Angle.Euler(0, 0, lift * MathF.Sin(20 * .67f * progress) * 15);
+            meshTransform.LocalRotation = Angle.Euler(0, 0, lift * MathF.Sin(20 * WiggleTime * progress) * 15);
         }, () => meshTransform.SetLocal(meshPosition, Quaternion.Identity, meshTransform.LocalScale));
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (this.finger is { IsDown: true } || !interactable) return;
-        // One that flies away can be caught.
+        if (activePointer is { IsDown: true } || !interactable) return;
+        // The player can catch a present that flies away.
         if (holder is null) motion?.Stop();
-        this.finger = pointer;
+        activePointer = pointer;
         prompt?.Stop();
         Grotto.LastInteraction = Time.Now;
     }
@@ -152,47 +168,47 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (pointer == this.finger) Restart(ref motion, Follow(pointer));
+        if (pointer == activePointer) Restart(ref motion, Follow(pointer));
     }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (pointer != this.finger || pointer.IsDragging) return;
-        this.finger = null;
+        if (pointer != activePointer || pointer.IsDragging) return;
+        activePointer = null;
         if (holder is { } owner) GiveTo(owner);
-        // One that was caught in its flight and let go again has no other way home.
+        // A present that was caught in flight and released again would stay there otherwise.
         else if (Transform.Position != initPosition) SnapBack();
         Restart(ref prompt, Prompt());
     }
 
     protected override void OnCreated() => meshPosition = meshTransform.LocalPosition;
 
-    protected override void OnDisabled() => finger = null;
+    protected override void OnDisabled() => activePointer = null;
 
     IEnumerator<Wait> Follow(PointerEvent pointer)
     {
         var plane = DragPlane.Through(new(0, 0, dragZPos));
-        var hand = new VelocityTracker(Transform.Position);
+        var dragTracker = new VelocityTracker(Transform.Position);
         navMeshObstacle.IsEnabled = false;
         ParticleEmision(maxEmission);
         Watch();
-        while (this.finger == pointer && pointer.IsDown)
+        while (activePointer == pointer && pointer.IsDown)
         {
             var position = plane.PointUnder(pointer, Camera.For(this)) ?? Transform.Position;
-            hand.Update(position);
-            var taker = GetHoldPresentHuman(pointer.Position);
-            if (taker != holder)
+            dragTracker.Update(position);
+            var person = GetHoldPresentHuman(pointer.Position);
+            if (person != holder)
             {
                 holder?.ReleasePresent(this);
-                taker?.HoldPresent(this);
+                person?.HoldPresent(this);
                 ParticleEmision(maxEmission);
             }
             if (holder is null) Transform.Position = position;
             yield return Wait.Frame;
         }
         ParticleEmision(0);
-        if (this.finger != pointer) yield break;
-        this.finger = null;
+        if (activePointer != pointer) yield break;
+        activePointer = null;
         motion = null;
         if (holder is { } owner)
         {
@@ -200,8 +216,9 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
             yield break;
         }
         foreach (var person in Onlookers) person.LookAround();
-        var speed = hand.Velocity with { Z = 0 };
-        if (speed.Y > MinVerticalSpeed && MathF.Abs(speed.X) > FlickSpeed) Restart(ref motion, FlyAway(speed));
+        var velocity = dragTracker.Velocity with { Z = 0 };
+        bool isFlick = velocity.Y > MinVerticalSpeed && MathF.Abs(velocity.X) > FlickSpeed;
+        if (isFlick) Restart(ref motion, FlyAway(velocity));
         else SnapBack();
     }
 
@@ -211,43 +228,50 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         foreach (var person in Onlookers) person.SetTemporaryObjectOfInterest(focusPointTransform, 2, overrideCurrent: true);
     }
 
-    // One present flies at a time, and only while somebody waits for it.
+    // Returns the character to whom a tapped present flies, or null. Only one present flies at a time, and only if a child waits for it.
     static GrottoPerson? GetCatcher()
     {
         var santa = Grotto.santa;
         if (santa.PresentInHands is not null || Queue.First is not { PresentInHands: null } first) return null;
-        return santa.SnapPeg is null ? santa.CanCatch ? santa : null : first.ReachedDestination ? first : null;
+        if (santa.SnapPeg is null) return santa.CanCatch ? santa : null;
+        return first.ReachedDestination ? first : null;
     }
 
+    /// <summary>Makes all characters with empty hands look at the present.</summary>
     void Watch()
     {
         foreach (var person in Onlookers)
             if (person.PresentInHands is null) person.ObjectOfInterest = focusPointTransform;
     }
 
-    /// <summary>Who would take it from a finger there.</summary>
+    /// <summary>
+    /// Returns the character who takes a present at a position on the screen, or null. Children in the queue and Santa have priority over
+    /// children on pegs.
+    /// </summary>
     public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos)
     {
         var camera = Camera.For(this);
         var santa = Grotto.santa;
-        IHoldPresent? best = null;
-        float nearest = MathF.Pow(CatchDistance * Screen.Height, 2);
-        foreach (var kid in Queue.QueueingHumans) Try(kid, KidHeight);
-        if (santa.PresentInHands is { } other && other != this) return best;
-        var child = best;
-        Try(santa, SantaHeight);
-        if (best != child) return santa;
-        foreach (var kid in Grotto.PeggedKids) Try(kid, KidHeight);
-        return best;
+        IHoldPresent? nearest = null;
+        float minDistanceSquared = MathF.Pow(CatchDistance * Screen.Height, 2);
+        foreach (var kid in Queue.QueueingHumans) Consider(kid, KidHeight);
+        if (santa.PresentInHands is { } other && other != this) return nearest;
+        var nearestKid = nearest;
+        Consider(santa, SantaHeight);
+        if (nearest != nearestKid) return santa;
+        foreach (var kid in Grotto.PeggedKids) Consider(kid, KidHeight);
+        return nearest;
 
-        void Try(GrottoPerson person, float height)
+        void Consider(GrottoPerson person, float height)
         {
-            if (person.PresentInHands is { } held && held != this || person.IsDragged || person.IsInAir || !person.CanHoldPresent()) return;
-            float distance = Vector2.DistanceSquared(screenPos, camera.ToScreen(person.Transform.Position.Add(y: height)).AsVector2());
-            if (distance < nearest)
+            bool hasOtherPresent = person.PresentInHands is { } held && held != this;
+            if (hasOtherPresent || person.IsDragged || person.IsInAir || !person.CanHoldPresent()) return;
+            var takingPoint = camera.ToScreen(person.Transform.Position.Add(y: height)).AsVector2();
+            float distanceSquared = Vector2.DistanceSquared(screenPos, takingPoint);
+            if (distanceSquared < minDistanceSquared)
             {
-                best = person;
-                nearest = distance;
+                nearest = person;
+                minDistanceSquared = distanceSquared;
             }
         }
     }
@@ -261,33 +285,38 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         ParticleEmision(maxEmission);
         Grotto.PlayPresentTapClip();
         Watch();
-        yield return Wait.Over(FlightTime, progress => Transform.Position =
-            Blend.Slerp(from, to, progress).Add(y: presentCurve.Evaluate(progress) * height) with { Z = FlightDepth });
+        yield return Wait.Over(FlightTime, progress =>
+        {
+            var position = Blend.Slerp(from, to, progress).Add(y: presentCurve.Evaluate(progress) * height);
+            Transform.Position = position with { Z = FlightDepth };
+        });
         motion = null;
         target.AssignPresent(this);
     }
 
-    IEnumerator<Wait> FlyAway(Vector3 speed)
+    IEnumerator<Wait> FlyAway(Vector3 velocity)
     {
-        if (speed.Length() > MaxFlickSpeed) speed = speed.Normalized() * MaxFlickSpeed;
+        if (velocity.Length() > MaxFlickSpeed) velocity = velocity.Normalized() * MaxFlickSpeed;
         var renderer = meshTransform.Require<Renderer>();
         while (renderer.IsVisible)
         {
-            Transform.Position += speed * Time.Delta;
-            speed.Y -= Gravity * Time.Delta;
+            Transform.Position += velocity * Time.Delta;
+            velocity.Y -= Gravity * Time.Delta;
             yield return Wait.Frame;
         }
         Grotto.ReStockPresent(QueueIndex);
         Object.Destroy();
     }
 
+    /// <summary>Prompts the player whenever no present has been touched for a while.</summary>
     IEnumerator<Wait> Prompt()
     {
         Grotto.LastInteraction = Time.Now;
         while (true)
         {
             yield return Wait.Frame;
-            if (!IsInSpot || Time.Now - Grotto.LastInteraction <= QueueIndex + InvitationDelay) continue;
+            double idleTime = Time.Now - Grotto.LastInteraction;
+            if (!IsInSpot || idleTime <= QueueIndex + InvitationDelay) continue;
             Grotto.LastInteraction = Time.Now;
             Wiggle();
         }

@@ -1,18 +1,19 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// The line of children, the first of whom gets the next present. Its object looks along the line, from the front to the end.
+/// The queue of children who wait for presents. The first child gets the next present. The queue extends along the z axis of its object.
 /// </summary>
 public sealed class SantaQueueController : Component
 {
     static readonly WorldSingleton<SantaQueueController> instances = new();
 
+    /// <summary>Distance between two children.</summary>
     public float spacing = .5f;
 
-    /// <summary>How many children the grotto keeps in it.</summary>
+    /// <summary>Number of children up to which the queue is filled.</summary>
     public int maxQueueLength = 3;
 
-    /// <summary>The first one first.</summary>
+    /// <summary>The children in the queue, in order.</summary>
     public readonly List<QueueingHuman> QueueingHumans = [];
 
     public static SantaQueueController Instance => instances.Current!;
@@ -28,7 +29,7 @@ public sealed class SantaQueueController : Component
         kid.SetQueueIndex(QueueingHumans.Count - 1);
     }
 
-    /// <summary>All behind move up.</summary>
+    /// <summary>Removes a child from the queue. The children behind it move up.</summary>
     public void RemoveQueueingHuman(QueueingHuman kid)
     {
         if (!QueueingHumans.Remove(kid)) return;

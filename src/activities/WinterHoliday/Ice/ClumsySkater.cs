@@ -1,20 +1,26 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Falls now and then without any help, and mostly loses his balance when somebody takes his hands.</summary>
+/// <summary>A skater who falls at random, and often loses his balance when another skater takes his hands.</summary>
 public sealed class ClumsySkater : Skater
 {
+    /// <summary>Time until the skater can fall for the first time, in seconds.</summary>
     const float FirstFall = 2;
+
+    /// <summary>Time between two chances of a fall, in seconds.</summary>
     const float FallCheck = 3;
+
+    /// <summary>Probability of a fall after a spin with a partner.</summary>
     const float FallAfterSpin = .33f;
 
-    /// <summary>How likely he falls, each time that he might.</summary>
+    /// <summary>Probability of a fall at each chance.</summary>
     public float fallRate = .1f;
 
+    /// <summary>Minimum time between two falls, in seconds.</summary>
     public float minDelayBetweenFalls = 5;
 
     double lastFallTime;
 
-    /// <summary>He asks nobody.</summary>
+    /// <summary>Returns null, because the clumsy skater does not ask others to spin.</summary>
     public override Skater? GetOtherSkaterWithinDistance(float minDistance) => null;
 
     public override void TurnAroundSkater(Skater otherSkater, float turnDir, float spinTime)
@@ -32,18 +38,19 @@ public sealed class ClumsySkater : Skater
     protected override void OnStarted()
     {
         base.OnStarted();
-        CallEvery(FallCheck, () => MayFall(fallRate), FirstFall);
+        CallEvery(FallCheck, () => FallByChance(fallRate), FirstFall);
     }
 
-    // Only from his feet.
-    void MayFall(float chance)
+    // Makes the skater fall with a probability. Does nothing if he does not skate, or has fallen recently.
+    void FallByChance(float probability)
     {
-        if (IsFree && Time.Now - lastFallTime > minDelayBetweenFalls && Chance.Happens(chance)) BumpOff(SkateVelocity);
+        if (!IsFree || Time.Now - lastFallTime <= minDelayBetweenFalls) return;
+        if (Chance.Happens(probability)) BumpOff(SkateVelocity);
     }
 
     IEnumerator<Wait> FallAfterwards()
     {
         while (IsDoingTrick) yield return Wait.Frame;
-        MayFall(FallAfterSpin);
+        FallByChance(FallAfterSpin);
     }
 }

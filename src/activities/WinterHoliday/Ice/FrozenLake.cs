@@ -1,18 +1,19 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>A round lake. People skate in the ring between its two radii.</summary>
+/// <summary>A round frozen lake. The skaters stay in the ring between the two radii.</summary>
 public sealed class FrozenLake : Component
 {
     public float innerRadius = 2;
     public float outerRadius = 10;
 
-    /// <summary>A place, or the nearest one to that where people skate.</summary>
+    /// <summary>Returns a position, or the nearest position within <see cref="outerRadius"/>.</summary>
     public Vector3 ClampToLake(Vector3 position)
     {
-        float far = DistanceTo(position);
-        return far <= outerRadius ? position : Vector3.Lerp(Transform.Position with { Y = position.Y }, position, outerRadius / far);
+        float distance = DistanceTo(position);
+        if (distance <= outerRadius) return position;
+        return Vector3.Lerp(Transform.Position with { Y = position.Y }, position, outerRadius / distance);
     }
 
-    /// <summary>How far from its middle, along the ground.</summary>
+    /// <summary>Returns the horizontal distance from the centre of the lake.</summary>
     public float DistanceTo(Vector3 position) => (position - Transform.Position).With(y: 0).Length();
 }

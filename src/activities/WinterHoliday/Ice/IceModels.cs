@@ -1,8 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>The lake, its rim of snow, and skates.</summary>
+/// <summary>Models of the frozen lake, the blades of the skates, and a kiosk.</summary>
 static class IceModels
 {
+    /// <summary>Number of concentric rings with different colours on the ice.</summary>
     const int RingCount = 5;
 
     static readonly Colour ice = new(0x58D8DC);
@@ -11,10 +12,10 @@ static class IceModels
     static readonly Colour gleam = new(0xA8F0EC);
     static readonly Colour snow = new(0xFFF2F4);
 
-    /// <summary>Its surface is at height 0.</summary>
+    /// <summary>Creates a lake with a rim of snow. The surface of the ice is at y 0.</summary>
     public static Model Lake(float radius) => Model.Create(mesh =>
     {
-        // Deeper in colour towards the rim, where it is thick.
+        // The colour gets darker towards the rim.
         for (int i = 0; i < RingCount; i++)
         {
             float from = radius * i / RingCount;
@@ -22,19 +23,20 @@ static class IceModels
             mesh.In(ice.Mix(i < 2 ? pale : deep, i < 2 ? .42f - .2f * i : .3f * (i - 2)).Shine(1))
                 .Revolve(72, .001f, new(from, -.1f), new(to, -.1f), new(to, 0), new(from, 0));
         }
-        // The sky lies on it in broad streaks.
-        foreach (var (x, z, width, length) in new[] { (-3.4f, 1.8f, .8f, 5.2f), (-2.3f, 1.6f, .3f, 4.4f), (3.6f, -1.6f, .9f, 4.6f),
-            (4.8f, -1.7f, .3f, 3.6f) })
+        // Reflections of the sky.
+        (float, float, float, float)[] reflections =
+            [(-3.4f, 1.8f, .8f, 5.2f), (-2.3f, 1.6f, .3f, 4.4f), (3.6f, -1.6f, .9f, 4.6f), (4.8f, -1.7f, .3f, 3.6f)];
+        foreach (var (x, z, width, length) in reflections)
             using (mesh.At(new Vector3(x, .02f, z) * new Vector3(radius / 9, 1, radius / 9), yaw: 34))
                 mesh.In(gleam.Shine(1)).AddBox(new(width, .006f, length), .002f, 1);
-        // Where others have skated.
+        // Tracks of skates.
         mesh.In(pale.Shine(.8f));
         using (mesh.Scaled(y: .25f))
             for (int i = 0; i < 9; i++)
             {
-                float round = radius * (.3f + .075f * i);
+                float trackRadius = radius * (.3f + .075f * i);
                 float from = i * 137;
-                mesh.AddTube(t => .055f * MathF.Sin(t * MathF.PI) + .004f, round, from, 70 + 17 * (i % 4));
+                mesh.AddArc(t => .055f * MathF.Sin(t * MathF.PI) + .004f, trackRadius, from, 70 + 17 * (i % 4));
             }
         mesh.In(snow.Shine(.2f));
         for (int i = 0; i < 44; i++)
@@ -45,11 +47,17 @@ static class IceModels
         }
     });
 
-    static void AddTube(this MeshBuilder mesh, Func<float, float> thick, float radius, float from, float length) =>
-        mesh.AddTube(6, thick, [.. Angle.DirectionsBetween(from, from + length, mesh.Steps(14, 6)).Select(direction =>
-            new Vector3(direction.X * radius, .03f, direction.Y * radius))]);
+    /// <summary>Adds a tube along an arc around the centre of the lake.</summary>
+    /// <param name="thickness">Radius of the tube over the progress along the arc.</param>
+    /// <param name="from">Angle at which the arc starts, in degrees.</param>
+    /// <param name="length">Length of the arc, in degrees.</param>
+    static void AddArc(this MeshBuilder mesh, Func<float, float> thickness, float radius, float from, float length)
+    {
+        var directions = Angle.DirectionsBetween(from, from + length, mesh.Steps(14, 6));
+        mesh.AddTube(6, thickness, [.. directions.Select(direction => new Vector3(direction.X * radius, .03f, direction.Y * radius))]);
+    }
 
-    /// <summary>Below the sole of a leg.</summary>
+    /// <summary>Blade of a skate. The origin is the sole of the foot.</summary>
     public static readonly Model Blade = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xE8F0FF).Shine(1)).Box(0, -.09f, .13f, new(.075f, .12f, .86f), .03f, 1);
@@ -57,7 +65,7 @@ static class IceModels
         mesh.Both(.2f, z => mesh.Box(0, -.01f, .13f + z, new(.09f, .1f, .12f), .02f, 1));
     });
 
-    /// <summary>A hut that sells cocoa, with its shutter up.</summary>
+    /// <summary>Kiosk that sells cocoa, with an open shutter.</summary>
     public static readonly Model Kiosk = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0xC87848).Shine(.15f)).Block(0, 0, 0, new(4.4f, 1.9f, 2.6f), .1f);
@@ -69,8 +77,8 @@ static class IceModels
         mesh.In(snow.Shine(.2f)).Block(0, 3.95f, 0, new(5.2f, .55f, 3.4f), .26f, 3);
         foreach (int i in stackalloc[] { -1, 0, 1 })
         {
-            mesh.In(i == 0 ? Palette.Sky : Palette.Honey).Turn(new(i * .9f, 2, -1.4f), 16, .05f, new(0, 0), new(.26f, 0), new(.28f, .5f),
-                new(0, .5f));
+            mesh.In(i == 0 ? Palette.Sky : Palette.Honey)
+                .Turn(new(i * .9f, 2, -1.4f), 16, .05f, new(0, 0), new(.26f, 0), new(.28f, .5f), new(0, .5f));
             mesh.In(Palette.Milk).AddSphere(new(i * .9f, 2.5f, -1.4f), new Vector3(.24f, .14f, .24f), 4);
         }
     });

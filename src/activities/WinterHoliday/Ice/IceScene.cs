@@ -1,9 +1,12 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>A round turquoise lake between firs, seen from high up in the last sun, with children who skate on it.</summary>
+/// <summary>Scene of the frozen lake at sunset, seen from above, with four skaters.</summary>
 sealed class IceScene : SubScene
 {
+    /// <summary>Minimum distance of the skaters from the centre of the lake.</summary>
     const float InnerRadius = 1.3f;
+
+    /// <summary>Maximum distance of the skaters from the centre of the lake.</summary>
     const float OuterRadius = 3.4f;
 
     public override float ToySize => .5f;
@@ -18,7 +21,7 @@ sealed class IceScene : SubScene
         };
         LightingZone.ShadowBounds = new(new(-17, -1, -13), new(17, 9, 16));
         SetSoundscape("lake", around: "wind");
-        Land();
+        AddLand();
 
         var game = AddController<SkateController>();
         game.frozenLake = Add<FrozenLake>(name: "Lake");
@@ -26,8 +29,10 @@ sealed class IceScene : SubScene
         game.frozenLake.outerRadius = OuterRadius;
         game.skaters =
         [
-            Skater<Skater>(Characters.IceSkater, new(-2, 0, -1.4f), 90), Skater<Skater>(SnowCharacters.Children[0], new(2.2f, 0, -.9f), 0),
-            Skater<Skater>(SnowCharacters.Children[1], new(0, 0, 2.4f), 270), Skater<ClumsySkater>(Clumsy, new(-2.2f, 0, 1.5f), 180),
+            AddSkater<Skater>(Characters.IceSkater, new(-2, 0, -1.4f), 90),
+            AddSkater<Skater>(SnowCharacters.Children[0], new(2.2f, 0, -.9f), 0),
+            AddSkater<Skater>(SnowCharacters.Children[1], new(0, 0, 2.4f), 270),
+            AddSkater<ClumsySkater>(Clumsy, new(-2.2f, 0, 1.5f), 180),
         ];
         var sleigh = this.AddSleigh<SantaGroundSleigh>(new(0, 0, 5.5f), .8f, game);
         sleigh.takeOffPoint = Mark("Where it takes off", new(0, 0, 5.5f));
@@ -41,26 +46,26 @@ sealed class IceScene : SubScene
 
     static Appearance Clumsy => SnowCharacters.InWinterClothes(Characters.Grandfather, Palette.Poppy, Palette.Leaf, Hat.Bobble);
 
-    T Skater<T>(Appearance appearance, Vector3 position, float yaw) where T : Skater, new()
+    T AddSkater<T>(Appearance appearance, Vector3 position, float yaw) where T : Skater, new()
     {
         var body = Add(Toy.RoundPerson(appearance), position, yaw, 1.4f);
         body.Require<Animator>().Controller = SkateMoves.Skater;
         foreach (var leg in new[] { Joint.LegRight, Joint.LegLeft })
             body.Require(leg).Object.AddChild("Skate", new(0, -.36f, 0)).AddRenderer(IceModels.Blade);
-        return body.WithCharacter<T>(it =>
+        return body.WithCharacter<T>(skater =>
         {
-            it.autoTurnToCamera = false;
-            it.excitedClips = [body.VoiceClip("whee"), body.VoiceClip("woohoo")];
-            it.joyClips = [body.VoiceClip("laugh"), body.VoiceClip("giggle")];
-            it.loosingBallanceClips = [body.VoiceClip("uh_oh"), body.VoiceClip("startled")];
-            it.skateStrokeClips = [WinterSounds.Book.Clip("stroke")];
-            it.skateLoopClip = WinterSounds.Book.Clip("glide_loop");
-            it.jumpClip = Sound.Clip("character_jump");
-            it.footStepAudioClips = [];
+            skater.autoTurnToCamera = false;
+            skater.excitedClips = [body.VoiceClip("whee"), body.VoiceClip("woohoo")];
+            skater.joyClips = [body.VoiceClip("laugh"), body.VoiceClip("giggle")];
+            skater.loosingBallanceClips = [body.VoiceClip("uh_oh"), body.VoiceClip("startled")];
+            skater.skateStrokeClips = [WinterSounds.Book.Clip("stroke")];
+            skater.skateLoopClip = WinterSounds.Book.Clip("glide_loop");
+            skater.jumpClip = Sound.Clip("character_jump");
+            skater.footStepAudioClips = [];
         });
     }
 
-    void Land()
+    void AddLand()
     {
         Add(new LandBackdrop(Pattern.Snow(new(0xFFD8DC)), Skyline.Firs(new(0x6C4C90), new(0xA868A0))) { Back = 22 }, new(0, -.05f, 0));
         var lake = Add("Ice");

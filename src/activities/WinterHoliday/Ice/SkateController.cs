@@ -1,13 +1,13 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Knows the lake and all who skate on it. They set off as the view comes, and greet it with a trick.</summary>
+/// <summary>Controller of the frozen lake. All skaters start to skate when the player arrives, and greet the player with a trick.</summary>
 public sealed class SkateController : AbstractSceneController<SkateController>
 {
     public FrozenLake frozenLake = null!;
 
     public Skater[] skaters = null!;
 
-    /// <summary>The skaters invite the child themselves.</summary>
+    /// <summary>Does nothing, because the skaters prompt the player themselves.</summary>
     public override void HandleTimeOut() { }
 
     public override void HandleTransitionInComplete()

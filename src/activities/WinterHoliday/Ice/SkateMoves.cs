@@ -5,16 +5,28 @@ namespace Mobbi.WinterHoliday;
 
 using static Joint;
 
-/// <summary>How people skate: they glide and push, do tricks, and spin hand in hand.</summary>
+/// <summary>Animations of the skaters: gliding, pushing off, tricks, and spinning with a partner.</summary>
 static class SkateMoves
 {
-    /// <summary>Marks: a blade bites, it leaves the ice and comes down, and a trick is over or goes round the other way.⧉7</summary>
+    /// <summary>Clip event: a blade pushes against the ice.</summary>
     public const string Push = "Push";
+
+    /// <summary>Clip event: the skater jumps.</summary>
     public const string Leap = "Leap";
+
+    /// <summary>Clip event: the skater lands after a jump.</summary>
     public const string Landed = "Landed";
+
+    /// <summary>Clip event: the skater cheers during a trick.</summary>
     public const string Wow = "Wow";
+
+    /// <summary>Clip event: the skater loses his balance.</summary>
     public const string Wobble = "Wobble";
+
+    /// <summary>Clip event: the trick is over.</summary>
     public const string Done = "Done";
+
+    /// <summary>Clip event: the skater changes his direction around the lake.</summary>
     public const string Turned = "Turned";
 
     static readonly Clip gliding = Clip.Loop("Skating", 2.4f, static (pose, t) =>
@@ -28,7 +40,7 @@ static class SkateMoves
         pose.Face = Face.Happy;
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Up on one toe and once and a half around.</summary>
+    /// <summary>Jump with two full turns.</summary>
     static readonly Clip axel = Trick("Axel", 1.5f, static (pose, t) =>
     {
         float crouch = Keys(t, 0, 0, .22f, 1, .36f, 0);
@@ -41,7 +53,7 @@ static class SkateMoves
         pose.Turn(LegLeft, x: 36 * Keys(t, .95f, 0, 1.08f, 1, 1.5f, 0));
     }, (.34f, Leap), (.5f, Wow), (.98f, Landed));
 
-    /// <summary>One leg far behind, arms like wings.</summary>
+    /// <summary>Glide on one leg, with the other leg stretched backwards and the arms spread.</summary>
     static readonly Clip swallow = Trick("Swallow", 2.1f, static (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .35f, 1.08f, .5f, 1, 1.7f, 1, 2.1f, 0);
@@ -53,7 +65,7 @@ static class SkateMoves
         pose.Turn(Head, x: -32 * amount);
     }, (.4f, Wow));
 
-    /// <summary>Down on the heels, and round like a top.</summary>
+    /// <summary>Spin in a squat, with three full turns.</summary>
     static readonly Clip sitSpin = Trick("Sit spin", 2.2f, static (pose, t) =>
     {
         float low = Keys(t, 0, 0, .35f, 1, 1.7f, 1, 2.2f, 0);
@@ -65,7 +77,7 @@ static class SkateMoves
         pose.Turn(Body, x: 16 * low);
     }, (.2f, Push), (.8f, Wow), (1.7f, Turned));
 
-    /// <summary>Arms over the head, as fast as a spindle.</summary>
+    /// <summary>Upright spin with raised arms, with three full turns.</summary>
     static readonly Clip pirouette = Trick("Pirouette", 2, static (pose, t) =>
     {
         float up = Keys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0);
@@ -76,7 +88,7 @@ static class SkateMoves
         pose.Turn(LegLeft, x: -30 * up, z: -10 * up);
     }, (.2f, Push), (.7f, Wow));
 
-    /// <summary>A star in the air.</summary>
+    /// <summary>Jump with spread arms and legs.</summary>
     static readonly Clip starJump = Trick("Star jump", 1.3f, static (pose, t) =>
     {
         float crouch = Keys(t, 0, 0, .2f, 1, .32f, 0);
@@ -88,7 +100,7 @@ static class SkateMoves
         pose.Turn(Head, x: -12 * air);
     }, (.3f, Leap), (.4f, Wow), (.86f, Landed));
 
-    /// <summary>The faster it turns, the more it leans: .5 is upright.</summary>
+    /// <summary>Sideways tilt in a bend. The time is set by the "lean" parameter: 0.5 is upright.</summary>
     static readonly Clip leaning = Clip.Loop("Leaning", 1, static (pose, t) =>
     {
         float lean = 2 * t - 1;
@@ -100,12 +112,11 @@ static class SkateMoves
         .WithAliases("LooseBalance = LoseBalance")
         .With("Skater",
             TrickState("axel", axel, 0), TrickState("swallow", swallow, 1), TrickState("sit spin", sitSpin, 2),
-            TrickState("pirouette", pirouette, 3),
-            TrickState("star jump", starJump, 4),
+            TrickState("pirouette", pirouette, 3), TrickState("star jump", starJump, 4),
             On("SpinWithPartner_Left", HandInHand(-1)) with { Until = "!isSpinningWithPartner | isDragged" },
             On("SpinWithPartner_Right", HandInHand(1)) with { Until = "!isSpinningWithPartner | isDragged" },
-            On("LooseBalance", FeelingClips.LosingBalance with { Events = [(.1f, Wobble)] },
-                called: "LoseBalance") with { Until = "isDragged" },
+            On("LooseBalance", FeelingClips.LosingBalance with { Events = [(.1f, Wobble)] }, called: "LoseBalance")
+                with { Until = "isDragged" },
             On("SkateStroke", Stroke(1), "isRightStroke") with { Until = "isDragged | !isSkating" },
             On("SkateStroke", Stroke(-1)) with { Until = "isDragged | !isSkating" },
             While("isSkating, !isDragged, !isInAir", gliding) with { BlendSeconds = .25f })
@@ -115,11 +126,12 @@ static class SkateMoves
     static AnimatorState TrickState(string name, Clip clip, int number) =>
         On("DoSkateTrick", clip, $"skateTrickID = {number}", name) with { Until = "isDragged | !isSkating", BlendSeconds = .08f };
 
-    static Clip Trick(string name, float length, Action<Pose, float> bend, params ClipEvent[] marks) => Clip.Once(name, length, (pose, t) =>
-    {
-        bend(pose, t);
-        pose.Face = t < length - .2f ? Face.Excited : Face.Happy;
-    }) with { Events = [.. marks, (length - .05f, Done)] };
+    static Clip Trick(string name, float length, Action<Pose, float> move, params ClipEvent[] events) =>
+        Clip.Once(name, length, (pose, t) =>
+        {
+            move(pose, t);
+            pose.Face = t < length - .2f ? Face.Excited : Face.Happy;
+        }) with { Events = [.. events, (length - .05f, Done)] };
 
     static Clip Stroke(int side) => Clip.Once(side > 0 ? "Right stroke" : "Left stroke", .8f, (pose, t) =>
     {
@@ -134,7 +146,7 @@ static class SkateMoves
         pose.Face = Face.Happy;
     }) with { Events = [(.1f, Push)] };
 
-    // Both lean out, as far as their arms are long.
+    // Both partners lean back, as far as their arms reach.
     static Clip HandInHand(int side) => Clip.Loop(side > 0 ? "Spin, partner right" : "Spin, partner left", .8f, (pose, t) =>
     {
         float beat = Swing(t, 1.25f);

@@ -1,50 +1,70 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Skates around the lake in wide arcs: pushes off, glides, and has a breather. A tap asks for a trick. Two who meet spin hand in hand, and
-/// whoever runs into somebody slides off on the seat of his trousers. Left alone for a while he stops, and waves until he is tapped.
+/// A character who skates around the lake in wide arcs. A tap triggers a trick. Two skaters who meet spin hand in hand. A skater who bumps
+/// into another one falls and slides away. Without a touch for a while, skaters stop and wave at the player.
 /// </summary>
 public class Skater : Human, IClipEventListener, IRepositionable
 {
-    /// <summary>Nearer ones spin together, after having skated by themselves for so many seconds.⧉2</summary>
+    /// <summary>Maximum distance at which two skaters start to spin together.</summary>
     const float PartnerDistance = 1.5f;
+
+    /// <summary>Minimum time for which a skater skates alone before he spins with another one, in seconds.</summary>
     const float MinSoloTime = 1.5f;
 
-    /// <summary>Whoever is so near and ahead, within so many degrees, is run into.⧉2</summary>
+    /// <summary>Distance at which a skater bumps into another one.</summary>
     const float Bumping = .75f;
+
+    /// <summary>Maximum angle between the direction of movement and the other skater for a collision, in degrees.</summary>
     const float BumpAngle = 45;
 
-    /// <summary>Two who spin are so far from each other.</summary>
+    /// <summary>Distance between two skaters who spin together.</summary>
     const float SpinRadius = 1;
 
-    /// <summary>As wide as somebody is. Whoever is nearer is pressed aside, by so many times of what is missing in a second.⧉2</summary>
+    /// <summary>Distance below which skaters are pushed apart.</summary>
     const float PersonalSpace = 1;
+
+    /// <summary>Rate at which skaters who are too close are pushed apart, per second.</summary>
     const float SeparationSpeed = 5;
 
-    /// <summary>Seconds for which somebody who has come to rest in the air or on the ice is waited for.</summary>
+    /// <summary>Minimum duration of a slide on the ice, in seconds.</summary>
     const float MinSlideTime = 1.5f;
+
+    /// <summary>Minimum time between two changes of the arc on which a skater moves, in seconds.</summary>
+    const float MinArcTime = 4;
+
+    /// <summary>Maximum time between two changes of the arc on which a skater moves, in seconds.</summary>
+    const float MaxArcTime = 8;
+
+    /// <summary>Factor for the friction of the ice when a skater is about to stop.</summary>
+    const float TiredFriction = 3;
 
     static readonly int isSkatingHash = Animator.Hash("isSkating");
     static readonly int isSpinningHash = Animator.Hash("isSpinningWithPartner");
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed up to which a skater pushes off, in units per second.</summary>
     public float maxSkateSpeed = 3;
 
     public float maxSkateStrokesPerSecond = 3;
 
-    /// <summary>What a stroke adds to the speed, and by what it then multiplies it.⧉2</summary>
+    /// <summary>Increase in speed at each stroke, in units per second. It is added before the multiplication.</summary>
     public float baseSkateStrokeSpeedIncrement = .2f;
+
+    /// <summary>Factor by which each stroke multiplies the speed.</summary>
     public float skateStrokeSpeedMultiplier = 1.2f;
 
-    /// <summary>Speed lost in a second.</summary>
+    /// <summary>Loss of speed while gliding, in units per second squared.</summary>
     public float iceFriction = .33f;
 
+    /// <summary>Minimum time for which a skater glides after reaching his maximum speed, in seconds.</summary>
     public float breatherTimeMin = 3;
+
+    /// <summary>Maximum time for which a skater glides after reaching his maximum speed, in seconds.</summary>
     public float breatherTimeMax = 5;
 
     public int tricksCount = 5;
 
-    /// <summary>Seconds without a touch after which he slows down and stops.</summary>
+    /// <summary>Time without a touch after which the skater slows down and stops, in seconds.</summary>
     public float inputTimeOut = 5;
 
     public SoundClip[] excitedClips = [];
@@ -59,9 +79,26 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     readonly SkatingMotion skating;
     Skater? partner;
-    VelocityTracker hand;
+    VelocityTracker dragTracker;
+
+    /// <summary>1 if the skater moves clockwise around the lake, seen from above. Otherwise -1.</summary>
     float skateDir = 1;
+
+    /// <summary>Time until the skater stops to prompt the player, in seconds.</summary>
     float promptForInputCountdown;
+
+    /// <summary>Current distance from the centre of the lake at which the skater tries to stay.</summary>
+    float arcRadius;
+
+    /// <summary>Value that <see cref="arcRadius"/> approaches.</summary>
+    float nextArcRadius;
+
+    float arcRadiusVelocity;
+
+    /// <summary>Time until the next change of <see cref="nextArcRadius"/>, in seconds.</summary>
+    float timeToNextArc;
+
+    double lastStrokeTime;
     bool isSkating;
 
     public Skater() => skating = new(this);
@@ -71,53 +108,57 @@ public class Skater : Human, IClipEventListener, IRepositionable
     public bool IsSkating
     {
         get => isSkating;
-        private set => animator.SetBool(isSkatingHash, isSkating = value);
+        private set
+        {
+            isSkating = value;
+            animator.SetBool(isSkatingHash, value);
+        }
     }
 
-    /// <summary>He spins with somebody.</summary>
+    /// <summary>Whether the skater spins with a partner.</summary>
     public bool IsDoingTrick => partner is not null;
 
-    /// <summary>He stands on his feet, or could.</summary>
+    /// <summary>Whether the skater stands on the ice.</summary>
     public bool CanSkate => !IsDragged && !IsInAir && !IsSliding;
 
-    /// <summary>He sits on the ice.</summary>
+    /// <summary>Whether the skater slides after a fall.</summary>
     public bool IsSliding { get; private set; }
 
     protected static SkateController Controller => SkateController.Instance;
 
     static FrozenLake Lake => Controller.frozenLake;
 
-    /// <summary>Sets out around the lake.</summary>
-    /// <param name="dir">1 is clockwise seen from above, -1 the other way.</param>
+    /// <summary>Starts to skate around the lake.</summary>
+    /// <param name="dir">1 for clockwise, seen from above. -1 for counterclockwise.</param>
     public void Skate(float dir) => Restart(ref motion, Skating(dir));
 
-    /// <summary>He has had enough, and asks to be played with.</summary>
+    /// <summary>Stops the skater, who then waves at the player until he is tapped.</summary>
     public void StopSkating() => Restart(ref motion, Prompting());
 
     public void ChangeSkatingDir() => skateDir = -GetSkateDir(skating.velocity);
 
-    /// <summary>After a trick he may go on the other way round.</summary>
+    /// <summary>Called at the end of a trick. Randomly reverses the direction around the lake.</summary>
     public void TrickFinished()
     {
         if (Chance.Happens(.5f)) ChangeSkatingDir();
     }
 
-    /// <summary>The sense that fits a velocity.</summary>
+    /// <summary>Returns the direction around the lake that fits a velocity: 1 for clockwise, seen from above, or -1.</summary>
     public float GetSkateDir(Vector3 velocity)
     {
-        var from = Transform.Position - Lake.Transform.Position;
-        return velocity.Z * from.X - velocity.X * from.Z >= 0 ? -1 : 1;
+        var offset = Transform.Position - Lake.Transform.Position;
+        return velocity.Z * offset.X - velocity.X * offset.Z >= 0 ? -1 : 1;
     }
 
-    /// <summary>Somebody who would spin with him.</summary>
+    /// <summary>Returns another skater within a distance who is free to spin, or null.</summary>
     public virtual Skater? GetOtherSkaterWithinDistance(float minDistance) => Array.Find(Controller.skaters,
         other => other != this && other.IsFree && Vector3.Distance(Transform.Position, other.Transform.Position) < minDistance);
 
-    /// <summary>Takes somebody by the hands.</summary>
+    /// <summary>Starts to spin hand in hand with another skater.</summary>
     public virtual void TurnAroundSkater(Skater otherSkater, float turnDir, float spinTime) =>
         Restart(ref motion, Spinning(otherSkater, turnDir, spinTime));
 
-    /// <summary>Falls on his bottom, and slides.</summary>
+    /// <summary>Makes the skater fall and slide away.</summary>
     public virtual void BumpOff(Vector3 bumpVelocity)
     {
         Trigger("Land", .5f);
@@ -140,7 +181,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public override void OnTap(PointerEvent eventData) => PlayTrick();
 
-    /// <summary>A trick, or the first stroke if he stands.</summary>
+    /// <summary>Plays a random trick. A skater who stands starts to skate instead.</summary>
     public void PlayTrick()
     {
         promptForInputCountdown = inputTimeOut;
@@ -204,27 +245,34 @@ public class Skater : Human, IClipEventListener, IRepositionable
         if (!IsSkating || skating.speed <= 0) return;
         foreach (var other in Controller.skaters)
         {
-            if (other == this || other == partner || other.IsInAir) continue;
-            var offset = other.Transform.Position - Transform.Position;
-            if (offset.Length() >= Bumping || Angle.Between(skating.velocity, offset) >= BumpAngle) continue;
+            if (!BumpsInto(other)) continue;
             BumpOff(-.8f * skating.velocity);
             return;
         }
     }
 
-    // Nobody stands in somebody else.
+    bool BumpsInto(Skater other)
+    {
+        if (other == this || other == partner || other.IsInAir) return false;
+        var offset = other.Transform.Position - Transform.Position;
+        return offset.Length() < Bumping && Angle.Between(skating.velocity, offset) < BumpAngle;
+    }
+
+    // Pushes the skater away from others who are too close.
     void KeepApart()
     {
         if (IsDragged || IsInAir) return;
         foreach (var other in Controller.skaters)
         {
+            if (other == this || other.IsDragged || other.IsInAir) continue;
             var offset = (Transform.Position - other.Transform.Position).With(y: 0);
-            if (other != this && !other.IsDragged && !other.IsInAir && offset.Length() is > 0 and < PersonalSpace and var near)
-                Transform.Position += offset / near * ((PersonalSpace - near) * SeparationSpeed * Time.Delta);
+            float distance = offset.Length();
+            if (distance is > 0 and < PersonalSpace)
+                Transform.Position += offset / distance * ((PersonalSpace - distance) * SeparationSpeed * Time.Delta);
         }
     }
 
-    /// <summary>A finger ends all that he does on the ice.</summary>
+    /// <summary>Stops all movements on the ice. Called when a drag begins.</summary>
     protected override void HandleLetGo()
     {
         base.HandleLetGo();
@@ -235,13 +283,13 @@ public class Skater : Human, IClipEventListener, IRepositionable
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
         draggingPlane = GetDraggingPlane();
-        hand = new(Transform.Position);
+        dragTracker = new(Transform.Position);
     }
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
         base.HandleOnDragUpdate(position, rotation, eventData);
-        hand.Update(position);
+        dragTracker.Update(position);
     }
 
     protected void PlayRandom(SoundClip[] clips)
@@ -251,24 +299,24 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     protected override bool IsOnFloor => !IsSkating && !IsSliding && base.IsOnFloor;
 
-    /// <summary>He skates by himself, and so has his hands free.</summary>
+    /// <summary>Whether the skater skates alone, and so has free hands.</summary>
     protected bool IsFree => IsSkating && !IsDoingTrick && CanSkate;
 
-    // As he was let go.
+    // Continues in the direction of the drag.
     void GoSkating()
     {
-        skating.velocity = new(hand.Velocity.X, 0, 0);
+        skating.velocity = new(dragTracker.Velocity.X, 0, 0);
         Skate(GetSkateDir(skating.velocity));
     }
 
     IEnumerator<Wait> Skating(float dir)
     {
-        float radius = Chance.Range(Lake.innerRadius, Lake.outerRadius);
-        float nextRadius = radius;
-        float radiusSpeed = 0;
-        float skated = 0;
-        float change = Chance.Range(4, 8f);
-        double lastStroke = double.NegativeInfinity;
+        float soloTime = 0;
+        arcRadius = RandomArcRadius();
+        nextArcRadius = arcRadius;
+        arcRadiusVelocity = 0;
+        timeToNextArc = Chance.Range(MinArcTime, MaxArcTime);
+        lastStrokeTime = double.NegativeInfinity;
         skateDir = dir;
         IsSkating = true;
         ResetNeckRotations();
@@ -277,39 +325,25 @@ public class Skater : Human, IClipEventListener, IRepositionable
         {
             while (true)
             {
-                float far = Lake.DistanceTo(Transform.Position);
-                bool isInRing = far > Lake.innerRadius && far < Lake.outerRadius;
+                float distance = Lake.DistanceTo(Transform.Position);
+                bool isInRing = distance > Lake.innerRadius && distance < Lake.outerRadius;
                 bool isTired = isInRing && promptForInputCountdown <= 0;
-                if (skating.speed < maxSkateSpeed && !isTired && Time.Now - lastStroke > 1 / maxSkateStrokesPerSecond)
+                if (!isTired) PushOff();
+                bool hasStopped = SlowDown(isTired ? TiredFriction : 1);
+                if (hasStopped && isTired)
                 {
-                    skating.Stroke();
-                    lastStroke = Time.Now;
-                    if (skating.speed > maxSkateSpeed) lastStroke += Chance.Range(breatherTimeMin, breatherTimeMax);
+                    StopSkating();
+                    yield break;
                 }
-                skating.speed -= (isTired ? 3 : 1) * iceFriction * Time.Delta;
-                if (skating.speed < 0)
-                {
-                    skating.speed = 0;
-                    if (isTired)
-                    {
-                        StopSkating();
-                        yield break;
-                    }
-                }
-                if (isInRing && skated > MinSoloTime && GetOtherSkaterWithinDistance(PartnerDistance) is { } other)
+                if (isInRing && soloTime > MinSoloTime && GetOtherSkaterWithinDistance(PartnerDistance) is { } other)
                 {
                     if (Meet(other)) yield break;
-                    skated = 0;
+                    soloTime = 0;
                 }
-                skating.Steer(Lake.Transform.Position, radius, skateDir, .5f);
-                if ((change -= Time.Delta) < 0)
-                {
-                    nextRadius = Chance.Range(Lake.innerRadius, Lake.outerRadius);
-                    change = Chance.Range(4, 8f);
-                }
-                radius = Smooth.Damp(radius, nextRadius, ref radiusSpeed, 1);
+                skating.Steer(Lake.Transform.Position, arcRadius, skateDir, .5f);
+                UpdateArc();
                 promptForInputCountdown -= Time.Delta;
-                skated += Time.Delta;
+                soloTime += Time.Delta;
                 yield return Wait.Frame;
             }
         }
@@ -321,7 +355,40 @@ public class Skater : Human, IClipEventListener, IRepositionable
         }
     }
 
-    // True when they spin. The clumsy one is mostly startled out of his balance.
+    static float RandomArcRadius() => Chance.Range(Lake.innerRadius, Lake.outerRadius);
+
+    /// <summary>Pushes off if the skater is too slow. At full speed, he then glides for a while.</summary>
+    void PushOff()
+    {
+        bool isReady = Time.Now - lastStrokeTime > 1 / maxSkateStrokesPerSecond;
+        if (skating.speed >= maxSkateSpeed || !isReady) return;
+        skating.Stroke();
+        lastStrokeTime = Time.Now;
+        if (skating.speed > maxSkateSpeed) lastStrokeTime += Chance.Range(breatherTimeMin, breatherTimeMax);
+    }
+
+    /// <summary>Applies the friction of the ice for one frame. Returns whether the skater has come to a stop.</summary>
+    bool SlowDown(float frictionFactor)
+    {
+        skating.speed -= frictionFactor * iceFriction * Time.Delta;
+        if (skating.speed >= 0) return false;
+        skating.speed = 0;
+        return true;
+    }
+
+    /// <summary>Changes the radius of the skater's arc smoothly, towards a new random value every few seconds.</summary>
+    void UpdateArc()
+    {
+        timeToNextArc -= Time.Delta;
+        if (timeToNextArc < 0)
+        {
+            nextArcRadius = RandomArcRadius();
+            timeToNextArc = Chance.Range(MinArcTime, MaxArcTime);
+        }
+        arcRadius = Smooth.Damp(arcRadius, nextArcRadius, ref arcRadiusVelocity, 1);
+    }
+
+    // Lets the skater spin with another one. Returns false if the other is the clumsy skater and loses his balance.
     bool Meet(Skater other)
     {
         if (other is ClumsySkater && Chance.Happens(.8f))
@@ -340,7 +407,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     IEnumerator<Wait> Spinning(Skater other, float turnDir, float spinTime)
     {
         float speedChange = 0;
-        bool isThrough = false;
+        bool isComplete = false;
         partner = other;
         animator.SetBool(isSpinningHash, true);
         animator.SetTrigger(turnDir < 0 ? "SpinWithPartner_Left" : "SpinWithPartner_Right");
@@ -348,21 +415,21 @@ public class Skater : Human, IClipEventListener, IRepositionable
         {
             yield return Over(spinTime, _ =>
             {
-                // What he did before, and has just left, said that he stands.
+                // The previous coroutine has set this to false when it was stopped.
                 IsSkating = true;
                 skating.speed = Smooth.Damp(skating.speed, .75f * maxSkateSpeed, ref speedChange, .3f);
                 skating.Steer(other.Transform.Position, SpinRadius, turnDir, .25f);
             });
-            isThrough = true;
+            isComplete = true;
         }
         finally
         {
             animator.SetBool(isSpinningHash, false);
             IsSkating = false;
             partner = null;
-            // Nobody spins on with empty hands.
-            if (!isThrough && other is { IsActiveAndEnabled: true, IsDoingTrick: true } && Controller.IsAlive())
-                other.Skate(other.GetSkateDir(other.skating.velocity));
+            // If the spin was interrupted, the partner must not go on alone.
+            bool mustReleasePartner = !isComplete && other is { IsActiveAndEnabled: true, IsDoingTrick: true };
+            if (mustReleasePartner && Controller.IsAlive()) other.Skate(other.GetSkateDir(other.skating.velocity));
         }
         Skate(GetSkateDir(skating.velocity));
     }
@@ -373,19 +440,21 @@ public class Skater : Human, IClipEventListener, IRepositionable
         if (bump == default) bump = Vector3.Transform(Vector3.UnitZ, Angle.Euler(0, Chance.Range(0, 360f), 0));
         var direction = bump.Normalized();
         skating.speed = Math.Clamp(bump.Length(), .5f * maxSkateSpeed, .85f * maxSkateSpeed);
-        float angle = MathF.Max(skating.speed, 1.5f) * 90 * (Chance.Happens(.5f) ? 1 : -1);
+        float rotationSpeed = MathF.Max(skating.speed, 1.5f) * 90 * (Chance.Happens(.5f) ? 1 : -1);
+        float time = 0;
         IsSliding = true;
         try
         {
             yield return Wait.Frame;
-            for (float time = 0; (skating.speed > 0 || time < MinSlideTime) && !IsIdle(); time += Time.Delta)
+            while ((skating.speed > 0 || time < MinSlideTime) && !IsIdle())
             {
                 skating.speed = MathF.Max(skating.speed - 4 * iceFriction * Time.Delta, 0);
                 skating.velocity = direction * skating.speed;
                 Transform.Position += skating.velocity * Time.Delta;
-                angle -= 8 * iceFriction * Time.Delta;
-                Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, Angle.Euler(0, angle * Time.Delta, 0));
+                rotationSpeed -= 8 * iceFriction * Time.Delta;
+                Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, Angle.Euler(0, rotationSpeed * Time.Delta, 0));
                 yield return Wait.Frame;
+                time += Time.Delta;
             }
             while (!IsIdle()) yield return Wait.Frame;
         }

@@ -1,20 +1,24 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>What carries a skater over the ice: how fast and which way, how he leans into his arcs, and how it sounds.</summary>
+/// <summary>Moves a skater over the ice, and updates his tilt and the sound of his skates.</summary>
 sealed class SkatingMotion(Skater skater)
 {
+    /// <summary>Value of the animator's "lean" parameter for an upright skater.</summary>
+    const float Upright = .5f;
+
     static readonly int leanHash = Animator.Hash("lean");
 
     public Vector3 velocity;
 
-    /// <summary>Units a second that he wants to go. His velocity follows.</summary>
+    /// <summary>Speed that the velocity approaches, in units per second.</summary>
     public float speed;
 
     SoundSource source = null!;
     Vector3 smoothing;
-    float lean = .5f;
+    float lean = Upright;
     bool isRightStroke;
 
+    /// <summary>Adds the sound of the skates to the skater.</summary>
     public void PutOn()
     {
         source = skater.Object.AddChild("Blades").Add<SoundSource>();
@@ -27,16 +31,17 @@ sealed class SkatingMotion(Skater skater)
 
     public void Stop() => source.Stop();
 
-    /// <summary>Louder the nearer he is, and higher the faster.</summary>
+    /// <summary>Updates the sound of the skates: the volume by the distance from the viewer, and the pitch by the speed.</summary>
     public void UpdateSound(FrozenLake lake)
     {
-        float near = GeometryClasses.GetNormalizedProgressValue(skater.Transform.Position.Z, lake.Transform.Position.Z + lake.outerRadius,
-            lake.Transform.Position.Z - lake.outerRadius, clamp: true);
-        source.Volume = near * speed / skater.maxSkateSpeed;
+        float lakeZ = lake.Transform.Position.Z;
+        float nearness = GeometryClasses.GetNormalizedProgressValue(skater.Transform.Position.Z, lakeZ + lake.outerRadius,
+            lakeZ - lake.outerRadius, clamp: true);
+        source.Volume = nearness * speed / skater.maxSkateSpeed;
         source.Pitch = .5f + speed / skater.maxSkateSpeed / 2;
     }
 
-    /// <summary>Pushes off, with one leg after the other.</summary>
+    /// <summary>Pushes off with the left and the right leg in turn.</summary>
     public void Stroke()
     {
         isRightStroke = !isRightStroke;
@@ -46,26 +51,38 @@ sealed class SkatingMotion(Skater skater)
         velocity = velocity.Normalized() * speed;
     }
 
-    /// <summary>Along a circle, onto which he is led back from outside.</summary>
+    /// <summary>Moves the skater for one frame along a circle. From outside the circle, he returns to it.</summary>
+    /// <param name="dir">1 for clockwise, seen from above. -1 for counterclockwise.</param>
+    /// <param name="smoothTime">Time in which the velocity adapts, in seconds.</param>
     public void Steer(Vector3 centre, float radius, float dir, float smoothTime)
     {
-        var from = (skater.Transform.Position - centre).With(y: 0);
-        var wish = new Vector3(dir * from.Z, 0, -dir * from.X).Normalized() * speed;
-        if (from.Length() > radius)
-        {
-            var ahead = (from + wish).With(y: 0).Normalized() * radius;
-            wish = (ahead - from).Normalized() * speed;
-        }
-        var previous = velocity;
-        velocity = Smooth.Damp(velocity, wish, ref smoothing, smoothTime).With(y: 0);
+        var previousVelocity = velocity;
+        velocity = Smooth.Damp(velocity, TargetVelocity(centre, radius, dir), ref smoothing, smoothTime).With(y: 0);
         skater.Transform.Position += velocity * Time.Delta;
         if (velocity.LengthSquared() > 1e-4f) skater.Transform.Rotation = Angle.LookRotation(velocity);
-        // Whoever turns leans into it.
-        float angle = previous.X * velocity.Z - previous.Z * velocity.X;
-        float bend = Math.Clamp(-angle / MathF.Max(speed, .5f) / MathF.Max(Time.Delta, .001f) * .18f, -.45f, .45f);
-        lean += (.5f + bend - lean) * MathF.Min(6 * Time.Delta, 1);
+        LeanIntoBend(previousVelocity);
+    }
+
+    Vector3 TargetVelocity(Vector3 centre, float radius, float dir)
+    {
+        var offset = (skater.Transform.Position - centre).With(y: 0);
+        var tangential = new Vector3(dir * offset.Z, 0, -dir * offset.X).Normalized() * speed;
+        if (offset.Length() <= radius) return tangential;
+        var pointOnCircle = (offset + tangential).With(y: 0).Normalized() * radius;
+        return (pointOnCircle - offset).Normalized() * speed;
+    }
+
+    void LeanIntoBend(Vector3 previousVelocity)
+    {
+        float turn = previousVelocity.X * velocity.Z - previousVelocity.Z * velocity.X;
+        float bend = Math.Clamp(-turn / MathF.Max(speed, .5f) / MathF.Max(Time.Delta, .001f) * .18f, -.45f, .45f);
+        lean += (Upright + bend - lean) * MathF.Min(6 * Time.Delta, 1);
         skater.animator.SetFloat(leanHash, lean);
     }
 
-    public void Straighten() => skater.animator.SetFloat(leanHash, lean = .5f);
+    public void Straighten()
+    {
+        lean = Upright;
+        skater.animator.SetFloat(leanHash, lean);
+    }
 }

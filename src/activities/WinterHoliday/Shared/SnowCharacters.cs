@@ -1,10 +1,11 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Who comes out into the snow: children in warm clothes, no two of one colour.</summary>
+/// <summary>Appearances of the characters in the snow, and helpers for creating them.</summary>
 static class SnowCharacters
 {
     static readonly Colour white = new(0xFFF8F0);
 
+    /// <summary>Appearances of the children. Each child has different colours.</summary>
     public static IReadOnlyList<Appearance> Children { get; } =
     [
         InWinterClothes(Characters.Mei, Palette.Honey, Palette.Poppy, Hat.Beanie),
@@ -15,13 +16,14 @@ static class SnowCharacters
         InWinterClothes(Characters.Zimma, Palette.Plum, Palette.Honey, Hat.Bobble),
     ];
 
-    /// <summary>Who takes photos of Santa.</summary>
+    /// <summary>Appearance of the elf who takes photos of Santa.</summary>
     public static Appearance Photographer { get; } = Characters.Elf with
     {
         Cloth = Palette.Poppy, Trim = Palette.Leaf, HatColour = Palette.Poppy, NeckwearColour = Palette.Leaf, HairColour = HairColour.Black,
         Skin = Skin.Chestnut, Name = "Camera elf",
     };
 
+    /// <summary>Returns a copy of an appearance in warm clothes.</summary>
     public static Appearance InWinterClothes(Appearance appearance, Colour coat, Colour scarf, Hat hat) => appearance with
     {
         Garment = Garment.Padded, Cloth = coat, Trim = coat.Mix(white, .4f), Trousers = coat.Mix(Palette.Night, .35f), Gloves = scarf,
@@ -29,18 +31,17 @@ static class SnowCharacters
         BareLegs = false, Badge = null, Pack = null,
     };
 
-    /// <summary>
-    /// Makes somebody who lives in the snow of a round person: he leaves footprints, and has a voice for all that he may say.
-    /// </summary>
+    /// <summary>Turns a person into a character that leaves footprints in the snow.</summary>
     public static T AsSnowPerson<T>(this SceneObject person) where T : Human, new()
     {
         person.Require<Animator>().Controller = WinterMoves.People;
-        var one = person.WithCharacter<T>();
-        one.footStepAudioClips = [WinterSounds.Book.Clip("footstep")];
+        var character = person.WithCharacter<T>();
+        character.footStepAudioClips = [WinterSounds.Book.Clip("footstep")];
         SnowFootprints.Follow(person);
-        return one;
+        return character;
     }
 
-    public static SoundClip VoiceClip(this SceneObject person, string what) =>
-        Sound.Clip(person.Require<ProceduralAnimation>().SoundFor(what));
+    /// <summary>Returns a word or sound in the voice of a person.</summary>
+    public static SoundClip VoiceClip(this SceneObject person, string word) =>
+        Sound.Clip(person.Require<ProceduralAnimation>().SoundFor(word));
 }

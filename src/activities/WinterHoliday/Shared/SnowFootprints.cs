@@ -1,9 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Leaves prints in the snow below a figure as it walks. Whoever is carried or hops leaves none.</summary>
+/// <summary>Leaves footprints in the snow below a walking character, but not while the character is carried or hops.</summary>
 public sealed class SnowFootprints : Component
 {
-    /// <summary>From this height above its floor it is off the ground.</summary>
+    /// <summary>Height above the floor from which the character leaves no footprints.</summary>
     const float MinLiftHeight = .1f;
 
     static readonly Texture print = Texture.FromSvg("""
@@ -11,6 +11,7 @@ public sealed class SnowFootprints : Component
             fill='#fff'/></svg>
         """, 64, 64);
 
+    /// <summary>Particles that look like footprints.</summary>
     public static readonly ParticleEffect Prints = new("Footprints", static system =>
     {
         system.Texture = print;
@@ -25,29 +26,31 @@ public sealed class SnowFootprints : Component
         system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Linear((0, 1), (.5f, 1), (1, 0)) };
     });
 
-    /// <summary>Where the figure stands when it is on the ground.</summary>
+    /// <summary>Height of the floor on which the character walks.</summary>
     public float targetFloorLevel;
 
-    /// <summary>A little above the snow, or it would hide them.</summary>
+    /// <summary>Height of the footprints, slightly above the snow.</summary>
     public float footprintHeight = .015f;
 
-    /// <summary>How many it leaves on each unit of its way.</summary>
+    /// <summary>Number of footprints per unit of distance.</summary>
     public float density = 2.6f;
 
-    Transform target = null!;
+    Transform character = null!;
     ParticleSystem prints = null!;
 
+    /// <summary>Adds footprints to a character.</summary>
     public static void Follow(SceneObject figure) => Prints.Instantiate(figure.Transform).Add<SnowFootprints>();
 
     protected override void OnStarted()
     {
-        target = Transform.Parent!;
+        character = Transform.Parent!;
         prints = this.Require<ParticleSystem>();
     }
 
     protected override void OnLateUpdate()
     {
-        Transform.Position = target.Position with { Y = footprintHeight };
-        prints.RateOverDistance = target.Position.Y > targetFloorLevel + MinLiftHeight ? 0 : density;
+        Transform.Position = character.Position with { Y = footprintHeight };
+        bool isOffGround = character.Position.Y > targetFloorLevel + MinLiftHeight;
+        prints.RateOverDistance = isOffGround ? 0 : density;
     }
 }

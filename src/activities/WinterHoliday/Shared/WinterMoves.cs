@@ -5,10 +5,12 @@ namespace Mobbi.WinterHoliday;
 
 using static Joint;
 
-/// <summary>What people and animals do in the snow, besides what they do everywhere.</summary>
+/// <summary>Animations of people and animals that only Winter Holiday uses.</summary>
 static class WinterMoves
 {
-    /// <summary>Short, for play waits until somebody has stood for half of it.</summary>
+    /// <summary>
+    /// Idle animation of people. It is short, because Santa waits until it is half over before he gives a child a present.
+    /// </summary>
     static readonly Clip waiting = Clip.Loop("Waiting", 2, static (pose, t) =>
     {
         float breath = Swing(t, .5f);
@@ -24,7 +26,7 @@ static class WinterMoves
         FigureClips.Embrace(pose, Swing(t, .5f));
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Sinks under the weight, and comes up too high.</summary>
+    /// <summary>Takes a heavy present: the person sinks and then comes up again.</summary>
     static readonly Clip takingPresent = Clip.Once("TakePresent", .9f, static (pose, t) =>
     {
         float sink = Keys(t, 0, 0, .14f, 1, .34f, .8f, .5f, -.35f, .68f, .1f, .9f, 0);
@@ -36,7 +38,7 @@ static class WinterMoves
         pose.Face = t < .4f ? Face.EmbarrassedRed : Face.Excited;
     });
 
-    /// <summary>Three hops with the present in the arms, each with a kick.</summary>
+    /// <summary>Three hops with a present in the arms.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", 1.8f, static (pose, t) =>
     {
         float beat = t % .6f;
@@ -76,7 +78,7 @@ static class WinterMoves
             While("!isHoldingBlock, !isSitting, !isInAir, !isDragged, walkSpeed < .01", waiting, called: "Idle")
                 with { BlendSeconds = .2f });
 
-    /// <summary>Over the head, whatever the legs do.</summary>
+    /// <summary>Raised arms that carry a load over the head, regardless of the legs.</summary>
     static readonly Clip armsUp = Clip.Loop("Arms up", 1.2f, static (pose, t) =>
     {
         float tremble = Swing(t, 5 / 1.2f);
@@ -85,14 +87,16 @@ static class WinterMoves
         FeelingClips.Reach(pose, 1.3f);
     });
 
-    /// <summary>Those who build carry what they have over their heads, and throw snowballs with either hand.</summary>
+    /// <summary>
+    /// Animations of the children who build a snowman. They carry bricks over their heads, and throw snowballs with either hand.
+    /// </summary>
     public static readonly AnimatorController Builders = people
         .WithAliases("PickUpBlock = PickUp", "CatchBlock = Catch")
-        .With("Builds a snowman", On("ThrowR", Hurling(1)), On("ThrowL", Hurling(-1)))
+        .With("Builds a snowman", On("ThrowR", Throwing(1)), On("ThrowL", Throwing(-1)))
         .With(new AnimatorLayer("Load",
             While("isHoldingBlock", armsUp) with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Right, .. ArmClips.Left] });
 
-    /// <summary>Floats with legs that trot on by themselves.</summary>
+    /// <summary>Floating reindeer whose legs move as in a trot.</summary>
     static readonly Clip levitating = Clip.Loop("Levitating", 1.6f, static (pose, t) =>
     {
         float drift = Swing(t, .625f);
@@ -134,8 +138,8 @@ static class WinterMoves
 
     public static AnimatorController Animals => animals;
 
-    // A scoop of snow, far back, and the whole body after it.
-    static Clip Hurling(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", 1.2f, (pose, t) =>
+    // Throws a snowball: the child scoops up snow, leans back, and throws.
+    static Clip Throwing(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", 1.2f, (pose, t) =>
     {
         float scoop = Keys(t, 0, 0, .14f, 1, .26f, 0);
         float back = Keys(t, .14f, 0, .36f, 1, .46f, 1.05f, .54f, 0);
@@ -150,7 +154,7 @@ static class WinterMoves
         pose.Face = t < .5f ? Face.Mischievous : t < 1.05f ? Face.Excited : null;
     });
 
-    // A camera before the eye, and the whole body behind it.
+    // Takes a photo, with the camera in front of the eye.
     static Clip Shooting(string name, float crouch, float tip, float kick, float lean = 16) => Clip.Once(name, 1.1f, (pose, t) =>
     {
         float strike = Keys(t, 0, 0, .1f, -.1f, .22f, 1.08f, .3f, 1, .85f, 1, 1.1f, 0);

@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.WinterHoliday;
 
-/// <summary>The tunes of the three places, and what snow and ice sound like under feet, blades and mittens.</summary>
+/// <summary>Music of the three places of Winter Holiday, and the sounds of snow and ice.</summary>
 static class WinterSounds
 {
     const string Grotto = """
@@ -86,14 +86,16 @@ static class WinterSounds
         Tunes = { ["grotto"] = Grotto, ["lake"] = Lake, ["snowman"] = Snowman },
         Recipes =
         [
-            new("crunch", -35, Crunch), new("footstep", -35, Crunch) { BackgroundVolume = .4f, Meaning = "snow" },
-            new("stroke", -33, Stroke) { BackgroundVolume = .4f }, new("glide", -40, Glide),
-                new("snowball", -27, Snowball) { Meaning = "swish" },
+            new("crunch", -35, Crunch),
+            new("footstep", -35, Crunch) { BackgroundVolume = .4f, Meaning = "snow" },
+            new("stroke", -33, Stroke) { BackgroundVolume = .4f },
+            new("glide", -40, Glide),
+            new("snowball", -27, Snowball) { Meaning = "swish" },
             new("puff", -29, Puff),
         ],
     };
 
-    // Snow gives way in many small breaks.
+    // Many short bursts of noise sound like breaking snow.
     static Audio Crunch(SoundName name) => Noise.Grains(.16, 130, name.Random, at =>
         Noise.Pink(.014, name.Random).BandPass(name.Random.Range(900, 2400), 1.6) * Strike(.02, .002) * (1 - .8 * at))
             + Noise.Pink(.12, name.Random).LowPass(420) * Strike(.1, .01) * .4;

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>What snowmen are made of: three balls, and what makes a ball somebody. What takes the colour of the brick is cloth.</summary>
+/// <summary>Bricks for building snowmen: balls of snow, faces, arms and clothes. The clothes take the colour of the brick.</summary>
 static class SnowBricks
 {
     static readonly Colour snow = new(0xF8FBFF);
@@ -18,7 +18,7 @@ static class SnowBricks
 
     public static readonly BrickShape Small = new("Small ball", "oo", 3, static (mesh, size) => AddBall(mesh, size, 1));
 
-    /// <summary>Two eyes of coal, a small carrot and a smile.</summary>
+    /// <summary>Ball with eyes of coal, a carrot nose and a smile.</summary>
     public static readonly BrickShape Face = new("Face", "oo", 3, static (mesh, size) =>
     {
         AddBall(mesh, size, 1);
@@ -35,7 +35,7 @@ static class SnowBricks
         mesh.Both(.6f, x => mesh.AddSphere(new(x, .62f, -.72f), new Vector3(.13f, .09f, .06f), 3));
     });
 
-    /// <summary>A slice of snow with a carrot that is far too long, for whoever wants two noses.</summary>
+    /// <summary>Flat brick with a very long carrot, for a second nose.</summary>
     public static readonly BrickShape Nose = new("Carrot nose", "oo", 1, static (mesh, size) =>
     {
         AddBall(mesh, size, 1);
@@ -83,7 +83,7 @@ static class SnowBricks
         mesh.AddSphere(new(0, size.Y - .1f, 0), .3f, 5);
     });
 
-    /// <summary>Upside down on the head.</summary>
+    /// <summary>Bucket that is put upside down on the head.</summary>
     public static readonly BrickShape Bucket = new("Bucket", "oo", 2, static (mesh, size) =>
     {
         mesh.In(Paint.Tinted.Shine(.7f)).Revolve(30, .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f), new(.76f, size.Y),
@@ -92,24 +92,22 @@ static class SnowBricks
             new(.8f, -.1f, -.75f), new(.95f, .2f, 0));
     });
 
-    /// <summary>In the order of the menu: each with the colours that it comes in.</summary>
+    /// <summary>The bricks in the order of the menu, with the colours in which each of them is available.</summary>
     public static IReadOnlyList<BrickMenuItem> MenuItems { get; } =
     [
         new(Large, [snow]), new(Middle, [Palette.Poppy, Palette.Ocean, coal]), new(Face, [snow]), new(Nose, [snow]),
         new(TopHat, [coal, Palette.Plum, Palette.Leaf]), new(Arms, [Palette.Poppy, Palette.Honey, Palette.Sky]),
         new(Scarf, [Palette.Poppy, Palette.Lime, Palette.Ocean]), new(Bobble, [Palette.Ocean, Palette.Poppy, Palette.Honey]),
-            new(Small, [snow]),
-        new(Bucket, [Palette.Sky, Palette.Poppy, Palette.Lime]),
+        new(Small, [snow]), new(Bucket, [Palette.Sky, Palette.Poppy, Palette.Lime]),
     ];
 
-    // Pressed flat where others stand on it, and wider than its pegs.
+    // Adds a ball of snow, which is flat at the top and the bottom.
     static void AddBall(MeshBuilder mesh, Vector2 size, float width)
     {
         float height = size.Y;
         float foot = width * (height > 1 ? .72f : .9f);
-        mesh.In(snow.Shine(.12f)).Revolve(36,
-            mesh.SmoothProfile(new(0, 0), new(foot * .8f, .01f), new(width * .93f, height * .26f), new(width, height * .52f),
-            new(width * .91f, height * .78f),
-            new(foot * .8f, height - .01f), new(0, height)));
+        var profile = mesh.SmoothProfile(new(0, 0), new(foot * .8f, .01f), new(width * .93f, height * .26f), new(width, height * .52f),
+            new(width * .91f, height * .78f), new(foot * .8f, height - .01f), new(0, height));
+        mesh.In(snow.Shine(.12f)).Revolve(36, profile);
     }
 }

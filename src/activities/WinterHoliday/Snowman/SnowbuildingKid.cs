@@ -1,26 +1,33 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Plays in the snow beside the building. Once the first of the two has brought the <see cref="SnowmanTutorial"/>, a tap makes either throw
-/// a
-/// snowball at the other, who runs away from the fourth hit in a row.
+/// A child who plays in the snow beside the building. The first of the two children shows the <see cref="SnowmanTutorial"/>. After that, a
+/// tap makes either child throw a snowball at the other, who runs away after several hits.
 /// </summary>
 public sealed class SnowbuildingKid : HumanBrick
 {
-    /// <summary>From farther away a snowball falls so much short, and in any case it is so far off.⧉3</summary>
+    /// <summary>Distance above which a snowball falls short of the target.</summary>
     const float LongThrowDistance = 6.6f;
+
+    /// <summary>Horizontal distance by which a long throw falls short.</summary>
     const float LongThrowShortfall = 2.75f;
+
+    /// <summary>Maximum random deviation of a throw, horizontally.</summary>
     const float ThrowDeviation = 2;
 
-    /// <summary>Hits that are borne, and the seconds after which they are forgotten.</summary>
+    /// <summary>Number of successive hits after which the next one makes the child run away.</summary>
     const int MaxHits = 3;
+
+    /// <summary>Time without a hit after which the previous hits are forgotten, in seconds.</summary>
     const float GrudgeTime = 4.5f;
 
-    /// <summary>How far from the building it comes back to.</summary>
+    /// <summary>Distance from the building to which the child returns.</summary>
     const float BesideBuilding = 3;
 
+    /// <summary>Whether the child shows the tutorial.</summary>
     public bool IsIntroKid;
 
+    /// <summary>The other child.</summary>
     public SnowbuildingKid secondaryKid = null!;
 
     public SoundClip throwClip = null!;
@@ -31,31 +38,34 @@ public sealed class SnowbuildingKid : HumanBrick
     public Transform snowballHandLeft = null!;
     public Transform snowballHandRight = null!;
 
-    /// <summary>Where a carried brick is, and where the first one belongs.⧉2</summary>
+    /// <summary>Position of a brick that the child carries.</summary>
     public Transform holdingBlockPos = null!;
+
+    /// <summary>Position on the building at which the child puts the first brick.</summary>
     public Transform tutorialBlockPos = null!;
 
-    /// <summary>With a <see cref="ThrownSnowball"/>.</summary>
+    /// <summary>Template of the snowballs, with a <see cref="ThrownSnowball"/>.</summary>
     public SceneObject snowballObject = null!;
 
+    /// <summary>Menu button from which the first brick of the tutorial falls.</summary>
     public BrickUIElement brickUIElement = null!;
 
-    /// <summary>How far its way to the building bends towards the viewer, over a time from 0 to 1.</summary>
+    /// <summary>Offset of the child's path to the building towards the viewer, over the progress from 0 to 1.</summary>
     public KeyCurve placeBlockCurve = new((0, 0), (.5f, .5f), (1, 0));
 
     readonly SnowmanTutorial tutorial;
     Coroutine? interaction;
     Coroutine? turn;
     Coroutine? turnBack;
-    Coroutine? grudge;
+    Coroutine? forgetHits;
     int snowballHitCount;
 
     public SnowbuildingKid() => tutorial = new(this);
 
-    /// <summary>It shows how to build.</summary>
+    /// <summary>Whether the child is showing the tutorial.</summary>
     public bool IsIntroducing => tutorial.IsUnderWay;
 
-    /// <summary>Nothing keeps it from an errand, and no gesture either.</summary>
+    /// <summary>Whether the child can start a task: it is available, and plays no gesture.</summary>
     internal bool IsReady => IsAvailable && interactionPlay;
 
     static BrickBuilding Building => BrickBuilding.Instance;
@@ -64,13 +74,13 @@ public sealed class SnowbuildingKid : HumanBrick
 
     bool IsAvailable => SnapPeg is null && !IsInAir && !IsDragged && IsActiveScene;
 
-    /// <summary>The view has arrived.</summary>
+    /// <summary>Called when the player has arrived.</summary>
     public void TransitionComplete()
     {
         if (IsIntroKid) tutorial.Begin();
     }
 
-    /// <summary>The view leaves.</summary>
+    /// <summary>Called when the player leaves.</summary>
     public void TransitionAway()
     {
         StopTask();
@@ -78,26 +88,27 @@ public sealed class SnowbuildingKid : HumanBrick
         tutorial.End();
     }
 
-    /// <summary>A snowball has met it.</summary>
-    /// <param name="thrower">It runs away from there.</param>
+    /// <summary>Called when a snowball hits the child.</summary>
+    /// <param name="thrower">The child who has thrown the snowball. A child who runs away runs in the opposite direction.</param>
     public void HandleHit(SnowbuildingKid thrower)
     {
         PlayOnce(gaspClip);
         Pause(2.2f);
-        // A finger loses it.
+        // A hit ends a drag.
         if (IsDragged && touchEventData is { } pointer) OnPointerUp(pointer);
         if (IsInAir || IsDragged) return;
         if (tutorial.IsBrought && snowballHitCount >= MaxHits && SnapPeg is null)
         {
             snowballHitCount = 0;
             PlayOnce(gaspClip);
-            Do(task => RunAwayAndBack(task, Transform.Position.X >= thrower.Transform.Position.X ? 1 : -1));
+            int awayFromThrower = Transform.Position.X >= thrower.Transform.Position.X ? 1 : -1;
+            Do(task => RunAwayAndBack(task, awayFromThrower));
             return;
         }
-        // The ball would stay in the air above one that falls.
+        // During the tutorial, the child must not fall, because the ball would stay in the air.
         animator.SetTrigger(!IsIntroducing && Chance.Happens(.5f) ? "Land" : "Freak");
         snowballHitCount++;
-        After(ref grudge, GrudgeTime, () => snowballHitCount = 0);
+        After(ref forgetHits, GrudgeTime, () => snowballHitCount = 0);
     }
 
     public override void BlinkEyes() { }
@@ -110,7 +121,7 @@ public sealed class SnowbuildingKid : HumanBrick
     public override void OnTap(PointerEvent eventData)
     {
         if (!tutorial.IsBrought || !interactionPlay || IsDragged || IsInAir || IsSitting()) return;
-        // On its way somewhere.
+        // The child is walking somewhere.
         if (IsBusy) PlayOnce(laughClip);
         else if (secondaryKid.IsVisible && SnapPeg is null) Throw();
         else
@@ -135,7 +146,8 @@ public sealed class SnowbuildingKid : HumanBrick
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!IsAvailable || !tutorial.IsBrought || IsBusy || TransitionSystem.Instance.OrNull()?.transitionInProgress == true) return;
+        bool isTransitioning = TransitionSystem.Instance.OrNull()?.transitionInProgress == true;
+        if (!IsAvailable || !tutorial.IsBrought || IsBusy || isTransitioning) return;
         if (!Camera.For(this).IsInView(Transform.Position)) Do(ComeBack);
     }
 
@@ -145,6 +157,7 @@ public sealed class SnowbuildingKid : HumanBrick
         tutorial.Follow();
     }
 
+    /// <summary>Ignores taps for a duration in seconds.</summary>
     void Pause(float seconds)
     {
         interactionPlay = false;
@@ -189,8 +202,8 @@ public sealed class SnowbuildingKid : HumanBrick
         yield return Wait.Seconds(.1f);
         var from = Transform.Rotation;
         var to = Angle.LookRotation((target.Position - Transform.Position).With(y: 0));
-        yield return Wait.Over(seconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: () => !IsDragged
-            && IsActiveScene);
+        yield return Wait.Over(seconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress),
+            asLongAs: () => !IsDragged && IsActiveScene);
     }
 
     IEnumerator<Wait> RunAwayAndBack(CharacterTask task, int side)

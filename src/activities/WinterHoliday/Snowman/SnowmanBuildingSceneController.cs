@@ -1,11 +1,13 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Says who of the children shows how to build, and lets the menu invite whoever does nothing.</summary>
+/// <summary>
+/// Controller of the snowman building. It decides which child shows the tutorial, and prompts an idle player through the menu.
+/// </summary>
 public sealed class SnowmanBuildingSceneController : AbstractSceneController<SnowmanBuildingSceneController>
 {
     public SnowbuildingKid snowbuildingKid = null!;
 
-    /// <summary>The buttons wobble.</summary>
+    /// <summary>Raised when the player should be prompted. The buttons of the menu then wobble.</summary>
     public event Action? Invited;
 
     public override void HandleTimeOut()

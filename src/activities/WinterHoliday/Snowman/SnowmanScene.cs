@@ -1,10 +1,12 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Noon on white snow under a cobalt sky: bricks for a snowman, and two children in red who throw snowballs.</summary>
+/// <summary>Scene of the snowman building at noon: a place for building with snow bricks, and two children who throw snowballs.</summary>
 sealed class SnowmanScene : SubScene
 {
-    /// <summary>Where loose bricks lie before the building, and the children before those.⧉2</summary>
+    /// <summary>Z coordinate of loose bricks, in front of the building.</summary>
     const float LooseZ = -2.2f;
+
+    /// <summary>Z coordinate of the children, in front of the loose bricks.</summary>
     const float ChildrenZ = -3.7f;
 
     public override float ToySize => .5f;
@@ -18,14 +20,14 @@ sealed class SnowmanScene : SubScene
             SkyTop = new(0x1E5CD0), SkyMiddle = new(0x4C9CF0), SkyBottom = new(0xCFE8FF), FogColour = new(0xC4DCFA),
         };
         SetSoundscape("snowman", around: "wind");
-        Land();
+        AddLand();
         var game = AddController<SnowmanBuildingSceneController>();
         var building = AddBuilding();
         var menu = AddMenu(building);
         game.Invited += menu.Wobble;
         var ball = CreateSnowball();
-        SnowbuildingKid first = Kid(Characters.Tom, -2.95f, Palette.Leaf);
-        SnowbuildingKid second = Kid(Characters.Zuri, 2.95f, Palette.Honey);
+        SnowbuildingKid first = AddKid(Characters.Tom, -2.95f, Palette.Leaf);
+        SnowbuildingKid second = AddKid(Characters.Zuri, 2.95f, Palette.Honey);
         foreach (var (kid, other) in new[] { (first, second), (second, first) })
         {
             kid.secondaryKid = other;
@@ -37,8 +39,8 @@ sealed class SnowmanScene : SubScene
         Leaving += first.TransitionAway;
         game.snowbuildingKid = first;
         building.humanBricks = [first, second];
-        Bear(game);
-        // Not over his own cabin, where he stands at the door.
+        AddBear(game);
+        // Santa's sleigh flies here and not over the grotto, where Santa stands at his door.
         this.AddSleigh<SantaSleigh>(new(0, 6.2f, 9), .8f, game);
     }
 
@@ -60,7 +62,7 @@ sealed class SnowmanScene : SubScene
 
     BrickMenu AddMenu(BrickBuilding building)
     {
-        var menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 8).Rect, Brick) { Colour = new(0x8CC0F8) };
+        var menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 8).Rect, CreateBrick) { Colour = new(0x8CC0F8) };
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(SnowBricks.MenuItems, slots: 8);
         foreach (var button in menu.Buttons)
         {
@@ -71,8 +73,8 @@ sealed class SnowmanScene : SubScene
         return menu;
     }
 
-    /// <summary>The children can be put on top of it, too.</summary>
-    KiroBrick Brick(BrickShape shape, Colour colour)
+    /// <summary>Creates a brick with pegs on top, on which the children can stand.</summary>
+    KiroBrick CreateBrick(BrickShape shape, Colour colour)
     {
         var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
         brick.dropSound = WinterSounds.Book["puff"];
@@ -82,7 +84,7 @@ sealed class SnowmanScene : SubScene
         return brick;
     }
 
-    SnowbuildingKid Kid(Appearance appearance, float x, Colour scarf)
+    SnowbuildingKid AddKid(Appearance appearance, float x, Colour scarf)
     {
         var body = Add(Toy.RoundPerson(SnowCharacters.InWinterClothes(appearance, Palette.Poppy, scarf, Hat.Beanie)), new(x, 0, ChildrenZ),
             FacingCamera - 8 * x, 1.62f);
@@ -106,11 +108,11 @@ sealed class SnowmanScene : SubScene
     {
         var ball = Add("Snowball");
         ball.AddRenderer(Model.Create(static mesh => mesh.In(new Colour(0xF4F8FF).Shine(.1f)).AddSphere(default, .26f, 5)));
-        ball.Add<ThrownSnowball>(it =>
+        ball.Add<ThrownSnowball>(snowball =>
         {
-            it.snowballHitCharacterParticle = AddTemplate(Add(Puff, scale: 1.6f)).Require<ParticleSystem>();
-            it.snowballDestroyedParticle = AddTemplate(Add(Puff)).Require<ParticleSystem>();
-            it.puffClip = WinterSounds.Book.Clip("puff");
+            snowball.snowballHitCharacterParticle = AddTemplate(Add(Puff, scale: 1.6f)).Require<ParticleSystem>();
+            snowball.snowballDestroyedParticle = AddTemplate(Add(Puff)).Require<ParticleSystem>();
+            snowball.puffClip = WinterSounds.Book.Clip("puff");
         });
         return AddTemplate(ball);
     }
@@ -134,7 +136,7 @@ sealed class SnowmanScene : SubScene
         system.SizeOverLife = KeyCurve.Linear((0, .5f), (.2f, 1), (1, 0));
     });
 
-    void Bear(Component game)
+    void AddBear(Component game)
     {
         var body = Add(Toy.Animal("polar bear"), new(0, 0, 4.2f), 90, 1.7f);
         body.Require<Animator>().Controller = WinterMoves.Animals;
@@ -153,9 +155,9 @@ sealed class SnowmanScene : SubScene
         });
     }
 
-    void Land()
+    void AddLand()
     {
-        // Wide enough that no brick is flung off it.
+        // The land is so wide that bricks cannot be flung off it.
         Add(new LandBackdrop(Pattern.Snow(new(0xF2F7FF)), Skyline.Mountains(new(0x9CBCF0), new(0x7098E0)))
         {
             FrontZ = -36,
@@ -166,7 +168,7 @@ sealed class SnowmanScene : SubScene
         foreach (var (x, z, size) in ((float, float, float)[])[(-8.3f, 7, 1.5f), (-6.3f, 8.6f, 1.2f), (10.7f, 7, 1.6f), (6.9f, 9.6f, 1.1f)])
             Add(Toy.SnowFir(), new(x, 0, z), 31 * x, size).WithTapResponse("sfx_snow");
         Add(Toy.Sledge(Palette.Ocean), new(-6.2f, 0, .6f), 62, 1.25f).WithTapResponse("sfx_wood_knock");
-        // Behind the bear's way, like the firs.
+        // The igloo and the firs stand behind the path of the polar bear.
         Add(Toy.Igloo(), new(8.3f, 0, 7.4f), 20, .9f).WithTapResponse("sfx_snow");
     }
 }

@@ -1,35 +1,41 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Shows how to build: a child goes to where a ball falls out of the menu, catches it, carries it to its place on the building and comes
-/// back. Until then no finger can take the child, and the vacuum sleeps.
+/// Tutorial in which a child shows how to build. A ball falls out of the menu. The child catches it, puts it on the building and returns.
+/// Until then, the child cannot be dragged, and the vacuum does not work.
 /// </summary>
 sealed class SnowmanTutorial(SnowbuildingKid kid)
 {
-    /// <summary>Seconds for each unit of a careful way.</summary>
+    /// <summary>Duration of a careful walk per unit of distance, in seconds.</summary>
     const float CarefulSecondsPerUnit = 1.5f;
 
-    /// <summary>Near enough to put the ball down.</summary>
+    /// <summary>Maximum horizontal distance from a target at which the child can reach it.</summary>
     const float ReachDistance = .56f;
 
-    /// <summary>After so many seconds away, with so few bricks on the building, it is shown again.</summary>
+    /// <summary>Time after the player has left until the tutorial can start again, in seconds.</summary>
     const float ForgetDelay = 6;
+
+    /// <summary>Maximum number of bricks on the building with which the tutorial is shown again.</summary>
     const int FewBricks = 3;
 
     Coroutine? forgetting;
     Coroutine? retry;
     KiroBrick? ball;
+
+    /// <summary>Whether the child holds the ball.</summary>
     bool isInHands;
 
+    /// <summary>Whether the tutorial is complete, or is not needed.</summary>
     public bool IsBrought { get; set; } = true;
 
+    /// <summary>Whether the child is showing the tutorial.</summary>
     public bool IsUnderWay => !IsBrought && ball.IsAlive();
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
     bool IsMenuVisible => kid.brickUIElement.Require<UiRect>().IsFullyVisible(Camera.For(kid));
 
-    /// <summary>The child is seen now, and shows it as soon as it has time.</summary>
+    /// <summary>Starts the tutorial as soon as the child is ready. Called when the player arrives.</summary>
     public void Begin()
     {
         forgetting?.Stop();
@@ -39,7 +45,9 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         else kid.After(ref retry, 2, Begin);
     }
 
-    /// <summary>What the child carries falls, and it may begin anew the next time.</summary>
+    /// <summary>
+    /// Ends the tutorial and drops the ball. Called when the player leaves. The tutorial may start again at the next visit.
+    /// </summary>
     public void End()
     {
         retry?.Stop();
@@ -52,14 +60,15 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         if (!IsBrought) Building.InvitationToPlayComplete = false;
         kid.After(ref forgetting, ForgetDelay, () =>
         {
-            // Up on the building nobody could get it down to begin.
-            if (SnowbuildingKid.IsActiveScene || kid.SnapPeg is not null || Building.AnchoredKiroBricks.Count > FewBricks) return;
+            // A child on top of the building could not come down for the tutorial.
+            bool isOnBuilding = kid.SnapPeg is not null;
+            if (SnowbuildingKid.IsActiveScene || isOnBuilding || Building.AnchoredKiroBricks.Count > FewBricks) return;
             Building.InvitationToPlayComplete = false;
             IsBrought = false;
         });
     }
 
-    /// <summary>Keeps the ball in the hands, wherever they have moved.</summary>
+    /// <summary>Moves the ball with the child's hands. Called in each frame.</summary>
     public void Follow()
     {
         if (isInHands && ball.OrNull() is { } brick) brick.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
@@ -95,13 +104,14 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         kid.SetTemporaryObjectOfInterest(brick.Transform, 2, overrideCurrent: true);
         yield return Wait.Seconds(.1f);
         yield return Wait.For(kid.TurnToObject(brick.Transform, .3f));
-        yield return Wait.For(WalkCarefully(brick.Transform.Position with { Y = home.Y, Z = home.Z }, kid.walkMaxSpeed, () =>
-            IsInReach(brick)));
+        var besideBall = brick.Transform.Position with { Y = home.Y, Z = home.Z };
+        yield return Wait.For(WalkCarefully(besideBall, kid.walkMaxSpeed, () => IsInReach(brick)));
         yield return Wait.For(Catch(brick));
         yield return Wait.Seconds(.45f);
         var target = kid.tutorialBlockPos.Position;
-        yield return Wait.For(WalkCarefully(target with { Y = home.Y, Z = home.Z }, 1, () =>
-            MathF.Abs(kid.Transform.Position.X - target.X) < ReachDistance, kid.placeBlockCurve));
+        var besideBuilding = target with { Y = home.Y, Z = home.Z };
+        bool IsAtBuilding() => MathF.Abs(kid.Transform.Position.X - target.X) < ReachDistance;
+        yield return Wait.For(WalkCarefully(besideBuilding, 1, IsAtBuilding, kid.placeBlockCurve));
         kid.Trigger("PutDownBlock", .3f);
         yield return Wait.Seconds(.35f);
         LetGoOf(brick);
@@ -116,14 +126,14 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         kid.TurnToCamera();
     }
 
-    // Whatever has become of it on its way down, by now it is at the child's feet.
+    // Moves the ball into the child's hands, even if it has not fallen exactly there.
     IEnumerator<Wait> Catch(KiroBrick brick)
     {
-        bool falls = brick.Rigidbody?.Velocity.Y < -.2f;
+        bool isFalling = brick.Rigidbody?.Velocity.Y < -.2f;
         Play(kid.impressedClip);
-        kid.Trigger(falls ? "CatchBlock" : "PickUpBlock", .3f);
+        kid.Trigger(isFalling ? "CatchBlock" : "PickUpBlock", .3f);
         brick.Rigidbody?.IsDynamic = false;
-        if (!falls) yield return Wait.Seconds(.24f);
+        if (!isFalling) yield return Wait.Seconds(.24f);
         var from = brick.Transform.Position;
         yield return Wait.Over(.15f, progress =>
             brick.Transform.SetPose(Vector3.Lerp(from, kid.holdingBlockPos.Position, progress), Quaternion.Identity));
@@ -131,7 +141,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         kid.animator.SetBool("isHoldingBlock", true);
     }
 
-    // There, or on top of what has been built there meanwhile.
+    // Returns a position, or the nearest free position above it.
     static Vector3 FreeSpotFor(KiroBrick brick, Vector3 position)
     {
         while (true)
@@ -142,26 +152,29 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         }
     }
 
-    // It lies in the child's arms, or nearly.
+    // Returns whether the ball is within the child's reach.
     bool IsInReach(KiroBrick brick)
     {
         var offset = brick.Transform.Position - kid.Transform.Position;
-        return MathF.Abs(offset.X) < ReachDistance && offset.Y < kid.holdingBlockPos.Position.Y - kid.Transform.Position.Y + .3f;
+        float maxHeight = kid.holdingBlockPos.Position.Y - kid.Transform.Position.Y + .3f;
+        return MathF.Abs(offset.X) < ReachDistance && offset.Y < maxHeight;
     }
 
-    IEnumerator<Wait> WalkCarefully(Vector3 target, float legs, Func<bool> isThere, KeyCurve? bend = null)
+    /// <summary>
+    /// Walks slowly to a target, and waits there for a ball that is still falling. Ends early as soon as isThere returns true.
+    /// </summary>
+    IEnumerator<Wait> WalkCarefully(Vector3 target, float animationSpeed, Func<bool> isThere, KeyCurve? path = null)
     {
         var from = kid.Transform.Position;
         float seconds = Vector3.Distance(from, target) * CarefulSecondsPerUnit;
-        kid.CurrentWalkSpeed = legs;
+        kid.CurrentWalkSpeed = animationSpeed;
         try
         {
             yield return kid.Over(seconds, progress =>
             {
-                var position = Vector3.Lerp(from, target, progress).Add(z: -(bend?.Evaluate(progress) ?? 0));
-                var offset = (position - kid.Transform.Position).With(y: 0);
-                if (offset.LengthSquared() > 1e-8f) kid.Transform.Rotation = Blend.Lerp(kid.Transform.Rotation, Angle.LookRotation(offset),
-                    MathF.Min(8 * Time.Delta, 1));
+                float towardsViewer = path?.Evaluate(progress) ?? 0;
+                var position = Vector3.Lerp(from, target, progress).Add(z: -towardsViewer);
+                TurnTowards(position);
                 kid.Transform.Position = position;
             }, asLongAs: () => !isThere());
         }
@@ -169,6 +182,15 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         {
             kid.CurrentWalkSpeed = 0;
         }
-        while (!isThere() && ball.IsAlive() && ball.Rigidbody is { IsDynamic: true, Velocity.Y: < -.2f }) yield return Wait.Frame;
+        while (!isThere() && IsBallFalling()) yield return Wait.Frame;
+    }
+
+    bool IsBallFalling() => ball.IsAlive() && ball.Rigidbody is { IsDynamic: true, Velocity.Y: < -.2f };
+
+    void TurnTowards(Vector3 position)
+    {
+        var offset = (position - kid.Transform.Position).With(y: 0);
+        if (offset.LengthSquared() <= 1e-8f) return;
+        kid.Transform.Rotation = Blend.Lerp(kid.Transform.Rotation, Angle.LookRotation(offset), MathF.Min(8 * Time.Delta, 1));
     }
 }

@@ -1,13 +1,15 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>A snowball on its way. It bursts on whoever it meets, and otherwise where it comes down.</summary>
+/// <summary>A snowball in flight. It bursts when it hits a child or reaches its destination.</summary>
 public sealed class ThrownSnowball : Component
 {
-    /// <summary>Units a second.</summary>
+    /// <summary>Horizontal speed, in units per second.</summary>
     const float Speed = 10;
 
-    /// <summary>A child is so wide to each side, and so high.⧉2</summary>
+    /// <summary>Half of the width within which a child is hit.</summary>
     const float TargetHalfWidth = .62f;
+
+    /// <summary>Height up to which a child is hit.</summary>
     const float Height = 2.3f;
 
     public ParticleSystem snowballHitCharacterParticle = null!;
@@ -15,10 +17,11 @@ public sealed class ThrownSnowball : Component
 
     public SoundClip puffClip = null!;
 
-    /// <summary>How high its way is, over a time from 0 to 1.</summary>
+    /// <summary>Height of the flight over its progress from 0 to 1, as a fraction of the maximum.</summary>
     public KeyCurve snowballArc = new((0, 0), (.5f, 1), (1, 0));
 
-    /// <param name="hit">Called if it has met the one that it was thrown at.</param>
+    /// <summary>Throws the snowball.</summary>
+    /// <param name="hit">Called if the snowball hits the target.</param>
     public void Fly(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit) => Run(Flight(from, to, target, hit));
 
     IEnumerator<Wait> Flight(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit)
@@ -35,18 +38,18 @@ public sealed class ThrownSnowball : Component
         if (hasHit) hit();
     }
 
-    // Seen from the viewer, for whom it flies in a bow before everybody.
+    // Checks for a hit as seen by the viewer, without the depth, because the snowball flies in an arc in front of the characters.
     bool Hits(SnowbuildingKid target)
     {
         var offset = Transform.Position - target.Transform.Position;
         return MathF.Abs(offset.X) < TargetHalfWidth && offset.Y is > 0 and < Height;
     }
 
-    void Burst(ParticleSystem puff, Vector3 position)
+    void Burst(ParticleSystem template, Vector3 position)
     {
-        var cloud = puff.Object.Copy(at: position, isActive: true);
-        cloud.Require<ParticleSystem>().Play();
-        cloud.Add<SoundSource>().PlayOneShot(puffClip);
+        var effect = template.Object.Copy(at: position, isActive: true);
+        effect.Require<ParticleSystem>().Play();
+        effect.Add<SoundSource>().PlayOneShot(puffClip);
         Object.Destroy();
     }
 }

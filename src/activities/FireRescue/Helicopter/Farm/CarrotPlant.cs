@@ -2,28 +2,29 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A carrot that water lets grow in three steps, until it pops out of the soil.</summary>
+/// <summary>A carrot that grows in three steps while it is watered, and finally pops out of the soil.</summary>
 public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChangeHandler, IClipEventListener
 {
-    /// <summary>Marks in the clips of its growth.⧉2</summary>
+    /// <summary>Clip event at the end of a growth step.</summary>
     public const string Finished = nameof(HandleOnAnimationFinished);
+    /// <summary>Clip event when the carrot pops out of the soil.</summary>
     public const string Popped = nameof(PlayBubblePop);
 
     static readonly int complete = Animator.Hash("Complete");
     static readonly int grown = Animator.Hash("Grown");
     static readonly Wait timerDelay = Wait.Seconds(1);
 
-    /// <summary>Answers to "Small_Leaves", "Large_Leaves" and "Carrot_Pop"; "Grown" says what it looks like between.</summary>
+    /// <summary>Animator with a trigger for each growth step, and the integer "Grown" for the current <see cref="GrowState"/>.</summary>
     public Animator animator = null!;
 
-    /// <summary>It drinks while this is in the picture.</summary>
+    /// <summary>The carrot takes in water only while this renderer is visible.</summary>
     public Renderer carrotRenderer = null!;
 
     public FarmAreaController farmAreaController = null!;
     public FarmMissionTarget farmMissionTarget = null!;
 
     MobbiTouchInput touchInput = null!;
-    Coroutine? watering;
+    Coroutine? growthInterval;
     bool isHitByWater;
     bool isGrowing;
 
@@ -31,7 +32,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
 
     public GrowState State { get; private set; }
 
-    /// <summary>It has popped.</summary>
+    /// <summary>Whether the carrot is out of the soil.</summary>
     public bool IsCarrot { get; private set; }
 
     public void HandleHitByWater()
@@ -43,10 +44,10 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
 
     public void HandleVisibilityChanged(bool isVisible)
     {
-        watering?.Stop();
+        growthInterval?.Stop();
         if (!isVisible) return;
         if (farmMissionTarget.IsProgressComplete) animator.SetBool(complete, true);
-        else watering = Run(DrinkRepeatedly());
+        else growthInterval = Run(AllowOneStepPerSecond());
     }
 
     void IClipEventListener.OnClipEvent(string name)
@@ -62,7 +63,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         VisibilityChanger.AddTo(carrotRenderer, this);
     }
 
-    // The site may have been left while it grew.
+    // If the site was deactivated during a growth step, the clip event that ends the step is missing.
     protected override void OnEnabled()
     {
         if (isGrowing) HandleOnAnimationFinished();
@@ -84,7 +85,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         };
         animator.SetTrigger(trigger);
         PlayAudio(sound);
-        if (State == GrowState.POP) watering?.Stop();
+        if (State == GrowState.POP) growthInterval?.Stop();
     }
 
     void HandleOnAnimationFinished()
@@ -104,8 +105,8 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         if (HelicopterHighSceneController.Instance is { IsActiveScene: true }) Sound.Fire(name, Transform);
     }
 
-    // However long the water stays, it takes one step a second.
-    IEnumerator<Wait> DrinkRepeatedly()
+    // Limits the growth, however long the water stays on the carrot.
+    IEnumerator<Wait> AllowOneStepPerSecond()
     {
         while (true)
         {

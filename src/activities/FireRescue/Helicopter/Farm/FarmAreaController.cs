@@ -2,7 +2,9 @@ using Mobbi.Tottle;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A vegetable patch. When the last carrot has popped, the farmer cheers and the rabbit sets out.</summary>
+/// <summary>
+/// Controls a vegetable patch. When the last carrot has popped out, the farmer celebrates and the rabbit hops across the patch.
+/// </summary>
 public sealed class FarmAreaController : Component
 {
     const float HopSeconds = 4;
@@ -12,10 +14,10 @@ public sealed class FarmAreaController : Component
     public FarmAreaRabbit rabbit = null!;
     public FarmMissionTarget farmMissionTarget = null!;
 
-    /// <summary>Where the rabbit hops to.</summary>
+    /// <summary>Destination of the rabbit.</summary>
     public Transform rabbitTargetPoint = null!;
 
-    /// <summary>Goes off with the cheers.</summary>
+    /// <summary>Fireworks that start when the patch is complete.</summary>
     public FarmConfetti confetti = null!;
 
     bool isPuzzleSolved;

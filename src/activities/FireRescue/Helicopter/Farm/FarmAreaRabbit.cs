@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A rabbit that hops across the patch.</summary>
+/// <summary>A rabbit that hops across the vegetable patch.</summary>
 public sealed class FarmAreaRabbit : Component
 {
     static readonly int isJumping = Animator.Hash("IsJumping");
@@ -12,7 +12,7 @@ public sealed class FarmAreaRabbit : Component
     public void HopTo(Transform point, float duration, Action? onComplete = null)
     {
         hop?.Stop();
-        // Both are told from the site, which may go by meanwhile.
+        // In local space, because the patch may scroll while the rabbit hops.
         Vector3 start = Transform.LocalPosition;
         Vector3 end = Transform.ToLocalPosition(point.Position);
         anim.SetBool(isJumping, true);

@@ -2,7 +2,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The farm's own fireworks.</summary>
+/// <summary>Fireworks above the vegetable patch.</summary>
 public sealed class FarmConfetti : Component
 {
     public List<ParticleSystem> confettiParticles = [];

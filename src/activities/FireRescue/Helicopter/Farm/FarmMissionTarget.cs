@@ -1,4 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The target of a vegetable patch: done when all carrots have popped, not by water on itself.</summary>
+/// <summary>
+/// Mission target of the vegetable patch. <see cref="FarmAreaController"/> completes it when all carrots have popped out.
+/// </summary>
 public sealed class FarmMissionTarget : HelicopterMissionTarget;

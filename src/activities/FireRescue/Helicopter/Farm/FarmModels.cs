@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Carrots that grow, and the bed where they do.</summary>
+/// <summary>Models of the carrot plant and the beds at the farm site.</summary>
 static class FarmModels
 {
-    /// <summary>How far a ripe carrot comes out of the soil, in the units of toys.</summary>
+    /// <summary>Height by which a ripe carrot rises out of the soil, in toy units.</summary>
     public const float RiseHeight = 1.35f;
 
     public static readonly Model Bed = Model.Create(static mesh =>
@@ -14,7 +14,7 @@ static class FarmModels
         foreach (float x in stackalloc[] { -3, 0, 3 }) mesh.AddSphere(new(x, .2f, 0), new Vector3(1.15f, .42f, 1.05f), 8);
     });
 
-    /// <summary>A bare round bed with a border of stones, in the units of the world.</summary>
+    /// <summary>Round flower bed with a border of stones, in world units.</summary>
     public static readonly Model FlowerBed = BackdropParts.Draw(static mesh =>
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .25f).Shine(.1f);
@@ -26,7 +26,7 @@ static class FarmModels
         }
     });
 
-    /// <summary>A mound of earth with a way in.</summary>
+    /// <summary>Rabbit burrow: a mound of earth with an entrance.</summary>
     public static readonly Model Burrow = BackdropParts.Draw(static mesh =>
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .35f).Shine(.1f);
@@ -37,15 +37,15 @@ static class FarmModels
         mesh.AddSphere(new(0, .18f, -.14f), new Vector3(.42f, .4f, .2f), 8);
     });
 
-    /// <summary>The joints are those that <see cref="HelicopterMoves.Carrot"/> moves.</summary>
+    /// <summary>Carrot plant whose bones are animated by <see cref="HelicopterMoves.Carrot"/>.</summary>
     public static readonly Toy Carrot = new()
     {
         Name = "Carrot plant",
-        Puppet = Plant(),
+        Puppet = BuildPlant(),
         CollisionShapes = [CollisionShape.Sphere(1.35f, new(0, .9f, 0))],
     };
 
-    static RiggedModel Plant()
+    static RiggedModel BuildPlant()
     {
         var plant = new RiggedModel { UnitSize = 1 };
         plant.AddBone(Joint.Body, Joint.Root, new(0, .1f, 0));

@@ -2,7 +2,7 @@ using Mobbi.Tottle;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Three carrots that are thirsty, and a bare patch beside them that flowers in the rain.</summary>
+/// <summary>Mission site with three carrots and a flower bed that need water.</summary>
 sealed class FarmSite : Site
 {
     public FarmSite(Scene scene) : base(scene, "Farm")
@@ -11,23 +11,35 @@ sealed class FarmSite : Site
         var target = Mark("Patch", default).Add<FarmMissionTarget>();
         var patch = target.Add<FarmAreaController>();
         patch.farmMissionTarget = target;
-        foreach (float x in (float[])[-2.8f, -1.3f, .2f])
-        {
-            var plant = Add(FarmModels.Carrot, new(x, .16f, -2.3f), x * 30, 1.1f);
-            foreach (var collider in plant.GetAll<Collider>()) collider.IsTrigger = true;
-            plant.Require<RiggedModelRenderer>().Role = RenderRole.Toy;
-            plant.Add<MobbiTouchInput>();
-            var carrot = plant.Add<CarrotPlant>();
-            carrot.animator = plant.GetOrAdd<Animator>();
-            carrot.animator.Controller = HelicopterMoves.Carrot;
-            carrot.carrotRenderer = plant.Require<RiggedModelRenderer>();
-            carrot.farmAreaController = patch;
-            carrot.farmMissionTarget = target;
-            patch.carrots.Add(carrot);
-            Mission.waterTargets.Add(plant.Transform);
-        }
+        foreach (float x in (float[])[-2.8f, -1.3f, .2f]) AddCarrot(patch, x);
         Mission.missionTargets = [target];
+        AddRabbit(patch);
+        AddFigures(patch);
+        patch.confetti = Mark("Fireworks", new(0, 1, -1)).Add<FarmConfetti>();
+        patch.confetti.confettiParticles = [.. ((float[])[-2.8f, .2f]).Select(x =>
+            AddSpray(ParticleEffect.Stars, new(x, 1, -1.6f), scale: 1.8f))];
+        AddFlowers();
+        AddScenery(Toy.FruitCrate(), new(4, 0, .6f), "sfx_wood_knock", 200, 1.2f);
+    }
 
+    void AddCarrot(FarmAreaController patch, float x)
+    {
+        var plant = Add(FarmModels.Carrot, new(x, .16f, -2.3f), x * 30, 1.1f);
+        foreach (var collider in plant.GetAll<Collider>()) collider.IsTrigger = true;
+        plant.Require<RiggedModelRenderer>().Role = RenderRole.Toy;
+        plant.Add<MobbiTouchInput>();
+        var carrot = plant.Add<CarrotPlant>();
+        carrot.animator = plant.GetOrAdd<Animator>();
+        carrot.animator.Controller = HelicopterMoves.Carrot;
+        carrot.carrotRenderer = plant.Require<RiggedModelRenderer>();
+        carrot.farmAreaController = patch;
+        carrot.farmMissionTarget = patch.farmMissionTarget;
+        patch.carrots.Add(carrot);
+        Mission.waterTargets.Add(plant.Transform);
+    }
+
+    void AddRabbit(FarmAreaController patch)
+    {
         var rabbit = Add(Toy.Animal("rabbit"), new(-4.6f, 0, -3.6f), 120, 1.25f);
         patch.rabbit = rabbit.Add<FarmAreaRabbit>();
         patch.rabbit.anim = rabbit.Require<Animator>();
@@ -35,23 +47,22 @@ sealed class FarmSite : Site
         rabbit.WithTapResponse("vo_rabbit");
         rabbit.Add<SkyToy>();
         patch.rabbitTargetPoint = Mark("Rabbit's goal", new(4.7f, 0, -3.6f)).Transform;
-        // It goes in here and comes out there.
+        // The rabbit hops from the left burrow to the right one.
         foreach (float x in (float[])[-5, 4.95f]) Mark("Burrow", new(x, 0, -3.2f)).Show("Mound", FarmModels.Burrow, scale: .75f);
+    }
 
-        Vector3 farmerAt = new(1.55f, 0, -1.2f);
-        Vector3 helperAt = new(-4.1f, 0, -1.2f);
-        patch.farmer = Person<HelicopterSceneTottle>(Characters.Gardener, farmerAt, 210, AddFloorBounds(farmerAt, 1.6f, 1.6f),
-            FeelingClips.Sad, Face.Sad);
-        var helper =
-            Person<HelicopterArmUpTottle>(Characters.Ravi, helperAt, 145, AddFloorBounds(helperAt, 1.4f, 1.6f), FeelingClips.Shrugging,
+    void AddFigures(FarmAreaController patch)
+    {
+        Vector3 farmerPosition = new(1.55f, 0, -1.2f);
+        var farmerFloor = AddFloorBounds(farmerPosition, 1.6f, 1.6f);
+        patch.farmer = Person<HelicopterSceneTottle>(Characters.Gardener, farmerPosition, 210, farmerFloor, FeelingClips.Sad, Face.Sad);
+
+        Vector3 helperPosition = new(-4.1f, 0, -1.2f);
+        var helperFloor = AddFloorBounds(helperPosition, 1.4f, 1.6f);
+        var helper = Person<HelicopterArmUpTottle>(Characters.Ravi, helperPosition, 145, helperFloor, FeelingClips.Shrugging,
             Face.Thoughtful);
         Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.Require(Hold.RightHand).Transform).Layer = DryLayer;
-        target.tottles = [patch.farmer, helper];
-        patch.confetti = Mark("Fireworks", new(0, 1, -1)).Add<FarmConfetti>();
-        patch.confetti.confettiParticles = [.. ((float[])[-2.8f, .2f]).Select(x =>
-            AddSpray(ParticleEffect.Stars, new(x, 1, -1.6f), scale: 1.8f))];
-        AddFlowers();
-        AddScenery(Toy.FruitCrate(), new(4, 0, .6f), "sfx_wood_knock", 200, 1.2f);
+        patch.farmMissionTarget.tottles = [patch.farmer, helper];
     }
 
     void AddFlowers()
@@ -64,7 +75,7 @@ sealed class FarmSite : Site
         Colour[] petals = [Palette.Poppy, Palette.Blossom, Palette.Honey, Palette.Plum, Palette.Milk];
         for (int i = 0; i < 9; i++)
         {
-            // A flower is as large as it was drawn when its patch thinks it a third grown.
+            // The toy is enlarged, because the flower bed scales its parent only up to about a third.
             var flower = bed.AddChild("Flower", new((i % 3 - 1) * .75f + i / 3 % 2 * .2f, .03f, (i / 3 - 1) * .5f));
             Add(Toy.Flower(petals[i % petals.Length]), default, i * 40, 4.2f, flower.Transform);
             foreach (var collider in flower.GetAllBelow<Collider>()) collider.IsEnabled = false;

@@ -1,17 +1,19 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Flowers that come up where the water falls, and go again a moment after it has stopped.</summary>
+/// <summary>Flower bed whose flowers grow while it is watered, and shrink again shortly after the water stops.</summary>
 public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
 {
+    // Local scale at which a flower stops growing.
     const float Grown = .35f;
 
     public List<Transform> flowers = [];
 
-    /// <summary>Seconds without water until they wilt.</summary>
+    /// <summary>Delay before the flowers shrink without water, in seconds.</summary>
     public float shrinkTimeoutDelay = 1;
 
-    /// <summary>Of their size in a second.⧉2</summary>
+    /// <summary>Decrease of the flowers' scale per second.</summary>
     public float shrinkMultiplier = 1;
+    /// <summary>Increase of the flowers' scale per second.</summary>
     public float growMultiplier = .5f;
 
     bool shrinkTimeout;
@@ -48,6 +50,6 @@ public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
         }
     }
 
-    // Whoever left in the rain finds a bare patch again.
+    // The delay does not continue while the site is inactive, so the flowers shrink as soon as it is active again.
     protected override void OnDisabled() => shrinkTimeout = true;
 }

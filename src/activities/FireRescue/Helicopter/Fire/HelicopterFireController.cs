@@ -2,29 +2,39 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A fire that shrinks while water is on it, and grows again slowly while there is none.</summary>
+/// <summary>A fire that shrinks while water hits it, and slowly grows again when the water stops.</summary>
 public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibilityChangeHandler
 {
     const string WaterQuenchingFire = "sfx_fr_water_quenching_fire";
     const string FireBurning = "sfx_fr_campfire_burning_loop";
     const string fireBlaze = "fire_blaze";
 
-    /// <summary>Some part of the flame: the fire burns while it is in the picture.</summary>
+    // Particles per second at full strength.
+    const float SmokeRate = 5;
+
+    const float MinFlameScale = .01f;
+
+    // Height of the collider's centre when the fire is nearly out, and the difference to a fire at full strength.
+    const float LowColliderHeight = -.8f;
+    const float ColliderRise = 1.2f;
+
+    /// <summary>Part of the flames. The fire burns only while this renderer is visible.</summary>
     public Renderer fireRenderer = null!;
 
     public Transform fireBase = null!;
 
-    /// <summary>Where water hits it.</summary>
+    /// <summary>Collider that detects water.</summary>
     public CapsuleCollider fireCollider = null!;
 
     public ParticleSystem fireSmoke = null!;
 
-    /// <summary>A puff to draw the child's eye.</summary>
+    /// <summary>Puff of smoke that draws the player's attention to the fire.</summary>
     public ParticleSystem fireTimeoutSmoke = null!;
 
     MobbiTouchInput touchInput = null!;
     Coroutine? burning;
 
+    // From 1 for a full fire to 0 when the fire is out.
     float Strength => 1 - MissionProgress;
 
     bool IsAudible => HelicopterHighSceneController.Instance is { IsActiveScene: true };
@@ -40,20 +50,20 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
     public override void StartHittingTarget()
     {
         base.StartHittingTarget();
-        Change(WaterQuenchingFire, AudioId.WaterQuenchingFireStart, isOn: true);
+        SwitchSound(WaterQuenchingFire, AudioId.WaterQuenchingFireStart, isOn: true);
     }
 
     public override void StopHittingTarget()
     {
         base.StopHittingTarget();
-        Change(WaterQuenchingFire, AudioId.WaterQuenchingFireStop, isOn: false);
+        SwitchSound(WaterQuenchingFire, AudioId.WaterQuenchingFireStop, isOn: false);
     }
 
     public void HandleVisibilityChanged(bool isVisible)
     {
         burning?.Stop();
         if (isVisible && !IsProgressComplete) burning = Run(Burn());
-        else Change(FireBurning, AudioId.StopFireLoop, isOn: false);
+        else SwitchSound(FireBurning, AudioId.StopFireLoop, isOn: false);
     }
 
     protected override void OnCreated()
@@ -89,23 +99,26 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
 
     void StopSounds()
     {
-        Change(WaterQuenchingFire, AudioId.WaterQuenchingFireStop, isOn: false);
-        Change(FireBurning, AudioId.StopFireLoop, isOn: false);
+        SwitchSound(WaterQuenchingFire, AudioId.WaterQuenchingFireStop, isOn: false);
+        SwitchSound(FireBurning, AudioId.StopFireLoop, isOn: false);
     }
 
-    void Change(string group, string audioEvent, bool isOn)
+    // Fires the event that starts or stops a sound, unless the sound is already on or off.
+    void SwitchSound(string sound, string audioEvent, bool isOn)
     {
-        if (Sound.IsPlaying(group) != isOn && (IsAudible || !isOn)) Sound.Fire(audioEvent, Transform);
+        if (Sound.IsPlaying(sound) == isOn) return;
+        if (isOn && !IsAudible) return;
+        Sound.Fire(audioEvent, Transform);
     }
 
     IEnumerator<Wait> Burn()
     {
-        Change(FireBurning, AudioId.FireLoop, isOn: true);
+        SwitchSound(FireBurning, AudioId.FireLoop, isOn: true);
         while (true)
         {
-            fireSmoke.Rate = Strength * 5;
-            fireCollider.Centre = fireCollider.Centre with { Y = -.8f + 1.2f * Strength };
-            fireBase.LocalScale = new(MathF.Max(Strength, .01f));
+            fireSmoke.Rate = Strength * SmokeRate;
+            fireCollider.Centre = fireCollider.Centre with { Y = LowColliderHeight + ColliderRise * Strength };
+            fireBase.LocalScale = new(MathF.Max(Strength, MinFlameScale));
             yield return Wait.Frame;
         }
     }

@@ -4,7 +4,9 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A hot-dog stand whose grill smokes until it has had enough water. Then its server serves.</summary>
+/// <summary>
+/// Mission target of the hot-dog stand. Its grill smokes until it has had enough water, and then the server serves hot dogs.
+/// </summary>
 public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisibilityChangeHandler
 {
     const string FireExtinguisher = "sfx_fr_fire_extinguisher_loop";
@@ -12,18 +14,18 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     public Renderer hotDogStandRenderer = null!;
     public ParticleSystem smokeParticles = null!;
 
-    /// <summary>A template of what is served.</summary>
+    /// <summary>Template of the hot dogs that the server serves.</summary>
     public HotDogProp hotdogPrefab = null!;
 
     public HotDogStandRespawnAttachPoint respawnAttachPoint = null!;
 
-    /// <summary>A place at the stand for the server.</summary>
+    /// <summary>The server's place at the stand.</summary>
     public AttachPoint hotdogStandAttachPoint = null!;
 
     public HotDogServer server = null!;
     public HotDogParasol parasol = null!;
 
-    /// <summary>A puff to draw the child's eye.</summary>
+    /// <summary>Puff of smoke that draws the player's attention to the stand.</summary>
     public ParticleSystem standTimeoutSmoke = null!;
 
     readonly List<BaseProp> activeHotDogs = [];
@@ -41,7 +43,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
 
     public void RemoveHotDog(BaseProp hotDog) => activeHotDogs.Remove(hotDog);
 
-    /// <summary>Serves one, if there is room for it.</summary>
+    /// <summary>Adds a hot dog to the stand, if its place there is free.</summary>
     public void SpawnProp()
     {
         var attachPoint = respawnAttachPoint.RespawnAttachPoint;
@@ -134,11 +136,13 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
 
     IEnumerator<Wait> Smoke()
     {
+        const float MaxRate = 10;
+        const float MaxSizeFactor = 1.5f;
         while (true)
         {
-            float progress = 1 - MissionProgress;
-            smokeParticles.Rate = progress * 10;
-            smokeParticles.SizeFactor = Math.Clamp(progress * 1.5f, 0, 1.5f);
+            float strength = 1 - MissionProgress;
+            smokeParticles.Rate = strength * MaxRate;
+            smokeParticles.SizeFactor = Math.Clamp(strength * MaxSizeFactor, 0, MaxSizeFactor);
             yield return Wait.Frame;
         }
     }

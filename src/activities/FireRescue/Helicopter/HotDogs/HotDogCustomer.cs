@@ -5,7 +5,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Somebody who is hungry, and who makes a face at burnt hot dogs.</summary>
+/// <summary>A hungry customer of the hot-dog stand, who dislikes burnt hot dogs.</summary>
 public class HotDogCustomer : HelicopterSceneTottle
 {
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
@@ -23,7 +23,7 @@ public class HotDogCustomer : HelicopterSceneTottle
                 hitCounter = 1;
                 break;
 
-            // Nobody runs away before the stand is saved.
+            // Customers run around only after the mission is complete.
             case 1 when Freak(): hitCounter = Game.ActiveMission is { IsComplete: true } ? 2 : 0; break;
 
             case 2 when Wander(5, true) || IsIdle && IsAttached: hitCounter = 0; break;

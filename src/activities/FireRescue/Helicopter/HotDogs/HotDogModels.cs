@@ -1,18 +1,18 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A stand with a striped front, a grill, and a huge hot dog on its roof.</summary>
+/// <summary>Models of the hot-dog stand and its sauce bottles.</summary>
 static class HotDogModels
 {
     public const float CounterHeight = 2.35f;
 
-    /// <summary>The x of the grill on the counter.</summary>
+    /// <summary>X position of the grill on the counter.</summary>
     public const float GrillX = 1.55f;
 
     static readonly Colour red = new(0xE8503A);
 
     public static readonly Model Stand = Model.Create(static mesh =>
     {
-        // The front has stripes, the counter sticks out.
+        // Striped front with a counter.
         for (int i = 0; i < 7; i++)
         {
             mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).Shine(.5f);
@@ -23,8 +23,11 @@ static class HotDogModels
         mesh.Paint = Palette.Night.Shine(.6f);
         using (mesh.At(GrillX, CounterHeight, 0)) mesh.AddBlock(new(1.7f, .24f, 1.5f), .1f);
         mesh.Paint = Palette.Milk.Mix(Palette.Night, .35f).Shine(1);
-        for (int i = 0; i < 5; i++) mesh.AddTube(.06f, 6, new(.95f + i * .3f, CounterHeight + .27f, -.65f),
-            new(.95f + i * .3f, CounterHeight + .27f, .65f));
+        for (int i = 0; i < 5; i++)
+        {
+            float x = .95f + i * .3f;
+            mesh.AddTube(.06f, 6, new(x, CounterHeight + .27f, -.65f), new(x, CounterHeight + .27f, .65f));
+        }
         foreach (float x in stackalloc[] { -1.9f, 1.9f })
             using (mesh.At(x, .48f, -1))
             using (mesh.At(Vector3.Zero, pitch: 90))
@@ -36,7 +39,7 @@ static class HotDogModels
             }
     });
 
-    /// <summary>Ketchup or mustard.</summary>
+    /// <summary>Sauce bottle in the colour of ketchup or mustard.</summary>
     public static Model Jug(Colour colour) => Model.Create(mesh =>
     {
         mesh.Paint = colour.Shine(.9f);

@@ -2,10 +2,15 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The parasol of the stand. It spins under fingers and water, and water on it counts for the stand.</summary>
+/// <summary>Parasol of the hot-dog stand. It spins when it is touched or hit by water, and such water counts for the stand.</summary>
 public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 {
     const float SpinSeconds = 1.5f;
+
+    // Rotation per frame at a speed of 1.
+    const float SpinDegrees = 14;
+
+    const float MaxFlickSpeed = 25;
 
     public Transform parasol = null!;
 
@@ -32,8 +37,12 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
         touchInput.OnTouch += HandleTouch;
     }
 
-    // What spun when the site was left stands still now.
-    protected override void OnEnabled() => isSpinActive = isLongPress = false;
+    // A spin ends when the site is deactivated.
+    protected override void OnEnabled()
+    {
+        isLongPress = false;
+        isSpinActive = false;
+    }
 
     protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
 
@@ -45,7 +54,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 
             case MobbiTouchInputType.DragUpdate: parasol.Rotate(y: -flick.Follow(pointer!)); break;
 
-            case MobbiTouchInputType.DragEnd: Spin(Math.Clamp(-.01f * flick.Speed, -25, 25)); break;
+            case MobbiTouchInputType.DragEnd: Spin(Math.Clamp(-.01f * flick.Speed, -MaxFlickSpeed, MaxFlickSpeed)); break;
 
             case MobbiTouchInputType.LongPressBegin:
                 isLongPress = true;
@@ -56,10 +65,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
         }
     }
 
-    void Spin(float speed)
-    {
-        Restart(ref spin, SpinCoroutine(speed));
-    }
+    void Spin(float speed) => Restart(ref spin, SpinCoroutine(speed));
 
     IEnumerator<Wait> SpinCoroutine(float speed)
     {
@@ -67,7 +73,8 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
         Sound.Fire(AudioId.UmbrellaOnTap, Transform);
         for (float time = 0; time <= SpinSeconds || isLongPress; time += Time.Delta)
         {
-            parasol.Rotate(y: 14 * speed * (1 - MathF.Min(time / SpinSeconds, 1)));
+            float slowdown = 1 - MathF.Min(time / SpinSeconds, 1);
+            parasol.Rotate(y: SpinDegrees * speed * slowdown);
             yield return Wait.Frame;
         }
         isSpinActive = false;

@@ -3,26 +3,26 @@ using Mobbi.Props;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A hot dog. It is burnt until the stand has been put out; one that is left lying about is gone after a while.</summary>
+/// <summary>A hot dog. It is burnt until the mission is complete, and disappears after lying on the ground for some time.</summary>
 public sealed class HotDogProp : BaseProp, IClipEventListener
 {
-    /// <summary>The mark at the end of its last movement.</summary>
+    /// <summary>Clip event at the end of the disappearing animation.</summary>
     public const string Gone = nameof(OnAnimationComplete);
 
     static readonly int dissapear = Animator.Hash("dissapear");
 
-    /// <summary>The smoke of a burnt one.</summary>
+    /// <summary>Smoke that rises from a burnt hot dog.</summary>
     public SceneObject particles = null!;
 
-    /// <summary>Takes on soot.</summary>
+    /// <summary>Renderer that is darkened if the hot dog is burnt.</summary>
     public Renderer look = null!;
 
-    /// <summary>Seconds on the ground.</summary>
+    /// <summary>Time on the ground before the hot dog disappears, in seconds.</summary>
     public float secondsToWaitUntilDestroy = 8;
 
     Animator amc = null!;
     HelicopterHotDogController? missionTarget;
-    Coroutine? waiting;
+    Coroutine? disappearing;
     bool isHold;
     bool isOnStand = true;
     bool isStarted;
@@ -64,10 +64,10 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     {
         if (IsDragging || isHold || isOnStand || isStarted) return;
         isStarted = true;
-        After(ref waiting, secondsToWaitUntilDestroy, PlayAnim);
+        After(ref disappearing, secondsToWaitUntilDestroy, PlayAnim);
     }
 
-    // What it was waiting for has ended with its site.
+    // The waiting time was cancelled when the site was deactivated.
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -77,7 +77,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     protected override void HandleDragBegin(PointerEvent pointer)
     {
         base.HandleDragBegin(pointer);
-        waiting?.Stop();
+        disappearing?.Stop();
         isOnStand = false;
         isStarted = false;
     }
@@ -91,8 +91,9 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     protected override void HandleDragEnd(PointerEvent pointer)
     {
         base.HandleDragEnd(pointer);
-        // Nothing else lets it fall.
-        if (!IsAttached) Transform.JumpTo(Transform.Position with { Y = groundLevel }, .1f, .25f).While(() => !IsDragging && !IsAttached);
+        if (IsAttached) return;
+        // The hot dog has no physics body, so it drops to the ground by a tween.
+        Transform.JumpTo(Transform.Position with { Y = groundLevel }, .1f, .25f).While(() => !IsDragging && !IsAttached);
     }
 
     protected override void OnDestroyed()

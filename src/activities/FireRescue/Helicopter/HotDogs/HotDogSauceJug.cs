@@ -2,5 +2,5 @@ using Mobbi.Props;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Sauce, to be dragged about.</summary>
+/// <summary>Sauce bottle of the hot-dog stand, which the player can drag around.</summary>
 public sealed class HotDogSauceJug : BaseProp;

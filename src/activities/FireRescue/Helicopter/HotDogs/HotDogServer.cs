@@ -3,12 +3,15 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Frets beside the smoking stand. When that is saved he runs to it, and serves whenever he is tapped.</summary>
+/// <summary>
+/// The server frets beside the smoking stand. When the mission is complete, he runs to the stand and serves a hot dog whenever he is
+/// tapped.
+/// </summary>
 public sealed class HotDogServer : HotDogCustomer
 {
     public Transform runningTarget = null!;
 
-    /// <summary>His place behind the stand.</summary>
+    /// <summary>Attach point behind the stand.</summary>
     public AttachPoint sellerPoint = null!;
 
     public AttachPoint sellerHoldingPoint = null!;
@@ -43,7 +46,7 @@ public sealed class HotDogServer : HotDogCustomer
         hotDogController.OnProgressComplete += GoToHotdogStand;
     }
 
-    // His way ends with the site: whoever comes back finds him in his place.
+    // If the site was deactivated while the server was running, he is placed behind the stand.
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -87,14 +90,15 @@ public sealed class HotDogServer : HotDogCustomer
     {
         while (!IsIdle || IsSitting) yield return Wait.Frame;
         touchInput.SetInteractive(false);
-        if (Seek(runningTarget, 1, true, () => WhenIdle(JumpBehindStand), () => IsTappable = true)) yield break;
+        bool isRunning = Seek(runningTarget, 1, true, () => WhenIdle(JumpBehindStand), () => IsTappable = true);
+        if (isRunning) yield break;
         touchInput.SetInteractive(true);
         isOnTheWay = false;
     }
 
     void JumpBehindStand() => JumpToAttachPoint(sellerPoint, 1, jumpingArc, 1, BeReadyToServe);
 
-    // From now on he can be tapped, but no longer carried off.
+    // From now on, the server can be tapped but not dragged.
     void BeReadyToServe()
     {
         isOnTheWay = false;

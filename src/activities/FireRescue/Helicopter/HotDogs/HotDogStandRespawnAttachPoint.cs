@@ -3,18 +3,18 @@ using Mobbi.Props;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The place on the stand where hot dogs lie. While the grill smokes, one that is taken is soon followed by another.</summary>
+/// <summary>Place on the stand where hot dogs lie. While the grill smokes, a hot dog that is taken is replaced after a delay.</summary>
 public sealed class HotDogStandRespawnAttachPoint : Component
 {
-    /// <summary>Where the hot dogs may be put: hands, above all.</summary>
+    /// <summary>Attach points to which the hot dogs can be dragged, mostly the hands of the figures.</summary>
     public List<AttachPoint> sceneAttachPoints = [];
 
-    /// <summary>Templates.</summary>
+    /// <summary>Templates of the hot dogs, one of which is picked at random.</summary>
     public BaseProp[] propPrefabs = [];
 
     public HelicopterHotDogController helicopterHotDogController = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Delay before a hot dog is replaced, in seconds.</summary>
     public float respawnDelay = 2.5f;
 
     BaseProp? currentProp;
@@ -30,16 +30,18 @@ public sealed class HotDogStandRespawnAttachPoint : Component
 
     protected override void OnStarted() => SpawnProp();
 
-    // A new one may have been due when the site was left.
+    // The delay was cancelled when the site was deactivated.
     protected override void OnEnabled()
     {
-        if (currentProp is { AttachPoint: var attachPoint } && attachPoint != RespawnAttachPoint && IsRespawnActive) StartRespawning();
+        if (!IsRespawnActive || currentProp is null) return;
+        bool isTaken = currentProp.AttachPoint != RespawnAttachPoint;
+        if (isTaken) StartRespawning();
     }
 
     void SpawnProp()
     {
-        if (!IsRespawnActive || currentProp is not null || !RespawnAttachPoint.IsAvailable
-            || propPrefabs.RandomElement() is not { } template) return;
+        if (!IsRespawnActive || currentProp is not null || !RespawnAttachPoint.IsAvailable) return;
+        if (propPrefabs.RandomElement() is not { } template) return;
         currentProp = template.Object.Copy(Transform, isActive: true).Require<BaseProp>();
         SetUpProp(currentProp);
     }

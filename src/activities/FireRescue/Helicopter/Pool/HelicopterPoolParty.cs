@@ -1,18 +1,18 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A pool that water fills. Full, it has ripples, and people swim in it.</summary>
+/// <summary>A pool that is filled with water. Once it is full, figures can swim in it.</summary>
 public sealed class HelicopterPoolParty : HelicopterMissionTarget
 {
     const string startPoolFillingID = "pool_filling_loop_start";
     const string stopPoolFillingID = "pool_filling_loop_stop";
     const string poolFillingSoundGroupID = "sfx_fr_water_filling_pool_loop";
 
-    const float CalmRipple = .28f;
+    const float MinRippleScale = .28f;
     const float RippleSeconds = 8;
 
     static readonly int fillingTime = Animator.Hash("FillingTime");
 
-    /// <summary>Moves the water: "FillingTime" is 0 in an empty pool, and 1 in a full one.</summary>
+    /// <summary>Animator of the water level. "FillingTime" is 0 for an empty pool, and 1 for a full one.</summary>
     public Animator animator = null!;
 
     public SpriteRenderer waveSprite = null!;
@@ -25,13 +25,13 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
     public override void HandleTimeout()
     {
         if (IsProgressComplete) return;
-        var pond = waterPondCollider.Bounds;
+        var bounds = waterPondCollider.Bounds;
+        var halfSize = (bounds.Max - bounds.Min) / 2;
+        var centre = (bounds.Min + halfSize) with { Y = waterPondCollider.Transform.Position.Y };
         for (int i = 0; i < 2; i++)
         {
-            var half = (pond.Max - pond.Min) / 2;
-            var point = (pond.Min + half) with { Y = waterPondCollider.Transform.Position.Y };
-            point += new Vector3(Chance.Range(-.8f, .8f) * half.X, 0, Chance.Range(-.65f, .65f) * half.Z);
-            After(Chance.Range(2, 3f), () => HelicopterSplashController.Instance.SplashAt(point, 1));
+            var position = centre + new Vector3(Chance.Range(-.8f, .8f) * halfSize.X, 0, Chance.Range(-.65f, .65f) * halfSize.Z);
+            After(Chance.Range(2, 3f), () => HelicopterSplashController.Instance.SplashAt(position, 1));
         }
     }
 
@@ -53,15 +53,12 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         if (Sound.IsPlaying(poolFillingSoundGroupID)) Sound.Fire(stopPoolFillingID, Transform);
     }
 
-    void StartRipples()
-    {
-        Restart(ref ripples, Ripple());
-    }
+    void StartRipples() => Restart(ref ripples, Ripple());
 
-    void ShowRipple(float progress)
+    void ShowRipple(float amount)
     {
-        waveSprite.Transform.LocalScale = waveSprite.Transform.LocalScale with { Y = CalmRipple + .1f * progress };
-        waveSprite.Colour = waveSprite.Colour.With(a: progress);
+        waveSprite.Transform.LocalScale = waveSprite.Transform.LocalScale with { Y = MinRippleScale + .1f * amount };
+        waveSprite.Colour = waveSprite.Colour.With(a: amount);
     }
 
     IEnumerator<Wait> Fill()
@@ -81,7 +78,7 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         while (true)
         {
             yield return Wait.Seconds(Chance.Range(3, 6));
-            yield return Over(RippleSeconds, progress => ShowRipple(MathF.Sin(MathF.PI * progress)));
+            yield return Over(RippleSeconds, t => ShowRipple(MathF.Sin(MathF.PI * t)));
         }
     }
 }

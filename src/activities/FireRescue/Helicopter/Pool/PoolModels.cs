@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A pool that is sunk into the meadow, in the units of the world. Its deep end is on the left.</summary>
+/// <summary>Models of the pool, which is sunk into the meadow. They are in world units, and the deep end is on the left.</summary>
 static class PoolModels
 {
     public const float Depth = .75f;
@@ -14,7 +14,7 @@ static class PoolModels
 
     public static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
-    /// <summary>Cuts the meadow open.</summary>
+    /// <summary>Mask that cuts the pool's opening into the meadow.</summary>
     public static readonly Model Mouth = BackdropParts.Draw(static mesh => AddSheet(mesh, 0, .012f, Palette.Milk));
 
     public static readonly Model Surface = BackdropParts.Draw(static mesh => AddSheet(mesh, 0, 0, Paint.Tinted));
@@ -29,11 +29,10 @@ static class PoolModels
         Face(mesh, tiles, new(-.2f, 1, 0), nearLeft, farLeft, farRight, nearRight);
         Face(mesh, tiles.Mix(Palette.Lagoon, .18f), -Vector3.UnitZ, farLeft, farLeft with { Y = 0 }, farRight with { Y = 0 }, farRight);
         Face(mesh, tiles.Mix(Palette.Lagoon, .3f), Vector3.UnitX, nearLeft, nearLeft with { Y = 0 }, farLeft with { Y = 0 }, farLeft);
-        // A stripe tells how deep it is.
-        const float Before = Back - .01f;
-        Face(mesh, Palette.Poppy.Mix(Palette.Milk, .2f), -Vector3.UnitZ, new(Left, -.17f, Before), new(Left, -.08f, Before),
-            new(Right, -.08f, Before),
-            new(Right, -.17f, Before));
+        // Stripe at the height of the water level.
+        const float StripeZ = Back - .01f;
+        Face(mesh, Palette.Poppy.Mix(Palette.Milk, .2f), -Vector3.UnitZ,
+            new(Left, -.17f, StripeZ), new(Left, -.08f, StripeZ), new(Right, -.08f, StripeZ), new(Right, -.17f, StripeZ));
     });
 
     public static readonly Model Rim = Model.Create(static mesh =>
@@ -51,8 +50,8 @@ static class PoolModels
             direction * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))];
         mesh.Extrude(Outline.SmoothClosed(shore), .02f, .008f);
         mesh.Paint = new Colour(0x9ED8F2).Shine(1);
-        using (mesh.At(-.12f, .06f, -.012f)) mesh.Extrude(Outline.SmoothClosed([.. shore.Select(static point => point * .72f)]), .02f,
-            .008f);
+        var highlight = Outline.SmoothClosed([.. shore.Select(static point => point * .72f)]);
+        using (mesh.At(-.12f, .06f, -.012f)) mesh.Extrude(highlight, .02f, .008f);
     });
 
     public static readonly Model Reeds = Model.Create(static mesh =>
@@ -75,15 +74,15 @@ static class PoolModels
             mesh.Add(corners[3], normal));
     }
 
-    static void AddSheet(MeshBuilder mesh, float grown, float top, Paint paint)
+    static void AddSheet(MeshBuilder mesh, float growth, float top, Paint paint)
     {
         mesh.Paint = paint;
         using var _ = mesh.At(new Vector3(0, top - .01f, 0), pitch: 90);
-        mesh.Extrude(Edge(grown), .02f, .005f);
+        mesh.Extrude(Edge(growth), .02f, .005f);
     }
 
-    // In x and z.
-    static Outline Edge(float grown) => Outline.Closed(.35f + grown, 6,
-        new(Left - grown, Front - grown), new(Right + grown, Front - grown), new(Right + grown, Back + grown),
-        new(Left - grown, Back + grown));
+    // Outline of the pool in the x-z plane, enlarged by a distance.
+    static Outline Edge(float growth) => Outline.Closed(.35f + growth, 6,
+        new(Left - growth, Front - growth), new(Right + growth, Front - growth), new(Right + growth, Back + growth),
+        new(Left - growth, Back + growth));
 }

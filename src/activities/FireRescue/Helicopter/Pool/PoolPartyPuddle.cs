@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A puddle that splashes under a finger, and steers the helicopter like the sky.</summary>
+/// <summary>A puddle that splashes when touched. The touch also steers the helicopter.</summary>
 public sealed class PoolPartyPuddle : Component
 {
     MobbiTouchInput touchInput = null!;
@@ -15,7 +15,7 @@ public sealed class PoolPartyPuddle : Component
 
     static void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        // A finger that rests there steers, and gets its splash all the same.
+        // A long press makes a splash as well, because small children press slowly.
         if (type is MobbiTouchInputType.Tap or MobbiTouchInputType.LongPressBegin)
             HelicopterSplashController.Instance!.SplashAt(pointer!.WorldPosition, Chance.Range(.75f, 1));
         HelicopterPointerNavigationController.Steer(pointer, value, type);

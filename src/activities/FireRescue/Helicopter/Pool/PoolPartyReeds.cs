@@ -2,7 +2,7 @@ using Mobbi.Props;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Reeds that sway in the wind, and wobble under a finger.</summary>
+/// <summary>Reeds that sway in the wind and wobble when tapped.</summary>
 public sealed class PoolPartyReeds : BaseProp
 {
     const float Tilt = 12;
@@ -16,7 +16,7 @@ public sealed class PoolPartyReeds : BaseProp
         wind = Run(SwayInWind());
     }
 
-    // They have stood still while their site was away.
+    // The coroutine ended when the site was deactivated.
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -36,21 +36,20 @@ public sealed class PoolPartyReeds : BaseProp
         while (true)
         {
             float seconds = Chance.Range(3, 6f);
-            float progress = Chance.Value;
-            float strength = progress < .5f ? 6 : 12 * progress;
+            float strength = MathF.Max(12 * Chance.Value, 6);
             float angle = Chance.Happens(.5f) ? strength / 2 : -strength;
-            yield return Over(seconds,
-                progress => Transform.Rotation = Angle.Euler(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(progress))));
+            yield return Over(seconds, t =>
+                Transform.Rotation = Angle.Euler(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(t))));
         }
     }
 
     IEnumerator<Wait> Wobble(float degrees)
     {
-        var from = Transform.Rotation;
-        var aside = Angle.Euler(0, 0, degrees);
-        yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(from, aside, Easing.Quadratic.Out(progress)));
-        from = Transform.Rotation;
-        yield return Over(.4f, progress => Transform.Rotation = Blend.Lerp(from, Quaternion.Identity, progress));
+        var start = Transform.Rotation;
+        var tilted = Angle.Euler(0, 0, degrees);
+        yield return Over(.2f, t => Transform.Rotation = Blend.Lerp(start, tilted, Easing.Quadratic.Out(t)));
+        start = Transform.Rotation;
+        yield return Over(.4f, t => Transform.Rotation = Blend.Lerp(start, Quaternion.Identity, t));
         Transform.Rotation = Quaternion.Identity;
         wind = Run(SwayInWind());
     }

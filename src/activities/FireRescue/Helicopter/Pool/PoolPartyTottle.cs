@@ -2,16 +2,18 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A guest at the pool. Dropped in, it swims if there is water, and else jumps out again.</summary>
+/// <summary>A guest at the pool. When dropped into the pool, the guest swims, or jumps out again if there is no water yet.</summary>
 public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerStay
 {
-    // The pool, as seen from the site: its deep end is on the left.
+    // Ends of the pool along the x axis, relative to the site.
     const float DeepEnd = -4.05f;
     const float ShallowEnd = -1;
+
+    // Height of the floor at the deep end, and its rise toward the shallow end.
     const float DeepFloor = -.75f;
     const float FloorRise = .65f;
 
-    // Its front corner is cut off.
+    // The front left corner of the pool is cut off.
     const float CornerX = -3;
     const float CornerZ = -3;
 
@@ -20,9 +22,10 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
     public HelicopterPoolParty helicopterPoolParty = null!;
     public PoolPartyShadow shadow = null!;
 
-    /// <summary>The surface of the full pool.</summary>
+    /// <summary>Trigger at the surface of the full pool.</summary>
     public Transform waterLevel = null!;
 
+    /// <summary>Whether the guest is in the pool, which may still be empty.</summary>
     public bool IsInWater => Transform.LocalPosition.X is >= DeepEnd and <= ShallowEnd;
 
     public bool IsSwimming => animator.GetBool(isSwimmingID);
@@ -42,7 +45,8 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
 
     void ITriggerStay.OnTriggerStay(Collider other)
     {
-        if (other.Transform != waterLevel || IsSwimming || IsDragging || !IsInWater || !helicopterPoolParty.IsProgressComplete) return;
+        if (other.Transform != waterLevel || !helicopterPoolParty.IsProgressComplete) return;
+        if (IsSwimming || IsDragging || !IsInWater) return;
         Transform.Position = Transform.Position with { Y = waterLevel.Position.Y };
         PushExpression(HumanExpression.Laughing2, 1.5f, true);
         TrySetState(new SwimmingStates.SwimmingIdleState());
@@ -53,15 +57,27 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
     {
         base.OnLateUpdate();
         StayInside();
+        UpdateGroundLevel();
+        float heightAboveWater = Transform.Position.Y - waterLevel.Position.Y;
+        UpdateShadow(heightAboveWater);
+        bool isInEmptyPool = !helicopterPoolParty.IsProgressComplete && heightAboveWater < -.1f;
+        if (isInEmptyPool) JumpBack();
+    }
+
+    void UpdateGroundLevel()
+    {
         float x = Transform.LocalPosition.X;
         groundLevel = IsInWater ? DeepFloor + FloorRise * (x - DeepEnd) / (ShallowEnd - DeepEnd) : 0;
-        // A quick finger leaves them at the height of where they were a moment ago.
+        // A guest who is dropped by a quick drag is still at the height of the previous position.
         if (IsIdle) Transform.Position = Transform.Position with { Y = groundLevel };
-        float aboveWater = Transform.Position.Y - waterLevel.Position.Y;
-        if (aboveWater > 0) shadow.Object.IsActive = true;
+    }
+
+    // The shadow disappears under water.
+    void UpdateShadow(float heightAboveWater)
+    {
+        if (heightAboveWater > 0) shadow.Object.IsActive = true;
         else if (IsInWater && helicopterPoolParty.IsProgressComplete) shadow.Object.IsActive = false;
         shadow.SetYPosition(groundLevel);
-        if (!helicopterPoolParty.IsProgressComplete && aboveWater < -.1f) JumpBack();
     }
 
     void StayInside()

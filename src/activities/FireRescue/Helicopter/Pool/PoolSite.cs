@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>An empty pool on the hottest day of the year, and guests who wait beside it.</summary>
+/// <summary>Mission site with an empty pool and three guests who wait beside it.</summary>
 sealed class PoolSite : Site
 {
     public PoolSite(Scene scene) : base(scene, "Pool party")
@@ -9,13 +9,29 @@ sealed class PoolSite : Site
         Mark("Basin", default).Show("Basin", PoolModels.Basin);
         Add(new Toy { Name = "Rim", Model = PoolModels.Rim, CollisionShapes = [] }, default, scale: 2);
 
-        var pond = Mark("Pond", PoolModels.Middle);
-        var shape = pond.Touchable(new(PoolModels.Right - PoolModels.Left, .7f, PoolModels.Back - PoolModels.Front), new(0, -.3f, 0));
-        var target = pond.Add<HelicopterPoolParty>();
-        target.waterPondCollider = shape;
-        Mission.missionTargets = [target];
-        Mission.waterTargets = [pond.Transform];
+        var target = AddPool();
+        AddWater(target);
+        AddGuests(target);
+        AddScenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), "umbrella_on_tap", scale: 1.15f);
+        AddScenery(Toy.BeachBall(.7f), new(.1f, 0, -.3f), "sfx_boing_small");
+        AddPuddle(1.2f, -3.65f);
+        AddPuddle(3.7f, -3.5f);
+        foreach (float x in (float[])[-4.9f, -3.9f, 1.2f]) AddReeds(new(x, 0, .3f));
+    }
 
+    HelicopterPoolParty AddPool()
+    {
+        var pool = Mark("Pond", PoolModels.Middle);
+        var collider = pool.Touchable(new(PoolModels.Right - PoolModels.Left, .7f, PoolModels.Back - PoolModels.Front), new(0, -.3f, 0));
+        var target = pool.Add<HelicopterPoolParty>();
+        target.waterPondCollider = collider;
+        Mission.missionTargets = [target];
+        Mission.waterTargets = [pool.Transform];
+        return target;
+    }
+
+    void AddWater(HelicopterPoolParty target)
+    {
         var water = Mark("Water", new(0, -.06f, 0));
         target.animator = water.Add<Animator>(static animator => animator.Controller = HelicopterMoves.Pool);
         var surface = water.AddChild("Surface").Add<ModelRenderer>();
@@ -27,38 +43,37 @@ sealed class PoolSite : Site
         target.waveSprite.Texture = ParticleArt.Ring;
         target.waveSprite.Size = new(2.6f, 4.5f);
 
-        // Stranded at first, it comes up with the water.
+        // The duck lies on the floor of the empty pool, and rises with the water.
         var duck = Add(Toy.RubberDuck(), new(-3.6f, 0, -1.9f), 215, 2, water.Transform);
         duck.WithTapResponse("ducky_squeak");
         duck.Add<SkyToy>();
         duck.Layer = DryLayer;
+    }
 
-        var level = Mark("Water level", PoolModels.Middle.Add(y: -.14f));
-        level.Touchable(new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
+    void AddGuests(HelicopterPoolParty target)
+    {
+        var waterLevel = Mark("Water level", PoolModels.Middle.Add(y: -.14f));
+        waterLevel.Touchable(new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
         var floor = AddFloorBounds(new(1.9f, 0, -2), 3.6f, 2.6f);
         target.tottles =
         [
-            Guest<PoolPartyTottle>(Characters.PoolChild, new(.5f, 0, -2.9f), 195, FeelingClips.Stamping, Face.Grumpy),
-            Guest<PoolPartyArmUpTottle>(Characters.Swimmer, new(1.8f, 0, -1.3f), 200, FeelingClips.Encouraging, Face.Thoughtful),
-            Guest<PoolPartyTottle>(Characters.Bather, new(3.1f, 0, -2.5f), 205, FeelingClips.Dizzy, Face.Cool),
+            AddGuest<PoolPartyTottle>(Characters.PoolChild, new(.5f, 0, -2.9f), 195, FeelingClips.Stamping, Face.Grumpy),
+            AddGuest<PoolPartyArmUpTottle>(Characters.Swimmer, new(1.8f, 0, -1.3f), 200, FeelingClips.Encouraging, Face.Thoughtful),
+            AddGuest<PoolPartyTottle>(Characters.Bather, new(3.1f, 0, -2.5f), 205, FeelingClips.Dizzy, Face.Cool),
         ];
-        AddScenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), "umbrella_on_tap", scale: 1.15f);
-        AddScenery(Toy.BeachBall(.7f), new(.1f, 0, -.3f), "sfx_boing_small");
-        foreach (var (x, z) in ((float, float)[])[(1.2f, -3.65f), (3.7f, -3.5f)]) AddPuddle(x, z);
-        foreach (float x in (float[])[-4.9f, -3.9f, 1.2f]) AddReeds(new(x, 0, .3f));
 
-        T Guest<T>(Appearance appearance, Vector3 position, float yaw, Clip waiting, Face mood) where T : PoolPartyTottle, new()
+        T AddGuest<T>(Appearance appearance, Vector3 position, float yaw, Clip waiting, Face mood) where T : PoolPartyTottle, new()
         {
             var guest = Person<T>(appearance, position, yaw, floor, waiting, mood, figure =>
             {
                 figure.helicopterPoolParty = target;
-                figure.waterLevel = level.Transform;
+                figure.waterLevel = waterLevel.Transform;
             });
             guest.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
             guest.shadow = Mark("Shadow", position).Add<PoolPartyShadow>();
-            var blot = guest.shadow.Add<SpriteRenderer>();
-            blot.Texture = ParticleArt.Glow;
-            blot.Size = new(1);
+            var sprite = guest.shadow.Add<SpriteRenderer>();
+            sprite.Texture = ParticleArt.Glow;
+            sprite.Size = new(1);
             guest.shadow.shadowColor = new(0, .1f, .2f, .35f);
             guest.shadow.refPositionTransform = guest.Transform;
             return guest;

@@ -2,10 +2,10 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>What guests do in the pool.</summary>
+/// <summary>States of guests in the pool.</summary>
 public static class SwimmingStates
 {
-    /// <summary>Treads water until a finger lifts it out. It does not count as idle: a swimmer is busy.</summary>
+    /// <summary>The guest treads water until the player drags it out. A swimming guest does not count as idle.</summary>
     public sealed class SwimmingIdleState : AbstractTottleState
     {
         protected override void HandleEnter()
