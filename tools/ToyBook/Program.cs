@@ -1,5 +1,5 @@
-// Draws docs/toys.md anew: every toy of the shop as a small picture beside its call, and docs/shared.md; with "shared" only that one.
-// Run it from the root of the repository.
+// Generates the toy catalogue docs/toys.md with a picture of each toy, and docs/shared.md. Run it from the root of the repository.
+// The argument "shared" generates only docs/shared.md, and "text" keeps the existing pictures.
 using System.Reflection;
 using System.Text;
 using System.Text.RegularExpressions;
@@ -10,21 +10,17 @@ SharedThings.Draw();
 if (args is ["shared"]) return;
 
 const int Columns = 4;
+bool keepsPictures = args is ["text"];
 Directory.CreateDirectory("docs/toys");
-foreach (string old in Directory.GetFiles("docs/toys")) File.Delete(old);
+if (!keepsPictures)
+    foreach (string old in Directory.GetFiles("docs/toys")) File.Delete(old);
 Screen.Resize(200, 150);
 using var window = new Window("Toybox", 64, 64, offscreen: true);
 using var easel = new FrameRenderer(window.GL);
 
-var book = new StringBuilder("""
-    # The toy shop
+var links = new List<string>();
+var catalogue = new StringBuilder();
 
-    Every toy is one call and can stand in any scene: `Add(Toy.FireEngine(), at: new(3, 0, 1))`. What stands in brackets may be left out.
-    Below each call stands how wide, high and deep the toy is at full size.
-    `dotnet run -c Release --project tools/ToyBook` draws this page anew.
-
-
-    """);
 foreach (string shelf in Directory.GetFiles("src/toys/Shelves", "*.cs").Order())
 {
     var cells = new List<string>();
@@ -47,22 +43,47 @@ foreach (string shelf in Directory.GetFiles("src/toys/Shelves", "*.cs").Order())
                 $"Toy.Person({nameof(Characters)}.{appearance.Name})"));
     }
     if (cells.Count == 0) continue;
-    book.AppendLine($"## {Path.GetFileNameWithoutExtension(shelf)}\n");
-    book.AppendLine(string.Concat(Enumerable.Repeat("| ", Columns)) + "|");
-    book.AppendLine(string.Concat(Enumerable.Repeat("|---", Columns)) + "|");
-    foreach (var row in cells.Chunk(Columns)) book.AppendLine("| " + string.Join(" | ", row) + " |");
-    book.AppendLine();
+    string section = Path.GetFileNameWithoutExtension(shelf);
+    links.Add($"[{section}](#{section.ToLowerInvariant()})");
+    catalogue.AppendLine($"## {section}\n");
+    catalogue.AppendLine(string.Concat(Enumerable.Repeat("| ", Columns)) + "|");
+    catalogue.AppendLine(string.Concat(Enumerable.Repeat("|---", Columns)) + "|");
+    foreach (var row in cells.Chunk(Columns)) catalogue.AppendLine("| " + string.Join(" | ", row) + " |");
+    catalogue.AppendLine();
 }
-File.WriteAllText("docs/toys.md", book.ToString().TrimEnd() + "\n");
+File.WriteAllText("docs/toys.md", $"""
+    # Toy catalogue
+
+    Every toy is a prefab that you can add to any scene:
+
+    ```csharp
+    Add(Toy.FireEngine(), at: new(3, 0, 1));                       // on the ground; x is right, z is away from the camera
+    Add(Toy.Tractor(Palette.Poppy), at: new(0, 0, 2), yaw: 90, scale: 1.5f);
+    ```
+
+    - Parameters in brackets are optional. Most of them are colours, such as those of `Palette`.
+    - The size is width × height × depth, in units at a `ToySize` of 1. In code, use the `Bounds` of the toy.
+    - To make a toy respond to taps, use `WithTapResponse`. See [Touch input](touch.md#touch-feedback).
+
+    To regenerate this page, run `dotnet run -c Release --project tools/ToyBook`. Add `text` to keep the pictures.
+
+    {string.Join(" · ", links)}
+
+    {catalogue.ToString().TrimEnd()}
+
+    """);
 
 string Draw(Toy toy, string file, string call)
 {
-    World.Start();
-    Scenes.Open(new Page(toy));
-    World.Run(.5f);
     file = $"toys/{file.Replace(' ', '-')}.jpg";
-    using var bitmap = ImageFile.Read(window.GL, easel.Render(Quality.High), Camera.Main!);
-    ImageFile.Save(bitmap, "docs/" + file);
+    if (!keepsPictures || !File.Exists("docs/" + file))
+    {
+        World.Start();
+        Scenes.Open(new Page(toy));
+        World.Run(.5f);
+        using var bitmap = ImageFile.Read(window.GL, easel.Render(Quality.High), Camera.Main!);
+        ImageFile.Save(bitmap, "docs/" + file);
+    }
     var size = toy.Bounds.Max - toy.Bounds.Min;
     return $"![]({file})<br>`{call}`<br>{size.X:0.#} × {size.Y:0.#} × {size.Z:0.#}";
 }

@@ -5,40 +5,71 @@ using System.Text.RegularExpressions;
 namespace Toybox.ToyBook;
 
 /// <summary>
-/// Draws docs/shared.md from the doc comments of all that says what it is good for:
-/// <c>/// &lt;example when="Cooks and feeds" seen="FoodFun/Park"&gt;`how`&lt;/example&gt;</c>
+/// Generates docs/shared.md from the doc comments of reusable types and methods:
+/// <c>/// &lt;example section="Food" seen="FoodFun/Park"&gt;usage&lt;/example&gt;</c>
 /// </summary>
 static partial class SharedThings
 {
-    // The child is in the headings; what serves any scene comes last.
-    const string Last = "For every scene";
+    // In the order of the page, each with the words that a reader may search for.
+    static readonly (string Name, string SearchWords)[] sections =
+    [
+        ("Characters", "people, animals, guests, tasks, queues, divers, fishing, photos, snoring"),
+        ("Thought bubbles", "thought bubbles, speech bubbles, dreams"),
+        ("Touch reactions", "doors, windows, props, food, flower pots, parasols"),
+        ("Food", "eating, cooking, bites"),
+        ("Building", "bricks, towers, vacuum cleaner, number bricks"),
+        ("Games", "card games, pairs, bingo, mazes, stickers"),
+        ("Vehicles and rides", "wheels, slides, rocking horses, rockets, countdown, roads"),
+        ("Washing and doctor", "water, soap foam, hoses, watering cans, patients, waiting rooms"),
+        ("Lamps and music", "disco balls, projectors, radios, ceiling lamps"),
+        ("Scenery and effects", "scrolling, parallax, fires, rainbows, stars, mud, curtains, planes, bubbles"),
+        ("Rewards", "stars, confetti, fireworks"),
+        ("Any scene", "sounds, numbers, portraits, canvases, physics, renderers, colliders"),
+    ];
 
     public static void Draw()
     {
-        var things = Directory.GetFiles("src", "*.cs", SearchOption.AllDirectories).Order().SelectMany(Read).ToList();
-        var book = new StringBuilder($"""
-            # What play sets share
+        var things = Directory.GetFiles("src", "*.cs", SearchOption.AllDirectories).Order().SelectMany(Read)
+            .ToLookup(static thing => thing.Section);
+        if (things.FirstOrDefault(group => !sections.Any(section => section.Name == group.Key)) is { } unknown)
+            throw new FormatException($"The page has no section \"{unknown.Key}\".");
+        var page = new StringBuilder("""
+            # Shared components
 
-            Look here before you write a mechanism. What a second set needs moves down into `framework` or `toys`, and comes onto this page by a line in
-            its doc comment: `/// <example when="{things[0].When}" seen="SET/PLACE">how</example>`. Then
-            `dotnet run -c Release --project tools/ToyBook shared` draws the page anew. Toys are in [the toy shop](toys.md).
+            Game mechanisms that any play set can use. Look here before you write a new one. For models, see the [toy catalogue](toys.md).
 
+            | section | contents |
+            |---|---|
 
             """);
-        foreach (var group in things.GroupBy(static thing => thing.When).OrderBy(static group => (group.Key == Last, group.Key)))
+        foreach (var (name, searchWords) in sections)
+            page.AppendLine($"| [{name}](#{name.ToLowerInvariant().Replace(' ', '-')}) | {searchWords} |");
+        foreach (var (name, _) in sections)
         {
-            book.AppendLine($"## {group.Key}\n\n| | take | best seen in |\n|---|---|---|");
-            foreach (var thing in group.OrderBy(static thing => thing.Words))
-                book.AppendLine($"| {thing.Words} | {thing.How} | {thing.Place} |");
-            book.AppendLine();
+            page.AppendLine($"\n## {name}\n\n| type or method | purpose | usage | example |\n|---|---|---|---|");
+            foreach (var thing in things[name].OrderBy(static thing => thing.Name))
+                page.AppendLine($"| `{thing.Name}` | {thing.Purpose} | {thing.Usage} | {thing.Scene} |");
         }
-        File.WriteAllText("docs/shared.md", book.ToString().TrimEnd() + "\n");
+        page.AppendLine($"""
+
+            ## Add a component to this page
+
+            Move code that a second play set needs to `src/framework` or `src/toys`. Then add a line to its doc comment:
+
+            ```csharp
+            /// <example section="{sections[0].Name}" seen="Farm/Bath">`code that shows the usage`</example>
+            ```
+
+            To regenerate this page, run `dotnet run -c Release --project tools/ToyBook shared`.
+            """);
+        File.WriteAllText("docs/shared.md", page.ToString().ReplaceLineEndings("\n"));
     }
 
     [GeneratedRegex("""(?m)^(?<doc>(?: *///.*\n)+)(?: *\[.*\]\n)* *[^\n]*?\b(?:(?:class|struct|record|interface) (?<name>\w+)|(?<name>\w+)(?:<[^>(]*>)?\()""")]
     private static partial Regex Documented();
 
-    [GeneratedRegex("""<example when="(?<when>[^"]+)"(?: seen="(?<seen>[^"]+)")?(?:/>|>(?<how>.*?)</example>)""", RegexOptions.Singleline)]
+    [GeneratedRegex("""<example section="(?<section>[^"]+)"(?: seen="(?<seen>[^"]+)")?(?:/>|>(?<usage>.*?)</example>)""",
+        RegexOptions.Singleline)]
     private static partial Regex Example();
 
     [GeneratedRegex("""<summary>\s*(?<first>.+?\.)(?=\s|</summary>)""", RegexOptions.Singleline)]
@@ -47,19 +78,16 @@ static partial class SharedThings
     [GeneratedRegex("""<see cref="(?:[^"]*\.)?(?<name>\w+)[^"]*"/>|</?c>""")]
     private static partial Regex Tag();
 
-    static IEnumerable<(string When, string Words, string How, string Place)> Read(string file)
+    static IEnumerable<(string Section, string Name, string Purpose, string Usage, string Scene)> Read(string file)
     {
         string code = File.ReadAllText(file);
-        if (!code.Contains("<example when=", StringComparison.Ordinal)) yield break;
+        if (!code.Contains("<example section=", StringComparison.Ordinal)) yield break;
         foreach (Match thing in Documented().Matches(code))
         {
             string doc = Regex.Replace(thing.Groups["doc"].Value, @"\n? *///\s*", " ");
             if (Example().Match(doc) is not { Success: true, Groups: var parts }) continue;
-            string how = parts["how"].Value.Trim();
-            if (how == "" || how[0] == '(') how = $"`{thing.Groups["name"].Value}` {how}";
-            yield return (parts["when"].Value, PlainText(FirstSentence().Match(doc).Groups["first"].Value),
-                WebUtility.HtmlDecode(how).Trim(),
-                LinkToPlace(parts["seen"].Value));
+            yield return (parts["section"].Value, thing.Groups["name"].Value, PlainText(FirstSentence().Match(doc).Groups["first"].Value),
+                WebUtility.HtmlDecode(parts["usage"].Value).Trim(), LinkToScene(parts["seen"].Value));
         }
     }
 
@@ -67,10 +95,10 @@ static partial class SharedThings
         WebUtility.HtmlDecode(Tag().Replace(words, static tag => tag.Groups["name"] is { Success: true } name ? $"`{name.Value}`" : "`"))
             .Trim();
 
-    static string LinkToPlace(string place)
+    static string LinkToScene(string scene)
     {
-        if (place == "") return "";
-        return Directory.Exists($"src/activities/{place}") ? $"[{place}](../src/activities/{place})"
-            : throw new DirectoryNotFoundException($"There is no place {place}.");
+        if (scene == "") return "";
+        return Directory.Exists($"src/activities/{scene}") ? $"[{scene}](../src/activities/{scene})"
+            : throw new DirectoryNotFoundException($"There is no folder of a scene {scene}.");
     }
 }

@@ -4,7 +4,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AllTheFeeling
 
 namespace Mobbi.AllTheFeelings;
 
-/// <summary>The play set of faces and what they say.</summary>
+/// <summary>Registers the play set about feelings, in which the player finds the right face for a giant figure.</summary>
 public static class AllTheFeelingsSet
 {
     public static void Register()

@@ -3,24 +3,24 @@ using static Mobbi.FeelingGood.CharacterBuilder_FG;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>A small stage, seen straight on: a signpost with a face, and a giant figure whose head can have it too.</summary>
+/// <summary>Sub-scene with a stage: a signpost shows a face, and the player changes a giant figure until it has the same one.</summary>
 sealed class FacesScene : SubScene
 {
     const float FigureX = .9f;
     const float FigureSize = 2.45f;
     const float StepHeight = .5f;
-    const float Middle = 5.6f;
-    const float Back = 4.5f;
+    const float ViewHeight = 5.6f;
+    const float BackclothZ = 4.5f;
 
-    /// <summary>Units of the canvas for one of the world at the figure.</summary>
+    /// <summary>Canvas units per world unit at the depth of the figure.</summary>
     const float CanvasUnitsPerUnit = 51.2f;
 
     protected override SoundBook Book => FeelingSounds.Book;
 
     protected override void Build()
     {
-        LookFrom(new(0, Middle + .9f, -24), new(0, Middle, 0));
-        // In a wide window the dark wings show beside the cloth.
+        LookFrom(new(0, ViewHeight + .9f, -24), new(0, ViewHeight, 0));
+        // In a wide window, the dark wings are visible beside the backcloth.
         Colour wings = new(0x173442);
         LightingZone.Lighting = LightingPresets.RoomByDay with
         {
@@ -46,22 +46,22 @@ sealed class FacesScene : SubScene
 
     BackgroundController AddBackcloth()
     {
-        Add(new FloorPanel(Pattern.Boards(new(0xE2B983))) { Back = Back });
+        Add(new FloorPanel(Pattern.Boards(new(0xE2B983))) { Back = BackclothZ });
         Add("Step", new(FigureX, 0, 0)).AddRenderer(StageToys.Step);
         foreach (int side in (int[])[-1, 1])
         {
-            var drape = Add("Drape", new(13.6f * side, 0, Back - 1));
+            var drape = Add("Drape", new(13.6f * side, 0, BackclothZ - 1));
             drape.AddChild("Look").AddRenderer(StageToys.Drape).Transform.LocalScale = new(-side, 1, 1);
             drape.Touchable(new Vector3(4, 13, 1), new(-1.5f * side, 6.5f, 0));
             drape.WithTapResponse("cloth_movement", "Pulse");
         }
-        Add("Valance", new(0, 13.6f, Back - 1.4f)).AddRenderer(StageToys.Valance);
+        Add("Valance", new(0, 13.6f, BackclothZ - 1.4f)).AddRenderer(StageToys.Valance);
 
-        var back = Add<BackgroundController>(new(0, 7.4f, Back), "Backcloth");
-        back.backgrounds = [.. Feeling.All.Select(static feeling => feeling.Backdrop.Draw())];
-        back.cloth = back.Object.AddChild("Cloth").AddRenderer((Texture?)null, new(32, 16), order: -2);
-        back.next = back.Object.AddChild("Next", new(0, 0, -.05f)).AddRenderer((Texture?)null, new(32, 16), order: -1);
-        return back;
+        var background = Add<BackgroundController>(new(0, 7.4f, BackclothZ), "Backcloth");
+        background.backgrounds = [.. Feeling.All.Select(static feeling => feeling.Backdrop.Draw())];
+        background.cloth = background.Object.AddChild("Cloth").AddRenderer((Texture?)null, new(32, 16), order: -2);
+        background.next = background.Object.AddChild("Next", new(0, 0, -.05f)).AddRenderer((Texture?)null, new(32, 16), order: -1);
+        return background;
     }
 
     SignpostExpressionsController AddSignpost()
@@ -84,57 +84,71 @@ sealed class FacesScene : SubScene
         var menu = canvas.Add<BodyPartChangeMenu>();
         menu.buttons =
         [
-            Arrow("Legs", 1.9f, Palette.Ocean, builder.ReplaceLeg), Arrow("Body", 4.6f, Palette.Leaf, builder.ReplaceBody),
-            Arrow("Head", 7.5f, Palette.Poppy, builder.ReplaceHead), Arrow("Hair", 10.1f, Palette.Plum, builder.ReplaceHair),
+            AddArrow("Legs", 1.9f, Palette.Ocean, builder.ReplaceLeg),
+            AddArrow("Body", 4.6f, Palette.Leaf, builder.ReplaceBody),
+            AddArrow("Head", 7.5f, Palette.Poppy, builder.ReplaceHead),
+            AddArrow("Hair", 10.1f, Palette.Plum, builder.ReplaceHair),
         ];
         return menu;
 
-        UiButton Arrow(string name, float height, Colour colour, Action replace)
+        UiButton AddArrow(string name, float height, Colour colour, Action replacePart)
         {
-            var button = canvas.Rect.AddRoundButton(name, UiTextures.Arrow, colour, 104,
-                new((FigureX + 4.9f) * CanvasUnitsPerUnit, (height - Middle) * CanvasUnitsPerUnit), new(.5f));
-            button.Clicked += replace;
+            const float DistanceFromFigure = 4.9f;
+            var position = new Vector2((FigureX + DistanceFromFigure) * CanvasUnitsPerUnit, (height - ViewHeight) * CanvasUnitsPerUnit);
+            var button = canvas.Rect.AddRoundButton(name, UiTextures.Arrow, colour, 104, position, new(.5f));
+            button.Clicked += replacePart;
             return button;
         }
     }
 
     void AddParts(CharacterBuilder_FG builder)
     {
-        builder.legList = [.. FigureParts.Legs.Select(static (model, i) =>
-            new Toy { Name = $"Legs {i + 1}", Model = model, CollisionShapes = [] })
-            .Select(toy => Part(toy, BodyPartType.Leg, new(1.7f, FigureParts.LegsHeight, 1.2f), FigureParts.LegsHeight))];
-        builder.bodyList = [.. FigureParts.Bodies.Select(static (model, i) =>
-            new Toy { Name = $"Body {i + 1}", Model = model, CollisionShapes = [] })
-            .Select(toy => Part(toy, BodyPartType.Body, new(2.4f, FigureParts.BodyHeight, 1.2f), FigureParts.BodyHeight))];
-        builder.hairList = [.. FigureParts.Heads.Select(static (rig, i) =>
-            new Toy { Name = $"Hair {i + 1}", Puppet = rig, CollisionShapes = [] })
-            .Select(toy => Part(toy, BodyPartType.Hair, new(2, .9f, 1.6f), 0, lower: 1.1f))];
+        Vector3 legsSize = new(1.7f, FigureParts.LegsHeight, 1.2f);
+        foreach (var (i, model) in FigureParts.Legs.Index())
+        {
+            var legs = new Toy { Name = $"Legs {i + 1}", Model = model, CollisionShapes = [] };
+            builder.legList.Add(AddPart(legs, BodyPartType.Leg, legsSize, FigureParts.LegsHeight));
+        }
+
+        Vector3 bodySize = new(2.4f, FigureParts.BodyHeight, 1.2f);
+        foreach (var (i, model) in FigureParts.Bodies.Index())
+        {
+            var body = new Toy { Name = $"Body {i + 1}", Model = model, CollisionShapes = [] };
+            builder.bodyList.Add(AddPart(body, BodyPartType.Body, bodySize, FigureParts.BodyHeight));
+        }
+
+        foreach (var (i, model) in FigureParts.Heads.Index())
+        {
+            var hair = new Toy { Name = $"Hair {i + 1}", Puppet = model, CollisionShapes = [] };
+            builder.hairList.Add(AddPart(hair, BodyPartType.Hair, new(2, .9f, 1.6f), topHeight: 0, colliderBottom: 1.1f));
+        }
+
         foreach (var feeling in Feeling.All)
         {
-            var head = Part(new Toy { Name = $"{feeling.Face} head", Puppet = FigureParts.Head(feeling), CollisionShapes = [] },
-                BodyPartType.Head, new(2, 1.15f, 1.6f), 0);
+            var toy = new Toy { Name = $"{feeling.Face} head", Puppet = FigureParts.Head(feeling), CollisionShapes = [] };
+            var head = AddPart(toy, BodyPartType.Head, new(2, 1.15f, 1.6f), topHeight: 0);
             head.Add<Blinking>();
             head.celebrationAudio = feeling.Tune;
             builder.headList.Add(head);
         }
     }
 
-    BodyPartBrick_FG Part(Toy toy, BodyPartType type, Vector3 size, float height, float lower = 0)
+    BodyPartBrick_FG AddPart(Toy toy, BodyPartType type, Vector3 colliderSize, float topHeight, float colliderBottom = 0)
     {
         var part = Add(toy);
-        part.Touchable(size, new(0, lower + size.Y / 2, 0));
+        part.Touchable(colliderSize, new(0, colliderBottom + colliderSize.Y / 2, 0));
         part.Add<MobbiTouchInput>();
         var brick = part.Add<BodyPartBrick_FG>();
         brick.bodyPartType = type;
-        brick.topPosition = part.AddChild("Top", new(0, height, 0)).Transform;
+        brick.topPosition = part.AddChild("Top", new(0, topHeight, 0)).Transform;
         AddTemplate(part);
         return brick;
     }
 
     ParticleSystem AddSparkles(Vector3 position)
     {
-        var holder = Add("Sparkles", position);
-        var stars = Burst(ParticleEffect.Stars, default, holder.Transform, scale: 1.8f, seconds: 2);
+        var parent = Add("Sparkles", position).Transform;
+        var stars = Burst(ParticleEffect.Stars, default, parent, scale: 1.8f, seconds: 2);
         stars.Shape = EmissionShape.Hemisphere(.9f);
         stars.Speed = (4, 8);
         stars.Bursts.AddRange([new(.45f, 16), new(.9f, 16), new(1.5f, 16)]);

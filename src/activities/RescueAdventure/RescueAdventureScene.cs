@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The frame around the places; each brings its own light and sounds.</summary>
+/// <summary>Main scene of the play set. The sub-scenes bring their own lighting and sounds.</summary>
 sealed class RescueAdventureScene : ActivityScene
 {
     protected override void Build() =>

@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.RescueAdventu
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The play set of the fire brigade, the police and a cat.</summary>
+/// <summary>Registers the play set about the fire brigade, the police and a cat.</summary>
 public static class RescueAdventureSet
 {
     public static void Register()

@@ -4,20 +4,21 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SpringChicks;
 
 namespace Mobbi.SpringChicks;
 
-/// <summary>The play set of spring: a garden wakes up, and eggs are rolled, painted and hatched.</summary>
+/// <summary>The spring activity: the player makes flowers grow, and rolls, paints and hatches eggs.</summary>
 public static class SpringChicksSet
 {
-    /// <summary>The menu opens it by this name.</summary>
+    /// <summary>Name by which the menu opens the activity.</summary>
     public const string SceneName = "SpringChicks";
 
-    /// <summary>Somebody looks out of an egg, for pictures.</summary>
+    /// <summary>Chick in half of an eggshell, for the pictures in the menu.</summary>
     public static IPrefab Hatching { get; } = new InteractiveToy("Hatching", static sceneObject =>
     {
         Toy.Animal("chick").Instantiate(sceneObject.Transform, new(0, .35f, 0)).Transform.LocalScale = new(1.7f);
-        // Animals face the other way.
+        // Animals face the opposite direction.
         sceneObject.AddPart("Shell", EggToys.Bottom(new(0x9CDDE2), Palette.Milk), new(0, EggToys.Height, 0), new(0, 180, 0));
     });
 
+    /// <summary>Registers the activity with its sounds and its sub-scenes.</summary>
     public static void Register()
     {
         SpringSounds.Book.Install();

@@ -49,7 +49,7 @@ public static class Curves
     public static float Arc(float progress) => 4 * progress * (1 - progress);
 
     /// <summary>Returns the position of a thrown object by its progress from 0 to 1.</summary>
-    /// <example when="For every scene" seen="FoodFun/Park">`Curves.Throw(from, to, height, progress)`</example>
+    /// <example section="Any scene" seen="FoodFun/Park">`Curves.Throw(from, to, height, progress)`</example>
     public static Vector3 Throw(Vector3 from, Vector3 to, float height, float progress) =>
         Vector3.Lerp(from, to, progress) + new Vector3(0, height * Arc(progress), 0);
 }

@@ -4,7 +4,7 @@ namespace Toybox;
 /// Still picture of a toy on a transparent background, for cards, thought bubbles and menus. The toy is not part of any running scene.
 /// </summary>
 /// <param name="Subject">Toy to show, or null to add a group of toys in <see cref="Customise"/>.</param>
-/// <example when="For every scene" seen="Farm/Pairs">`new Portrait(toy) { Pose = … }.Take()` ([drawing](drawing.md))</example>
+/// <example section="Any scene" seen="Farm/Pairs">`new Portrait(toy) { Pose = … }.Take()` ([rendering](rendering.md#render-a-toy-to-a-texture))</example>
 public sealed record Portrait(IPrefab? Subject = null)
 {
     /// <summary>Whether any requested portrait has not been drawn yet.</summary>

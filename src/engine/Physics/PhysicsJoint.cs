@@ -4,7 +4,7 @@ using Jitter2.Dynamics.Constraints;
 namespace Toybox;
 
 /// <summary>Connects the physics body of an object to another body, or to a fixed point in the world.</summary>
-/// <example when="For every scene" seen="ConstructionSite/Wreck">
+/// <example section="Any scene" seen="ConstructionSite/Wreck">
 /// `PhysicsBody.Force`, `Torque`; `PhysicsJoint.BreakForce`, `Collides`</example>
 public abstract class PhysicsJoint : Component
 {

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Toybox;
 
 /// <summary>Extension methods that add common parts to a scene object: a model, a sprite, a collider, a sound loop.</summary>
-/// <example when="For every scene" seen="ConstructionSite/Dig">
+/// <example section="Any scene" seen="ConstructionSite/Dig">
 /// `thing.AddRenderer(model)`, `.AddPart("Lid", model, at)`, `.WithBox(size)`, `.Touchable(size)`, `.PassThrough()`, `.WithLoop(sound)`
 /// </example>
 public static class SceneObjectExtensions

@@ -6,7 +6,7 @@ namespace Mobbi.Props;
 /// Object that the player can drag, such as food, a cup or a tool. It snaps to attach points nearby. If it is dropped elsewhere, it jumps
 /// back to its original position.
 /// </summary>
-/// <example when="Taps and drags" seen="Treehouse/Eat">
+/// <example section="Touch reactions" seen="Treehouse/Eat">
 /// `BaseProp`, with the `attachPoints` that it may be dropped on; derive from it for what else it does
 /// </example>
 public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, ILooseItem

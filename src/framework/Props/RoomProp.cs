@@ -5,7 +5,7 @@ namespace Mobbi.Props;
 /// <summary>
 /// Prop that cannot be dragged out of its room. When it is detached from a point, it jumps back to its original position.
 /// </summary>
-/// <example when="Taps and drags" seen="HomeSweetHome/Rooms">
+/// <example section="Touch reactions" seen="HomeSweetHome/Rooms">
 /// `RoomProp`, `RoomTottle`: `SetupProp(x, y, points)` as the view comes, `DisableProp()` as it leaves
 /// </example>
 public class RoomProp : BaseProp

@@ -8,7 +8,7 @@ namespace Mobbi.Interactions;
 /// A slide with steps. A figure climbs up, waits at the top for a tap, slides down, lands on its bottom, and starts again, while the next
 /// figure waits at the foot. Figures must be able to jump while they are in the air, because the steps are above the ground.
 /// </summary>
-/// <example when="Rides and drives" seen="PlayHouse/Playroom"/>
+/// <example section="Vehicles and rides" seen="PlayHouse/Playroom"/>
 public class ClimbingSlide : Component
 {
     const float SlideSeconds = .4f;

@@ -23,7 +23,7 @@ namespace Mobbi.Tottle;
 /// }
 /// </code>
 /// </example>
-/// <example when="Meets people and animals" seen="TrainSetGo/TrainWash">
+/// <example section="Characters" seen="TrainSetGo/TrainWash">
 /// `figure.Do(task => …)`, with a `finally`; `task.JumpOnto(seat)`
 /// </example>
 public sealed class FigureTask : AbstractTask

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Effects;
 /// <summary>
 /// Battery gauge at the right edge of the screen, with a lamp that blinks red when the charge is low. Starts full and hidden.
 /// </summary>
-/// <example when="Watches the scenery" seen="SpaceExplorers/Planet"/>
+/// <example section="Scenery and effects" seen="SpaceExplorers/Planet"/>
 public class BatteryGauge : Component
 {
     const float SlideSeconds = .6f;

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Effects;
 /// <summary>
 /// Celebration in front of the main camera: fireworks or stars from both sides, or soap bubbles from below. Ends when its scene is left.
 /// </summary>
-/// <example when="Wins" seen="AmusementPark/Gears">
+/// <example section="Rewards" seen="AmusementPark/Gears">
 /// `Add&lt;CelebrationEffect&gt;()`, then `Emit(amount)`; `Add(FireworkEffects.Firework, position)` for a single one
 /// </example>
 public class CelebrationEffect : Component

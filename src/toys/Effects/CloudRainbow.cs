@@ -5,7 +5,7 @@ namespace Toybox.Toys.Effects;
 /// <summary>
 /// Rainbow between two clouds: one cloud pops up, the rainbow grows to a second one and then disappears. Taps make the clouds wobble.
 /// </summary>
-/// <example when="Watches the scenery" seen="AirplaneAdventures/Flying">
+/// <example section="Scenery and effects" seen="AirplaneAdventures/Flying">
 /// `sceneObject.WithRainbow&lt;CloudRainbow&gt;(cloud)`, then `DoRainbow()`
 /// </example>
 public class CloudRainbow : Component

@@ -15,7 +15,7 @@ namespace Toybox.Toys.Effects;
 /// yield return Wait.For(curtain.OpenRoutine(2));
 /// </code>
 /// </example>
-/// <example when="Watches the scenery" seen="Treehouse/Dream">
+/// <example section="Scenery and effects" seen="Treehouse/Dream">
 /// `CurtainTransition.Create&lt;T&gt;(AddCanvas(…), CurtainStyle.Trees)`
 /// </example>
 public class CurtainTransition : Component

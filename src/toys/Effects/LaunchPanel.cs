@@ -5,7 +5,7 @@ namespace Toybox.Toys.Effects;
 /// <summary>
 /// Base class for control panels that count down on a small screen, and then flash their launch button until the player presses it.
 /// </summary>
-/// <example when="Rides and drives" seen="SpaceExplorers/Launch">
+/// <example section="Vehicles and rides" seen="SpaceExplorers/Launch">
 /// Derive from `LaunchPanel`; `LaunchPanel.AddTo&lt;T&gt;(canvas, …)`, `OpenPanel()`
 /// </example>
 public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointerClick

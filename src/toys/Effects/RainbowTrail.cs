@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>Rainbow with stars and glitter that streams out behind a vehicle, along the negative x axis of its object.</summary>
-/// <example when="Rides and drives" seen="FoodFun/Delivery"/>
+/// <example section="Vehicles and rides" seen="FoodFun/Delivery"/>
 public class RainbowTrail : Component
 {
     const int Points = 40;

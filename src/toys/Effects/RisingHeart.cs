@@ -5,7 +5,7 @@ using static Toybox.Curves;
 namespace Toybox.Toys.Effects;
 
 /// <summary>Heart that appears after a kiss. It rises when its object is activated, and bursts when it is tapped.</summary>
-/// <example when="Meets people and animals" seen="FamilyCamping/Camp">
+/// <example section="Characters" seen="FamilyCamping/Camp">
 /// `RisingHeart.AddTo(animal.Transform, at)`; activate it for a kiss
 /// </example>
 public sealed class RisingHeart : KissHeart

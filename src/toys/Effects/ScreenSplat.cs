@@ -6,7 +6,7 @@ namespace Toybox.Toys.Effects;
 /// Splash of mud or water on the screen, at random places. It lies over the scene and below the buttons, runs down and fades, and is
 /// removed when the scene is left.
 /// </summary>
-/// <example when="Watches the scenery" seen="Farm/Bath">`ScreenSplat`, `SplatPictures`</example>
+/// <example section="Scenery and effects" seen="Farm/Bath">`ScreenSplat`, `SplatPictures`</example>
 public class ScreenSplat : Component
 {
     const float FadeSeconds = 1.5f;

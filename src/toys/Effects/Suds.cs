@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>Particle effects of soap foam, and the sparkle of clean things.</summary>
-/// <example when="Washes and heals" seen="Cars/Wash">
+/// <example section="Washing and doctor" seen="Cars/Wash">
 /// `Suds.ClingingFoam` with an `EmissionShape.Surface`, `BrushFoam`, `Sparkle`
 /// </example>
 public static class Suds

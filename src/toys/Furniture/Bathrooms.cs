@@ -2,14 +2,17 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Where one gets wet on purpose.</summary>
+/// <summary>Bathroom furniture with taps, doors and lids that open.</summary>
 static class Bathrooms
 {
-    static readonly Model tub = ShapeMesher.Build(Sdf.Box(2.25f, .95f, 1.2f, .55f).At(0, .95f, 0).Intersect(.15f,
-        Sdf.HalfSpace(Vector3.UnitY, 1.35f)).With(.12f, Sdf.Box(2.32f, .11f, 1.27f, .1f).At(0, 1.35f, 0))
-        .Subtract(.15f, Sdf.Box(1.95f, 1.1f, .92f, .5f).At(0, 1.45f, 0)), Paint.Tinted, null, .15f);
+    static readonly Model tub = ShapeMesher.Build(
+        Sdf.Box(2.25f, .95f, 1.2f, .55f).At(0, .95f, 0)
+            .Intersect(.15f, Sdf.HalfSpace(Vector3.UnitY, 1.35f))
+            .With(.12f, Sdf.Box(2.32f, .11f, 1.27f, .1f).At(0, 1.35f, 0))
+            .Subtract(.15f, Sdf.Box(1.95f, 1.1f, .92f, .5f).At(0, 1.45f, 0)),
+        Paint.Tinted, null, .15f);
 
-    /// <summary>On golden feet. Water runs while it is open.</summary>
+    /// <summary>Creates a bath on golden feet. Its tap runs while the toy is open.</summary>
     public static Toy Bath(Colour colour, bool full)
     {
         var model = Bodywork.CreateStandingRig();
@@ -18,7 +21,11 @@ static class Bathrooms
             using (mesh.At(0, .12f, 0)) mesh.Put(tub, colour);
             mesh.In(Palette.Honey);
             foreach (float z in stackalloc[] { -.75f, .75f })
-                mesh.Both(1.6f, x => { mesh.AddSphere(new(x, .14f, z), .2f, 5); mesh.AddSphere(new(x * .96f, .32f, z * .92f), .22f, 5); });
+                mesh.Both(1.6f, x =>
+                {
+                    mesh.AddSphere(new(x, .14f, z), .2f, 5);
+                    mesh.AddSphere(new(x * .96f, .32f, z * .92f), .22f, 5);
+                });
             if (!full) return;
             mesh.In(Palette.Milk.Shine(.5f));
             var random = new Random(6);
@@ -40,16 +47,19 @@ static class Bathrooms
         };
     }
 
-    /// <summary>Water with round corners, to see through.</summary>
-    static Toy WaterSurface(float half, float depth) => new()
+    /// <summary>Creates a transparent sheet of water with rounded corners.</summary>
+    static Toy WaterSurface(float halfWidth, float halfDepth) => new()
     {
         Name = "Water", Role = RenderRole.Transparent, Opacity = .6f, Colour = Palette.Sky.Mix(Palette.Milk, .25f), CollisionShapes = [],
         Model = Model.Create(mesh =>
-        { using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Extrude(mesh.Closed(.45f, new(-half, -depth), new(half, -depth),
-            new(half, depth), new(-half, depth)), .04f, .015f); }),
+        {
+            using var _ = mesh.At(Vector3.Zero, pitch: 90);
+            mesh.Extrude(mesh.Closed(.45f, new(-halfWidth, -halfDepth), new(halfWidth, -halfDepth), new(halfWidth, halfDepth),
+                new(-halfWidth, halfDepth)), .04f, .015f);
+        }),
     };
 
-    /// <summary>Rains while it is open.</summary>
+    /// <summary>Creates a shower whose water runs while the toy is open.</summary>
     public static Toy Shower(Colour tray, Colour curtain)
     {
         var model = Bodywork.CreateStandingRig();
@@ -62,9 +72,9 @@ static class Bathrooms
             mesh.In(Palette.Honey).Turn(new(0, 4.1f, .05f), 26, .05f, new(0, 0), new(.55f, 0), new(.5f, .14f), new(.12f, .36f),
                 new(0, .36f));
             mesh.In(Palette.Night);
-            if (mesh.Level == DetailLevel.Near) foreach (var (i,
-                direction) in Angle.Directions(10).Index()) mesh.AddSphere(new(direction.X * .38f, 4.1f,
-                .05f + direction.Y * .38f), .035f, 2);
+            if (mesh.Level == DetailLevel.Near)
+                foreach (var (i, direction) in Angle.Directions(10).Index())
+                    mesh.AddSphere(new(direction.X * .38f, 4.1f, .05f + direction.Y * .38f), .035f, 2);
             mesh.In(Kitchens.Steel).AddTube(.06f, 8, new(-1.3f, 4.35f, 1.15f), new(-1.3f, 4.35f, -1.1f), new(1.3f, 4.35f, -1.1f));
             mesh.AddTube(.06f, 8, new(1.3f, 4.35f, -1.1f), new(1.3f, 4.35f, 1.15f));
             mesh.In(Kitchens.Steel).AddTube(.07f, 8, new(-1.3f, .3f, 1.15f), new(-1.3f, 4.35f, 1.15f));
@@ -74,8 +84,11 @@ static class Bathrooms
         foreach (var (joint, x, colour) in new[] { (Joint.HandLeft, -.3f, Palette.Poppy), (Joint.HandRight, .3f, Palette.Ocean) })
         {
             model.AddBone(joint, Joint.Body, new(x, 1.9f, 1.1f));
-            model.Add(joint, Model.Create(mesh => { mesh.In(colour).Plaque(.17f, .2f, .05f, 18);
-                mesh.In(Palette.Milk).Box(0, 0, -.22f, new(.24f, .06f, .06f), .025f, 1); }));
+            model.Add(joint, Model.Create(mesh =>
+            {
+                mesh.In(colour).Plaque(.17f, .2f, .05f, 18);
+                mesh.In(Palette.Milk).Box(0, 0, -.22f, new(.24f, .06f, .06f), .025f, 1);
+            }));
         }
         model.AddBone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), size: new(Kitchens.Hidden));
         model.Add(Joint.Scoop, Model.Create(mesh =>
@@ -88,8 +101,9 @@ static class Bathrooms
         }));
         return new()
         {
-            Name = "Shower", Puppet = model, Sockets = [new(SocketKind.Stand, new(0, .26f, 0), new(0, 180, 0), Joint.Body)],
-            // Open to the front: a finger gets at whoever stands in it.
+            Name = "Shower", Puppet = model,
+            Sockets = [new(SocketKind.Stand, new(0, .26f, 0), new(0, 180, 0), Joint.Body)],
+            // There is no shape at the front, so that the player can touch the figure in the shower.
             CollisionShapes = [CollisionShape.Box(new(2.7f, .4f, 2.5f), new(0, .2f, 0)),
                 CollisionShape.Box(new(2.7f, 4.7f, .3f), new(0, 2.35f, 1.1f))],
             Controller = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) =>
@@ -143,13 +157,14 @@ static class Bathrooms
         model.Add(Joint.Lid, Model.Create(mesh =>
         {
             using var _ = mesh.At(new Vector3(0, .05f, -.7f), pitch: 90);
-            mesh.In(seat.Mix(Palette.Milk, .12f)).Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(32, 14)).Select(direction =>
-                new Vector2(direction.X * .78f, direction.Y * .92f + (direction.Y > 0 ? -.08f * direction.Y : 0)))]), .12f, .055f);
+            var outline = Angle.Directions(mesh.Steps(32, 14))
+                .Select(direction => new Vector2(direction.X * .78f, direction.Y * .92f + (direction.Y > 0 ? -.08f * direction.Y : 0)));
+            mesh.In(seat.Mix(Palette.Milk, .12f)).Extrude(Outline.SmoothClosed([.. outline]), .12f, .055f);
         }));
         return new()
         {
-            Name = "Toilet", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .6f, (pose, open) =>
-                pose.Turn(Joint.Lid, x: 98 * open)),
+            Name = "Toilet", Puppet = model,
+            Controller = WorkMoves.Opening(RideClips.Parked, .6f, (pose, open) => pose.Turn(Joint.Lid, x: 98 * open)),
             Sockets = [new(SocketKind.Seat, new(0, .98f, -.1f), new(0, 180, 0), Joint.Body)],
         };
     }
@@ -158,11 +173,12 @@ static class Bathrooms
     {
         mesh.In(colour).Revolve(30, .07f, new(0, 0), new(.62f, 0), new(.52f, .2f), new(.56f, .5f), new(.68f, .6f), new(.64f, .68f),
             new(.44f, .62f), new(.4f, .2f), new(0, .16f));
-        using (mesh.At(new Vector3(0, .55f, .55f), pitch: 14)) mesh.Extrude(mesh.Closed(.25f, new(-.5f, 0), new(.5f, 0), new(.4f, .62f),
-            new(-.4f, .62f)), .16f, .07f, Symbols.Heart(mesh, .14f).At(0, .36f));
+        using (mesh.At(new Vector3(0, .55f, .55f), pitch: 14))
+            mesh.Extrude(mesh.Closed(.25f, new(-.5f, 0), new(.5f, 0), new(.4f, .62f), new(-.4f, .62f)), .16f, .07f,
+                Symbols.Heart(mesh, .14f).At(0, .36f));
     }
 
-    /// <summary>With clothes behind its round window, which whirl.</summary>
+    /// <summary>Creates a washing machine with clothes that spin behind its round window.</summary>
     public static Toy WashingMachine(Colour colour)
     {
         const float Width = Kitchens.Width;
@@ -172,9 +188,9 @@ static class Bathrooms
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(colour);
-            using (mesh.At(0, 0, -Depth / 2 + .12f)) mesh.Extrude(mesh.Closed(.1f, new(-Width / 2, .04f), new(Width / 2, .04f),
-                new(Width / 2, Height),
-                new(-Width / 2, Height)), .24f, .08f, Outline.Circle(new(0, .86f), .64f, mesh.Steps(32, 14)));
+            using (mesh.At(0, 0, -Depth / 2 + .12f))
+                mesh.Extrude(mesh.Closed(.1f, new(-Width / 2, .04f), new(Width / 2, .04f), new(Width / 2, Height), new(-Width / 2, Height)),
+                    .24f, .08f, Outline.Circle(new(0, .86f), .64f, mesh.Steps(32, 14)));
             mesh.Block(0, .04f, .2f, new(Width - .04f, Height - .06f, Depth - .4f), .08f);
             mesh.In(Palette.Milk.Mix(Palette.Sky, .35f)).Block(0, Height - .4f, -Depth / 2 - .01f, new(Width - .14f, .32f, .1f), .04f);
             using (mesh.At(.72f, Height - .24f, -Depth / 2 - .06f)) mesh.In(Palette.Poppy).Plaque(.13f, .12f, .04f, 18);
@@ -209,7 +225,7 @@ static class Bathrooms
         };
     }
 
-    /// <summary>A mirror with shelves behind it, for the wall.</summary>
+    /// <summary>Creates a wall cabinet with shelves behind a mirrored door.</summary>
     public static Toy Cabinet(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -227,19 +243,19 @@ static class Bathrooms
         model.Add(Joint.DoorRight, Model.Create(mesh =>
         {
             using var _ = mesh.At(-.92f, 0, 0);
-            Outline Leaf(float inset) => mesh.Closed(.12f, new(-.92f + inset, inset), new(.92f - inset, inset),
+            Outline DoorShape(float inset) => mesh.Closed(.12f, new(-.92f + inset, inset), new(.92f - inset, inset),
                 new(.92f - inset, 2.02f - inset), new(-.92f + inset, 2.02f - inset));
-            mesh.In(colour).Extrude(Leaf(0), .14f, .05f, Leaf(.2f));
-            mesh.In(Palette.Sky.Mix(Palette.Milk, .62f)).Extrude(Leaf(.16f), .06f, .02f);
+            mesh.In(colour).Extrude(DoorShape(0), .14f, .05f, DoorShape(.2f));
+            mesh.In(Palette.Sky.Mix(Palette.Milk, .62f)).Extrude(DoorShape(.16f), .06f, .02f);
             mesh.In(Palette.Milk.Shine(.3f));
-            foreach (var (x, length) in new[] { (-.25f, .5f), (0f, .75f) }) using (mesh.At(new Vector3(x, 1.25f, -.035f),
-                roll: -35)) mesh.AddBox(new(.08f, length, .02f), .008f, 1);
+            foreach (var (x, length) in new[] { (-.25f, .5f), (0f, .75f) })
+                using (mesh.At(new Vector3(x, 1.25f, -.035f), roll: -35)) mesh.AddBox(new(.08f, length, .02f), .008f, 1);
             mesh.In(Palette.Honey).AddSphere(new(-.82f, 1, -.1f), .08f, 4);
         }));
         return new()
         {
-            Name = "Bathroom cabinet", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
-                pose.Turn(Joint.DoorRight, y: -110 * open)),
+            Name = "Bathroom cabinet", Puppet = model,
+            Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => pose.Turn(Joint.DoorRight, y: -110 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .14f, 0), ParentJoint: Joint.Body, CustomName: "Low shelf"),
                 new(SocketKind.Hold, new(0, 1.12f, 0), ParentJoint: Joint.Body, CustomName: "High shelf")],
         };

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>What food is made in, served on and eaten with.</summary>
+/// <summary>Draws crockery, cutlery and cooking utensils.</summary>
 static class Crockery
 {
     internal static readonly Colour Spoonwood = Palette.Straw.Mix(Palette.Carrot, .35f);
@@ -20,7 +20,7 @@ static class Crockery
         mesh.In(inside).Revolve(30, .05f, new(.94f, .86f), new(.88f, .82f), new(.76f, .42f), new(.4f, .2f), new(0, .18f));
     }
 
-    /// <summary>A mug with a handle to hook a finger in.</summary>
+    /// <summary>Draws a mug that is filled with a drink.</summary>
     public static void Mug(MeshBuilder mesh, Colour colour, Colour drink, Colour? dots = null)
     {
         mesh.In(colour).Revolve(24, .05f, new(0, 0), new(.3f, 0), new(.33f, .05f), new(.34f, .68f), new(.28f, .68f), new(.27f, .56f));
@@ -28,9 +28,8 @@ static class Crockery
         mesh.In(colour).AddTube(.06f, 8, new(.3f, .54f, 0), new(.52f, .54f, 0), new(.6f, .35f, 0), new(.5f, .17f, 0), new(.3f, .17f, 0));
         if (dots is not { } tint || mesh.Level == DetailLevel.Far) return;
         mesh.Paint = tint;
-        foreach (var (i, direction) in Angle.Directions(7).Index()) mesh.Dot(new(direction.X * .335f, i % 2 == 0
-            ? .22f : .46f, direction.Y * .335f),
-            new(direction.X, 0, direction.Y), .075f);
+        foreach (var (i, direction) in Angle.Directions(7).Index())
+            mesh.Dot(new(direction.X * .335f, i % 2 == 0 ? .22f : .46f, direction.Y * .335f), new(direction.X, 0, direction.Y), .075f);
     }
 
     public static void Teacup(MeshBuilder mesh, Colour colour, Colour drink)
@@ -46,25 +45,22 @@ static class Crockery
 
     public static void Teapot(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.In(colour).Revolve(30,
-            mesh.SmoothProfile(new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f),
-            new(.36f, 1), new(0, 1)));
+        mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f),
+            new(.58f, .85f), new(.36f, 1), new(0, 1)));
         mesh.AddTube(9, t => .15f - .06f * t, new(-.55f, .4f, 0), new(-.85f, .5f, 0), new(-.95f, .8f, 0), new(-1.12f, .95f, 0));
         mesh.In(trim).AddTube(.075f, 8, new(.58f, .76f, 0), new(.98f, .8f, 0), new(1.02f, .45f, 0), new(.64f, .3f, 0));
         mesh.Turn(new(0, .97f, 0), 22, .04f, new(0, 0), new(.38f, 0), new(.34f, .08f), new(.1f, .16f), new(0, .16f));
         mesh.AddSphere(new(0, 1.2f, 0), .11f, 4);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = trim;
-        foreach (var direction in Angle.Directions(6, from: 30)) mesh.Dot(new(direction.X * .685f, .52f, direction.Y * .685f),
-            new(direction.X, 0, direction.Y), .1f);
+        foreach (var direction in Angle.Directions(6, from: 30))
+            mesh.Dot(new(direction.X * .685f, .52f, direction.Y * .685f), new(direction.X, 0, direction.Y), .1f);
     }
 
     public static void Jug(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(28,
-            mesh.SmoothProfile(new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f),
-            new(.36f, .78f), new(.4f, .98f), new(.37f, 1.02f), new(.33f, .98f),
-            new(.29f, .76f), new(0, .68f)));
+        mesh.In(colour).Revolve(28, mesh.SmoothProfile(new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f),
+            new(.39f, .62f), new(.36f, .78f), new(.4f, .98f), new(.37f, 1.02f), new(.33f, .98f), new(.29f, .76f), new(0, .68f)));
         using (mesh.At(new Vector3(-.36f, .94f, 0), roll: 25)) mesh.AddSphere(default, new Vector3(.17f, .07f, .14f), 4);
         mesh.AddTube(.065f, 8, new(.36f, .9f, 0), new(.68f, .88f, 0), new(.68f, .42f, 0), new(.4f, .28f, 0));
     }
@@ -100,7 +96,7 @@ static class Crockery
         mesh.In(Palette.Milk).Revolve(22, .03f, new(0, 0), new(radius * .82f, 0), new(radius, height), new(radius * .9f, height),
             new(radius * .74f, .08f), new(0, .08f));
 
-    // Cutlery lies with its handle to the viewer and is one long
+    // Cutlery. Each piece is one unit long and lies with its handle towards the camera.
 
     public static void Spoon(MeshBuilder mesh, Colour colour)
     {
@@ -123,9 +119,10 @@ static class Crockery
     {
         Handle(mesh, colour);
         using (mesh.At(new Vector3(0, .06f, .34f), pitch: 90))
-            mesh.In(Kitchens.Steel).Extrude(mesh.Closed(.07f, new(-.08f, -.26f), new(.08f, -.26f), new(.1f, .14f), new(0, .27f),
-                new(-.08f, .2f)),
-                .06f, .025f);
+        {
+            var blade = mesh.Closed(.07f, new(-.08f, -.26f), new(.08f, -.26f), new(.1f, .14f), new(0, .27f), new(-.08f, .2f));
+            mesh.In(Kitchens.Steel).Extrude(blade, .06f, .025f);
+        }
     }
 
     static void Handle(MeshBuilder mesh, Colour colour)
@@ -135,7 +132,7 @@ static class Crockery
         mesh.In(Kitchens.Steel).AddTube(.04f, 7, new(0, .06f, 0), new(0, .06f, .24f));
     }
 
-    // Kitchen tools stand on their handles
+    // Cooking utensils. They stand upright on their handles.
 
     public static void WoodenSpoon(MeshBuilder mesh)
     {
@@ -160,19 +157,18 @@ static class Crockery
         using (mesh.At(0, .55f, 0)) Whisks(mesh, .72f, .2f);
     }
 
-    /// <summary>Loops of wire that open upwards.</summary>
+    /// <summary>Draws the wire loops of a whisk, pointing upwards.</summary>
     public static void Whisks(MeshBuilder mesh, float height, float radius)
     {
         mesh.In(Kitchens.Steel).AddTube(.05f, 7, default, new(0, height * .2f, 0));
         for (int i = 0; i < 3; i++)
             using (mesh.At(Vector3.Zero, yaw: i * 60))
                 mesh.AddTube(.022f, 5, new(-.03f, height * .15f, 0), new(-radius * .8f, height * .5f, 0),
-                    new(-radius * .85f, height * .8f, 0),
-                    new(0, height, 0),
-                    new(radius * .85f, height * .8f, 0), new(radius * .8f, height * .5f, 0), new(.03f, height * .15f, 0));
+                    new(-radius * .85f, height * .8f, 0), new(0, height, 0), new(radius * .85f, height * .8f, 0),
+                    new(radius * .8f, height * .5f, 0), new(.03f, height * .15f, 0));
     }
 
-    /// <summary>Lies along x.</summary>
+    /// <summary>Draws a rolling pin that lies along the x axis.</summary>
     public static void RollingPin(MeshBuilder mesh, Colour grips)
     {
         using var _ = mesh.At(new Vector3(-1, .2f, 0), roll: -90);
@@ -184,9 +180,11 @@ static class Crockery
     public static void ChoppingBoard(MeshBuilder mesh)
     {
         using (mesh.At(new Vector3(0, .07f, 0), pitch: 90))
-            mesh.In(Spoonwood.Shine(.35f)).Extrude(mesh.Closed(.2f, new(-.95f, -.6f), new(.85f, -.6f), new(.85f, -.2f), new(1.25f, -.16f),
-                new(1.25f, .16f), new(.85f, .2f), new(.85f, .6f),
-                new(-.95f, .6f)), .14f, .05f, Outline.Circle(new(1.06f, 0), .08f, mesh.Steps(12, 6)));
+        {
+            var board = mesh.Closed(.2f, new(-.95f, -.6f), new(.85f, -.6f), new(.85f, -.2f), new(1.25f, -.16f), new(1.25f, .16f),
+                new(.85f, .2f), new(.85f, .6f), new(-.95f, .6f));
+            mesh.In(Spoonwood.Shine(.35f)).Extrude(board, .14f, .05f, Outline.Circle(new(1.06f, 0), .08f, mesh.Steps(12, 6)));
+        }
         mesh.In(Spoonwood.Mix(Palette.Cocoa, .2f).Shine(.3f));
         if (mesh.Level != DetailLevel.Far) foreach (float z in stackalloc[] { -.3f, 0, .3f })
             mesh.Box(-.05f, .142f, z, new(1.5f, .01f, .03f), .004f, 1);
@@ -199,10 +197,11 @@ static class Crockery
         mesh.Both(1.1f, x =>
         {
             using (mesh.At(new Vector3(x, 0, 0), yaw: 90))
-                mesh.Extrude(mesh.Closed(.1f, new(-.76f, 0), new(.76f, 0), new(.76f, .2f), new(.4f, .42f), new(-.4f, .42f),
-                    new(-.76f, .2f)),
-                    .12f, .05f,
-                    mesh.Closed(.05f, new(-.26f, .2f), new(.26f, .2f), new(.26f, .31f), new(-.26f, .31f)));
+            {
+                var side = mesh.Closed(.1f, new(-.76f, 0), new(.76f, 0), new(.76f, .2f), new(.4f, .42f), new(-.4f, .42f), new(-.76f, .2f));
+                var grip = mesh.Closed(.05f, new(-.26f, .2f), new(.26f, .2f), new(.26f, .31f), new(-.26f, .31f));
+                mesh.Extrude(side, .12f, .05f, grip);
+            }
         });
     }
 
@@ -217,11 +216,11 @@ static class Crockery
     {
         mesh.In(colour).Revolve(30, .05f, new(0, 0), new(.5f, 0), new(.44f, .1f), new(.12f, .22f), new(.1f, .5f), new(.3f, .62f),
             new(0, .62f));
-        using (mesh.At(0, .6f, 0)) mesh.Revolve(36, .04f, new(0, 0), new(1, 0), new(1.02f, .12f), new(.96f, .12f), new(.94f, .06f),
-            new(0, .06f));
+        using (mesh.At(0, .6f, 0))
+            mesh.Revolve(36, .04f, new(0, 0), new(1, 0), new(1.02f, .12f), new(.96f, .12f), new(.94f, .06f), new(0, .06f));
         mesh.Paint = colour.Mix(Palette.Milk, .5f);
-        if (mesh.Level != DetailLevel.Far) foreach (var direction in Angle.Directions(18)) mesh.AddSphere(new(direction.X * .99f, .62f,
-            direction.Y * .99f), .08f, 2);
+        if (mesh.Level != DetailLevel.Far)
+            foreach (var direction in Angle.Directions(18)) mesh.AddSphere(new(direction.X * .99f, .62f, direction.Y * .99f), .08f, 2);
     }
 
     public static void Jar(MeshBuilder mesh, Colour inside, Colour lid)
@@ -234,9 +233,9 @@ static class Crockery
 
     public static void OvenGlove(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour.Shine(.1f)).Extrude(mesh.Closed(.22f, new(-.35f, 0), new(.35f, 0), new(.4f, .5f), new(.68f, .56f), new(.76f, .78f),
-            new(.42f, .98f), new(.42f, 1.25f),
-            new(.2f, 1.5f), new(-.2f, 1.5f), new(-.42f, 1.25f)), .34f, .15f);
+        var glove = mesh.Closed(.22f, new(-.35f, 0), new(.35f, 0), new(.4f, .5f), new(.68f, .56f), new(.76f, .78f), new(.42f, .98f),
+            new(.42f, 1.25f), new(.2f, 1.5f), new(-.2f, 1.5f), new(-.42f, 1.25f));
+        mesh.In(colour.Shine(.1f)).Extrude(glove, .34f, .15f);
         mesh.In(Palette.Milk.Shine(.1f)).Box(0, .1f, 0, new(.8f, .22f, .4f), .09f);
         using (mesh.At(0, .9f, -.17f)) mesh.Extrude(Symbols.Heart(mesh, .2f), .06f, .02f);
     }

@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>What makes a room a home: light, warmth, pictures and time.</summary>
+/// <summary>Lamps, clocks, pictures and other home decoration.</summary>
 static class HomeDecor
 {
     static readonly Paint glow = Palette.Honey.Mix(Palette.Milk, .5f).Emissive(.85f).Shine(.1f);
@@ -10,13 +10,13 @@ static class HomeDecor
     public static void FloorLamp(MeshBuilder mesh, Colour foot, Colour shade)
     {
         mesh.In(foot).Revolve(24, .08f, new(0, 0), new(.62f, 0), new(.58f, .16f), new(.1f, .26f), new(.07f, 3.3f), new(0, 3.3f));
-        mesh.In(shade.Mix(Palette.Milk, .25f).Emissive(.7f).Shine(.1f)).Turn(new(0, 2.95f, 0), 28, .08f, new(0, .1f), new(.92f, 0),
-            new(.5f, 1.1f), new(0, 1.1f));
+        mesh.In(shade.Mix(Palette.Milk, .25f).Emissive(.7f).Shine(.1f))
+            .Turn(new(0, 2.95f, 0), 28, .08f, new(0, .1f), new(.92f, 0), new(.5f, 1.1f), new(0, 1.1f));
         mesh.In(foot).AddTube(.025f, 5, new(.3f, 3, -.2f), new(.3f, 2.5f, -.2f));
         mesh.AddSphere(new(.3f, 2.46f, -.2f), .08f, 3);
     }
 
-    /// <summary>Hangs down from its place.</summary>
+    /// <summary>Draws a lamp that hangs down from the origin.</summary>
     public static void CeilingLamp(MeshBuilder mesh, Colour shade)
     {
         mesh.In(Palette.Milk).Turn(new(0, -.16f, 0), 18, .05f, new(0, 0), new(.32f, .08f), new(.32f, .16f), new(0, .16f));
@@ -38,7 +38,7 @@ static class HomeDecor
         return model;
     }
 
-    /// <summary>Twelve dots; the four in the corners are larger.</summary>
+    /// <summary>Draws the twelve dots of a clock face. Every third dot is larger.</summary>
     public static void Dial(MeshBuilder mesh, float radius, float z)
     {
         if (mesh.Level == DetailLevel.Far) return;
@@ -47,14 +47,13 @@ static class HomeDecor
             mesh.AddSphere(new(direction * radius, z), new Vector3(1, 1, .3f) * (i % 3 == 0 ? .075f : .04f), 3);
     }
 
-    /// <summary>A long hand on the boom and a short one on the stick.</summary>
-    public static void AddClockHands(RiggedModel model, Vector3 position, float radius, Joint on = Joint.Body)
+    /// <summary>Adds a minute hand on <see cref="Joint.Boom"/> and an hour hand on <see cref="Joint.Stick"/>.</summary>
+    public static void AddClockHands(RiggedModel model, Vector3 position, float radius, Joint parent = Joint.Body)
     {
-        model.AddBone(Joint.Boom, on, position, new(0, 0, -60));
-        model.Add(Joint.Boom,
-            Model.Create(mesh => mesh.In(Palette.Night).Box(0, radius * .42f, -.02f, new(radius * .12f, radius * 1.05f, .05f),
-            .025f)));
-        model.AddBone(Joint.Stick, on, position + new Vector3(0, 0, -.05f), new(0, 0, 55));
+        model.AddBone(Joint.Boom, parent, position, new(0, 0, -60));
+        model.Add(Joint.Boom, Model.Create(mesh =>
+            mesh.In(Palette.Night).Box(0, radius * .42f, -.02f, new(radius * .12f, radius * 1.05f, .05f), .025f)));
+        model.AddBone(Joint.Stick, parent, position + new Vector3(0, 0, -.05f), new(0, 0, 55));
         model.Add(Joint.Stick, Model.Create(mesh =>
         {
             mesh.In(Palette.Poppy).Box(0, radius * .28f, -.02f, new(radius * .16f, radius * .75f, .05f), .025f);
@@ -64,15 +63,15 @@ static class HomeDecor
 
     public static readonly Clip Ticking = Clip.Loop("Ticking", 12, (pose, t) =>
     {
-        pose.Turn(Joint.Boom, z: -360 * Steps(t));
+        pose.Turn(Joint.Boom, z: -360 * GetHandTurns(t));
         pose.Turn(Joint.Tail, z: 13 * Swing(t, .5f));
     });
 
-    // Twelve jumps, each with a little spring.
-    static float Steps(float t)
+    // Returns the rotation in full turns. The hand jumps by a twelfth each second and overshoots slightly.
+    static float GetHandTurns(float t)
     {
-        float part = t % 1;
-        return (MathF.Floor(t) + Keys(part, .7f, 0, .82f, 1.15f, .92f, 1)) / 12;
+        float fraction = t % 1;
+        return (MathF.Floor(t) + Keys(fraction, .7f, 0, .82f, 1.15f, .92f, 1)) / 12;
     }
 
     public static RiggedModel GrandfatherClock(Colour wood, Colour trim)
@@ -86,8 +85,7 @@ static class HomeDecor
                 mesh.Closed(.15f, new(-.4f, .85f), new(.4f, .85f), new(.4f, 2.9f), new(-.4f, 2.9f)));
             mesh.Block(0, .7f, .42f, new(1.1f, 2.4f, .1f), .03f, 1);
             mesh.Extrude(mesh.Closed(.22f, new(-.88f, 3), new(.88f, 3), new(.88f, 4.5f), new(.5f, 5), new(-.5f, 5), new(-.88f, 4.5f)),
-                1.05f,
-                .13f);
+                1.05f, .13f);
             mesh.In(trim).AddSphere(new(0, 5.12f, 0), .2f, 5);
             using (mesh.At(0, 3.88f, -.5f))
             {
@@ -106,14 +104,14 @@ static class HomeDecor
         return model;
     }
 
-    /// <summary>Rings itself off its feet.</summary>
+    /// <summary>Draws an alarm clock with two bells.</summary>
     public static void AlarmClock(MeshBuilder mesh, Colour colour)
     {
         mesh.Both(.42f, x =>
         {
             mesh.In(Palette.Night).AddTube(.08f, 7, new(x * .8f, .35f, 0), new(x * 1.1f, .08f, 0));
-            using (mesh.At(new Vector3(x, 1.32f, 0), roll: x * -70)) mesh.In(Palette.Honey).Revolve(20,
-                Outline.SmoothOpen(new(.34f, 0), new(.3f, .2f), new(.15f, .3f), new(0, .32f)));
+            using (mesh.At(new Vector3(x, 1.32f, 0), roll: x * -70))
+                mesh.In(Palette.Honey).Revolve(20, Outline.SmoothOpen(new(.34f, 0), new(.3f, .2f), new(.15f, .3f), new(0, .32f)));
         });
         mesh.In(Palette.Milk).AddTube(.05f, 7, new(0, 1.35f, 0), new(0, 1.62f, 0));
         mesh.AddSphere(new(0, 1.64f, 0), .1f, 4);
@@ -127,10 +125,10 @@ static class HomeDecor
 
     public static void Mirror(MeshBuilder mesh, Colour frame, bool stands)
     {
-        float low = stands ? .5f : -1.45f;
-        int parts = mesh.Steps(28, 14);
+        float bottom = stands ? .5f : -1.45f;
+        int segments = mesh.Steps(28, 14);
         Outline Oval(float x, float y) =>
-            Outline.SmoothClosed([.. Angle.Directions(parts).Select(direction => direction * new Vector2(x, y))]).At(0, low + 1.45f);
+            Outline.SmoothClosed([.. Angle.Directions(segments).Select(direction => direction * new Vector2(x, y))]).At(0, bottom + 1.45f);
         if (stands)
         {
             mesh.In(frame.Mix(Palette.Night, .12f));
@@ -143,37 +141,41 @@ static class HomeDecor
         }
         mesh.In(frame).Extrude(Oval(1, 1.45f), .26f, .08f, Oval(.78f, 1.23f));
         mesh.In(Palette.Sky.Mix(Palette.Milk, .62f)).Extrude(Oval(.83f, 1.28f), .1f, .02f);
-        // Light that glides over the glass.
+        // Reflections on the glass.
         mesh.In(Palette.Milk.Shine(.3f));
         foreach (var (x, length) in new[] { (-.32f, .9f), (-.02f, 1.25f) })
-            using (mesh.At(new Vector3(x + .1f, low + 1.6f, -.05f), roll: -35)) mesh.AddBox(new(.12f, length, .03f), .012f, 1);
+            using (mesh.At(new Vector3(x + .1f, bottom + 1.6f, -.05f), roll: -35)) mesh.AddBox(new(.12f, length, .03f), .012f, 1);
     }
 
-    /// <summary>Hills and a sun, a boat, or a flower.</summary>
-    public static void Picture(MeshBuilder mesh, Colour frame, int motif) => mesh.Framed(2.1f, 1.8f, frame, motif == 2 ? Palette.Milk
-        : Palette.Sky, p =>
+    /// <summary>Draws a framed picture.</summary>
+    /// <param name="motif">0 for hills and a sun, 1 for a boat, 2 for a flower.</param>
+    public static void Picture(MeshBuilder mesh, Colour frame, int motif) =>
+        mesh.Framed(2.1f, 1.8f, frame, motif == 2 ? Palette.Milk : Palette.Sky, picture => DrawMotif(picture, motif));
+
+    static void DrawMotif(MeshBuilder mesh, int motif)
     {
         switch (motif % 3)
         {
             case 0:
-                p.In(Palette.Leaf).AddSphere(new(-.3f, -.52f, 0), new Vector3(.62f, .3f, .06f), 6);
-                p.In(Palette.Lime).AddSphere(new(.42f, -.58f, -.02f), new Vector3(.5f, .26f, .06f), 6);
-                p.In(Palette.Honey).AddSphere(new(.42f, .32f, 0), new Vector3(.22f, .22f, .06f), 5);
+                mesh.In(Palette.Leaf).AddSphere(new(-.3f, -.52f, 0), new Vector3(.62f, .3f, .06f), 6);
+                mesh.In(Palette.Lime).AddSphere(new(.42f, -.58f, -.02f), new Vector3(.5f, .26f, .06f), 6);
+                mesh.In(Palette.Honey).AddSphere(new(.42f, .32f, 0), new Vector3(.22f, .22f, .06f), 5);
                 break;
             case 1:
-                p.In(Palette.Ocean).Box(0, -.5f, 0, new(1.66f, .42f, .06f), .02f, 1);
-                p.In(Palette.Poppy).Extrude(p.Closed(.06f, new(-.36f, -.42f), new(.36f, -.42f), new(.55f, -.14f), new(-.55f, -.14f)), .1f,
-                    .03f);
-                p.In(Palette.Milk).Extrude(p.Closed(.05f, new(-.32f, -.08f), new(.34f, -.08f), new(0, .6f)), .08f, .03f);
+                var hull = mesh.Closed(.06f, new(-.36f, -.42f), new(.36f, -.42f), new(.55f, -.14f), new(-.55f, -.14f));
+                var sail = mesh.Closed(.05f, new(-.32f, -.08f), new(.34f, -.08f), new(0, .6f));
+                mesh.In(Palette.Ocean).Box(0, -.5f, 0, new(1.66f, .42f, .06f), .02f, 1);
+                mesh.In(Palette.Poppy).Extrude(hull, .1f, .03f);
+                mesh.In(Palette.Milk).Extrude(sail, .08f, .03f);
                 break;
             default:
-                p.In(Palette.Poppy).Extrude(Garden.Petals(p, 6, .22f, .56f), .1f, .04f);
-                p.In(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.2f, .2f, .06f), 5);
+                mesh.In(Palette.Poppy).Extrude(Garden.Petals(mesh, 6, .22f, .56f), .1f, .04f);
+                mesh.In(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.2f, .2f, .06f), 5);
                 break;
         }
-    });
+    }
 
-    /// <summary>A pair that hangs from its rod; the rod is at the toy's place.</summary>
+    /// <summary>Draws a pair of curtains on a rod. The rod is at the origin.</summary>
     public static void Curtains(MeshBuilder mesh, float width, float height, Colour cloth)
     {
         mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddTube(.1f, 10, new(-width / 2 - .3f, 0, 0), new(width / 2 + .3f, 0, 0));
@@ -212,25 +214,23 @@ static class HomeDecor
         return model;
     }
 
-    /// <summary>Three tongues, one inside the other.</summary>
+    /// <summary>Draws three nested flames.</summary>
     public static void Flames(MeshBuilder mesh, float size)
     {
-        foreach (var (colour, progress, z) in new[] { (Palette.Poppy, 1f, 0f), (Palette.Carrot, .74f, -.16f), (Palette.Honey, .48f, -.3f) })
+        foreach (var (colour, scale, z) in new[] { (Palette.Poppy, 1f, 0f), (Palette.Carrot, .74f, -.16f), (Palette.Honey, .48f, -.3f) })
         {
             mesh.Paint = colour.Mix(Palette.Carrot, .1f).Emissive(.6f, coloured: true);
             if (colour == Palette.Honey) mesh.Paint = colour.Emissive(1);
-            using (mesh.At(new Vector3(0, 0, z * size), scale: size * progress))
+            using (mesh.At(new Vector3(0, 0, z * size), scale: size * scale))
             using (mesh.Scaled(z: .5f))
             {
-                mesh.Revolve(20,
-                    Outline.SmoothOpen([new(0, 0), new(.36f, .04f), new(.52f, .3f), new(.42f, .68f), new(.2f, 1.05f), new(.06f, 1.4f),
-                    new(0, 1.45f)]));
+                mesh.Revolve(20, Outline.SmoothOpen(new(0, 0), new(.36f, .04f), new(.52f, .3f), new(.42f, .68f), new(.2f, 1.05f),
+                    new(.06f, 1.4f), new(0, 1.45f)));
                 if (mesh.Level != DetailLevel.Far)
                     foreach (float x in stackalloc[] { -.46f, .46f })
                         using (mesh.At(new Vector3(x, .02f, 0), roll: x * -30, scale: .56f))
-                            mesh.Revolve(14,
-                                Outline.SmoothOpen([new(0, 0), new(.36f, .04f), new(.5f, .3f), new(.36f, .75f), new(.08f, 1.3f),
-                                new(0, 1.35f)]));
+                            mesh.Revolve(14, Outline.SmoothOpen(new(0, 0), new(.36f, .04f), new(.5f, .3f), new(.36f, .75f),
+                                new(.08f, 1.3f), new(0, 1.35f)));
             }
         }
     }
@@ -256,11 +256,14 @@ static class HomeDecor
         foreach (var (y, dial) in new[] { (2f, Palette.Honey), (1.45f, Palette.Poppy) })
             using (mesh.At(1.1f, y, -.5f)) mesh.In(dial).Plaque(.17f, .18f, .05f, 18);
         mesh.In(Palette.Night);
-        if (mesh.Level != DetailLevel.Far) for (int i = 0; i < 3; i++) mesh.Box(1.1f, .8f + i * .16f, -.54f,
-            new(.42f, .07f, .08f), .03f, 1);
+        if (mesh.Level != DetailLevel.Far)
+            for (int i = 0; i < 3; i++) mesh.Box(1.1f, .8f + i * .16f, -.54f, new(.42f, .07f, .08f), .03f, 1);
         mesh.In(Palette.Milk);
-        mesh.Both(.62f,
-            x => { mesh.AddTube(.04f, 6, new(x * .1f, 2.55f, 0), new(x, 3.35f, 0)); mesh.AddSphere(new(x, 3.38f, 0), .1f, 4); });
+        mesh.Both(.62f, x =>
+        {
+            mesh.AddTube(.04f, 6, new(x * .1f, 2.55f, 0), new(x, 3.35f, 0));
+            mesh.AddSphere(new(x, 3.38f, 0), .1f, 4);
+        });
     }
 
     public static void Radio(MeshBuilder mesh, Colour colour)
@@ -277,7 +280,7 @@ static class HomeDecor
         mesh.AddSphere(new(1.36f, 2.33f, .15f), .08f, 3);
     }
 
-    /// <summary>With a dial, as every child draws one.</summary>
+    /// <summary>Draws an old-fashioned telephone with a dial.</summary>
     public static void Telephone(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).Extrude(mesh.Closed(.2f, new(-.85f, 0), new(.85f, 0), new(.55f, .85f), new(-.55f, .85f)), 1.1f, .16f);
@@ -296,18 +299,16 @@ static class HomeDecor
 
     public static void Vase(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(26,
-            mesh.SmoothProfile(new(0, 0), new(.28f, 0), new(.32f, .03f), new(.5f, .4f), new(.46f, .7f), new(.24f, 1),
-            new(.32f, 1.2f), new(.22f, 1.18f), new(0, .9f)));
+        mesh.In(colour).Revolve(26, mesh.SmoothProfile(new(0, 0), new(.28f, 0), new(.32f, .03f), new(.5f, .4f), new(.46f, .7f),
+            new(.24f, 1), new(.32f, 1.2f), new(.22f, 1.18f), new(0, .9f)));
         mesh.In(colour.Mix(Palette.Milk, .5f)).Turn(new(0, .45f, 0), 24, .03f, new(.47f, 0), new(.52f, 0), new(.52f, .1f), new(.47f, .1f));
         foreach (var (lean, height, petals) in new[] { (-24f, .8f, Palette.Blossom), (4f, 1.1f, Palette.Poppy),
             (26f, .75f, Palette.Honey) })
-            using (mesh.At(new Vector3(0, .9f, 0), roll: -lean)) mesh.Flower(petals, petals == Palette.Honey
-                ? Palette.Carrot : Palette.Honey,
-                height);
+            using (mesh.At(new Vector3(0, .9f, 0), roll: -lean))
+                mesh.Flower(petals, petals == Palette.Honey ? Palette.Carrot : Palette.Honey, height);
     }
 
-    /// <summary>Lies open, or stands shut.</summary>
+    /// <summary>Draws a book that either lies open or stands closed.</summary>
     public static void Book(MeshBuilder mesh, Colour cover, bool open)
     {
         if (!open)
@@ -318,12 +319,13 @@ static class HomeDecor
             return;
         }
         mesh.In(cover).AddBlock(new(2, .07f, 1.4f), .03f);
-        mesh.Both(.48f,
-            x => { using (mesh.At(new Vector3(x, .1f, 0), roll: x * 12)) mesh.In(Palette.Milk.Shine(.2f)).AddBox(new(.94f, .12f, 1.28f),
-            .05f); });
-        using (mesh.At(new Vector3(-.5f, .17f, .05f), pitch: 90, roll: 6)) mesh.In(Palette.Poppy).Extrude(Scenery.Symbols.Heart(mesh, .26f),
-            .05f,
-            .02f);
+        mesh.Both(.48f, x =>
+        {
+            using (mesh.At(new Vector3(x, .1f, 0), roll: x * 12))
+                mesh.In(Palette.Milk.Shine(.2f)).AddBox(new(.94f, .12f, 1.28f), .05f);
+        });
+        using (mesh.At(new Vector3(-.5f, .17f, .05f), pitch: 90, roll: 6))
+            mesh.In(Palette.Poppy).Extrude(Scenery.Symbols.Heart(mesh, .26f), .05f, .02f);
         mesh.In(Palette.Ocean.Shine(.2f));
         for (int i = 0; i < 4; i++) mesh.Box(.5f, .19f, .36f - i * .24f, new(i == 3 ? .4f : .62f, .03f, .09f), .012f, 1);
     }
@@ -335,7 +337,7 @@ static class HomeDecor
         mesh.In(colour.Shine(.05f)).AddBlock(new(width - .9f, .15f, depth - .9f), .04f);
         mesh.In(Palette.Milk.Shine(.05f));
         int fringes = mesh.Level == DetailLevel.Far ? 0 : (int)(depth / .3f);
-        for (int i = 0; i < fringes; i++) mesh.Both(width / 2 + .12f, x => mesh.Box(x, .04f, (i + .5f) * depth / fringes - depth / 2,
-            new(.3f, .07f, .15f), .03f, 1));
+        for (int i = 0; i < fringes; i++)
+            mesh.Both(width / 2 + .12f, x => mesh.Box(x, .04f, (i + .5f) * depth / fringes - depth / 2, new(.3f, .07f, .15f), .03f, 1));
     }
 }

@@ -2,7 +2,9 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>What stands side by side along a kitchen wall: three pegs wide, and as high as a figure reaches.</summary>
+/// <summary>
+/// Kitchen furniture and machines. The pieces that stand on the floor are three pegs wide, so that they fit side by side.
+/// </summary>
 static class Kitchens
 {
     public const float Width = 3 * Grid.PegSpacing;
@@ -13,14 +15,14 @@ static class Kitchens
     internal static readonly Paint Water = Palette.Sky.Mix(Palette.Milk, .25f);
     internal static readonly Paint Dark = Palette.Night.Mix(Palette.Cocoa, .2f).Shine(.2f);
 
-    // Water waits in the tap, too small to be seen, until somebody opens it.
+    // Scale of parts that are invisible at rest, such as running water. It is not 0, because poses multiply it.
     internal const float Hidden = .001f;
 
-    /// <summary>Shows that much of what is hidden at rest.</summary>
+    /// <summary>Scales up a part that is hidden at rest. At a width and height of 1, it has its full size.</summary>
     internal static void Show(this Pose pose, Joint joint, float width, float height) =>
         pose.Scale(joint, MathF.Max(width / Hidden, 1), MathF.Max(height / Hidden, 1), MathF.Max(width / Hidden, 1));
 
-    /// <summary>A cupboard without a front, and a worktop over it.</summary>
+    /// <summary>Draws a cupboard without a front, optionally with a worktop.</summary>
     public static void Shell(MeshBuilder mesh, float width, Colour colour, Colour top, bool worktop = true)
     {
         mesh.Paint = colour;
@@ -41,7 +43,7 @@ static class Kitchens
             }
     }
 
-    /// <summary>A cooker: the oven opens downwards, and four pots fit on top.</summary>
+    /// <summary>Creates a cooker with an oven door that opens downwards. Four pots fit on top.</summary>
     public static Toy Cooker(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -55,9 +57,8 @@ static class Kitchens
                 using (mesh.At(x, Height, z))
                 {
                     mesh.In(Steel).Ring(size, .05f, 20);
-                    mesh.In(Palette.Poppy.Emissive(.8f, coloured: true)).Revolve(16,
-                        Outline.SmoothOpen(new(size * .6f, 0), new(size * .5f, .03f),
-                        new(0, .035f)));
+                    mesh.In(Palette.Poppy.Emissive(.8f, coloured: true))
+                        .Revolve(16, Outline.SmoothOpen(new(size * .6f, 0), new(size * .5f, .03f), new(0, .035f)));
                 }
             mesh.In(Dark).Block(0, .28f, Depth / 2 - .2f, new(Width - .36f, 1.1f, .08f), .02f, 1);
             if (mesh.Level == DetailLevel.Far) return;
@@ -75,38 +76,39 @@ static class Kitchens
         }));
         return new()
         {
-            Name = "Cooker", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
-                pose.Turn(Joint.Lid, x: -86 * open)),
+            Name = "Cooker", Puppet = model,
+            Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => pose.Turn(Joint.Lid, x: -86 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Oven"),
-                .. new[] { (-.55f, -.42f), (.55f, -.42f), (-.55f, .4f), (.55f, .4f) }
-                    .Select((at, i) => new Socket(SocketKind.Hold, new(at.Item1, Height + .06f, at.Item2), ParentJoint: Joint.Body,
-                        CustomName: $"Hob {i + 1}")),
+                .. new[] { new Vector2(-.55f, -.42f), new(.55f, -.42f), new(-.55f, .4f), new(.55f, .4f) }.Select((hob, i) =>
+                    new Socket(SocketKind.Hold, new(hob.X, Height + .06f, hob.Y), ParentJoint: Joint.Body, CustomName: $"Hob {i + 1}")),
             ],
         };
     }
 
-    /// <summary>Cold things behind a round door, ice behind a small one.</summary>
+    /// <summary>Creates a fridge with a freezer compartment at the top. Both doors open.</summary>
     public static Toy Fridge(Colour colour)
     {
-        const float W = 2.5f;
-        const float Top = 4.5f;
-        const float D = 1.9f;
-        const float Split = 3.2f;
+        const float FridgeWidth = 2.5f;
+        const float FridgeHeight = 4.5f;
+        const float FridgeDepth = 1.9f;
+        const float FreezerBottom = 3.2f;
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(colour);
-            mesh.Both(W / 2 - .1f, x => mesh.Block(x, .1f, 0, new(.22f, Top - .15f, D), .1f));
-            mesh.Block(0, .1f, D / 2 - .1f, new(W - .2f, Top - .2f, .18f), .05f);
-            foreach (float y in stackalloc[] { .1f, Split - .05f, Top - .3f }) mesh.Block(0, y, 0, new(W - .04f, .24f, D), .1f);
-            mesh.In(Palette.Milk).Block(0, .3f, D / 2 - .26f, new(W - .4f, Split - .3f, .06f), .02f, 1);
-            mesh.Both(W / 2 - .3f, x => mesh.In(Dark).Block(x, 0, -.6f, new(.3f, .14f, .3f), .05f, 1));
+            mesh.Both(FridgeWidth / 2 - .1f, x => mesh.Block(x, .1f, 0, new(.22f, FridgeHeight - .15f, FridgeDepth), .1f));
+            mesh.Block(0, .1f, FridgeDepth / 2 - .1f, new(FridgeWidth - .2f, FridgeHeight - .2f, .18f), .05f);
+            foreach (float y in stackalloc[] { .1f, FreezerBottom - .05f, FridgeHeight - .3f })
+                mesh.Block(0, y, 0, new(FridgeWidth - .04f, .24f, FridgeDepth), .1f);
+            mesh.In(Palette.Milk).Block(0, .3f, FridgeDepth / 2 - .26f, new(FridgeWidth - .4f, FreezerBottom - .3f, .06f), .02f, 1);
+            mesh.Both(FridgeWidth / 2 - .3f, x => mesh.In(Dark).Block(x, 0, -.6f, new(.3f, .14f, .3f), .05f, 1));
             if (mesh.Level == DetailLevel.Far) return;
             mesh.In(Steel);
-            foreach (float y in stackalloc[] { 1.2f, 2.15f }) mesh.Box(0, y, .05f, new(W - .4f, .07f, D - .45f), .03f, 1);
-            // A milk bottle, a melon, cheese and juice.
+            foreach (float y in stackalloc[] { 1.2f, 2.15f })
+                mesh.Box(0, y, .05f, new(FridgeWidth - .4f, .07f, FridgeDepth - .45f), .03f, 1);
+            // Milk bottle, melon, cheese and juice.
             mesh.In(Palette.Milk).Turn(new(-.65f, 1.24f, -.1f), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .45f), new(.1f, .62f),
                 new(0, .62f));
             mesh.In(Palette.Leaf).AddSphere(new(.25f, 1.55f, 0), .32f, 5);
@@ -115,38 +117,42 @@ static class Kitchens
             mesh.In(Palette.Poppy);
             for (int i = 0; i < 4; i++) mesh.AddSphere(new(-.6f + i * .4f, .52f, i % 2 * .2f - .2f), .2f, 4);
         }));
-        void Door(Joint joint, float low, float height)
+        void AddDoor(Joint joint, float bottom, float top)
         {
-            model.AddBone(joint, Joint.Body, new(W / 2 - .06f, low, -D / 2 - .02f));
+            model.AddBone(joint, Joint.Body, new(FridgeWidth / 2 - .06f, bottom, -FridgeDepth / 2 - .02f));
             model.Add(joint, Model.Create(mesh =>
             {
-                using var _ = mesh.At(.06f - W / 2, 0, 0);
-                mesh.In(colour.Mix(Palette.Milk, .1f)).AddBlock(new(W - .04f, height - low, .36f), .16f, 4);
-                mesh.In(Palette.Milk).AddTube(.07f, 8, new(-W / 2 + .32f, (height - low) * .3f, -.14f),
-                    new(-W / 2 + .32f, (height - low) * .34f, -.32f),
-                    new(-W / 2 + .32f, (height - low) * .66f, -.32f), new(-W / 2 + .32f, (height - low) * .7f, -.14f));
+                using var _ = mesh.At(.06f - FridgeWidth / 2, 0, 0);
+                mesh.In(colour.Mix(Palette.Milk, .1f)).AddBlock(new(FridgeWidth - .04f, top - bottom, .36f), .16f, 4);
+                float x = -FridgeWidth / 2 + .32f;
+                float height = top - bottom;
+                mesh.In(Palette.Milk).AddTube(.07f, 8, new(x, height * .3f, -.14f), new(x, height * .34f, -.32f),
+                    new(x, height * .66f, -.32f), new(x, height * .7f, -.14f));
                 if (joint == Joint.DoorRight)
                     using (mesh.At(.35f, 1.9f, -.2f)) mesh.In(Palette.Poppy).Extrude(Symbols.Heart(mesh, .2f), .08f, .03f);
             }));
         }
-        Door(Joint.DoorRight, .22f, Split - .03f);
-        Door(Joint.DoorLeft, Split + .03f, Top - .04f);
+        AddDoor(Joint.DoorRight, .22f, FreezerBottom - .03f);
+        AddDoor(Joint.DoorLeft, FreezerBottom + .03f, FridgeHeight - .04f);
         return new()
         {
             Name = "Fridge", Puppet = model,
-            Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Turn(Joint.DoorRight, y: -108 * open);
-                pose.Turn(Joint.DoorLeft, y: -70 * open); }),
+            Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
+            {
+                pose.Turn(Joint.DoorRight, y: -108 * open);
+                pose.Turn(Joint.DoorLeft, y: -70 * open);
+            }),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .35f, 0), ParentJoint: Joint.Body, CustomName: "Low shelf"),
-                    new(SocketKind.Hold, new(0, 1.24f, 0), ParentJoint: Joint.Body, CustomName: "Middle shelf"),
+                new(SocketKind.Hold, new(0, 1.24f, 0), ParentJoint: Joint.Body, CustomName: "Middle shelf"),
                 new(SocketKind.Hold, new(0, 2.19f, 0), ParentJoint: Joint.Body, CustomName: "High shelf"),
-                    new(SocketKind.Hold, new(0, Top, 0), ParentJoint: Joint.Body, CustomName: "Top"),
+                new(SocketKind.Hold, new(0, FridgeHeight, 0), ParentJoint: Joint.Body, CustomName: "Top"),
             ],
         };
     }
 
-    /// <summary>Water runs while it is open.</summary>
+    /// <summary>Creates a sink whose tap runs while the toy is open.</summary>
     public static Toy Sink(Colour colour, Colour doors)
     {
         var model = Bodywork.CreateStandingRig();
@@ -167,25 +173,29 @@ static class Kitchens
         };
     }
 
-    // A board with a basin sunk into it.
-    static void Worktop(MeshBuilder mesh, float width, float half, float depth)
+    // Draws a worktop with a sunken basin.
+    static void Worktop(MeshBuilder mesh, float width, float basinHalfWidth, float basinHalfDepth)
     {
         using (mesh.At(new Vector3(0, Height - .09f, -.04f), pitch: 90))
         {
-            float w = width / 2;
-            float d = Depth / 2 + .05f;
-            mesh.In(Palette.Straw.Mix(Palette.Milk, .35f)).Extrude(mesh.Closed(.08f, new(-w, -d), new(w, -d), new(w, d), new(-w, d)), .18f,
-                .07f,
-                mesh.Closed(.22f, new(-half, -depth - .1f), new(half, -depth - .1f), new(half, depth - .1f), new(-half, depth - .1f)));
+            float x = width / 2;
+            float z = Depth / 2 + .05f;
+            var board = mesh.Closed(.08f, new(-x, -z), new(x, -z), new(x, z), new(-x, z));
+            var opening = mesh.Closed(.22f, new(-basinHalfWidth, -basinHalfDepth - .1f), new(basinHalfWidth, -basinHalfDepth - .1f),
+                new(basinHalfWidth, basinHalfDepth - .1f), new(-basinHalfWidth, basinHalfDepth - .1f));
+            mesh.In(Palette.Straw.Mix(Palette.Milk, .35f)).Extrude(board, .18f, .07f, opening);
         }
         mesh.In(Steel);
-        mesh.Both(half, x => mesh.Block(x, Height - .6f, -.14f, new(.08f, .6f, 2 * depth + .06f), .03f, 1));
-        foreach (float z in stackalloc[] { -depth, depth }) mesh.Block(0, Height - .6f, z - .14f, new(2 * half + .06f, .6f, .08f), .03f, 1);
-        mesh.Block(0, Height - .64f, -.14f, new(2 * half, .08f, 2 * depth), .02f, 1);
+        mesh.Both(basinHalfWidth, x => mesh.Block(x, Height - .6f, -.14f, new(.08f, .6f, 2 * basinHalfDepth + .06f), .03f, 1));
+        foreach (float z in stackalloc[] { -basinHalfDepth, basinHalfDepth })
+            mesh.Block(0, Height - .6f, z - .14f, new(2 * basinHalfWidth + .06f, .6f, .08f), .03f, 1);
+        mesh.Block(0, Height - .64f, -.14f, new(2 * basinHalfWidth, .08f, 2 * basinHalfDepth), .02f, 1);
         mesh.In(Dark).Turn(new(0, Height - .57f, -.14f), 16, .01f, new(.12f, 0), new(.1f, .02f), new(0, .02f));
     }
 
-    /// <summary>A bent tap, two handles and the water that it gives.</summary>
+    /// <summary>Adds a tap with two handles, and its water.</summary>
+    /// <param name="reach">Distance from the foot of the tap to its outlet.</param>
+    /// <param name="drop">Length of the stream of water.</param>
     public static void AddTap(RiggedModel model, Vector3 position, float height, float reach, float drop = .9f)
     {
         model.Add(Joint.Body, Model.Create(mesh =>
@@ -193,8 +203,7 @@ static class Kitchens
             using var _ = mesh.At(position);
             mesh.In(Steel).Revolve(18, .04f, new(0, 0), new(.19f, 0), new(.15f, .14f), new(0, .16f));
             mesh.AddTube(.085f, 10, new(0, .05f, 0), new(0, height * .7f, 0), new(0, height, -reach * .35f),
-                new(0, height * .95f, -reach * .85f),
-                new(0, height * .72f, -reach));
+                new(0, height * .95f, -reach * .85f), new(0, height * .72f, -reach));
         }));
         foreach (var (joint, x, colour) in new[] { (Joint.HandLeft, -.38f, Palette.Poppy), (Joint.HandRight, .38f, Palette.Ocean) })
         {
@@ -208,12 +217,12 @@ static class Kitchens
             }));
         }
         model.AddBone(Joint.Scoop, Joint.Body, position + new Vector3(0, height * .72f, -reach), size: new(Hidden));
-        model.Add(Joint.Scoop,
-            Model.Create(mesh => mesh.In(Water).AddTube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0),
-            new(0, -drop, 0))));
+        model.Add(Joint.Scoop, Model.Create(mesh =>
+            mesh.In(Water).AddTube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0), new(0, -drop, 0))));
     }
 
-    /// <summary>The handles turn, and the water comes.</summary>
+    /// <summary>Turns the handles of a tap and lets its water run.</summary>
+    /// <param name="open">0 for closed, 1 for fully open.</param>
     public static void TurnTap(Pose pose, float open)
     {
         pose.Turn(Joint.HandLeft, y: 130 * open);
@@ -221,7 +230,7 @@ static class Kitchens
         pose.Show(Joint.Scoop, MathF.Min(open * 3, 1), open);
     }
 
-    /// <summary>A worktop with two doors, or one for the wall above it.</summary>
+    /// <summary>Creates a cupboard with two doors, either with a worktop or for the wall.</summary>
     public static Toy Cupboard(Colour colour, Colour doors, bool onWall)
     {
         float height = onWall ? 1.9f : Height;
@@ -238,15 +247,16 @@ static class Kitchens
                 mesh.Block(0, 0, depth / 2 - .08f, new(Width - .2f, height, .12f), .03f, 1);
             }
             if (mesh.Level == DetailLevel.Far) return;
-            // Jars and a stack of bowls.
+            // Jars.
             foreach (var (x, y, tint) in new[] { (-.7f, .28f, Palette.Poppy), (-.2f, .28f, Palette.Honey), (.6f, .28f, Palette.Sky) })
                 mesh.In(tint).Turn(new(x, y, 0), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .42f), new(0, .42f));
         }));
-        float leaf = Width / 2 - .03f;
-        float from = onWall ? .03f : .22f;
-        float tall = onWall ? height - .06f : height - .45f;
-        var right = Model.Create(mesh => Front(mesh, leaf, tall, doors));
-        model.AddPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .02f, from, -depth / 2 - .02f), right, left: right.Mirrored());
+        float doorWidth = Width / 2 - .03f;
+        float doorBottom = onWall ? .03f : .22f;
+        float doorHeight = onWall ? height - .06f : height - .45f;
+        var rightDoor = Model.Create(mesh => Front(mesh, doorWidth, doorHeight, doors));
+        model.AddPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .02f, doorBottom, -depth / 2 - .02f), rightDoor,
+            left: rightDoor.Mirrored());
         return new()
         {
             Name = onWall ? "Wall cupboard" : "Kitchen cupboard", Puppet = model,
@@ -264,7 +274,7 @@ static class Kitchens
         mesh.In(Palette.Honey).AddSphere(new(-width / 2 + .14f, height * .55f, -.14f), .09f, 4);
     }
 
-    /// <summary>Its plate turns while it works.</summary>
+    /// <summary>Creates a microwave oven whose plate turns while it works.</summary>
     public static Toy Microwave(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -287,22 +297,22 @@ static class Kitchens
         model.Add(Joint.DoorRight, Model.Create(mesh =>
         {
             using var _ = mesh.At(-.83f, 0, 0);
-            mesh.In(colour.Mix(Palette.Milk, .2f)).Extrude(mesh.Closed(.1f, new(-.83f, 0), new(.83f, 0), new(.83f, 1.05f),
-                new(-.83f, 1.05f)),
-                .12f, .05f,
-                mesh.Closed(.12f, new(-.56f, .22f), new(.62f, .22f), new(.62f, .83f), new(-.56f, .83f)));
+            var door = mesh.Closed(.1f, new(-.83f, 0), new(.83f, 0), new(.83f, 1.05f), new(-.83f, 1.05f));
+            var window = mesh.Closed(.12f, new(-.56f, .22f), new(.62f, .22f), new(.62f, .83f), new(-.56f, .83f));
+            mesh.In(colour.Mix(Palette.Milk, .2f)).Extrude(door, .12f, .05f, window);
             mesh.In(Palette.Milk).AddTube(.045f, 7, new(-.7f, .25f, -.1f), new(-.7f, .8f, -.1f));
         }));
         return new()
         {
-            Name = "Microwave", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked,
+            Name = "Microwave", Puppet = model,
+            Controller = WorkMoves.Working(RideClips.Parked,
                 Clip.Loop("Microwave", 4, (pose, t) => pose.Turn(Joint.Rotor, y: 90 * t))),
             Sockets = [new(SocketKind.Hold, new(-.12f, .23f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, 1.16f, 0), ParentJoint: Joint.Body, CustomName: "Top")],
         };
     }
 
-    /// <summary>Two slices sink in and jump out.</summary>
+    /// <summary>Creates a toaster. Two slices of bread sink into it and pop up again.</summary>
     public static Toy Toaster(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -323,13 +333,13 @@ static class Kitchens
         }));
         return new()
         {
-            Name = "Toaster", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked,
-                Clip.Loop("Toaster", 3, (pose, t) => pose.Move(Joint.Stick,
-                y: Curves.Keys(t, 0, 0, .3f, -.38f, 2, -.38f, 2.12f, .75f, 2.4f, -.05f, 2.5f, .06f, 2.6f, 0)))),
+            Name = "Toaster", Puppet = model,
+            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Toaster", 3, (pose, t) =>
+                pose.Move(Joint.Stick, y: Curves.Keys(t, 0, 0, .3f, -.38f, 2, -.38f, 2.12f, .75f, 2.4f, -.05f, 2.5f, .06f, 2.6f, 0)))),
         };
     }
 
-    /// <summary>Its head lifts, its whisk whirls, and the bowl is its scoop.</summary>
+    /// <summary>Creates a mixer with a spinning whisk and a head that lifts. Its bowl is on <see cref="Joint.Scoop"/>.</summary>
     public static Toy Mixer(Colour colour, Colour bowl)
     {
         var model = Bodywork.CreateStandingRig();
@@ -342,8 +352,7 @@ static class Kitchens
         model.Add(Joint.Scoop, Model.Create(mesh =>
         {
             mesh.In(bowl).Revolve(26, .05f, new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f), new(.54f, .72f),
-                new(.44f, .36f),
-                new(0, .3f));
+                new(.44f, .36f), new(0, .3f));
             mesh.In(Palette.Blossom.Shine(.4f)).Turn(new(0, .5f, 0), 20, .03f, new(.5f, 0), new(.3f, .06f), new(0, .1f));
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, 1.48f, .62f));
@@ -355,28 +364,32 @@ static class Kitchens
             mesh.AddTube(.05f, 7, new(.37f, .05f, -1.4f), new(.37f, .05f, .1f));
         }));
         model.AddBone(Joint.Rotor, Joint.Lid, new(0, -.2f, -.92f));
-        model.Add(Joint.Rotor, Model.Create(mesh => { using (mesh.At(Vector3.Zero, roll: 180)) Crockery.Whisks(mesh, .62f, .2f); }));
-        var works = WorkMoves.Working(RideClips.Parked, Clip.Loop("Mixer", 1, (pose, t) =>
+        model.Add(Joint.Rotor, Model.Create(mesh =>
+        {
+            using (mesh.At(Vector3.Zero, roll: 180)) Crockery.Whisks(mesh, .62f, .2f);
+        }));
+        var controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Mixer", 1, (pose, t) =>
         {
             pose.Turn(Joint.Rotor, y: 1080 * t % 360);
             pose.Squash(Joint.Body, .008f * Curves.Swing(t, 8));
         }));
         return new()
         {
-            Name = "Mixer", Puppet = model, Controller = WithOpening(works, (pose, open) => pose.Turn(Joint.Lid, x: 52 * open)),
+            Name = "Mixer", Puppet = model, Controller = WithOpening(controller, (pose, open) => pose.Turn(Joint.Lid, x: 52 * open)),
         };
     }
 
-    /// <summary>Gives a machine that works a way of its own to open.</summary>
-    public static AnimatorController WithOpening(AnimatorController works, Action<Pose, float> gape)
+    /// <summary>Returns a copy of a machine's controller that opens and closes with its own animation.</summary>
+    /// <param name="poseOpening">Sets the pose for an opening from 0 (closed) to 1 (open).</param>
+    public static AnimatorController WithOpening(AnimatorController controller, Action<Pose, float> poseOpening)
     {
-        var opens = WorkMoves.Opening(RideClips.Parked, .7f, gape).Layers[0].States.ToDictionary(state => state.Name);
-        return works with
+        var openingStates = WorkMoves.Opening(RideClips.Parked, .7f, poseOpening).Layers[0].States.ToDictionary(state => state.Name);
+        return controller with
         {
-            Layers = [works.Layers[0] with
+            Layers = [controller.Layers[0] with
             {
-                States = [.. works.Layers[0].States.Select(row => row.Name is "Open" or "Close" or "Opened"
-                    ? row with { Clip = opens[row.Name].Clip } : row)],
+                States = [.. controller.Layers[0].States.Select(state => state.Name is "Open" or "Close" or "Opened"
+                    ? state with { Clip = openingStates[state.Name].Clip } : state)],
             }],
         };
     }

@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Small machines with a lid or a hand that moves.</summary>
+/// <summary>Small kitchen machines with moving parts.</summary>
 static class Machines
 {
     public static Toy Kettle(Colour colour)
@@ -23,7 +23,7 @@ static class Machines
             mesh.In(colour.Mix(Palette.Milk, .2f)).Revolve(24, .04f, new(0, 0), new(.33f, 0), new(.28f, .1f), new(0, .12f));
             mesh.In(Palette.Night).AddSphere(new(0, .16f, 0), .085f, 4);
         }));
-        var boils = WorkMoves.Working(RideClips.Parked, Clip.Loop("Kettle", 1, (pose, t) =>
+        var controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Kettle", 1, (pose, t) =>
         {
             pose.Move(Joint.Lid, y: .05f * MathF.Abs(Swing(t, 4)));
             pose.Turn(Joint.Lid, z: 5 * Swing(t, 4));
@@ -33,8 +33,11 @@ static class Machines
         {
             Name = "Kettle", Puppet = model,
             Sockets = [new(SocketKind.Hold, new(.1f, 1.48f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
-            Controller = Kitchens.WithOpening(boils, (pose, open) => { pose.Move(Joint.Lid, .2f * open, .35f * open);
-                pose.Turn(Joint.Lid, z: -60 * open); }),
+            Controller = Kitchens.WithOpening(controller, (pose, open) =>
+            {
+                pose.Move(Joint.Lid, .2f * open, .35f * open);
+                pose.Turn(Joint.Lid, z: -60 * open);
+            }),
         };
     }
 

@@ -1,8 +1,9 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>What one sits on. Fronts look at the viewer; cushions are .84 above the floor unless a seat says otherwise.</summary>
+/// <summary>Draws seats that face the camera.</summary>
 static class Seats
 {
+    /// <summary>Height above the floor at which figures sit.</summary>
     public const float Height = .84f;
 
     public static void Chair(MeshBuilder mesh, Colour wood, Colour cushion)
@@ -12,11 +13,11 @@ static class Seats
             mesh.Both(.62f, x => mesh.Turn(new(x, 0, z), 12, .05f, new(0, 0), new(.12f, 0), new(.15f, .62f), new(0, .62f)));
         mesh.Block(0, .58f, 0, new(1.66f, .18f, 1.56f), .08f);
         using (mesh.At(new Vector3(0, .66f, .68f), pitch: 6))
-            mesh.Extrude(Back(mesh, .78f, 1.6f), .2f, .08f, Scenery.Symbols.Heart(mesh, .3f).At(0, 1.05f));
+            mesh.Extrude(Backrest(mesh, .78f, 1.6f), .2f, .08f, Scenery.Symbols.Heart(mesh, .3f).At(0, 1.05f));
         mesh.In(cushion.Shine(.2f)).Block(0, .72f, -.04f, new(1.42f, .16f, 1.3f), .08f, 3);
     }
 
-    /// <summary>High enough for a small one to look over the table, with a tray.</summary>
+    /// <summary>Draws a toddler's high chair with a tray.</summary>
     public static void HighChair(MeshBuilder mesh, Colour frame, Colour seat)
     {
         mesh.Paint = frame;
@@ -25,7 +26,7 @@ static class Seats
         mesh.Box(0, .72f, -.72f, new(1.75f, .16f, .3f), .07f);
         mesh.In(seat);
         mesh.Block(0, 1.42f, 0, new(1.62f, .2f, 1.5f), .09f);
-        using (mesh.At(new Vector3(0, 1.5f, .68f), pitch: 6)) mesh.Extrude(Back(mesh, .78f, 1.45f), .2f, .08f);
+        using (mesh.At(new Vector3(0, 1.5f, .68f), pitch: 6)) mesh.Extrude(Backrest(mesh, .78f, 1.45f), .2f, .08f);
         mesh.Both(.82f, x => mesh.Box(x, 1.98f, .05f, new(.16f, .2f, 1.3f), .07f));
         mesh.In(Palette.Milk);
         mesh.Box(0, 2.14f, -.78f, new(1.95f, .14f, .95f), .06f);
@@ -41,11 +42,12 @@ static class Seats
         using (mesh.At(0, .62f, 0)) mesh.Revolve(28, .1f, new(0, 0), new(.78f, 0), new(.8f, .22f), new(0, .2f));
     }
 
-    /// <summary>For one, two or three.</summary>
+    /// <summary>Draws an armchair or a sofa.</summary>
+    /// <param name="places">Number of figures that can sit side by side.</param>
     public static void Sofa(MeshBuilder mesh, int places, Colour cloth, Colour cushions)
     {
-        const float Each = 1.72f;
-        float inside = places * Each;
+        const float PlaceWidth = 1.72f;
+        float inside = places * PlaceWidth;
         float width = inside + 1;
         mesh.Paint = Palette.Cocoa.Shine(.5f);
         foreach (float z in stackalloc[] { -.75f, .75f })
@@ -56,19 +58,19 @@ static class Seats
         mesh.Both(width / 2 - .26f, x => mesh.Block(x, .2f, -.06f, new(.56f, 1.2f, 2.02f), .26f, 4));
         for (int i = 0; i < places; i++)
         {
-            float x = (i - (places - 1) / 2f) * Each;
+            float x = (i - (places - 1) / 2f) * PlaceWidth;
             mesh.Paint = cloth.Mix(Palette.Milk, .16f).Shine(.12f);
-            mesh.Block(x, .52f, -.18f, new(Each - .03f, .34f, 1.62f), .15f, 3);
+            mesh.Block(x, .52f, -.18f, new(PlaceWidth - .03f, .34f, 1.62f), .15f, 3);
             if (places > 1 && i is not 0 && i != places - 1) continue;
-            using (mesh.At(new Vector3(x + (i == 0 ? -.18f : .18f), 1.3f, .3f), pitch: -72, yaw: i == 0 ? 8 : -8)) Cushion(mesh,
-                cushions, .5f);
+            using (mesh.At(new Vector3(x + (i == 0 ? -.18f : .18f), 1.3f, .3f), pitch: -72, yaw: i == 0 ? 8 : -8))
+                Cushion(mesh, cushions, .5f);
         }
     }
 
-    static readonly Model pillow = ShapeMesher.Build(Sdf.Ellipsoid(1.35f, .5f, 1.35f).Intersect(.35f, Sdf.Box(.95f, .8f, .95f, .3f)),
-        Paint.Tinted.Shine(.12f));
+    static readonly Model pillow = ShapeMesher.Build(
+        Sdf.Ellipsoid(1.35f, .5f, 1.35f).Intersect(.35f, Sdf.Box(.95f, .8f, .95f, .3f)), Paint.Tinted.Shine(.12f));
 
-    /// <summary>A plump square that lies flat, two wide at the size of 1.</summary>
+    /// <summary>Draws a square cushion that lies flat. At size 1, it is two units wide.</summary>
     public static void Cushion(MeshBuilder mesh, Colour colour, float size)
     {
         using (mesh.At(Vector3.Zero, scale: size)) mesh.Put(pillow, colour);
@@ -78,8 +80,7 @@ static class Seats
     {
         mesh.Paint = cloth.Shine(.15f);
         mesh.AddMetaballs([new(0, .35f, 0, .95f), new(0, .95f, .42f, .68f), new(-.55f, .3f, -.15f, .68f), new(.55f, .3f, -.15f, .68f),
-            new(0, .2f, -.4f, .7f)],
-            .28f, 11, -.02f);
+            new(0, .2f, -.4f, .7f)], .28f, 11, -.02f);
         mesh.In(cloth.Mix(Palette.Milk, .35f).Shine(.2f)).AddSphere(new(0, 1.62f, .45f), new Vector3(.17f, .1f, .17f), 4);
     }
 
@@ -88,9 +89,8 @@ static class Seats
         mesh.Paint = wood;
         mesh.Both(.72f, x =>
         {
-            mesh.AddTube(.1f, 9,
-                [.. Angle.DirectionsBetween(-128, -52,
-                8).Select(direction => new Vector3(x, 2.05f + direction.Y * 1.95f, direction.X * 1.95f))]);
+            mesh.AddTube(.1f, 9, [.. Angle.DirectionsBetween(-128, -52, 8)
+                .Select(direction => new Vector3(x, 2.05f + direction.Y * 1.95f, direction.X * 1.95f))]);
             mesh.AddTube(.08f, 8, new(x, .28f, -.6f), new(x, 1.42f, -.62f));
             mesh.AddTube(.08f, 8, new(x, .28f, .62f), new(x * .96f, 2.5f, .95f));
             mesh.AddTube(.09f, 8, new(x, 1.42f, -.72f), new(x, 1.42f, .72f));
@@ -101,7 +101,7 @@ static class Seats
         mesh.In(cushion.Shine(.15f)).Block(0, .84f, -.02f, new(1.42f, .18f, 1.2f), .09f, 3);
     }
 
-    static Outline Back(MeshBuilder mesh, float half, float height) =>
+    static Outline Backrest(MeshBuilder mesh, float half, float height) =>
         mesh.Closed(.3f, new(-half, 0), new(half, 0), new(half * .94f, height - .25f), new(half * .5f, height), new(-half * .5f, height),
             new(-half * .94f, height - .25f));
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Tables for those who sit on chairs; their tops are 1.4 above the floor.</summary>
+/// <summary>Draws tables. Their height fits seated figures.</summary>
 static class Tables
 {
     public const float Height = 1.4f;
@@ -9,9 +9,8 @@ static class Tables
     {
         mesh.Paint = legs;
         foreach (float z in stackalloc[] { -1f, 1f })
-            mesh.Both(width / 2 - .32f,
-                x => mesh.Turn(new(x, 0, z * (depth / 2 - .32f)), 14, .06f, new(0, 0), new(.14f, 0), new(.2f, Height - .2f),
-                new(0, Height - .2f)));
+            mesh.Both(width / 2 - .32f, x => mesh.Turn(new(x, 0, z * (depth / 2 - .32f)), 14, .06f, new(0, 0), new(.14f, 0),
+                new(.2f, Height - .2f), new(0, Height - .2f)));
         mesh.Box(0, Height - .32f, 0, new(width - .6f, .22f, depth - .6f), .08f);
         mesh.In(top).Block(0, Height - .22f, 0, new(width, .22f, depth), .1f, 3);
     }
@@ -19,12 +18,11 @@ static class Tables
     public static void RoundTable(MeshBuilder mesh, float radius, Colour top, Colour foot)
     {
         mesh.In(foot).Revolve(24, .09f, new(0, 0), new(radius * .55f, 0), new(radius * .52f, .16f), new(.2f, .34f), new(.17f, 1.15f),
-            new(.42f, Height - .2f),
-            new(0, Height - .2f));
+            new(.42f, Height - .2f), new(0, Height - .2f));
         mesh.In(top).Turn(new(0, Height - .22f, 0), 40, .1f, new(0, 0), new(radius, 0), new(radius, .22f), new(0, .22f));
     }
 
-    /// <summary>With a board to pin things on, and drawers under the top.</summary>
+    /// <summary>Draws a desk with drawers and a pin board.</summary>
     public static void Desk(MeshBuilder mesh, Colour wood, Colour drawers)
     {
         mesh.Paint = wood;
@@ -39,8 +37,7 @@ static class Tables
         }
         foreach (var (x, y, roll, colour) in new[] { (-1.2f, 1.98f, -6f, Palette.Sky), (-.2f, 2.08f, 4f, Palette.Honey),
             (.8f, 1.93f, -3f, Palette.Blossom) })
-            using (mesh.At(new Vector3(x, y, .78f), roll: roll)) mesh.In(colour.Mix(Palette.Milk, .3f).Shine(.1f)).AddBox(new(.7f,
-                .6f, .05f), .02f,
-                1);
+            using (mesh.At(new Vector3(x, y, .78f), roll: roll))
+                mesh.In(colour.Mix(Palette.Milk, .3f).Shine(.1f)).AddBox(new(.7f, .6f, .05f), .02f, 1);
     }
 }

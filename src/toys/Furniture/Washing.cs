@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Small things that make clean. What a hand holds stands on its handle.</summary>
+/// <summary>Draws small objects for the bathroom. Those with a handle stand upright on it.</summary>
 static class Washing
 {
     public static void Soap(MeshBuilder mesh, Colour soap, Colour dish)
@@ -18,7 +18,7 @@ static class Washing
         foreach (var (x, y, z, radius) in bubbles) mesh.AddSphere(new(x, y, z), radius, 4);
     }
 
-    /// <summary>A heap of it, about one wide.</summary>
+    /// <summary>Draws a heap of foam, about one unit wide.</summary>
     public static void FoamHeap(MeshBuilder mesh)
     {
         var random = new Random(9);
@@ -39,34 +39,34 @@ static class Washing
         using (mesh.At(0, .32f, -.27f)) mesh.In(Palette.Milk).Extrude(Symbols.Drop(mesh, .08f), .04f, .015f);
     }
 
-    /// <summary>Squeezed flat at its top; for shampoo and sun cream.</summary>
+    /// <summary>Draws a tube of shampoo or toothpaste that stands on its cap.</summary>
     public static void Tube(MeshBuilder mesh, Colour colour, Colour cap)
     {
         mesh.In(cap).Revolve(20, .03f, new(0, 0), new(.17f, 0), new(.2f, .17f), new(0, .17f));
-        using (mesh.At(0, .15f, 0)) mesh.In(colour).Put(squeezed, colour);
+        using (mesh.At(0, .15f, 0)) mesh.In(colour).Put(tubeBody, colour);
         mesh.In(colour.Mix(Palette.Night, .12f)).Box(0, 1.16f, 0, new(.62f, .12f, .07f), .03f);
         using (mesh.At(0, .6f, -.185f)) mesh.In(Palette.Milk).Extrude(Symbols.Star(mesh, .13f), .04f, .015f);
     }
 
-    static readonly Model squeezed = Model.Create(mesh => DrawTubeBody(mesh));
+    static readonly Model tubeBody = Model.Create(mesh => DrawTubeBody(mesh));
 
-    // A round foot that becomes a flat edge.
+    // Draws a tube that is round at the bottom and flat at the top.
     static void DrawTubeBody(MeshBuilder mesh)
     {
-        int around = mesh.Steps(24, 10);
+        int segments = mesh.Steps(24, 10);
         int rows = mesh.Steps(8, 3);
-        uint[]? below = null;
+        uint[]? previousRing = null;
         for (int row = 0; row <= rows; row++)
         {
             float t = row / (float)rows;
             float x = float.Lerp(.22f, .31f, t);
             float z = float.Lerp(.22f, .035f, t * t * .4f + t * .6f);
-            var ring = Angle.Directions(around).Select(direction =>
-                mesh.Add(new(direction.X * x, t, direction.Y * z), new(direction.X / x, .3f, direction.Y / z)))
-                .ToArray();
-            if (below is not null) for (int i = 0; i < around; i++) mesh.AddQuad(below[i], below[(i + 1) % around], ring[(i + 1) % around],
-                ring[i]);
-            below = ring;
+            uint[] ring = [.. Angle.Directions(segments)
+                .Select(direction => mesh.Add(new(direction.X * x, t, direction.Y * z), new(direction.X / x, .3f, direction.Y / z)))];
+            if (previousRing is not null)
+                for (int i = 0; i < segments; i++)
+                    mesh.AddQuad(previousRing[i], previousRing[(i + 1) % segments], ring[(i + 1) % segments], ring[i]);
+            previousRing = ring;
         }
     }
 
@@ -88,7 +88,7 @@ static class Washing
         mesh.In(Palette.Sky).Box(0, 1.065f, -.125f, new(.135f, .06f, .175f), .025f, 1);
     }
 
-    /// <summary>With two brushes in it.</summary>
+    /// <summary>Draws a mug with two toothbrushes.</summary>
     public static void ToothMug(MeshBuilder mesh, Colour colour)
     {
         foreach (var (x, lean, tint) in new[] { (-.05f, 12f, Palette.Poppy), (.05f, -14f, Palette.Ocean) })
@@ -99,11 +99,12 @@ static class Washing
     public static void RubberDuck(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).AddMetaballs([new(0, .3f, .05f, .36f), new(0, .3f, -.15f, .33f), new(0, .42f, .4f, .16f), new(0, .52f, .5f, .08f)],
-            .16f, 10,
-            .02f);
+            .16f, 10, .02f);
         mesh.AddSphere(new(0, .78f, -.22f), .27f, 7);
-        mesh.Both(.31f, x => { using (mesh.At(new Vector3(x, .38f, .08f), yaw: x * 30, pitch: -14)) mesh.AddSphere(default,
-            new Vector3(.09f, .15f, .24f), 5); });
+        mesh.Both(.31f, x =>
+        {
+            using (mesh.At(new Vector3(x, .38f, .08f), yaw: x * 30, pitch: -14)) mesh.AddSphere(default, new Vector3(.09f, .15f, .24f), 5);
+        });
         mesh.In(Palette.Carrot).AddSphere(new(0, .73f, -.49f), new Vector3(.13f, .055f, .13f), 4);
         mesh.In(Palette.Night);
         mesh.Both(.12f, x => mesh.AddSphere(new(x, .85f, -.44f), new Vector3(.045f, .055f, .03f), 3));
@@ -145,31 +146,31 @@ static class Washing
     public static void ToiletPaper(MeshBuilder mesh)
     {
         mesh.In(Palette.Milk.Shine(.08f)).Revolve(28, .05f, new(.14f, 0), new(.38f, 0), new(.38f, .55f), new(.14f, .55f));
-        mesh.In(Palette.Straw.Mix(Palette.Cocoa, .2f).Shine(.1f)).Revolve(18, .01f, new(.1f, .01f), new(.15f, .01f), new(.15f, .54f),
-            new(.1f, .54f), new(.1f, .01f));
+        mesh.In(Palette.Straw.Mix(Palette.Cocoa, .2f).Shine(.1f))
+            .Revolve(18, .01f, new(.1f, .01f), new(.15f, .01f), new(.15f, .54f), new(.1f, .54f), new(.1f, .01f));
         mesh.In(Palette.Milk.Shine(.08f)).Box(.365f, .275f, -.2f, new(.04f, .54f, .42f), .015f);
     }
 
-    /// <summary>Rolled up, three in a heap.</summary>
-    public static void Towels(MeshBuilder mesh, Colour first, Colour two, Colour three)
+    /// <summary>Draws a heap of three rolled towels.</summary>
+    public static void Towels(MeshBuilder mesh, Colour first, Colour second, Colour third)
     {
-        foreach (var (x, y, colour) in new[] { (-.3f, .28f, first), (.3f, .28f, two), (0f, .76f, three) })
+        foreach (var (x, y, colour) in new[] { (-.3f, .28f, first), (.3f, .28f, second), (0f, .76f, third) })
             using (mesh.At(new Vector3(x, y, .55f), pitch: -90))
             {
                 mesh.In(colour.Shine(.05f)).Revolve(22, .08f, new(0, 0), new(.29f, 0), new(.29f, 1.1f), new(0, 1.1f));
                 mesh.Paint = colour.Mix(Palette.Milk, .4f).Shine(.05f);
-                mesh.AddTube(.025f, 5,
-                    [.. Enumerable.Range(0, 18).Select(i => new Vector3(Angle.Direction(i * 50).X * (.03f + i * .0125f), 1.1f,
-                    Angle.Direction(i * 50).Y * (.03f + i * .0125f)))]);
+                var spiral = Enumerable.Range(0, 18).Select(i => new Vector3(Angle.Direction(i * 50).X * (.03f + i * .0125f), 1.1f,
+                    Angle.Direction(i * 50).Y * (.03f + i * .0125f)));
+                mesh.AddTube(.025f, 5, [.. spiral]);
             }
     }
 
-    /// <summary>Hangs over its rail, which is at the toy's place.</summary>
+    /// <summary>Draws a towel on a rail. The rail is at the origin.</summary>
     public static void HungTowel(MeshBuilder mesh, Colour colour, Colour other)
     {
         mesh.In(Kitchens.Steel).AddTube(.06f, 8, new(-.95f, 0, .25f), new(-.95f, 0, 0), new(.95f, 0, 0), new(.95f, 0, .25f));
-        for (int i = 0; i < 5; i++) mesh.In((i == 3 ? other : colour).Shine(.05f)).Box(0, -.12f - i * .34f, -.07f,
-            new(1.45f, .36f, .12f), .045f);
+        for (int i = 0; i < 5; i++)
+            mesh.In((i == 3 ? other : colour).Shine(.05f)).Box(0, -.12f - i * .34f, -.07f, new(1.45f, .36f, .12f), .045f);
         mesh.In(colour.Shine(.05f)).Box(0, -.45f, .08f, new(1.42f, 1.1f, .1f), .045f);
         mesh.Box(0, .06f, 0, new(1.45f, .1f, .26f), .05f);
     }
@@ -178,15 +179,20 @@ static class Washing
     {
         using (mesh.At(new Vector3(0, .07f, 0), pitch: 90))
         {
-            mesh.In(colour.Shine(.03f)).Extrude(mesh.Closed(.5f, new(-1.4f, -.8f), new(1.4f, -.8f), new(1.4f, .8f), new(-1.4f, .8f)), .14f,
-                .06f);
+            var mat = mesh.Closed(.5f, new(-1.4f, -.8f), new(1.4f, -.8f), new(1.4f, .8f), new(-1.4f, .8f));
+            var foot = Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(20, 10)).Select(direction =>
+                direction * new Vector2(.2f, .36f))]);
+            mesh.In(colour.Shine(.03f)).Extrude(mat, .14f, .06f);
             mesh.In(other.Shine(.03f));
             mesh.Both(.32f, x =>
-                { using (mesh.At(x, -.05f,
-                -.06f)) mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(20, 10)).Select(direction =>
-                direction * new Vector2(.2f, .36f))]), .1f, .04f); });
-            mesh.Both(.32f, x => { for (int i = -1; i < 2; i++) mesh.AddSphere(new(x + i * .13f, .42f - MathF.Abs(i) * .05f, -.1f),
-                new Vector3(.06f, .06f, .04f), 3); });
+            {
+                using (mesh.At(x, -.05f, -.06f)) mesh.Extrude(foot, .1f, .04f);
+            });
+            mesh.Both(.32f, x =>
+            {
+                for (int i = -1; i < 2; i++)
+                    mesh.AddSphere(new(x + i * .13f, .42f - MathF.Abs(i) * .05f, -.1f), new Vector3(.06f, .06f, .04f), 3);
+            });
         }
     }
 
@@ -203,7 +209,7 @@ static class Washing
             mesh.In(clothes[i].Shine(.08f)).AddMetaballs([new(direction.X * .3f, 1.3f, direction.Y * .3f, .3f),
                 new(direction.X * .48f, 1.42f, direction.Y * .48f, .2f),
                 new(direction.X * .15f, 1.45f, direction.Y * .3f, .2f)], .15f, 6);
-        // One sock wants to get out.
+        // A sock that hangs over the edge.
         mesh.In(Palette.Poppy.Shine(.1f)).AddTube(8, t => .1f + .02f * t, new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f),
             new(-.6f, 1.02f, -.78f), new(-.78f, .95f, -.85f));
     }

@@ -4,8 +4,8 @@ using static Toybox.Toys.Motion.AnimalClips;
 namespace Toybox.Toys.Motion;
 
 /// <summary>Animator controllers of round people and of animals, with the triggers and parameters that start their animations.</summary>
-/// <example when="Meets people and animals" seen="Farm/Bath">
-/// `AnimalMoves.Person`, `.Animal`, `.WithAliases(…).With(…)` ([movement](movement.md))
+/// <example section="Characters" seen="Farm/Bath">
+/// `AnimalMoves.Person`, `.Animal`, `.WithAliases(…).With(…)` ([animation](animation.md))
 /// </example>
 public static class AnimalMoves
 {

@@ -18,7 +18,7 @@ public static class AnimationExtensions
     /// Makes a toy respond to a tap with a sound and an animation: <c>Add(Toy.Tree()).WithTapResponse("sfx_leaves_rustle")</c>.
     /// </summary>
     /// <param name="movement">Trigger of the animation. Null for the usual one.</param>
-    /// <example when="Taps and drags" seen="Farm/Bath">`toy.WithTapResponse("sfx_wood_knock")`</example>
+    /// <example section="Touch reactions" seen="Farm/Bath">`toy.WithTapResponse("sfx_wood_knock")`</example>
     public static TapResponse WithTapResponse(this SceneObject sceneObject, string sound = "sfx_boing_small", string? movement = null) =>
         sceneObject.Add<TapResponse>(response => (response.sound, response.movement) = (sound, movement));
 

@@ -1,119 +1,132 @@
 namespace Toybox.Toys.Parts;
 
-/// <summary>Short ways to say what toys are made of.</summary>
+/// <summary>Extension methods that shorten the code which draws toys.</summary>
 public static class Drawing
 {
-    /// <summary>Takes a colour for what is drawn next.</summary>
+    /// <summary>Sets the paint of the shapes that follow, and returns the builder.</summary>
     public static MeshBuilder In(this MeshBuilder mesh, Paint paint)
     {
         mesh.Paint = paint;
         return mesh;
     }
 
-    /// <summary>Sets a finished shape down where the builder stands.</summary>
-    /// <param name="tint">For the parts that take the toy's colour.</param>
+    /// <summary>Adds a finished model at the origin of the builder.</summary>
+    /// <param name="tint">Colour for the parts that are painted with <see cref="Paint.Tinted"/>. Null keeps their paint.</param>
     public static void Put(this MeshBuilder mesh, Model model, Colour? tint = null) => mesh.Put(model[mesh.Level], tint);
 
+    /// <summary>Adds a finished mesh at the origin of the builder.</summary>
+    /// <param name="tint">Colour for the parts that are painted with <see cref="Paint.Tinted"/>. Null keeps their paint.</param>
     public static void Put(this MeshBuilder builder, Mesh mesh, Colour? tint = null)
     {
-        var at = new uint[mesh.Vertices.Length];
-        for (int i = 0; i < at.Length; i++)
+        var indices = new uint[mesh.Vertices.Length];
+        for (int i = 0; i < indices.Length; i++)
         {
             var vertex = mesh.Vertices[i];
-            builder.Paint = tint is { } colour && vertex.Paint.Tint > 0 ? ((Paint)colour) with { Gloss = vertex.Paint.Gloss }
+            builder.Paint = tint is { } colour && vertex.Paint.Tint > 0
+                ? (Paint)colour with { Gloss = vertex.Paint.Gloss }
                 : vertex.Paint;
-            at[i] = builder.Add(vertex.Position, vertex.Normal);
+            indices[i] = builder.Add(vertex.Position, vertex.Normal);
         }
         for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
         {
             builder.IsTrimming = i >= mesh.Body;
-            builder.AddTriangle(at[mesh.Indices[i]], at[mesh.Indices[i + 1]], at[mesh.Indices[i + 2]]);
+            builder.AddTriangle(indices[mesh.Indices[i]], indices[mesh.Indices[i + 1]], indices[mesh.Indices[i + 2]]);
         }
         builder.IsTrimming = false;
     }
 
-    /// <summary>A box around a place.</summary>
+    /// <summary>Draws a box that is centred on a position.</summary>
     public static void Box(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edge, int steps = 2)
     {
         using (mesh.At(x, y, z)) mesh.AddBox(size, edge, steps);
     }
 
-    /// <summary>A box that stands on a place.</summary>
+    /// <summary>Draws a box that stands on a position.</summary>
     public static void Block(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edge, int steps = 2)
     {
         using (mesh.At(x, y, z)) mesh.AddBlock(size, edge, steps);
     }
 
-    /// <summary>Turned on a lathe, to stand on a place.</summary>
+    /// <summary>Draws a surface of revolution that stands on a position.</summary>
+    /// <param name="edge">Radius with which the corners of the profile are rounded.</param>
     public static void Turn(this MeshBuilder mesh, Vector3 position, int segments, float edge, params ReadOnlySpan<Vector2> profile)
     {
         using (mesh.At(position)) mesh.Revolve(segments, edge, profile);
     }
 
+    /// <summary>Draws a surface of revolution that stands on a position.</summary>
     public static void Turn(this MeshBuilder mesh, Vector3 position, int segments, Outline profile)
     {
         using (mesh.At(position)) mesh.Revolve(segments, profile);
     }
 
-    /// <summary>The same call at the left and at the right.</summary>
+    /// <summary>Calls <paramref name="draw"/> for the left side and for the right side.</summary>
+    /// <param name="sideOffset">Distance of each side from the centre. The left side is negative.</param>
     public static void Both(this MeshBuilder mesh, float sideOffset, Action<float> draw)
     {
         draw(-sideOffset);
         draw(sideOffset);
     }
 
-    /// <summary>A profile for the lathe that runs smoothly through the points.</summary>
-    public static Outline SmoothProfile(this MeshBuilder mesh, params ReadOnlySpan<Vector2> points) =>
-        Outline.SmoothOpen([.. CatmullRom([.. points.ToArray().Select(p => new Vector3(p, 0))], mesh.Steps(4, 1)).Select(p =>
-            new Vector2(MathF.Max(p.X, 0), p.Y))]);
+    /// <summary>Returns a smooth curve through the given points, as the profile of a surface of revolution.</summary>
+    public static Outline SmoothProfile(this MeshBuilder mesh, params ReadOnlySpan<Vector2> points)
+    {
+        Vector3[] corners = [.. points.ToArray().Select(point => new Vector3(point, 0))];
+        var curve = CatmullRom(corners, mesh.Steps(4, 1)).Select(point => new Vector2(MathF.Max(point.X, 0), point.Y));
+        return Outline.SmoothOpen([.. curve]);
+    }
 
     /// <summary>
-    /// So many places from each point to the next, along a line that runs smoothly through them. Where it ends at its first point it
-    /// closes without a kink.
+    /// Returns points on a Catmull-Rom spline through the given points. If the last point equals the first, the curve closes smoothly.
     /// </summary>
+    /// <param name="parts">Number of segments between neighbouring points.</param>
     public static Vector3[] CatmullRom(Vector3[] points, int parts)
     {
         int last = points.Length - 1;
-        bool closes = last > 2 && points[0] == points[last];
-        var line = new List<Vector3>();
+        bool isClosed = last > 2 && points[0] == points[last];
+        int beforeFirst = isClosed ? last - 1 : 0;
+        int afterLast = isClosed ? 1 : last;
+        var curve = new List<Vector3>();
         for (int i = 0; i < last; i++)
         {
-            Vector3 a = points[i > 0 ? i - 1 : closes ? last - 1 : 0];
-            Vector3 b = points[i];
-            Vector3 c = points[i + 1];
-            Vector3 d = points[i + 2 <= last ? i + 2 : closes ? 1 : last];
+            Vector3 p0 = points[i > 0 ? i - 1 : beforeFirst];
+            Vector3 p1 = points[i];
+            Vector3 p2 = points[i + 1];
+            Vector3 p3 = points[i + 2 <= last ? i + 2 : afterLast];
             for (int k = 0; k < parts; k++)
             {
                 float t = k / (float)parts;
-                line.Add(.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t));
+                curve.Add(.5f * (2 * p1 + (p2 - p0) * t + (2 * p0 - 5 * p1 + 4 * p2 - p3) * t * t
+                    + (3 * p1 - p0 - 3 * p2 + p3) * t * t * t));
             }
         }
-        return [.. line, points[last]];
+        return [.. curve, points[last]];
     }
 
-    /// <summary>A flat drop of paint on a skin.</summary>
+    /// <summary>Draws a flat dot on a surface.</summary>
+    /// <param name="outward">Normal of the surface.</param>
     public static void Dot(this MeshBuilder mesh, Vector3 position, Vector3 outward, float radius, int detail = 3)
     {
         using (mesh.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(outward)) * Matrix4x4.CreateTranslation(position)))
             mesh.AddSphere(default, new Vector3(radius, radius, radius * .35f), detail);
     }
 
-    /// <summary>A flat disc that stands on the builder's place, with a round rim.</summary>
+    /// <summary>Draws a flat disc that stands on the origin.</summary>
     public static void Coin(this MeshBuilder mesh, float radius, float height, float edge = .06f, int segments = 28) =>
         mesh.Revolve(segments, edge, new(0, 0), new(radius, 0), new(radius, height), new(0, height));
 
-    /// <summary>A disc that looks at the viewer, its back at the builder's place.</summary>
+    /// <summary>Draws a disc that faces the camera. Its back is at the origin.</summary>
     public static void Plaque(this MeshBuilder mesh, float radius, float thickness, float edge = .05f, int segments = 28)
     {
         using (mesh.At(Vector3.Zero, pitch: -90)) mesh.Coin(radius, thickness, edge, segments);
     }
 
-    /// <summary>A ring that looks at the viewer.</summary>
+    /// <summary>Draws a ring that faces the camera.</summary>
     public static void Hoop(this MeshBuilder mesh, float radius, float thickness, int segments = 24) =>
-        mesh.AddTube(thickness, 10,
-        [.. Angle.DirectionsBetween(0, 360, mesh.Steps(segments, 10)).Select(direction => new Vector3(direction * radius, 0))]);
+        mesh.AddTube(thickness, 10, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(segments, 10))
+            .Select(direction => new Vector3(direction * radius, 0))]);
 
-    /// <summary>A ring that lies flat.</summary>
+    /// <summary>Draws a ring that lies flat.</summary>
     public static void Ring(this MeshBuilder mesh, float radius, float thickness, int segments = 24)
     {
         using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Hoop(radius, thickness, segments);

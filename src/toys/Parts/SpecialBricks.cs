@@ -2,13 +2,13 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Parts;
 
-/// <summary>Bricks with a shape or a task of their own. They fill whole cells of the grid like all others.</summary>
+/// <summary>Draws bricks with special shapes or functions. Like all bricks, they fill whole cells of the grid.</summary>
 static class SpecialBricks
 {
-    const float One = Grid.PegSpacing - Grid.Gap;
+    const float SinglePegWidth = Grid.PegSpacing - Grid.Gap;
     const float Height = Grid.Brick - Grid.Gap;
 
-    /// <summary>From the middle of a door to its hinge.</summary>
+    /// <summary>Distance from the centre of a door to its hinge.</summary>
     public const float DoorHalf = .95f;
 
     public static void Roof(MeshBuilder mesh, int width)
@@ -23,26 +23,26 @@ static class SpecialBricks
     {
         float half = WidthOf(2) / 2;
         float height = Height - .24f;
-        Vector2[] side = [new(-half, 0), new(half, 0),
-            .. Angle.DirectionsBetween(0, 90, mesh.Steps(10, 5)).Select(direction => new Vector2(half - .14f,
-                .24f) + new Vector2(-(2 * half - .14f) * (1 - direction.X), height * direction.Y))];
-        // The bow falls toward the viewer.
+        var bow = Angle.DirectionsBetween(0, 90, mesh.Steps(10, 5)).Select(direction =>
+            new Vector2(half - .14f, .24f) + new Vector2(-(2 * half - .14f) * (1 - direction.X), height * direction.Y));
+        Vector2[] side = [new(-half, 0), new(half, 0), .. bow];
+        // The bow slopes down towards the camera.
         using (mesh.At(Vector3.Zero, yaw: 90)) mesh.Extrude(mesh.Closed(.08f, side), WidthOf(width), Grid.EdgeRadius);
     }
 
     public static void Dome(MeshBuilder mesh, int width)
     {
         float radius = WidthOf(width) / 2;
-        mesh.Revolve(12 + 8 * width, Outline.SmoothOpen([new(0, 0), new(radius - .05f, 0), new(radius, .05f),
-            .. Angle.DirectionsBetween(0, 90,
-            mesh.Steps(9, 4)).Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), .16f + (Height - .16f) * direction.Y))]));
+        var dome = Angle.DirectionsBetween(0, 90, mesh.Steps(9, 4))
+            .Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), .16f + (Height - .16f) * direction.Y));
+        mesh.Revolve(12 + 8 * width, Outline.SmoothOpen([new(0, 0), new(radius - .05f, 0), new(radius, .05f), .. dome]));
     }
 
     public static void Pillar(MeshBuilder mesh, int bricks)
     {
         float top = bricks * Grid.Brick - Grid.Gap;
         foreach (float y in stackalloc[] { 0, top - .3f })
-            using (mesh.At(0, y, 0)) mesh.AddBlock(new(One, .3f, One), .09f);
+            using (mesh.At(0, y, 0)) mesh.AddBlock(new(SinglePegWidth, .3f, SinglePegWidth), .09f);
         mesh.Revolve(20, .05f, new(.3f, .25f), new(.27f, .4f), new(.25f, top / 2), new(.27f, top - .4f), new(.3f, top - .25f));
         mesh.Pegs(1, 1, bricks * Grid.Brick);
     }
@@ -82,7 +82,7 @@ static class SpecialBricks
         float top = 4 * Grid.Layer - Grid.Gap;
         Outline Frame(float inset) => mesh.Closed(.11f, new(-half + inset, inset), new(half - inset, inset), new(half - inset, top - inset),
             new(-half + inset, top - inset));
-        mesh.Extrude(Frame(0), One, Grid.EdgeRadius, Frame(.24f));
+        mesh.Extrude(Frame(0), SinglePegWidth, Grid.EdgeRadius, Frame(.24f));
         mesh.Pegs(width, 1, 4 * Grid.Layer);
         mesh.In(WindowsAndDoors.Pane);
         using (mesh.At(0, top / 2, .08f)) mesh.AddBox(new(2 * half - .44f, top - .44f, .1f), .03f, 1);
@@ -98,7 +98,7 @@ static class SpecialBricks
     {
         float half = WidthOf(3) / 2;
         float top = 8 * Grid.Layer - Grid.Gap;
-        mesh.Extrude(mesh.Closed(.1f, new(-half, 0), new(half, 0), new(half, top), new(-half, top)), One, Grid.EdgeRadius,
+        mesh.Extrude(mesh.Closed(.1f, new(-half, 0), new(half, 0), new(half, top), new(-half, top)), SinglePegWidth, Grid.EdgeRadius,
             mesh.Closed(.1f, new(-DoorHalf, .2f), new(DoorHalf, .2f), new(DoorHalf, top - .25f), new(-DoorHalf, top - .25f)));
         mesh.Pegs(3, 1, 8 * Grid.Layer);
     }
@@ -109,8 +109,7 @@ static class SpecialBricks
         float height = 8 * Grid.Layer - .5f;
         using var _ = mesh.At(-width / 2, 0, 0);
         mesh.In(leaf).Extrude(mesh.Closed(.1f, new(-width / 2, 0), new(width / 2, 0), new(width / 2, height), new(-width / 2, height)),
-            .24f, .08f,
-            Outline.Circle(new(0, height * .7f), .42f, mesh.Steps(20, 10)));
+            .24f, .08f, Outline.Circle(new(0, height * .7f), .42f, mesh.Steps(20, 10)));
         mesh.In(WindowsAndDoors.Pane);
         using (mesh.At(0, height * .7f, 0)) mesh.AddBox(new(.9f, .9f, .08f), .02f, 1);
         mesh.In(leaf.Mix(Palette.Milk, .25f));
@@ -121,7 +120,7 @@ static class SpecialBricks
     public static void Eye(MeshBuilder mesh, Colour iris)
     {
         mesh.Brick(1, 1);
-        using var _ = mesh.At(0, Height / 2, -One / 2 + .03f);
+        using var _ = mesh.At(0, Height / 2, -SinglePegWidth / 2 + .03f);
         mesh.In(Palette.Milk).Plaque(.33f, .1f);
         using (mesh.At(.03f, 0, -.07f)) mesh.In(iris).Plaque(.2f, .07f, .03f, 20);
         mesh.In(Palette.Milk).AddSphere(new(-.04f, .08f, -.14f), .055f, 3);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Parts;
 
-/// <summary>A hole in a wall, in cells from its lower left corner.</summary>
+/// <summary>Opening in a wall of bricks. Its position and size are in cells, counted from the lower left corner of the wall.</summary>
 public readonly record struct WallOpening(int Left, int Low, int Width, int Height)
 {
     public bool Contains(int cell, int course) => cell >= Left && cell < Left + Width && course >= Low && course < Low + Height;

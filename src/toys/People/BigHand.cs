@@ -1,7 +1,7 @@
 namespace Toybox.Toys.People;
 
 /// <summary>Large hand with all fingers, for games that show a hand in close-up.</summary>
-/// <example when="Washes and heals" seen="PlayHouse/Handwashing">`AnimatedRect`; `BigHand`</example>
+/// <example section="Washing and doctor" seen="PlayHouse/Handwashing">`AnimatedRect`; `BigHand`</example>
 public static class BigHand
 {
     /// <summary>Draws a right hand with its fingers up. The centre of the palm is the origin, and the wrist is one unit below.</summary>

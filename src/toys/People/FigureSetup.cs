@@ -19,7 +19,7 @@ public static class FigureSetup
     /// Turns a person or an animal into a figure: adds its behaviour, a voice, a head that looks around, and hands. An existing head and
     /// existing hands are kept.
     /// </summary>
-    /// <example when="Meets people and animals" seen="TrainSetGo/RailStation">`person.WithFigure&lt;T&gt;()`</example>
+    /// <example section="Characters" seen="TrainSetGo/RailStation">`person.WithFigure&lt;T&gt;()`</example>
     public static T WithFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
     {
         // The components look each other up when they are created, so the object stays inactive until all are added.

@@ -5,7 +5,7 @@ using Mobbi.Tottle.States;
 namespace Toybox.Toys.People;
 
 /// <summary>Visitor with a camera. When the player taps him, he takes a photo, which flies out of the camera.</summary>
-/// <example when="Meets people and animals" seen="AmusementPark/Teacups">
+/// <example section="Characters" seen="AmusementPark/Teacups">
 /// `Figure&lt;Photographer&gt;(…).WithCamera(photos)`, and `canvas.AddPhotos(lenses)` for what he takes
 /// </example>
 public class Photographer : GreetingCameoTottle

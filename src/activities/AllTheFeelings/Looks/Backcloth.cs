@@ -3,9 +3,11 @@ using System.Text;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>A painted cloth in the colour of a feeling, with one thing scattered over it.</summary>
-/// <param name="Paint">SVG around 0, 0, about 80 wide; "$" stands for the colour of the things, "%" for that of the ground.</param>
-/// <param name="IsUpright">They stand as they are drawn.</param>
+/// <summary>A painted backcloth in the colours of a feeling, with a motif scattered over it.</summary>
+/// <param name="Paint">SVG of the motif, centred on 0, 0 and about 80 wide. "$" stands for the motif's colour and "%" for that of the
+/// ground.</param>
+/// <param name="IsUpright">Whether all motifs stand upright. Otherwise each is rotated by another angle.</param>
+/// <param name="HasRays">Whether rays of light spread out behind the figure.</param>
 sealed record Backcloth(uint GroundColour, uint MotifColour, string Paint, bool IsUpright = false, bool HasRays = false)
 {
     const int Width = 1280;
@@ -62,28 +64,43 @@ sealed record Backcloth(uint GroundColour, uint MotifColour, string Paint, bool 
 
     public Texture Draw() => Texture.FromSvg(ToSvg(), Width, Height);
 
-    // Behind the figure all is a little paler.
+    // All colours are a little paler than given, so that the figure stands out.
     static string Lighten(uint colour) => Feeling.ToHex(new Colour(colour).Mix(Palette.Milk, .2f));
 
     string ToSvg()
     {
         string ground = Lighten(GroundColour);
-        string things = Lighten(MotifColour);
-        string one = Paint.Replace("$", things).Replace("%", ground);
+        string motifColour = Lighten(MotifColour);
+        string motif = Paint.Replace("$", motifColour).Replace("%", ground);
         var svg = new StringBuilder($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'><rect width='{Width}' height='{Height}' fill='{ground}'/>");
-        if (HasRays)
-            for (int i = 0; i < 18; i++)
-                svg.Append(CultureInfo.InvariantCulture,
-                    $"<path d='M0 0 L-80 -1000 H80Z' fill='{things}' opacity='.35' transform='translate(660 330) rotate({i * 20})'/>");
-        for (int row = 0; row < 4; row++)
-            for (int column = -1; column < 8; column++)
-            {
-                int lot = (row * 5 + column * 7 + 20) % 11;
-                float x = (column + .5f * (row % 2) + .5f) * Width / 7;
-                float y = (row + .5f) * Height / 4;
-                svg.Append(CultureInfo.InvariantCulture,
-                    $"<g transform='translate({x} {y}) rotate({(IsUpright ? 0 : lot * 33)}) scale({.85f + .05f * lot})'>{one}</g>");
-            }
+        if (HasRays) AppendRays(svg, motifColour);
+        AppendMotifs(svg, motif);
         return svg.Append("</svg>").ToString();
+    }
+
+    static void AppendRays(StringBuilder svg, string colour)
+    {
+        const int Rays = 18;
+        for (int i = 0; i < Rays; i++)
+            svg.Append(CultureInfo.InvariantCulture,
+                $"<path d='M0 0 L-80 -1000 H80Z' fill='{colour}' opacity='.35' transform='translate(660 330) rotate({i * 360 / Rays})'/>");
+    }
+
+    // Sizes and angles repeat after a while, in an order that looks random.
+    void AppendMotifs(StringBuilder svg, string motif)
+    {
+        const int Rows = 4;
+        const int Columns = 7;
+        const int Variants = 11;
+        for (int row = 0; row < Rows; row++)
+            for (int column = -1; column <= Columns; column++)
+            {
+                int variant = (row * 5 + column * 7 + 20) % Variants;
+                float x = (column + .5f * (row % 2) + .5f) * Width / Columns;
+                float y = (row + .5f) * Height / Rows;
+                int angle = IsUpright ? 0 : variant * 33;
+                float scale = .85f + .05f * variant;
+                svg.Append(CultureInfo.InvariantCulture, $"<g transform='translate({x} {y}) rotate({angle}) scale({scale})'>{motif}</g>");
+            }
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// What the figure is put together from. Parts stand on their foot and look along +z, and each has a peg for the next one.
+/// Parts of the giant figure. Each has its origin at the bottom and faces +z; legs and bodies have a peg on top for the next part.
 /// </summary>
 static class FigureParts
 {
@@ -19,30 +19,31 @@ static class FigureParts
         CreateLegs(static mesh => AddTrousers(mesh, Palette.Ocean, Palette.Poppy)),
         CreateLegs(static mesh =>
         {
-            // A duck's.
-            Seat(mesh, Palette.Honey);
+            // Duck legs.
+            AddHips(mesh, Palette.Honey);
             mesh.In(Palette.Carrot.Shine(.4f));
             mesh.Both(.34f, x =>
             {
                 mesh.AddTube(.12f, 9, new(x, .7f, 0), new(x, .1f, 0));
-                for (int toe = -1; toe <= 1; toe++) mesh.AddTube(9, t => .13f - .03f * t, new(x, .1f, -.05f),
-                    new(x + .24f * toe, .1f, .62f));
+                for (int toe = -1; toe <= 1; toe++)
+                    mesh.AddTube(9, t => .13f - .03f * t, new(x, .1f, -.05f), new(x + .24f * toe, .1f, .62f));
                 mesh.AddSphere(new(x, .07f, .3f), new Vector3(.24f, .06f, .3f), 6);
             });
         }),
         CreateLegs(static mesh =>
         {
             // Roller skates.
-            AddTrousers(mesh, Palette.Plum, Palette.Milk, up: .2f);
+            AddTrousers(mesh, Palette.Plum, Palette.Milk, soleHeight: .2f);
             mesh.Both(.34f, x =>
             {
-                foreach (float z in stackalloc[] { -.14f, .34f }) Wheel(mesh, new(x, .13f, z), .13f, .42f, Palette.Honey);
+                foreach (float z in stackalloc[] { -.14f, .34f })
+                    AddWheel(mesh, new(x, .13f, z), .13f, .42f, Palette.Honey);
             });
         }),
         CreateLegs(static mesh =>
         {
-            // A spring.
-            Seat(mesh, Palette.Lime);
+            // Spring.
+            AddHips(mesh, Palette.Lime);
             mesh.In(steel.Shine(.7f)).AddTube(.07f, 9, [.. Enumerable.Range(0, 61).Select(static i =>
             {
                 var (sin, cos) = MathF.SinCos(i / 60f * 4 * MathF.Tau);
@@ -52,9 +53,9 @@ static class FigureParts
         }),
         CreateLegs(static mesh =>
         {
-            // A dinosaur's.
+            // Dinosaur legs.
             var green = new Colour(0x4FB06A);
-            Seat(mesh, green);
+            AddHips(mesh, green);
             mesh.In(green.Shine(.3f));
             mesh.Both(.37f, x =>
             {
@@ -64,13 +65,14 @@ static class FigureParts
             mesh.In(Palette.Milk.Shine(.4f));
             mesh.Both(.37f, x =>
             {
-                for (int claw = -1; claw <= 1; claw++) mesh.AddSphere(new(x + .2f * claw, .09f, .58f - .05f * claw * claw), .085f, 5);
+                for (int claw = -1; claw <= 1; claw++)
+                    mesh.AddSphere(new(x + .2f * claw, .09f, .58f - .05f * claw * claw), .085f, 5);
             });
             mesh.In(green.Mix(Palette.Honey, .5f)).AddSphere(new(0, .72f, .3f), new Vector3(.42f, .3f, .13f), 6);
         }),
         CreateLegs(static mesh =>
         {
-            // In a flower pot.
+            // Flower pot.
             var clay = new Colour(0xD4764A);
             mesh.In(clay.Shine(.15f)).Revolve(28, .06f, new(0, 0), new(.5f, 0), new(.72f, .78f), new(0, .78f));
             mesh.In(clay.Mix(Palette.Milk, .15f).Shine(.2f)).Revolve(28, .07f, new(0, .72f), new(.84f, .72f), new(.84f, 1.02f),
@@ -79,8 +81,8 @@ static class FigureParts
         }),
         CreateLegs(static mesh =>
         {
-            // Wellingtons, and bare knees.
-            Seat(mesh, Palette.Sky);
+            // Wellington boots with bare knees.
+            AddHips(mesh, Palette.Sky);
             mesh.In(new Colour(0xE0A070).Shine(.2f));
             mesh.Both(.33f, x => mesh.AddTube(.17f, 10, new(x, .75f, 0), new(x, .3f, 0)));
             mesh.In(Palette.Honey.Shine(.6f));
@@ -92,11 +94,11 @@ static class FigureParts
         }),
         CreateLegs(static mesh =>
         {
-            // On one wheel.
-            Seat(mesh, robotBlue);
+            // Unicycle.
+            AddHips(mesh, robotBlue);
             mesh.In(steel.Shine(.6f));
             mesh.Both(.36f, x => mesh.AddTube(.08f, 8, new(x, .75f, 0), new(x, .4f, 0)));
-            Wheel(mesh, new(0, .4f, 0), .4f, .5f, Palette.Poppy);
+            AddWheel(mesh, new(0, .4f, 0), .4f, .5f, Palette.Poppy);
         }),
     ];
 
@@ -104,20 +106,19 @@ static class FigureParts
     [
         CreateBody(static mesh =>
         {
-            // A striped jumper.
-            Chest(mesh, Palette.Poppy);
+            // Striped jumper.
+            AddChest(mesh, Palette.Poppy);
             mesh.In(Palette.Milk);
             foreach (float y in stackalloc[] { .2f, .52f, .84f }) mesh.Block(0, y, 0, new(1.44f, .14f, .86f), .06f);
             AddArms(mesh, Palette.Poppy, Palette.Milk, new(1.02f, .5f, .05f), new(1.16f, .1f, .2f));
         }),
         CreateBody(static mesh =>
         {
-            // A robot.
+            // Robot.
             mesh.In(robotBlue.Mix(Palette.Milk, .2f).Shine(.5f)).Block(0, 0, 0, new(1.5f, 1.08f, .9f), .07f);
             mesh.In(Palette.Night).Block(0, .46f, .3f, new(.94f, .46f, .36f), .05f);
             mesh.In(Palette.Lime).AddTube(.045f, 7, new(-.38f, .68f, .5f), new(-.16f, .68f, .5f), new(-.06f, .84f, .5f),
-                new(.06f, .56f, .5f),
-                new(.14f, .68f, .5f), new(.38f, .68f, .5f));
+                new(.06f, .56f, .5f), new(.14f, .68f, .5f), new(.38f, .68f, .5f));
             for (int i = 0; i < 3; i++)
                 mesh.In(new[] { Palette.Poppy, Palette.Honey, Palette.Lime }[i].Shine(.6f)).AddSphere(new(.32f * (i - 1), .24f, .45f),
                     .11f, 6);
@@ -125,7 +126,7 @@ static class FigureParts
         }),
         CreateBody(static mesh =>
         {
-            // A strawberry.
+            // Strawberry.
             mesh.In(berry.Shine(.5f)).Revolve(30, .12f, new(0, 0), new(.42f, 0), new(.76f, .5f),
                 new(.74f, .86f), new(.4f, 1.06f), new(0, 1.06f));
             mesh.In(Palette.Honey);
@@ -141,7 +142,7 @@ static class FigureParts
         }),
         CreateBody(static mesh =>
         {
-            // A penguin.
+            // Penguin.
             mesh.In(Palette.Night.Shine(.3f)).AddSphere(new(0, .54f, 0), new Vector3(.76f, .58f, .52f), 10);
             mesh.In(Palette.Milk).AddSphere(new(0, .44f, .07f), new Vector3(.66f, .49f, .52f), 10);
             mesh.In(Palette.Poppy.Shine(.4f));
@@ -153,8 +154,8 @@ static class FigureParts
         }),
         CreateBody(static mesh =>
         {
-            // A dancer.
-            Chest(mesh, Palette.Blossom);
+            // Ballet dancer.
+            AddChest(mesh, Palette.Blossom);
             mesh.In(Palette.Milk.Mix(Palette.Blossom, .35f));
             mesh.Turn(new(0, .06f, 0), 34, .05f, new(0, .3f), new(.6f, .28f), new(1.22f, .04f), new(1.24f, .12f),
                 new(.6f, .42f), new(0, .42f));
@@ -164,14 +165,15 @@ static class FigureParts
         }),
         CreateBody(static mesh =>
         {
-            // A bee.
+            // Bee.
             mesh.In(Palette.Honey.Shine(.4f)).AddSphere(new(0, .54f, 0), new Vector3(.78f, .57f, .6f), 10);
             mesh.In(Palette.Night);
             foreach (float y in stackalloc[] { .32f, .72f })
             {
-                float round = MathF.Sqrt(1 - (y - .54f) * (y - .54f) / .325f) + .025f;
+                float radius = MathF.Sqrt(1 - (y - .54f) * (y - .54f) / .325f) + .025f;
                 using (mesh.At(new Vector3(0, y - .08f, 0)))
-                using (mesh.Scaled(.78f * round, 1, .6f * round)) mesh.Revolve(30, .03f, new(0, 0), new(1, 0), new(1, .16f), new(0, .16f));
+                using (mesh.Scaled(.78f * radius, 1, .6f * radius))
+                    mesh.Revolve(30, .03f, new(0, 0), new(1, 0), new(1, .16f), new(0, .16f));
             }
             mesh.In(new Colour(0xDFF4FF).Shine(.7f));
             mesh.Both(1, x =>
@@ -182,7 +184,7 @@ static class FigureParts
         }),
         CreateBody(static mesh =>
         {
-            // A teddy bear.
+            // Teddy bear.
             mesh.In(teddy.Shine(.1f)).AddSphere(new(0, .54f, 0), new Vector3(.8f, .6f, .6f), 10);
             mesh.In(fur).AddSphere(new(0, .48f, .2f), new Vector3(.52f, .42f, .46f), 9);
             mesh.In(Palette.Poppy.Shine(.4f));
@@ -198,7 +200,7 @@ static class FigureParts
         }),
         CreateBody(static mesh =>
         {
-            // An astronaut.
+            // Astronaut.
             mesh.In(Palette.Milk.Shine(.4f)).Block(0, 0, 0, new(1.5f, 1.08f, .88f), .26f);
             mesh.In(Palette.Carrot.Shine(.4f)).Block(0, .1f, 0, new(1.54f, .15f, .92f), .07f);
             mesh.In(steel.Shine(.4f)).Block(0, .42f, .3f, new(.78f, .42f, .34f), .08f);
@@ -209,17 +211,17 @@ static class FigureParts
         }),
     ];
 
-    /// <summary>From bunny ears to a cook's hat. They sit on the crown, and are drawn from the neck.</summary>
+    /// <summary>Hairstyles, some of them with a hat. Their origin is at the neck, as that of the heads.</summary>
     public static readonly RiggedModel[] Heads =
     [
-        CreateHead(Hair.Afro, HairColour.Dark),
-        CreateHead(Hair.Bunches, HairColour.Ginger),
-        CreateHead(Hair.Quiff, new(0x2FA8D8)),
-        CreateHead(Hair.Curly, new(0xF06AA8)),
-        CreateHead(Hair.Short, HairColour.Brown, Hat.Crown, Palette.Honey),
-        CreateHead(Hair.Plaits, HairColour.Blond),
-        CreateHead(Hair.Short, HairColour.Black, Hat.Chef, Palette.Milk),
-        CreateHead(Hair.Waves, new(0x8A5CC8), Hat.Party, Palette.Lime),
+        CreateHair(Hair.Afro, HairColour.Dark),
+        CreateHair(Hair.Bunches, HairColour.Ginger),
+        CreateHair(Hair.Quiff, new(0x2FA8D8)),
+        CreateHair(Hair.Curly, new(0xF06AA8)),
+        CreateHair(Hair.Short, HairColour.Brown, Hat.Crown, Palette.Honey),
+        CreateHair(Hair.Plaits, HairColour.Blond),
+        CreateHair(Hair.Short, HairColour.Black, Hat.Chef, Palette.Milk),
+        CreateHair(Hair.Waves, new(0x8A5CC8), Hat.Party, Palette.Lime),
     ];
 
     public static RiggedModel Head(Feeling feeling)
@@ -230,7 +232,7 @@ static class FigureParts
         return model;
     }
 
-    static RiggedModel CreateHead(Hair hair, Colour colour, Hat? hat = null, Colour hatColour = default)
+    static RiggedModel CreateHair(Hair hair, Colour colour, Hat? hat = null, Colour hatColour = default)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Head, Joint.Root, default);
@@ -244,38 +246,39 @@ static class FigureParts
         return model;
     }
 
-    static Model CreateLegs(Action<MeshBuilder> draw) => WithPeg(draw, LegsHeight);
+    static Model CreateLegs(Action<MeshBuilder> draw) => CreateWithPeg(draw, LegsHeight);
 
-    static Model CreateBody(Action<MeshBuilder> draw) => WithPeg(draw, BodyHeight);
+    static Model CreateBody(Action<MeshBuilder> draw) => CreateWithPeg(draw, BodyHeight);
 
-    static Model WithPeg(Action<MeshBuilder> draw, float height) => Model.Create(mesh =>
+    static Model CreateWithPeg(Action<MeshBuilder> draw, float height) => Model.Create(mesh =>
     {
         draw(mesh);
         mesh.In(Palette.Honey.Shine(.5f)).Turn(new(0, height - .2f, 0), 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .34f), new(0, .34f));
     });
 
-    static void Seat(MeshBuilder mesh, Colour colour) => mesh.In(colour.Shine(.25f)).Block(0, .6f, 0, new(1.34f, .5f, .8f), .16f);
+    static void AddHips(MeshBuilder mesh, Colour colour) => mesh.In(colour.Shine(.25f)).Block(0, .6f, 0, new(1.34f, .5f, .8f), .16f);
 
-    static void AddTrousers(MeshBuilder mesh, Colour cloth, Colour shoes, float up = 0)
+    static void AddTrousers(MeshBuilder mesh, Colour cloth, Colour shoes, float soleHeight = 0)
     {
-        Seat(mesh, cloth);
-        mesh.Both(.34f, x => mesh.Block(x, .16f + up, 0, new(.54f, .62f - up, .62f), .12f));
+        AddHips(mesh, cloth);
+        mesh.Both(.34f, x => mesh.Block(x, .16f + soleHeight, 0, new(.54f, .62f - soleHeight, .62f), .12f));
         mesh.In(shoes.Shine(.5f));
-        mesh.Both(.34f, x => mesh.Block(x, up, .12f, new(.56f, .26f, .9f), .11f));
+        mesh.Both(.34f, x => mesh.Block(x, soleHeight, .12f, new(.56f, .26f, .9f), .11f));
     }
 
-    static void Chest(MeshBuilder mesh, Colour colour) => mesh.In(colour.Shine(.2f)).Block(0, 0, 0, new(1.4f, 1.08f, .82f), .2f);
+    static void AddChest(MeshBuilder mesh, Colour colour) => mesh.In(colour.Shine(.2f)).Block(0, 0, 0, new(1.4f, 1.08f, .82f), .2f);
 
     static void AddArms(MeshBuilder mesh, Colour sleeve, Colour hand, Vector3 elbow, Vector3 wrist, float thickness = .17f)
     {
-        Vector3 Aside(Vector3 point, float side) => point with { X = point.X * side };
+        Vector3 Mirrored(Vector3 point, float side) => point with { X = point.X * side };
         mesh.In(sleeve.Shine(.2f));
-        mesh.Both(1, side => mesh.AddTube(thickness, 11, new(.6f * side, .84f, 0), Aside(elbow, side), Aside(wrist, side)));
+        mesh.Both(1, side => mesh.AddTube(thickness, 11, new(.6f * side, .84f, 0), Mirrored(elbow, side), Mirrored(wrist, side)));
         mesh.In(hand.Shine(.3f));
-        mesh.Both(1, side => mesh.AddSphere(Aside(wrist + .3f * Vector3.Normalize(wrist - elbow) * thickness, side), thickness * 1.3f, 8));
+        var palm = wrist + .3f * Vector3.Normalize(wrist - elbow) * thickness;
+        mesh.Both(1, side => mesh.AddSphere(Mirrored(palm, side), thickness * 1.3f, 8));
     }
 
-    static void Wheel(MeshBuilder mesh, Vector3 position, float radius, float width, Colour hub)
+    static void AddWheel(MeshBuilder mesh, Vector3 position, float radius, float width, Colour hub)
     {
         using var _ = mesh.At(position, roll: 90);
         mesh.In(Palette.Night.Shine(.2f)).Revolve(24, .05f, new(0, -width / 2), new(radius, -width / 2),

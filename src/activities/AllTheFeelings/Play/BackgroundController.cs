@@ -1,13 +1,17 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>The painted cloth behind the stage: one picture melts into the next.</summary>
+/// <summary>The painted backcloth behind the stage. It cross-fades from one picture to the next.</summary>
 public sealed class BackgroundController : Component
 {
-    /// <summary>What hangs there, and what comes up before it.⧉2</summary>
+    const float FadeSeconds = .5f;
+
+    /// <summary>Renderer of the current picture.</summary>
     public SpriteRenderer cloth = null!;
+
+    /// <summary>Renderer of the next picture, which fades in over the current one.</summary>
     public SpriteRenderer next = null!;
 
-    /// <summary>One for each feeling.</summary>
+    /// <summary>Pictures by feeling, in the order of <see cref="Feeling.All"/>.</summary>
     public List<Texture> backgrounds = [];
 
     Coroutine? crossFade;
@@ -24,7 +28,7 @@ public sealed class BackgroundController : Component
     {
         next.Texture = texture;
         next.IsEnabled = true;
-        yield return Over(.5f, progress => next.Colour = Tint.White with { Alpha = progress });
+        yield return Over(FadeSeconds, progress => next.Colour = Tint.White with { Alpha = progress });
         SetBackdrop(texture);
     }
 

@@ -1,15 +1,16 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Lets the giant head blink.</summary>
+/// <summary>Makes the giant head blink every two to four seconds.</summary>
 sealed class Blinking : Component
 {
-    const float Shut = .13f;
+    const float ClosedSeconds = .13f;
 
     float secondsUntilBlink = 1.5f;
 
     protected override void OnUpdate()
     {
-        if ((secondsUntilBlink -= Time.Delta) < -Shut) secondsUntilBlink = 2 + 2 * Chance.Value;
+        secondsUntilBlink -= Time.Delta;
+        if (secondsUntilBlink < -ClosedSeconds) secondsUntilBlink = 2 + 2 * Chance.Value;
         this.Require<RiggedModelRenderer>().EyesShut = secondsUntilBlink < 0;
     }
 }

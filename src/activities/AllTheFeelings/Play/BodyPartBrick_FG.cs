@@ -2,13 +2,13 @@ using static Mobbi.FeelingGood.CharacterBuilder_FG;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>One part of the figure: touched, it becomes the one before it.</summary>
+/// <summary>A body part of the giant figure. Touching it replaces it by the previous part of its kind.</summary>
 public sealed class BodyPartBrick_FG : Component
 {
-    /// <summary>Where the next part sits.</summary>
+    /// <summary>Parent of the next part above.</summary>
     public Transform topPosition = null!;
 
-    /// <summary>What is played when this head is the right one.</summary>
+    /// <summary>Name of the tune that is played when this head matches the signpost. Empty for other parts.</summary>
     public string celebrationAudio = "";
 
     public BodyPartType bodyPartType;

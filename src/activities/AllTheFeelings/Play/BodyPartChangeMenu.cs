@@ -1,13 +1,13 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>The arrows beside the figure, one for each of its parts.</summary>
+/// <summary>The arrow buttons beside the figure, one for each body part.</summary>
 public sealed class BodyPartChangeMenu : Component
 {
     const float wobbleMagnitude = 8;
     const float wobbleDuration = .75f;
     const float SwellAmount = .25f;
 
-    /// <summary>From the legs up.</summary>
+    /// <summary>Buttons in the order of <see cref="CharacterBuilder_FG.BodyPartType"/>, from the legs to the hair.</summary>
     public UiButton[] buttons = [];
 
     public KeyCurve wobbleCurve = Utils.SineCurve(24, 4, 1, decay: true);
@@ -32,8 +32,8 @@ public sealed class BodyPartChangeMenu : Component
         wobbles[partIndex] = Over(wobbleDuration, progress =>
         {
             button.LocalAngles = new(0, 0, wobbleMagnitude * wobbleCurve.Evaluate(progress));
-            // What is round hardly shows that it turns.
+            // A round button hardly shows its rotation, so it also grows and shrinks.
             button.LocalScale = new(1 + Utils.Sine(progress, 1, SwellAmount));
-        }, () => button.LocalRotation = Quaternion.Identity);
+        }, onComplete: () => button.LocalRotation = Quaternion.Identity);
     }
 }

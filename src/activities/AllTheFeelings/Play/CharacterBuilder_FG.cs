@@ -1,16 +1,16 @@
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// The figure: legs, body, head and hair, each on top of the one before. When its head looks like the face on the signpost, and still does
-/// two seconds later, that feeling is celebrated.
+/// The giant figure, built from legs, body, head and hair. When its head has matched the face on the signpost for two seconds, that feeling
+/// is celebrated.
 /// </summary>
 public sealed class CharacterBuilder_FG : Component
 {
     const float enableButtonsDelay = .5f;
     const float confirmationDelay = 2;
     const float newFaceDelay = 5.5f;
-    const float Pop = .4f;
-    const float PopSeconds = .35f;
+    const float HopHeight = .4f;
+    const float HopSeconds = .35f;
     const float TiltDegrees = 6;
 
     public SignpostExpressionsController signpost = null!;
@@ -20,29 +20,38 @@ public sealed class CharacterBuilder_FG : Component
     public ParticleSystem faceVfx = null!;
     public ParticleSystem signpostVfx = null!;
 
-    /// <summary>They are glad too.</summary>
+    /// <summary>Figures beside the stage, which celebrate too.</summary>
     public MobbiTottle[] figs = [];
 
-    /// <summary>Sleeping ones, to be copied. The heads are in the order of the signpost's faces.⧉4</summary>
+    /// <summary>Inactive templates of the legs, which are copied into the figure.</summary>
     public List<BodyPartBrick_FG> legList = [];
+
+    /// <summary>Inactive templates of the bodies, which are copied into the figure.</summary>
     public List<BodyPartBrick_FG> bodyList = [];
+
+    /// <summary>Inactive templates of the heads, which are copied into the figure. They are in the order of the signpost's faces.</summary>
     public List<BodyPartBrick_FG> headList = [];
+
+    /// <summary>Inactive templates of the hairstyles, which are copied into the figure.</summary>
     public List<BodyPartBrick_FG> hairList = [];
 
+    /// <summary>Index of each current part in its list, by <see cref="BodyPartType"/>.</summary>
     public int[] currentPartIndex = new int[4];
+
+    /// <summary>Current parts of the figure, by <see cref="BodyPartType"/>.</summary>
     public BodyPartBrick_FG[] currentPartBrick = new BodyPartBrick_FG[4];
 
     Coroutine? confirming;
     bool isCelebrating;
 
-    /// <summary>From the ground up.</summary>
+    /// <summary>Kinds of body parts, from the bottom to the top.</summary>
     public enum BodyPartType { Leg, Body, Head, Hair }
 
     public static CharacterBuilder_FG Instance { get; private set; } = null!;
 
     public bool BodyPartInteractionEnabled { get; set; } = true;
 
-    // The signpost has chosen by then.
+    // After the signpost, which chooses its first face in the same frame.
     protected override int Order => 1;
 
     public void ReplaceLeg() => ReplacePart(BodyPartType.Leg, false);
@@ -53,40 +62,35 @@ public sealed class CharacterBuilder_FG : Component
 
     public void ReplaceHair() => ReplacePart(BodyPartType.Hair, false);
 
-    /// <summary>Puts the next part of the list in the place of this one, or the one before.</summary>
+    /// <summary>Replaces a body part by the next one in its list, or by the previous one.</summary>
     public void ReplacePart(BodyPartType bodyPartType, bool reverseOrder)
     {
-        if (bodyPartType == BodyPartType.Head)
-        {
-            confirming?.Stop();
-            Sound.Fire("cancel_ticking", Transform);
-        }
+        if (bodyPartType == BodyPartType.Head) CancelConfirmation();
         AllowChanges(false);
         After(enableButtonsDelay, EnableButtons);
 
+        // The part above keeps its place while the one below it is exchanged.
         int part = (int)bodyPartType;
         var above = bodyPartType == BodyPartType.Hair ? null : currentPartBrick[part + 1];
         above?.Transform.SetParent(Transform, keepWorld: true);
         currentPartBrick[part].Object.Destroy();
-        int count = GetPartListByType(bodyPartType).Count;
-        SetPart(bodyPartType, (currentPartIndex[part] + (reverseOrder ? count - 1 : 1)) % count);
+        SetPart(bodyPartType, GetNextIndex(bodyPartType, reverseOrder));
         above?.Transform.SetParent(currentPartBrick[part].topPosition, keepWorld: true);
 
-        Run(AnimationCoroutine(bodyPartType, Pop));
-        if (above is not null) Run(AnimationCoroutine(bodyPartType + 1, Pop));
+        Run(AnimationCoroutine(bodyPartType, HopHeight));
+        if (above is not null) Run(AnimationCoroutine(bodyPartType + 1, HopHeight));
         Sound.Restart(SFX.fg_bodypart_change);
         if (bodyPartType == BodyPartType.Head) CheckCorrectFace();
     }
 
-    /// <summary>Anybody, only not with the right face.</summary>
+    /// <summary>Builds a random figure whose head does not match the signpost.</summary>
     public void GenerateRandomCharacter()
     {
         foreach (var type in Enum.GetValues<BodyPartType>())
         {
             int count = GetPartListByType(type).Count;
             int index = Chance.Range(0, count);
-            if (type == BodyPartType.Head)
-                while (index == signpost.GetCurrentIndex()) index = Chance.Range(0, count);
+            while (type == BodyPartType.Head && index == signpost.GetCurrentIndex()) index = Chance.Range(0, count);
             SetPart(type, index);
         }
     }
@@ -100,12 +104,13 @@ public sealed class CharacterBuilder_FG : Component
         _ => throw new ArgumentOutOfRangeException(nameof(bodyPartType)),
     };
 
+    /// <summary>Starts to confirm the face if the head matches the signpost. Otherwise does nothing.</summary>
     public void CheckCorrectFace()
     {
         if (!HasCorrectFace()) return;
         Restart(ref confirming, ConfirmCorrectFace());
         Sound.PlayIfIdle(SFX.fg_timer_up);
-        // So that it is seen too, and a child in a hurry waits.
+        // The nod makes the match visible, so that an impatient player waits.
         signpost.Nod();
         SceneController_FG.Instance.ResetTimeout();
     }
@@ -123,14 +128,27 @@ public sealed class CharacterBuilder_FG : Component
         if (Instance == this) Instance = null!;
     }
 
+    void CancelConfirmation()
+    {
+        confirming?.Stop();
+        Sound.Fire("cancel_ticking", Transform);
+    }
+
+    int GetNextIndex(BodyPartType type, bool reverseOrder)
+    {
+        int count = GetPartListByType(type).Count;
+        int step = reverseOrder ? count - 1 : 1;
+        return (currentPartIndex[(int)type] + step) % count;
+    }
+
     bool HasCorrectFace() => signpost.GetCurrentIndex() == currentPartIndex[(int)BodyPartType.Head];
 
     void SetPart(BodyPartType type, int index)
     {
         int part = (int)type;
-        var below = type == BodyPartType.Leg ? Transform : currentPartBrick[part - 1].topPosition;
+        var parent = type == BodyPartType.Leg ? Transform : currentPartBrick[part - 1].topPosition;
         currentPartIndex[part] = index;
-        currentPartBrick[part] = GetPartListByType(type)[index].Object.Copy(below, isActive: true).Require<BodyPartBrick_FG>();
+        currentPartBrick[part] = GetPartListByType(type)[index].Object.Copy(parent, isActive: true).Require<BodyPartBrick_FG>();
     }
 
     void AllowChanges(bool value)
@@ -139,7 +157,7 @@ public sealed class CharacterBuilder_FG : Component
         BodyPartInteractionEnabled = value;
     }
 
-    // While a feeling is celebrated, its face stays.
+    // During a celebration, the figure cannot be changed.
     void EnableButtons()
     {
         if (!isCelebrating) AllowChanges(true);
@@ -147,12 +165,12 @@ public sealed class CharacterBuilder_FG : Component
 
     IEnumerator<Wait> AnimationCoroutine(BodyPartType type, float heightMultiplier)
     {
-        Vector3 axis = new(Utils.SignedRandomValue(), 0, Utils.SignedRandomValue());
-        yield return Over(PopSeconds, progress =>
+        Vector3 tiltAxis = new(Utils.SignedRandomValue(), 0, Utils.SignedRandomValue());
+        yield return Over(HopSeconds, progress =>
         {
             var part = currentPartBrick[(int)type].Transform;
             part.LocalPosition = new(0, heightMultiplier * MathF.Sin(MathF.PI * Easing.Quadratic.Out(progress)), 0);
-            part.LocalAngles = axis * TiltDegrees * MathF.Sin(MathF.PI * progress);
+            part.LocalAngles = tiltAxis * TiltDegrees * MathF.Sin(MathF.PI * progress);
         });
         currentPartBrick[(int)type].Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
     }
@@ -164,6 +182,12 @@ public sealed class CharacterBuilder_FG : Component
         if (!HasCorrectFace()) yield break;
         isCelebrating = true;
         AllowChanges(false);
+        Celebrate();
+        Run(NewFace());
+    }
+
+    void Celebrate()
+    {
         var head = currentPartBrick[(int)BodyPartType.Head];
         Sound.PlayIfIdle(head.celebrationAudio);
         backgroundController.SetBackground(currentPartIndex[(int)BodyPartType.Head]);
@@ -173,24 +197,28 @@ public sealed class CharacterBuilder_FG : Component
         Sound.PlayIfIdle(SFX.fg_sparkles);
         foreach (var figure in figs) figure.Celebrate();
         Dance();
-        Run(NewFace());
     }
 
+    // Hops and leans from side to side, less and less.
     void Dance()
     {
         const float Seconds = 3.6f;
         const float Height = .9f;
-        const float Lean = 7;
+        const float LeanDegrees = 7;
         const int Hops = 6;
-        var position = Transform.LocalPosition;
-        var direction = Transform.LocalAngles;
+        var restPosition = Transform.LocalPosition;
+        var restAngles = Transform.LocalAngles;
         Over(Seconds, progress =>
         {
             float beat = MathF.Sin(progress * Hops * MathF.PI);
-            float less = 1 - progress * progress;
-            Transform.LocalPosition = position.Add(y: Height * MathF.Abs(beat) * less);
-            Transform.LocalAngles = direction with { Z = Lean * beat * less };
-        }, () => (Transform.LocalPosition, Transform.LocalAngles) = (position, direction));
+            float strength = 1 - progress * progress;
+            Transform.LocalPosition = restPosition.Add(y: Height * MathF.Abs(beat) * strength);
+            Transform.LocalAngles = restAngles with { Z = LeanDegrees * beat * strength };
+        }, onComplete: () =>
+        {
+            Transform.LocalPosition = restPosition;
+            Transform.LocalAngles = restAngles;
+        });
     }
 
     IEnumerator<Wait> NewFace()

@@ -1,12 +1,14 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>The stage: what is heard there, and how a child who does nothing is invited.</summary>
+/// <summary>Controls the stage: plays its sounds and music, and prompts an idle player.</summary>
 public sealed class SceneController_FG : AbstractSceneController<SceneController_FG>
 {
     public BodyPartChangeMenu bodyPartChangeMenu = null!;
 
-    /// <summary>They stand beside the stage.⧉2</summary>
+    /// <summary>Figure on the left of the stage.</summary>
     public Tottle_FG brevin = null!;
+
+    /// <summary>Figure on the right of the stage.</summary>
     public Tottle_FG zimma = null!;
 
     public SignpostExpressionsController expressionsController = null!;
@@ -19,8 +21,13 @@ public sealed class SceneController_FG : AbstractSceneController<SceneController
 
     public override void HandleTimeOut()
     {
-        if (Chance.Happens(.5f)) bodyPartChangeMenu.WobbleAll();
-        else (Chance.Happens(.5f) ? brevin : zimma).WaveAt(Camera.For(this).Transform);
+        if (Chance.Happens(.5f))
+        {
+            bodyPartChangeMenu.WobbleAll();
+            return;
+        }
+        var figure = Chance.Happens(.5f) ? brevin : zimma;
+        figure.WaveAt(Camera.For(this).Transform);
     }
 
     protected override void OnStarted()

@@ -1,41 +1,43 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Shows the face that is to be built. A tap lets it be heard again.</summary>
+/// <summary>The signpost, which shows the face that the player has to find. A tap plays the sound of its feeling again.</summary>
 public sealed class SignpostExpressionsController : AbstractTappable
 {
     const float LeanDegrees = 7;
+    const float NodSeconds = .6f;
 
     public SpriteRenderer expressionSpriteFrame = null!;
 
-    /// <summary>A face's index is its feeling's.</summary>
+    /// <summary>Pictures of the faces, in the order of <see cref="Feeling.All"/>.</summary>
     public List<Texture> spriteList = [];
 
-    /// <summary>How each feeling sounds.</summary>
+    /// <summary>Names of the sounds of the feelings, in the same order as <see cref="spriteList"/>.</summary>
     public List<string> expressionSound = [];
 
+    /// <summary>Index of the current face, or -1 before the first one has been chosen.</summary>
     public int currentIndex = -1;
 
     Coroutine? nodding;
 
     public event Action<Texture>? OnTextureExpressionSelected;
 
-    /// <summary>Somebody has asked which face it shows.</summary>
+    /// <summary>Raised when another component asks for the index of the current face.</summary>
     public event Action<int>? OnGetCurrentIndex;
 
-    /// <summary>Chooses another face than the one before, shows it and lets it be heard.</summary>
+    /// <summary>Chooses a new random face, shows it and plays its sound.</summary>
     public void GetRandomNewface()
     {
-        int last = currentIndex;
-        // One face alone has no other.
+        int previous = currentIndex;
+        // A single face is chosen again.
         do currentIndex = GetNewRandomIndex();
-        while (currentIndex == last && spriteList.Count > 1);
+        while (currentIndex == previous && spriteList.Count > 1);
         if (currentIndex < 0) return;
         OnTextureExpressionSelected?.Invoke(spriteList[currentIndex]);
         GenerateNewExpression();
         Sound.PlayIfIdle(expressionSound[currentIndex]);
     }
 
-    /// <summary>Draws the face of now.</summary>
+    /// <summary>Shows the current face.</summary>
     public void GenerateNewExpression()
     {
         if (currentIndex >= 0) expressionSpriteFrame.Texture = GetExpressionTextureByIndex(currentIndex);
@@ -61,12 +63,15 @@ public sealed class SignpostExpressionsController : AbstractTappable
         return null;
     }
 
-    public void Nod() => Over(ref nodding, .6f, progress =>
-        Transform.LocalAngles = Transform.LocalAngles with { Z = LeanDegrees * (1 - progress) * MathF.Sin(progress * 3 * MathF.Tau) });
+    public void Nod() => Over(ref nodding, NodSeconds, progress =>
+    {
+        float angle = LeanDegrees * (1 - progress) * MathF.Sin(progress * 3 * MathF.Tau);
+        Transform.LocalAngles = Transform.LocalAngles with { Z = angle };
+    });
 
     protected override void OnStarted() => GetRandomNewface();
 
-    /// <summary>For whoever tries out the faces at a keyboard.</summary>
+    /// <summary>Chooses a new face when the E key is pressed, to try out the faces.</summary>
     protected override void OnUpdate()
     {
         if (Keyboard.WasPressed(Key.E)) GetRandomNewface();

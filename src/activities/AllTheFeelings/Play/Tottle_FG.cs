@@ -1,4 +1,4 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Somebody beside the stage.</summary>
+/// <summary>A figure beside the stage.</summary>
 public sealed class Tottle_FG : SkittishTottle;

@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayIfIdle"/>.</summary>
+/// <summary>Names of the sounds of the play set. Its components play them with <see cref="Toybox.Sound.PlayIfIdle"/>.</summary>
 public static class Audio_FeelingGood
 {
     public static class SFX

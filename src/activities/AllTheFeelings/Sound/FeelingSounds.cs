@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>How feelings sound: a voice without words for each, and a few notes to celebrate it.</summary>
+/// <summary>Sounds of the play set: a voice without words for each feeling, and a short tune to celebrate it.</summary>
 static class FeelingSounds
 {
     const string Stage = """
@@ -47,28 +47,28 @@ static class FeelingSounds
         1 => child.Call("yAei", .65, 2, 9, 10, 7),
         // Sad: a long sigh that sinks.
         2 => (child with { Breathiness = .22 }).Call("ooou", 1.1, 3, 2, -2, -6),
-        // Laughing, and silly.
+        // Laughing and silly.
         3 => Giggle(),
         // Angry: a growl and a stamp.
         4 => (child with { Pitch = 225, Roughness = .35, CutoffFrequency = 2400 }).Say(new("grr", .3, -3, -2), new("rAA", .42, 3, -4))
             + (Material.Skin.Hit(150, .6) * .6).Delayed(.66),
-        // Surprised: in with the air, and up.
+        // Surprised: a gasp, then a call that rises.
         5 => (child with { Breathiness = .8 }).Say(new Syllable("h@", .2, 4, 9, .5)).Then(child.Call("ouo", .5, 5, 13, 12)),
-        // In love, and a singer: two long notes.
+        // In love and singing: two long notes.
         6 => (child with { Vibrato = .3 }).Say(new("laa", .42, 4, 4), new("laaa", .7, 9, 8.8)),
-        // Scared: teeth that chatter.
+        // Scared: chattering teeth.
         7 => (child with { Breathiness = .3, Tremolo = (13, .8) }).Call("uuuii", 1, 7, 9, 8, 10),
-        // Asleep: in, and out with a whistle.
+        // Asleep: breathes in, and out with a whistle.
         8 => (child with { Breathiness = .5 }).Say(new Syllable("hhr@", .6, -6, -3, .6))
             .Then(Oscillator.Sine(.6, Curve.Glide((0, 900), (.6, 560))) * Curve.Swell(.15, .3) * .3, .1),
-        // In tears.
+        // Tearful: sobs.
         9 => (child with { Breathiness = .2 }).Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7),
             new("h", .1, 0, 0, .5), new("wuAA", .7, 6, 0)),
         // Cool: "yeah".
         10 => (child with { Pitch = 240 }).Call("ie@", .75, 3, 1, -2, -3),
         // Sick.
         11 => (child with { Pitch = 250, Breathiness = .2 }).Say(new("b@", .2, -1, -2), new("lu@", .6, -2, -7)),
-        // Thoughtful, and shy: with the mouth shut.
+        // Thoughtful and embarrassed: hums with closed lips.
         12 => (child with { FormantScale = .7 }).Say(new("hm", .2, 0, 0, .8), new("muuu", .55, 1, 6, .8)),
         // Hungry.
         14 => child.Say(new("yam", .22, 2, 5), new("yam", .22, 4, 2), new("yaam", .42, 6, 1)),
@@ -78,10 +78,12 @@ static class FeelingSounds
     static Audio Giggle() => child.Say([.. Enumerable.Range(0, 6).SelectMany(static i =>
         new Syllable[] { new("hi", .11, 10 - i, 8 - i, 1 - .06 * i), new("h.", .07, 0, 0, .3) })]);
 
-    /// <summary>In the mood of the feeling: bright and quick, or low, slow and minor. All end well.</summary>
+    /// <summary>
+    /// Celebrates a feeling with a tune in its mood: bright and fast, or low, slow and minor. Each ends with the same chord.
+    /// </summary>
     static Audio Celebration(SoundName name)
     {
-        var (player, eighth, keys) = name.Number switch
+        var (instrumentName, eighth, keys) = name.Number switch
         {
             1 => ("marimba", .14, (int[])[72, 76, 79, 84, 0, 79, 84]),
             2 => ("clarinet", .3, [69, 67, 65, 64, 67]),
@@ -98,12 +100,12 @@ static class FeelingSounds
             13 => ("banjo", .1, [67, 71, 74, 79, 78, 79, 74, 71, 67, 79]),
             _ => ("ukulele", .15, [60, 64, 67, 0, 67, 69, 72]),
         };
-        var instrument = Instrument.Find(player);
+        var instrument = Instrument.Find(instrumentName);
         double end = (keys.Length + .5) * eighth;
-        return Audio.Mix([
-            .. keys.Index().Where(static note => note.Item > 0)
-                .Select(note => (note.Index * eighth, instrument.Play(note.Item, eighth * 1.1))),
-            .. new[] { 60, 64, 67, 72 }.Select((key, i) => (end + .03 * i, Instrument.Find("harp").Play(key, .9) * .55)),
-        ]);
+        var melody = keys.Index().Where(static note => note.Item > 0)
+            .Select(note => (note.Index * eighth, instrument.Play(note.Item, eighth * 1.1)));
+        var finalChord = new[] { 60, 64, 67, 72 }
+            .Select((key, i) => (end + .03 * i, Instrument.Find("harp").Play(key, .9) * .55));
+        return Audio.Mix([.. melody, .. finalChord]);
     }
 }

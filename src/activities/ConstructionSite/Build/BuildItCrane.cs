@@ -134,7 +134,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         Tweening.Finish(hook);
         while (pointer.IsDown)
         {
-            // The player has taken the brick off the hook with another finger.
+            // The player has taken the brick off the hook with another pointer.
             if (KiroBrick is { IsDragged: true }) Release();
             Follow(pointer);
             yield return Wait.Frame;

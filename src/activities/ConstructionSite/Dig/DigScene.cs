@@ -15,7 +15,8 @@ sealed class DigScene : SiteScene
         AddQuarry();
 
         var site = AddController<DigItController>();
-        var arm = site.diggerArm = AddDigger();
+        var arm = AddDigger();
+        site.diggerArm = arm;
         arm.hole = AddHole(arm);
         arm.hole.jackHammer = AddJackHammer(arm);
         arm.jackHammer = arm.hole.jackHammer;

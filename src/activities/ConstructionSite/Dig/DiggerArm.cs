@@ -2,7 +2,7 @@ namespace Mobbi.ConstructionSite;
 
 /// <summary>
 /// Digger that digs or drops its boulder into the truck when tapped, and follows the pointer during a drag (see <see
-/// cref="DiggerSteering"/>). When nobody plays, it returns to a waiting pose and beckons to the player.
+/// cref="DiggerSteering"/>). While the player is inactive, it returns to a waiting pose and beckons to the player.
 /// </summary>
 public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {

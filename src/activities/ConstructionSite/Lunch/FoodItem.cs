@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Meal for three bites. When tapped, it calls the nearest hungry worker. While nobody touches it, it bounces as a hint.</summary>
+/// <summary>
+/// Meal for three bites. When tapped, it calls the nearest hungry worker. While the player is inactive, it bounces as a hint.
+/// </summary>
 public sealed class FoodItem : DraggableFood
 {
     public ParticleSystem sauceSplashParticles = null!;

@@ -99,8 +99,8 @@ sealed class LunchScene : SiteScene
         sauce.animator = bottle.Add<Animator>();
         sauce.animator.Controller = LunchMoves.Bottle;
         sauce.selfSplatParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .3f, 0), parent: bottle.Transform).Require<ParticleSystem>();
-        var stream = sauce.pourParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .42f, 0), parent: bottle.Transform)
-            .Require<ParticleSystem>();
+        var stream = Add(SiteModels.Drops(Palette.Poppy), new(0, .42f, 0), parent: bottle.Transform).Require<ParticleSystem>();
+        sauce.pourParticles = stream;
         stream.PlaysOnStart = true;
         stream.Loops = true;
         stream.Shape = EmissionShape.Cone(6);

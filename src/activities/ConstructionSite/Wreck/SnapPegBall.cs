@@ -17,7 +17,11 @@ public sealed class SnapPegBall : BaseSnapPeg
     /// <summary>Speed at which the seat turns, in degrees per second.</summary>
     float velocity;
 
-    public SnapPegBall() => IsSitPegForHuman = IsMountPegForHuman = true;
+    public SnapPegBall()
+    {
+        IsSitPegForHuman = true;
+        IsMountPegForHuman = true;
+    }
 
     public override void AnimalAttachedReleased(ISnappable item)
     {

@@ -7,7 +7,11 @@ public sealed class SnapPegCabin : BaseSnapPeg
 {
     public WreckingCrane wreckingCrane = null!;
 
-    public SnapPegCabin() => IsSitPegForHuman = IsMountPegForHuman = true;
+    public SnapPegCabin()
+    {
+        IsSitPegForHuman = true;
+        IsMountPegForHuman = true;
+    }
 
     public override void AnimalDragAttached(ISnappable item)
     {

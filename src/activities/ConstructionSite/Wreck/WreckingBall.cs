@@ -26,7 +26,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     const float SwingingDrag = .4f;
 
-    /// <summary>Drag of the ball when nobody plays. With less, the hints of the crane could make it hit the tower.</summary>
+    /// <summary>Drag of the ball while the player is inactive. With less, the hints of the crane could make it hit the tower.</summary>
     const float IdleDrag = 4;
 
     /// <summary>

@@ -2,7 +2,7 @@ namespace Mobbi.ConstructionSite;
 
 /// <summary>
 /// Crane with the wrecking ball. The player can turn its cabin, which then swings on and returns to its default rotation, and raise its
-/// arm. If nobody plays while a tower is standing, the crane wiggles or makes the ball bounce as a hint.
+/// arm. If the player is inactive while a tower is standing, the crane wiggles or makes the ball bounce as a hint.
 /// </summary>
 public sealed class WreckingCrane : Component
 {

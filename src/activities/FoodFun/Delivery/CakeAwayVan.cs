@@ -15,7 +15,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public const string TyreSkid = "TyreSkidClip";
 
     /// <summary>Value of the animator's "speed" parameter while the van cruises.</summary>
-    const float MaxFloatSpeed = 1.2f;
+    const float CruisingWheelSpeed = 1.2f;
 
     /// <summary>Minimum time between two presses that have an effect, in seconds.</summary>
     const float InteractionTimeOut = 2.2f;
@@ -177,7 +177,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         if (isDragged || !CanDrive) return;
         VanSpeed = maxSpeed;
-        WheelSpeed = MaxFloatSpeed;
+        WheelSpeed = CruisingWheelSpeed;
         if (!IsDriving)
         {
             Lady.CakeLadySurprise();
@@ -269,7 +269,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
             {
                 Transform.Position = Vector3.Lerp(start, centerPoint.Position, progress);
                 VanSpeed = float.Lerp(VanSpeed, maxSpeed, progress);
-                WheelSpeed = float.Lerp(MaxWheelSpeed, MaxFloatSpeed, progress);
+                WheelSpeed = float.Lerp(MaxWheelSpeed, CruisingWheelSpeed, progress);
             }, asLongAs: () => IsDriving);
         }
         finally { IsDrivingOverride = false; }
@@ -332,7 +332,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         yield return Over(4, progress =>
         {
             VanSpeed = float.Lerp(startSpeed, 8, progress);
-            WheelSpeed = Math.Clamp(startWheelSpeed - progress, .4f, MaxFloatSpeed);
+            WheelSpeed = Math.Clamp(startWheelSpeed - progress, .4f, CruisingWheelSpeed);
         }, asLongAs: () => IsDriving);
     }
 

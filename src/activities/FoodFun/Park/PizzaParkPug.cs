@@ -12,7 +12,7 @@ public sealed class PizzaParkPug : Animal
     const float StopOffset = .9f;
 
     /// <summary>Squared distance from that point within which the pug counts as having arrived.</summary>
-    const float Arrived = .3f;
+    const float ArrivalDistanceSquared = .3f;
 
     /// <summary>
     /// Minimum horizontal distance from the centre of the table. Any nearer, the pug's head would stick in the table top.
@@ -173,7 +173,7 @@ public sealed class PizzaParkPug : Animal
             var target = StopPositionBeside(pizza.Transform.Position);
             ObjectOfInterest = pizza.Transform;
             SwishTail();
-            if (Vector3.DistanceSquared(Transform.Position, target) > Arrived)
+            if (Vector3.DistanceSquared(Transform.Position, target) > ArrivalDistanceSquared)
             {
                 bool isNewTarget = destination is not { } last || MathF.Abs(last.X - target.X) > MinDestinationChange;
                 if (CanWalk() && isNewTarget)

@@ -1,25 +1,29 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>On top of a base: it shines as long as that is the next one to be built on.</summary>
+/// <summary>Marker on top of a base. Its ring shines while this base is the next to be built on.</summary>
 public sealed class BlockBaseController : Component
 {
+    /// <summary>Time for which the ring remains after the base is no longer next, in seconds.</summary>
     const float HighlightDelay = .5f;
 
+    /// <summary>Shining ring around the marker.</summary>
     public SceneObject blockBaseHighlighter = null!;
 
+    /// <summary>Base on which the marker lies.</summary>
     public StackedBricksPillar parentStack = null!;
 
-    Coroutine? fading;
+    Coroutine? hiding;
 
     protected override void OnUpdate()
     {
-        bool isNext = CatRescueGameController.Instance.ActiveBases is [var first, ..] && first == parentStack;
-        if (isNext)
+        if (CatRescueGameController.Instance.NextBase == parentStack)
         {
-            fading?.Stop();
+            hiding?.Stop();
             blockBaseHighlighter.IsActive = true;
+            return;
         }
-        else if (blockBaseHighlighter.IsActive && fading is not { IsRunning: true })
-            After(ref fading, HighlightDelay, () => blockBaseHighlighter.IsActive = false);
+        bool isHiding = hiding is { IsRunning: true };
+        if (!blockBaseHighlighter.IsActive || isHiding) return;
+        After(ref hiding, HighlightDelay, () => blockBaseHighlighter.IsActive = false);
     }
 }

@@ -1,22 +1,29 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Waits in the tree, and comes down step by step as soon as there is a next one. On the ground it hops into the kid's arms. Nobody can
-/// carry it.
+/// The cat in the tree. It jumps down from pillar to pillar as far as the player has built, and from the ground into the kid's arms. The
+/// player cannot drag it.
 /// </summary>
 public sealed class CatRescueCat : Animal
 {
     const float JumpDuration = .4f;
     const float JumpHeight = .75f;
 
-    /// <summary>Units of a hop along the ground.</summary>
+    /// <summary>Length of a hop along the ground, in units.</summary>
     const float Hop = 1.5f * Grid.PegSpacing;
 
-    /// <summary>Within this distance of the kid it leaps.</summary>
+    /// <summary>Distance from the kid at which the cat leaps into the kid's arms.</summary>
     const float LeapDistance = 1.5f;
 
+    /// <summary>Angle to the viewer up to which the cat counts as facing the viewer, in degrees.</summary>
+    const float MaxFacingError = 10;
+
+    /// <summary>Time for which the cat shows its joy before it jumps down, in seconds.</summary>
     const float HappyTime = 1.5f;
+
     const float SadTime = 3;
+
+    /// <summary>Delay after a tap before the cat reacts to the next tap, in seconds.</summary>
     const float TapTime = 2;
 
     public CatRescueKid kid = null!;
@@ -32,7 +39,7 @@ public sealed class CatRescueCat : Animal
     public SoundClip scaredClip = null!;
     public SoundClip hopAlongClip = null!;
 
-    /// <summary>A note for each step, the lowest first.</summary>
+    /// <summary>Notes of the jumps down, from the lowest step to the highest.</summary>
     public SoundClip[] jupmProgressClips = [];
 
     Coroutine? movement;
@@ -40,18 +47,18 @@ public sealed class CatRescueCat : Animal
     double nextTapTime;
     bool isHappy;
 
-    /// <summary>It sits on the top, or is on its way up.</summary>
+    /// <summary>Whether the cat sits in the tree or is about to land there.</summary>
     public bool IsOnTree { get; private set; }
 
-    /// <summary>It has to be rescued.</summary>
+    /// <summary>Whether the cat still has to be rescued.</summary>
     public bool IsTrapped { get; private set; } = true;
 
-    /// <summary>It may sit right below the cloud, where a finger wants a pillar.</summary>
+    /// <summary>Always false. The cat could otherwise block a drag in the cloud, which is right above it.</summary>
     public override bool CanBeDragged => false;
 
     public bool IsMoving => movement is { IsRunning: true };
 
-    /// <summary>Height above the ground in bricks.</summary>
+    /// <summary>Height above the ground, in bricks.</summary>
     int Level => (int)MathF.Round((Transform.Position.Y - floorLevel) / Grid.Layer);
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
@@ -80,7 +87,7 @@ public sealed class CatRescueCat : Animal
         PlayDelayed(scaredClip, .3f);
     }
 
-    /// <summary>There is a step more.</summary>
+    /// <summary>Called when the player places a pillar correctly. The cat shows its joy, then jumps down as far as it can.</summary>
     public void CorrectDrag()
     {
         if (IsMoving || !IsTrapped || isHappy) return;
@@ -96,7 +103,7 @@ public sealed class CatRescueCat : Animal
         kid.NegativeReact();
     }
 
-    /// <summary>Sits on the tree at once, whatever it was about.</summary>
+    /// <summary>Puts the cat on top of the tree immediately, and stops its current action.</summary>
     public void Rest()
     {
         movement?.Stop();
@@ -106,11 +113,11 @@ public sealed class CatRescueCat : Animal
         Transform.SetPose(tree.Top, Angle.LookRotation(-Vector3.UnitZ));
         IsOnTree = true;
         IsTrapped = true;
-        // Steps that are there already wait for it.
+        // The player may already have built some of the steps.
         After(ref reaction, HappyTime, TryAdvance);
     }
 
-    /// <summary>Runs from the dog, and round the tree up to its top.</summary>
+    /// <summary>Makes the cat run from the dog and climb to the top of the tree.</summary>
     public void ClimbOnTree()
     {
         IsTrapped = true;
@@ -119,7 +126,7 @@ public sealed class CatRescueCat : Animal
         Restart(ref movement, Climb());
     }
 
-    /// <summary>Comes down as far as it can.</summary>
+    /// <summary>Makes the cat jump down as far as there are steps.</summary>
     public void TryAdvance()
     {
         if (!IsMoving && IsTrapped) Restart(ref movement, ComeDown());
@@ -149,32 +156,40 @@ public sealed class CatRescueCat : Animal
             kid.Encourage();
             int level = Level;
             if (level <= 1) break;
-            if (Game.AllBases.Find(pillar => pillar.Tier == level - 1) is not { } next)
+            var nextStep = Game.AllBases.Find(pillar => pillar.Tier == level - 1);
+            if (nextStep is not null)
             {
-                if (Angle.Between(Transform.Forward, -Vector3.UnitZ) <= 10) yield break;
-                yield return Wait.Seconds(1);
-                yield return Jump(Transform.Position, -Vector3.UnitZ);
+                IsOnTree = false;
+                PlayOnce(jupmProgressClips[Math.Min(level, jupmProgressClips.Length) - 1]);
+                yield return Jump(nextStep.Top, nextStep.Top - Transform.Position);
                 continue;
             }
-            IsOnTree = false;
-            PlayOnce(jupmProgressClips[Math.Min(level, jupmProgressClips.Length) - 1]);
-            yield return Jump(next.Top, next.Top - Transform.Position);
+            // The step is missing: the cat turns to the viewer, and looks for the step once more.
+            if (Angle.Between(Transform.Forward, -Vector3.UnitZ) <= MaxFacingError) yield break;
+            yield return Wait.Seconds(1);
+            yield return Jump(Transform.Position, -Vector3.UnitZ);
         }
         PlayOnce(jupmProgressClips[0]);
-        var target = kid.Transform.Position;
-        float sideOffset = target.X < Transform.Position.X ? -Hop : 0;
-        yield return JumpTo(new(Transform.Position.X + sideOffset, floorLevel, target.Z));
+        yield return JumpToGround();
         IsTrapped = false;
         yield return Wait.For(GoToKid());
     }
 
+    /// <summary>Jumps from the last step to the ground, on the kid's side.</summary>
+    Coroutine JumpToGround()
+    {
+        var kidPosition = kid.Transform.Position;
+        float sideOffset = kidPosition.X < Transform.Position.X ? -Hop : 0;
+        return JumpTo(new(Transform.Position.X + sideOffset, floorLevel, kidPosition.Z));
+    }
+
     IEnumerator<Wait> GoToKid()
     {
-        Vector3 Way() => (kid.Transform.Position - Transform.Position).With(y: 0);
-        while (Way().Length() > LeapDistance)
+        Vector3 OffsetToKid() => (kid.Transform.Position - Transform.Position).With(y: 0);
+        while (OffsetToKid().Length() > LeapDistance)
         {
             PlayOnce(hopAlongClip);
-            yield return JumpTo(Transform.Position + Way().Normalized() * Hop);
+            yield return JumpTo(Transform.Position + OffsetToKid().Normalized() * Hop);
         }
         SetTemporaryObjectOfInterest(kid.HeadTransform, 5, true);
         kid.CatchCat(JumpDuration);
@@ -187,37 +202,48 @@ public sealed class CatRescueCat : Animal
         const float Flat = .5f;
         const float Brisk = .67f;
         var foot = tree.Transform.Position;
+        float frontZ = foot.Z - Grid.PegSpacing;
+        float backZ = foot.Z + Grid.PegSpacing;
+        float rightX = foot.X + Grid.PegSpacing;
         PlayOnce(chasedByDogClip);
-        yield return JumpTo(new(Transform.Position.X, floorLevel, foot.Z - Grid.PegSpacing), Quick, Flat);
-        float from = Transform.Position.X;
-        float way = foot.X + Grid.PegSpacing - from;
-        int hops = Math.Max((int)(MathF.Abs(way) / Hop), 1);
-        for (int i = 1; i <= hops; i++)
+        yield return JumpTo(new(Transform.Position.X, floorLevel, frontZ), Quick, Flat);
+
+        // Past the front of the tree, in hops of equal length.
+        float startX = Transform.Position.X;
+        float distance = rightX - startX;
+        int hopCount = Math.Max((int)(MathF.Abs(distance) / Hop), 1);
+        for (int i = 1; i <= hopCount; i++)
         {
             PlayOnce(hopAlongClip);
-            yield return JumpTo(new(from + way * i / hops, floorLevel, foot.Z - Grid.PegSpacing), Brisk, Brisk);
+            yield return JumpTo(new(startX + distance * i / hopCount, floorLevel, frontZ), Brisk, Brisk);
         }
-        yield return JumpTo(new(foot.X + Grid.PegSpacing, floorLevel, foot.Z + Grid.PegSpacing), Brisk, Brisk);
-        yield return JumpTo(new(foot.X, floorLevel, foot.Z + Grid.PegSpacing), Brisk, Brisk);
-        // A high tree takes two leaps.
-        if (tree.CurrentTier >= 3) yield return Jump(Vector3.Lerp(foot, tree.Top, .5f).Add(z: Grid.PegSpacing / 2), new(0, 1, -.01f));
+
+        // Around the tree, and up its back.
+        yield return JumpTo(new(rightX, floorLevel, backZ), Brisk, Brisk);
+        yield return JumpTo(new(foot.X, floorLevel, backZ), Brisk, Brisk);
+        bool needsTwoLeaps = tree.CurrentTier >= 3;
+        if (needsTwoLeaps) yield return Jump(Vector3.Lerp(foot, tree.Top, .5f).Add(z: Grid.PegSpacing / 2), new(0, 1, -.01f));
         IsOnTree = true;
         yield return Jump(tree.Top, -Vector3.UnitZ);
         SetTemporaryObjectOfInterest(dog.HeadTransform, 3, true);
     }
 
-    Coroutine JumpTo(Vector3 target, float quicker = 1, float flatter = 1) => Jump(target, target - Transform.Position, quicker, flatter);
+    /// <summary>Jumps to a position, and turns in the direction of the jump.</summary>
+    Coroutine JumpTo(Vector3 target, float durationFactor = 1, float heightFactor = 1) =>
+        Jump(target, target - Transform.Position, durationFactor, heightFactor);
 
-    Coroutine Jump(Vector3 target, Vector3 facing, float quicker = 1, float flatter = 1)
+    Coroutine Jump(Vector3 target, Vector3 direction, float durationFactor = 1, float heightFactor = 1)
     {
-        var from = Transform.Position;
-        var rotation = Transform.Rotation;
-        var turn = Angle.LookRotation(facing.Y > .9f ? facing : facing.With(y: 0));
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
+        // The cat only looks up when it leaps straight up the trunk.
+        bool isVertical = direction.Y > .9f;
+        var targetRotation = Angle.LookRotation(isVertical ? direction : direction.With(y: 0));
         animator.SetTrigger("Jump");
-        return Over(JumpDuration * quicker, progress =>
+        return Over(JumpDuration * durationFactor, progress =>
         {
-            Transform.Position = Curves.Throw(from, target, JumpHeight * flatter, progress);
-            Transform.Rotation = Quaternion.Slerp(rotation, turn, progress);
+            Transform.Position = Curves.Throw(startPosition, target, JumpHeight * heightFactor, progress);
+            Transform.Rotation = Quaternion.Slerp(startRotation, targetRotation, progress);
         });
     }
 }

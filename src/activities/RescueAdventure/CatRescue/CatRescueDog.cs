@@ -1,15 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Comes running, chases the cat up the tree, and waters that: it grows. Then it is off again, and the next round begins. To whoever comes
-/// back it only says hello.
+/// The dog that chases the cat up the tree. It then waters the tree, which makes it grow, and leaves for the next round. When the player
+/// returns to the scene, the dog only comes to bark at the cat.
 /// </summary>
 public sealed class CatRescueDog : Dog
 {
-    /// <summary>Units at which the cat runs, and at which the dog stops before the tree.⧉2</summary>
+    /// <summary>Distance from the dog at which the cat flees.</summary>
     const float ScareDistance = 3;
+
+    /// <summary>Distance from the tree at which the dog stops.</summary>
     const float StoppingDistance = 1;
 
+    /// <summary>Maximum time in which the dog runs off the screen, in seconds.</summary>
     const float MaxRunTime = 3;
 
     public GrowingTree tree = null!;
@@ -21,30 +24,32 @@ public sealed class CatRescueDog : Dog
     public SoundClip peeClip = null!;
 
     Coroutine? chase;
-    Vector3 hidden;
+    Vector3 hiddenPosition;
 
-    /// <summary>On its way: nobody can stop it.</summary>
+    /// <summary>Whether the dog is in the scene. Taps on it are ignored then.</summary>
     public bool IsThreat => chase is { IsRunning: true };
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
-    /// <summary>The next round has more steps than this one.</summary>
+    /// <summary>Whether the next round has more steps than the current one.</summary>
     static bool NeedsHigherTree =>
         CatRescueGameController.GetBasesCountPerRound(Game.RoundNo + 1) > CatRescueGameController.GetBasesCountPerRound(Game.RoundNo)
         || Game.RoundNo < 0;
 
+    /// <summary>Makes the dog enter the scene, bark at the cat and leave.</summary>
+    /// <param name="isGreeting">Whether the cat stays where it is and no new round begins.</param>
     public void ChaseCatUpTheTree(bool isGreeting)
     {
         kid.ObjectOfInterest = HeadTransform;
         Restart(ref chase, Chase(isGreeting));
     }
 
-    /// <summary>Is out of sight at once.</summary>
+    /// <summary>Moves the dog out of the scene immediately.</summary>
     public void Hide()
     {
         chase?.Stop();
         CurrentWalkSpeed = 0;
-        Transform.Position = hidden;
+        Transform.Position = hiddenPosition;
     }
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -60,7 +65,7 @@ public sealed class CatRescueDog : Dog
     protected override void OnStarted()
     {
         base.OnStarted();
-        hidden = Transform.Position;
+        hiddenPosition = Transform.Position;
     }
 
     IEnumerator<Wait> Chase(bool isGreeting)
@@ -69,16 +74,20 @@ public sealed class CatRescueDog : Dog
         StopBehaviour();
         Stand();
         PlayOnce(barkClip);
-        Transform.SetPose(new(Animal.ScreenLeftPosition(new Vector3(0, 0, hidden.Z)).X - 1, floorLevel, hidden.Z),
-            Angle.LookRotation(Vector3.UnitX));
-        bool hasScared = isGreeting;
+        AppearAtLeftEdge();
+        bool hasScaredCat = isGreeting;
         while (tree.Transform.Position.X - Transform.Position.X > StoppingDistance)
         {
             RunAhead();
-            if (!hasScared && cat.Transform.Position.X - Transform.Position.X < ScareDistance) Scare();
+            bool isCloseToCat = cat.Transform.Position.X - Transform.Position.X < ScareDistance;
+            if (!hasScaredCat && isCloseToCat)
+            {
+                hasScaredCat = true;
+                ScareCat();
+            }
             yield return Wait.Frame;
         }
-        if (!hasScared) Scare();
+        if (!hasScaredCat) ScareCat();
         CurrentWalkSpeed = 0;
         SetTemporaryObjectOfInterest(cat.HeadTransform, 5, true);
         yield return Wait.Seconds(1);
@@ -88,30 +97,29 @@ public sealed class CatRescueDog : Dog
         PlayOnce(barkClip);
         yield return Wait.Seconds(1.2f);
         PlayOnce(moanClip);
-        if (!isGreeting && NeedsHigherTree)
-        {
-            yield return Wait.For(WalkTo(tree.Transform.Position.X - .75f));
-            animator.SetTrigger("Pee");
-            PlayOnce(peeClip);
-            yield return Wait.Seconds(2.5f);
-            tree.GrowToTier(CatRescueGameController.GetBasesCountPerRound(Game.RoundNo + 1));
-        }
+        if (!isGreeting && NeedsHigherTree) yield return Wait.For(WaterTree());
         yield return Wait.Seconds(1);
 
         PlayOnce(barkClip);
         yield return Over(MaxRunTime, _ => RunAhead(), asLongAs: () => IsVisible);
         CurrentWalkSpeed = 0;
-        Transform.Position = hidden;
+        Transform.Position = hiddenPosition;
         if (!isGreeting) Game.NextRound();
-
-        void Scare()
-        {
-            hasScared = true;
-            cat.ClimbOnTree();
-            PlayOnce(barkClip);
-        }
     }
 
+    void AppearAtLeftEdge()
+    {
+        float leftEdge = Animal.ScreenLeftPosition(new Vector3(0, 0, hiddenPosition.Z)).X;
+        Transform.SetPose(new(leftEdge - 1, floorLevel, hiddenPosition.Z), Angle.LookRotation(Vector3.UnitX));
+    }
+
+    void ScareCat()
+    {
+        cat.ClimbOnTree();
+        PlayOnce(barkClip);
+    }
+
+    /// <summary>Moves the dog to the right by one frame.</summary>
     void RunAhead()
     {
         CurrentWalkSpeed = 2 * walkMaxSpeed;
@@ -119,12 +127,21 @@ public sealed class CatRescueDog : Dog
         Transform.Position = Transform.Position.Add(x: CurrentWalkSpeed * Time.Delta);
     }
 
+    IEnumerator<Wait> WaterTree()
+    {
+        yield return Wait.For(WalkTo(tree.Transform.Position.X - .75f));
+        animator.SetTrigger("Pee");
+        PlayOnce(peeClip);
+        yield return Wait.Seconds(2.5f);
+        tree.GrowToTier(CatRescueGameController.GetBasesCountPerRound(Game.RoundNo + 1));
+    }
+
     IEnumerator<Wait> WalkTo(float x)
     {
-        float from = Transform.Position.X;
+        float startX = Transform.Position.X;
         CurrentWalkSpeed = walkMaxSpeed / 2;
-        yield return Over(MathF.Abs(x - from) / CurrentWalkSpeed,
-            progress => Transform.Position = Transform.Position with { X = float.Lerp(from, x, progress) });
+        yield return Over(MathF.Abs(x - startX) / CurrentWalkSpeed,
+            progress => Transform.Position = Transform.Position with { X = float.Lerp(startX, x, progress) });
         CurrentWalkSpeed = 0;
     }
 }

@@ -1,23 +1,27 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A cat sits in a tree, and the child builds it a staircase of pillars. When it is down, a dog chases it up again, the staircase sinks
-/// into the ground, and the next one may be longer.
+/// Controller of the cat rescue. The player builds a staircase of pillars for a cat in a tree. Once the cat is down, a dog chases it up
+/// again, the staircase sinks into the ground, and the next round begins.
 /// </summary>
 public sealed class CatRescueGameController : AbstractSceneController<CatRescueGameController>
 {
-    /// <summary>Of each round: how many bases, and how many pillars too many. All later ones are like the last.</summary>
+    /// <summary>Number of bases and of superfluous pillars for each round. The last entry also applies to all later rounds.</summary>
     static readonly (int Bases, int Distractors)[] rounds = [(1, 0), (2, 0), (3, 0), (3, 1), (4, 0), (4, 1), (5, 0)];
 
-    /// <summary>No pillar is higher.</summary>
+    /// <summary>Maximum height of a pillar, in bricks.</summary>
     const int MaxPillarHeight = 5;
 
-    /// <summary>How large pictures are in the cloud, when there is room.⧉2</summary>
+    /// <summary>Scale of the pictures in the cloud in a round with one base.</summary>
     const float SingleIconSize = 1.3f;
+
+    /// <summary>Scale of the pictures in the cloud in a round with two bases.</summary>
     const float PairIconSize = 1.25f;
 
-    /// <summary>Units a second in which old pillars sink, and how much deeper than they are high.⧉2</summary>
+    /// <summary>Speed at which old pillars sink, in units per second.</summary>
     const float SinkSpeed = 2.5f;
+
+    /// <summary>Depth below the ground to which the top of a pillar sinks, in units.</summary>
     const float ExtraSinkDepth = .25f;
 
     public GrowingTree growingTree = null!;
@@ -37,37 +41,44 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public SoundClip correctSequence = null!;
     public SoundClip blockCreatedClip = null!;
 
-    /// <summary>Asleep, to be copied: a pillar, and what shows where one is wanted.⧉2</summary>
+    /// <summary>Inactive template of all pillars.</summary>
     public SceneObject pillarTemplate = null!;
+
+    /// <summary>Inactive template of the marker on top of a base.</summary>
     public SceneObject baseMarker = null!;
 
-    /// <summary>The first round whose bases stand on bricks of their own.</summary>
+    /// <summary>Index of the first round in which the bases stand on bricks of their own.</summary>
     public int maxRounds = 7;
 
     Coroutine? building;
     Coroutine? dogIntro;
     int builtRound = -1;
 
-    /// <summary>Those that still wait for their pillar, the highest first.</summary>
+    /// <summary>Bases that still wait for their pillar, from the highest to the lowest.</summary>
     public List<StackedBricksPillar> ActiveBases { get; } = [];
+
+    /// <summary>Base on which the player should build next, or null if the round is complete.</summary>
+    public StackedBricksPillar? NextBase => ActiveBases.Count > 0 ? ActiveBases[0] : null;
 
     public List<StackedBricksPillar> AllBases { get; } = [];
 
+    /// <summary>Pillars in the cloud, including those that the player has already placed.</summary>
     public List<StackedBricksPillar> DraggablePillars { get; } = [];
 
-    /// <summary>Counted from 0; -1 before the first.</summary>
+    /// <summary>Index of the current round, or -1 before the first round.</summary>
     public int RoundNo { get; private set; } = -1;
 
     public bool IsRoundComplete => ActiveBases.Count == 0;
 
-    /// <summary>Where pillars are carried: one unit before the tree.</summary>
+    /// <summary>Vertical plane in which pillars are dragged, one unit in front of the tree.</summary>
     public Plane DraggingPlane => DragPlane.Through(growingTree.Transform.Position.Add(z: -1));
 
+    /// <summary>Returns the number of bases in a round with the given index.</summary>
     public static int GetBasesCountPerRound(int round) => rounds[Math.Clamp(round, 0, rounds.Length - 1)].Bases;
 
     public override void HandleTimeOut() { }
 
-    /// <summary>Whoever comes back finds the round as it was, with the cat on the tree. One that was won makes room for the next.</summary>
+    /// <summary>Restores the current round, with the cat in the tree. If the round was complete, the next round begins.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -101,13 +112,14 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         building?.Stop();
     }
 
-    /// <summary>The dog has chased the cat up.</summary>
+    /// <summary>Starts the next round. Called when the dog has chased the cat up the tree.</summary>
     public void NextRound()
     {
         RoundNo++;
         Restart(ref building, SinkAndBuild());
     }
 
+    /// <summary>Places a pillar on the base that it fits, and rewards the player.</summary>
     public void CorrectDrag(StackedBricksPillar basePillar, StackedBricksPillar draggedPillar)
     {
         draggedPillar.Transform.Position = basePillar.Top;
@@ -130,11 +142,11 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     protected override void Prepare()
     {
         dog.Hide();
-        // It may just have begun the next round.
+        // A round may have begun just before the player left the scene.
         building?.Stop();
     }
 
-    /// <summary>The cat had better look out.</summary>
+    /// <summary>Lets the dog appear after a delay. Before the first round, the cat senses it.</summary>
     IEnumerator<Wait> DogDelay()
     {
         yield return Wait.Seconds(1.5f);
@@ -148,21 +160,25 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         cloudMenuController.Clear();
         kid.ResetPosition(GetBasesCountPerRound(RoundNo), growingTree.Transform);
         growingTree.SetTier(GetBasesCountPerRound(RoundNo));
-        if (AllBases.Count > 0)
-        {
-            float longest = 0;
-            foreach (var pillar in AllBases.Concat(AllBases.Select(static pillar => pillar.AttachedPillar).OfType<StackedBricksPillar>()))
-            {
-                float way = pillar.Top.Y - growingTree.Transform.Position.Y + ExtraSinkDepth;
-                float seconds = way / SinkSpeed;
-                var from = pillar.Transform.Position;
-                longest = MathF.Max(longest, seconds);
-                Over(seconds, progress => pillar.Transform.Position = from.Add(y: -way * progress));
-            }
-            yield return Wait.Seconds(longest);
-        }
+        if (AllBases.Count > 0) yield return Wait.Seconds(SinkPillars());
         Clear();
         BuildRound();
+    }
+
+    /// <summary>Lets all bases and their pillars sink into the ground. Returns the time until the last one is gone, in seconds.</summary>
+    float SinkPillars()
+    {
+        float maxDuration = 0;
+        var placedPillars = AllBases.Select(static pillar => pillar.AttachedPillar).OfType<StackedBricksPillar>();
+        foreach (var pillar in AllBases.Concat(placedPillars))
+        {
+            float depth = pillar.Top.Y - growingTree.Transform.Position.Y + ExtraSinkDepth;
+            float duration = depth / SinkSpeed;
+            var startPosition = pillar.Transform.Position;
+            maxDuration = MathF.Max(maxDuration, duration);
+            Over(duration, progress => pillar.Transform.Position = startPosition.Add(y: -depth * progress));
+        }
+        return maxDuration;
     }
 
     void Clear()
@@ -178,30 +194,36 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     {
         builtRound = RoundNo;
         var (basesCount, distractorsCount) = rounds[Math.Clamp(RoundNo, 0, rounds.Length - 1)];
-        bool onBricks = RoundNo >= maxRounds;
         growingTree.SetTier(basesCount);
         kid.ResetPosition(basesCount, growingTree.Transform);
-        var foot = growingTree.Transform.Position;
-        for (int j = 0; j < basesCount; j++)
-        {
-            int target = basesCount - j;
-            int own = onBricks ? Chance.Range(0, target) : 0;
-            float sideOffset = Grid.PegSpacing * ((basesCount > 3 ? 5 : 4) * .5f + j * 1.2f);
-            var pillar = Generate(own);
-            pillar.Transform.Position = foot.Add(x: -sideOffset);
-            pillar.TargetTier = target;
-            pillar.Object.IsActive = true;
-            pillar.Object.Animate("Appear");
-            var marker = baseMarker.Copy(pillar.Transform, isActive: true);
-            marker.Transform.SetLocal(new(0, own * Grid.Layer, 0), Quaternion.Identity, Vector3.One);
-            marker.Require<BlockBaseController>().parentStack = pillar;
-            ActiveBases.Add(pillar);
-            AllBases.Add(pillar);
-            AddMenuPillar(target - own);
-        }
+        for (int i = 0; i < basesCount; i++) AddBase(i, basesCount);
         for (int i = 1; i <= distractorsCount; i++) AddMenuPillar(Math.Min(basesCount + i, MaxPillarHeight));
         cloudMenuController.ShuffleMenuElements();
-        cloudMenuController.IncreaseMenuElementsSize(basesCount == 1 ? SingleIconSize : basesCount == 2 ? PairIconSize : 1);
+        cloudMenuController.IncreaseMenuElementsSize(basesCount switch { 1 => SingleIconSize, 2 => PairIconSize, _ => 1 });
+    }
+
+    /// <summary>Adds a base, and the pillar in the cloud that fits it.</summary>
+    /// <param name="index">0 for the highest base, which is nearest to the tree.</param>
+    void AddBase(int index, int basesCount)
+    {
+        bool standsOnBricks = RoundNo >= maxRounds;
+        int targetHeight = basesCount - index;
+        int ownHeight = standsOnBricks ? Chance.Range(0, targetHeight) : 0;
+        float distanceToTree = Grid.PegSpacing * ((basesCount > 3 ? 2.5f : 2) + index * 1.2f);
+
+        var pillar = Generate(ownHeight);
+        pillar.Transform.Position = growingTree.Transform.Position.Add(x: -distanceToTree);
+        pillar.TargetTier = targetHeight;
+        pillar.Object.IsActive = true;
+        pillar.Object.Animate("Appear");
+
+        var marker = baseMarker.Copy(pillar.Transform, isActive: true);
+        marker.Transform.SetLocal(new(0, ownHeight * Grid.Layer, 0), Quaternion.Identity, Vector3.One);
+        marker.Require<BlockBaseController>().parentStack = pillar;
+
+        ActiveBases.Add(pillar);
+        AllBases.Add(pillar);
+        AddMenuPillar(targetHeight - ownHeight);
     }
 
     void AddMenuPillar(int height)
@@ -211,6 +233,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         cloudMenuController.CreateNewMenuElement(pillar);
     }
 
+    /// <summary>Creates a pillar with a number of bricks, in a random colour.</summary>
     StackedBricksPillar Generate(int segmentsCount)
     {
         var pillar = pillarTemplate.Copy().Require<StackedBricksPillar>();

@@ -1,18 +1,24 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Worries about the cat, calls it, cheers for every right step, and hugs it when it is down.</summary>
+/// <summary>
+/// The kid who owns the cat. The kid worries while the cat is in the tree, cheers for each correct step, and hugs the cat once it is down.
+/// </summary>
 public sealed class CatRescueKid : Human
 {
-    /// <summary>Seconds until it answers again, from one worry to the next, and of a hug.⧉3</summary>
+    /// <summary>Delay after a tap before the kid reacts to the next tap, in seconds.</summary>
     const float TapTime = 2;
+
+    /// <summary>Time between two worried gestures, in seconds.</summary>
     const float WorryInterval = 10;
+
+    /// <summary>Duration of a hug, in seconds.</summary>
     const float HugTime = 2.8f;
 
     public CatRescueCat cat = null!;
 
     public CatRescueDog dog = null!;
 
-    /// <summary>In its arms.</summary>
+    /// <summary>Parent of the cat while the kid holds it.</summary>
     public Transform catParent = null!;
 
     public SoundClip worriedClip = null!;
@@ -20,7 +26,7 @@ public sealed class CatRescueKid : Human
     public SoundClip celebrateClip = null!;
     public SoundClip reuniteClip = null!;
 
-    /// <summary>The camera has a closer look there when they are together.</summary>
+    /// <summary>Position on which the camera zooms in when the kid and the cat are reunited.</summary>
     public Transform cameraZoomPos = null!;
 
     Coroutine? worrying;
@@ -29,7 +35,7 @@ public sealed class CatRescueKid : Human
     Coroutine? hug;
     double lastEncourageClipTime = double.NegativeInfinity;
     double nextTapTime;
-    Vector3 home;
+    Vector3 homePosition;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -45,7 +51,7 @@ public sealed class CatRescueKid : Human
         base.OnBeginDrag(eventData);
     }
 
-    /// <summary>Wherever it has been put, it goes back to where the cat can find it.</summary>
+    /// <summary>Called when the kid lands after a drag. The kid walks back to the place where the cat expects it.</summary>
     public override void Land()
     {
         base.Land();
@@ -74,14 +80,14 @@ public sealed class CatRescueKid : Human
     {
         TurnToViewer();
         Trigger("Worried", .4f);
-        // Between its worries too there is nothing to laugh about.
+        // The kid keeps a sad face until the next worried gesture.
         ExpressionChange(HumanExpression.Sad, WorryInterval + 4);
         PlayOnce(worriedClip);
     }
 
     public void Encourage()
     {
-        QuickTurn(cat.Transform.Position - Transform.Position);
+        TurnTo(cat.Transform.Position - Transform.Position);
         ObjectOfInterest = cat.HeadTransform;
         Trigger("Encourage", .3f);
         if (Time.Now - lastEncourageClipTime <= 1) return;
@@ -89,7 +95,8 @@ public sealed class CatRescueKid : Human
         PlayOnce(encourageClip);
     }
 
-    /// <summary>The cat leaps.</summary>
+    /// <summary>Catches the leaping cat, and hugs it.</summary>
+    /// <param name="jumpDuration">Time until the cat arrives, in seconds.</param>
     public void CatchCat(float jumpDuration)
     {
         walking?.Stop();
@@ -101,20 +108,22 @@ public sealed class CatRescueKid : Human
         Restart(ref hug, HugAndPutDown(jumpDuration));
     }
 
-    /// <summary>Stands at its place at once, with empty arms.</summary>
+    /// <summary>Puts the kid in its place immediately, without the cat.</summary>
     public void Rest()
     {
         hug?.Stop();
         walking?.Stop();
         animator.SetBool("isHugging", false);
         CurrentWalkSpeed = 0;
-        Transform.SetPose(home, Quaternion.Slerp(Angle.LookRotation(Vector3.UnitX), Angle.LookRotation(-Vector3.UnitZ), .5f));
+        Transform.SetPose(homePosition, Quaternion.Slerp(Angle.LookRotation(Vector3.UnitX), Angle.LookRotation(-Vector3.UnitZ), .5f));
     }
 
-    /// <summary>Left of the steps if there are few, else before the tree.</summary>
+    /// <summary>
+    /// Sends the kid to its place for a round: to the left of the steps if there are few, otherwise in front of the tree.
+    /// </summary>
     public void ResetPosition(int basesCount, Transform tree)
     {
-        home = basesCount < 3
+        homePosition = basesCount < 3
             ? tree.Position.Add(x: -Grid.PegSpacing * (1.5f * basesCount + 3.5f))
             : tree.Position.Add(x: Grid.PegSpacing, z: -2 * Grid.PegSpacing);
         WalkHome();
@@ -129,30 +138,32 @@ public sealed class CatRescueKid : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (home == default) home = Transform.Position;
+        if (homePosition == default) homePosition = Transform.Position;
     }
 
     void WalkHome() => Restart(ref walking, WalkHomeAndWorry());
 
-    void TurnToViewer() => QuickTurn(-Vector3.UnitZ + .35f * Transform.Forward);
+    void TurnToViewer() => TurnTo(-Vector3.UnitZ + .35f * Transform.Forward);
 
-    void QuickTurn(Vector3 direction)
+    void TurnTo(Vector3 direction)
     {
-        var from = Transform.Rotation;
-        var to = Angle.LookRotation(direction.With(y: 0));
-        float angle = Angle.Between(Transform.Forward, direction.With(y: 0));
+        const float SecondsPerDegree = .002f;
+        direction = direction.With(y: 0);
+        float angle = Angle.Between(Transform.Forward, direction);
         if (angle < 10 || isDragged) return;
-        Over(ref quickTurn, angle * .002f, progress => Transform.Rotation = Quaternion.Slerp(from, to, progress),
-            asLongAs: () => !isDragged);
+        var startRotation = Transform.Rotation;
+        var targetRotation = Angle.LookRotation(direction);
+        Over(ref quickTurn, angle * SecondsPerDegree,
+            progress => Transform.Rotation = Quaternion.Slerp(startRotation, targetRotation, progress), asLongAs: () => !isDragged);
     }
 
     IEnumerator<Wait> WalkHomeAndWorry()
     {
         while (isInAir || isDragged) yield return Wait.Frame;
-        // First to the right distance, then along.
-        yield return Wait.For(WalkAlong(Transform.Position with { Z = home.Z }));
-        yield return Wait.For(WalkAlong(home));
-        QuickTurn(CatRescueGameController.Instance.growingTree.Transform.Position - Transform.Position - Vector3.UnitZ * 2);
+        // The kid first walks to the right depth, then along the picture.
+        yield return Wait.For(WalkAlong(Transform.Position with { Z = homePosition.Z }));
+        yield return Wait.For(WalkAlong(homePosition));
+        TurnTo(CatRescueGameController.Instance.growingTree.Transform.Position - Transform.Position - Vector3.UnitZ * 2);
         ObjectOfInterest = cat.HeadTransform;
         Restart(ref worrying, WorryAndEncourage());
     }

@@ -1,13 +1,16 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>An autumn park in low golden light, with one tree in it, a cat on that, and pillars in a cloud.</summary>
+/// <summary>Scene of the cat rescue: an autumn park with a cat in a tree, and a cloud from which the player pulls pillars.</summary>
 sealed class CatRescueScene : SubScene
 {
-    /// <summary>The foot of the tree, and the z at which the dog runs.</summary>
+    /// <summary>Foot of the tree.</summary>
     static readonly Vector3 foot = new(1.55f, 0, .9f);
 
+    /// <summary>Z coordinate of the line on which the dog runs.</summary>
     const float DogLaneZ = -.35f;
-    const float Middle = -.55f;
+
+    /// <summary>X coordinate of the camera.</summary>
+    const float CameraX = -.55f;
 
     CatRescueGameController game = null!;
 
@@ -16,7 +19,7 @@ sealed class CatRescueScene : SubScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Golden;
-        LookFrom(new(Middle, 3, -8.4f), new(Middle, 2.12f, .6f));
+        LookFrom(new(CameraX, 3, -8.4f), new(CameraX, 2.12f, .6f));
         SetSoundscape("rescue", around: "forest");
         Add(new LandBackdrop(Pattern.Grass(new(0xB9B04C), new(0xF4A23C)),
             Skyline.Trees(new(0xF0B060), new(0xE89868)) with { Height = .85f }) { Back = 13 });
@@ -54,7 +57,7 @@ sealed class CatRescueScene : SubScene
     SceneObject AddPillar()
     {
         var pillar = Add("Pillar");
-        pillar.Add<StackedBricksPillar>(it => it.look = pillar.AddRenderer(null));
+        pillar.Add<StackedBricksPillar>(stack => stack.look = pillar.AddRenderer(null));
         return AddTemplate(pillar);
     }
 
@@ -69,7 +72,7 @@ sealed class CatRescueScene : SubScene
             glow.Radius = .8f;
         });
         ring.Add<Blinking>().frequency = .8f;
-        marker.Add<BlockBaseController>(it => it.blockBaseHighlighter = AddTemplate(ring));
+        marker.Add<BlockBaseController>(controller => controller.blockBaseHighlighter = AddTemplate(ring));
         return AddTemplate(marker);
     }
 
@@ -77,12 +80,12 @@ sealed class CatRescueScene : SubScene
     {
         var tree = Add("Tree", foot);
         var visual = tree.AddChild("Look", scale: ToySize);
-        return tree.Add<GrowingTree>(it =>
+        return tree.Add<GrowingTree>(growingTree =>
         {
-            it.look = visual.AddRenderer(CatToys.Trees[0]);
-            it.tierMeshes = CatToys.Trees;
-            it.aSource = tree.Add<SoundSource>();
-            it.growClip = FindSound("grow_up");
+            growingTree.look = visual.AddRenderer(CatToys.Trees[0]);
+            growingTree.tierMeshes = CatToys.Trees;
+            growingTree.aSource = tree.Add<SoundSource>();
+            growingTree.growClip = FindSound("grow_up");
         });
     }
 
@@ -128,7 +131,7 @@ sealed class CatRescueScene : SubScene
 
     CloudMenuController AddCloud()
     {
-        // Before the tree, and behind the pillars that come out of it.
+        // The canvas is in front of the tree, but behind the pillars that come out of the cloud.
         var canvas = AddCanvas("Cloud menu", new(1280, 720), distance: 8.8f);
         var cloud = canvas.Rect.Add("Cloud", new(620, 214), new(-170, -4), new(.5f, 1));
         cloud.Add<UiImage>(static image => image.Texture = CloudPicture.Picture);

@@ -1,19 +1,20 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The cloud that the pillars hang in. A finger beside them takes the nearest.</summary>
+/// <summary>Cloud menu of pillars. A press beside the pillars acts on the nearest one.</summary>
 public sealed class CloudMenuController : Component, IPointerDown, IPointerClick, IDragBegin
 {
     public WobbleControllerChangingMenu wobbleControllerChangingMenu = null!;
 
-    /// <summary>Holds them in a row.</summary>
+    /// <summary>Parent of the pictures, which are arranged in a row.</summary>
     public UiRect contentRect = null!;
 
-    /// <summary>Of each height and colour.</summary>
+    /// <summary>Picture of each pillar, indexed by height minus 1 and colour.</summary>
     public Texture[,] tierIconsVariants = null!;
 
-    /// <summary>Of a picture, and from one to the next.</summary>
+    /// <summary>Size of a picture, in canvas units.</summary>
     public Vector2 iconSize;
 
+    /// <summary>Distance between the centres of neighbouring pictures, in canvas units.</summary>
     public float spacing;
 
     readonly List<RescuePillarDragOutElement> menuElements = [];
@@ -26,7 +27,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 
     public void OnDragBegin(PointerEvent pointer) => FindNearest(pointer)?.OnDragBegin(pointer);
 
-    /// <summary>None once the cloud has been emptied for the next round.</summary>
+    /// <summary>Returns the menu element of a pillar, or null if the menu has been cleared since.</summary>
     public RescuePillarDragOutElement? GetMenuElement(StackedBricksPillar pillar) =>
         menuElements.Find(element => element.StackedBricksPillar == pillar);
 
@@ -66,10 +67,14 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
         foreach (var element in menuElements) element.image.Rect.Size = iconSize * scaleMultiplier;
     }
 
-    RescuePillarDragOutElement? FindNearest(PointerEvent pointer) => contentRect.ToLocal(pointer.PressPosition) is { } point
-        ? menuElements.FindAll(static element => element.IsAvailable).MinBy(element =>
-        MathF.Abs(element.image.Rect.AnchoredPosition.X - point.X)) : null;
+    RescuePillarDragOutElement? FindNearest(PointerEvent pointer)
+    {
+        if (contentRect.ToLocal(pointer.PressPosition) is not { } point) return null;
+        return menuElements.FindAll(static element => element.IsAvailable)
+            .MinBy(element => MathF.Abs(element.image.Rect.AnchoredPosition.X - point.X));
+    }
 
+    /// <summary>Arranges the pictures in a centred row.</summary>
     void Arrange()
     {
         for (int i = 0; i < menuElements.Count; i++)

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A long soft cloud with a shaded belly.</summary>
+/// <summary>Picture of a long, soft cloud.</summary>
 static class CloudPicture
 {
     public static readonly Texture Picture = Texture.FromSvg("""

@@ -1,17 +1,19 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A tree that grows by a brick at a time. The cat sits on its top.</summary>
+/// <summary>Tree that grows in steps of one brick. The cat sits on top.</summary>
 public sealed class GrowingTree : Component
 {
     const float GrowTime = 1;
+
+    /// <summary>Progress of the growth animation at which the model is replaced.</summary>
     const float SwapProgress = .3f;
 
-    /// <summary>From this tier on it stands half a brick further to the right.</summary>
+    /// <summary>First size at which the tree stands half a peg further to the right, to make room for the steps.</summary>
     const int FirstWideTier = 4;
 
     public ModelRenderer look = null!;
 
-    /// <summary>One for each tier.</summary>
+    /// <summary>Model for each size of the tree.</summary>
     public Model[] tierMeshes = [];
 
     public KeyCurve scaleAnimationCurve = new((0, 1), (.3f, .8f), (.55f, 1.18f), (.75f, .95f), (1, 1));
@@ -25,12 +27,13 @@ public sealed class GrowingTree : Component
     Vector3 initPos;
     Coroutine? growing;
 
+    /// <summary>Index of the current size in <see cref="tierMeshes"/>.</summary>
     public int CurrentTier { get; private set; }
 
-    /// <summary>Where the cat sits.</summary>
+    /// <summary>Position on which the cat sits, in world space.</summary>
     public Vector3 Top => Transform.Position.Add(y: (CurrentTier + 1) * Grid.Layer);
 
-    /// <summary>Is that high at once, with the cat on top.</summary>
+    /// <summary>Changes the size of the tree immediately, and puts the cat on top.</summary>
     public void SetTier(int tier)
     {
         CurrentTier = Math.Clamp(tier, 0, tierMeshes.Length - 1);
@@ -39,6 +42,7 @@ public sealed class GrowingTree : Component
         ResetCat();
     }
 
+    /// <summary>Moves the cat to the top if it sits in the tree.</summary>
     public void ResetCat()
     {
         if (cat.IsOnTree) cat.Transform.Position = Top;

@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A pillar in the cloud: it is pulled out, or flies by itself after a tap if it is the next one.</summary>
+/// <summary>
+/// Pillar in the cloud menu. The player drags it out. If it fits the next base, a tap is enough, and the pillar flies there.
+/// </summary>
 public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
 {
     public StackedBricksPillar StackedBricksPillar { get; set; } = null!;
@@ -9,10 +11,10 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
 
     public UiButton button = null!;
 
-    // Fingers hit pictures themselves, never from beside.
+    // Drags only count on the picture itself. The cloud handles presses beside it.
     bool IDragListener.CanBeDragged => false;
 
-    /// <summary>Its pillar is not out.</summary>
+    /// <summary>Whether the pillar is still in the menu.</summary>
     public bool IsAvailable => button.IsInteractable;
 
     public void OnDragBegin(PointerEvent pointer)
@@ -30,9 +32,10 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
     public override KiroBrick? ItemDrop()
     {
         if (!IsAvailable) return null;
-        if (CatRescueGameController.Instance.ActiveBases is [var first, ..] && first.Tier + StackedBricksPillar.Tier == first.TargetTier)
+        var nextBase = CatRescueGameController.Instance.NextBase;
+        if (nextBase is not null && StackedBricksPillar.FitsOn(nextBase))
         {
-            StackedBricksPillar.AutoSnapFromMenu(first, this);
+            StackedBricksPillar.AutoSnapFromMenu(nextBase, this);
             Disappear();
         }
         else Wobble();
@@ -43,10 +46,10 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
 
     public void Disappear() => Show(false);
 
-    void Show(bool isThere)
+    void Show(bool isVisible)
     {
-        button.IsInteractable = isThere;
-        image.IsEnabled = isThere;
+        button.IsInteractable = isVisible;
+        image.IsEnabled = isVisible;
         CatRescueGameController.Instance.cloudMenuController.wobbleControllerChangingMenu.WobbleDelay();
     }
 }

@@ -1,38 +1,44 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Some bricks on top of each other: a base that waits for more, or a pillar that a finger pulls out of the cloud. Let go at a base it
-/// stays there if it fits, and else flies back.
+/// Stack of bricks: a base in the ground, or a pillar that the player drags onto a base. A pillar that does not fit returns to the cloud.
 /// </summary>
 public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
 {
-    /// <summary>How near to the top of a base it snaps, as a share of the screen's height.</summary>
+    /// <summary>Distance between a pillar and the top of a base at which the pillar snaps, as a fraction of the screen height.</summary>
     const float SnapDistance = .15f;
 
+    /// <summary>Duration of the flight back to the cloud, in seconds.</summary>
     const float ReturnTime = .25f;
+
+    /// <summary>Duration of the flight to a base, in seconds.</summary>
     const float FlyTime = .5f;
 
     public ModelRenderer look = null!;
 
     float floorLevel;
 
-    /// <summary>In bricks.</summary>
+    /// <summary>Height in bricks.</summary>
     public int Tier { get; set; }
 
-    /// <summary>How high a base is to be with its pillar.</summary>
+    /// <summary>Total height that a base has together with its pillar, in bricks.</summary>
     public int TargetTier { get; set; }
 
-    /// <summary>One of the colours of all pillars.</summary>
+    /// <summary>Index in <see cref="CatToys.Colours"/>.</summary>
     public int Colour { get; private set; }
 
-    /// <summary>On a base.</summary>
+    /// <summary>Pillar that stands on this base, or null.</summary>
     public StackedBricksPillar? AttachedPillar { get; set; }
 
-    /// <summary>Where the next one stands. A filled base is as high as both together.</summary>
+    /// <summary>Position on which the next pillar stands, in world space. For a complete base, this is the top of its pillar.</summary>
     public Vector3 Top => Transform.Position.Add(y: Tier * Grid.Layer);
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
+    /// <summary>Whether the pillar completes a base.</summary>
+    public bool FitsOn(StackedBricksPillar basePillar) => basePillar.Tier + Tier == basePillar.TargetTier;
+
+    /// <summary>Sets the height in bricks, and the index of the colour.</summary>
     public void Build(int segmentsCount, int colour)
     {
         Tier = segmentsCount;
@@ -41,11 +47,12 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         look.Colour = CatToys.Colours[colour];
     }
 
-    /// <summary>A finger has pulled it out of the cloud, and goes on as its own.</summary>
+    /// <summary>Continues a drag that began in the cloud menu as a drag of the pillar itself.</summary>
     public void MenuDragOut(PointerEvent eventData)
     {
         Object.IsActive = true;
-        eventData.Pressed = eventData.Dragged = Object;
+        eventData.Dragged = Object;
+        eventData.Pressed = Object;
         Transform.Position = PointUnder(eventData);
         Game.BlockAudio();
     }
@@ -53,13 +60,15 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     public void OnDrag(PointerEvent pointer)
     {
         var position = PointUnder(pointer);
-        Transform.Position = GetSnappingBase(position)?.Top ?? position with { Y = MathF.Max(position.Y, floorLevel) };
+        var aboveFloor = position with { Y = MathF.Max(position.Y, floorLevel) };
+        Transform.Position = GetSnappingBase(position)?.Top ?? aboveFloor;
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (GetSnappingBase(PointUnder(pointer)) is not { } there) IncompleteDrag();
-        else if (there.Tier + Tier == there.TargetTier) Game.CorrectDrag(there, this);
+        var basePillar = GetSnappingBase(PointUnder(pointer));
+        if (basePillar is null) IncompleteDrag();
+        else if (FitsOn(basePillar)) Game.CorrectDrag(basePillar, this);
         else
         {
             SnapBackToMenu();
@@ -67,7 +76,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         }
     }
 
-    /// <summary>Flies from the cloud to a base that it fits on.</summary>
+    /// <summary>Lets the pillar fly from the cloud to a base that it fits.</summary>
     public void AutoSnapFromMenu(StackedBricksPillar target, RescuePillarDragOutElement menuElement)
     {
         Game.BlockAudio();
@@ -78,24 +87,26 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
 
     protected override void OnStarted() => floorLevel = Game.growingTree.Transform.Position.Y;
 
-    /// <summary>Let go anywhere, it still finds the highest open base if it is the one for that.</summary>
+    /// <summary>Handles a release away from all bases. If the pillar fits the next base, it still flies there.</summary>
     void IncompleteDrag()
     {
-        if (Game.ActiveBases is [var first, ..] && first.Tier + Tier == first.TargetTier) AutoSnap(first);
+        if (Game.NextBase is { } nextBase && FitsOn(nextBase)) AutoSnap(nextBase);
         else SnapBackToMenu();
     }
 
+    /// <summary>Returns the open base to which a pillar at the given position snaps, or null.</summary>
     StackedBricksPillar? GetSnappingBase(Vector3 position)
     {
         if (Camera.Main is not { } camera) return null;
-        var point = camera.ToScreen(position).AsVector2();
-        float Distance(StackedBricksPillar pillar) => Vector2.Distance(point, camera.ToScreen(pillar.Top).AsVector2());
-        return Game.ActiveBases.MinBy(Distance) is { } nearest && Distance(nearest) < SnapDistance * Screen.Height ? nearest : null;
+        var screenPosition = camera.ToScreen(position).AsVector2();
+        float ScreenDistance(StackedBricksPillar pillar) => Vector2.Distance(screenPosition, camera.ToScreen(pillar.Top).AsVector2());
+        var nearest = Game.ActiveBases.MinBy(ScreenDistance);
+        return nearest is not null && ScreenDistance(nearest) < SnapDistance * Screen.Height ? nearest : null;
     }
 
     void AutoSnap(StackedBricksPillar target)
     {
-        // Nobody else may fly there.
+        // The base is taken from now on, so no other pillar can fly there.
         Game.ActiveBases.Remove(target);
         FlyTo(() => target.Top, FlyTime, () => Game.CorrectDrag(target, this));
     }
@@ -110,14 +121,17 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         });
     }
 
-    void FlyTo(Func<Vector3> goal, float seconds, Action onComplete)
+    void FlyTo(Func<Vector3> getTarget, float seconds, Action onComplete)
     {
-        var from = Transform.Position;
-        Over(seconds, progress => Transform.Position = Vector3.Lerp(from, goal(), Ease.OutQuad.Evaluate(progress)), onComplete);
+        var startPosition = Transform.Position;
+        Over(seconds, progress => Transform.Position = Vector3.Lerp(startPosition, getTarget(), Ease.OutQuad.Evaluate(progress)),
+            onComplete);
     }
 
+    /// <summary>Returns the point in the dragging plane under the pointer.</summary>
     Vector3 PointUnder(PointerEvent pointer) => Game.DraggingPlane.PointUnder(pointer, Camera.Main) ?? Transform.Position;
 
+    /// <summary>Returns the point in the dragging plane that appears at the position of a menu element.</summary>
     Vector3 PositionOf(RescuePillarDragOutElement element)
     {
         var camera = Camera.For(this);

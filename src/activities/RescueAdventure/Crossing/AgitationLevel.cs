@@ -1,4 +1,4 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>How little patience is left of somebody who waits.</summary>
+/// <summary>Impatience of a waiting pedestrian or driver.</summary>
 public enum AgitationLevel { Low, Medium, High }

@@ -3,22 +3,32 @@ using Mobbi.Paths;
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Noon in a street by the sea, seen a little from above: beach huts in sugar colours, a line of cars, and a policeman with a large sign.
+/// Scene of the pedestrian crossing: a street by the sea with beach huts, a queue of cars, and a police officer with a large sign.
 /// </summary>
 sealed class CrossingScene : SubScene
 {
-    /// <summary>From the viewer away: the near kerb, the lane of the cars, the far kerb, where one waits, and the huts.⧉5</summary>
+    /// <summary>Z coordinate of the kerb in front.</summary>
     const float NearKerbZ = 0;
+
+    /// <summary>Z coordinate of the lane in which the cars drive.</summary>
     const float LaneZ = 1.3f;
+
+    /// <summary>Z coordinate of the kerb at the back.</summary>
     const float FarKerbZ = 2.6f;
-    const float Waiting = 4.35f;
+
+    /// <summary>Z coordinate of the line on the far pavement on which pedestrians approach.</summary>
+    const float FarPathZ = 4.35f;
+
+    /// <summary>Z coordinate of the beach huts.</summary>
     const float HutsZ = 6.5f;
 
-    /// <summary>Where people cross, and where the first car stops.⧉2</summary>
-    const float Crossing = .55f;
-    const float StopLine = -2.5f;
+    /// <summary>X coordinate of the pedestrian crossing.</summary>
+    const float CrossingX = .55f;
 
-    /// <summary>The layer of what the gull's droppings splash on.</summary>
+    /// <summary>X coordinate at which the first car stops.</summary>
+    const float StopLineX = -2.5f;
+
+    /// <summary>Layer of the pavement, which the seagull's droppings hit.</summary>
     const int Pavement = 20;
 
     public override float ToySize => .5f;
@@ -30,7 +40,7 @@ sealed class CrossingScene : SubScene
         SetSoundscape("rescue", around: "beach");
         AddStreet();
         var game = AddController<StopAndGoController>();
-        game.crosswalkPoint = Mark("Stop line", new(StopLine, 0, LaneZ));
+        game.crosswalkPoint = Mark("Stop line", new(StopLineX, 0, LaneZ));
         game.loopingTrafficAudioSource = game.Object.WithLoop(FindSound("ambience_city_loop"));
         game.policeMan = AddPoliceMan();
         game.vehicles =
@@ -68,8 +78,8 @@ sealed class CrossingScene : SubScene
         Add(new FloorPanel(Pattern.Slabs(new(0xF8E4D0))) { FrontZ = 2 * FarKerbZ, Back = 13 });
         Add(new FloorPanel(Pattern.Sand()) { FrontZ = 13, Back = 24 });
         Add(Skyline.Sea(new(0x3CC4DC), new(0x8AD0A8)), new(0, 0, 12));
-        Add(Toy.Road(TileShape.Stripes), new(Crossing, .02f, (NearKerbZ + FarKerbZ) / 2), scale: 1.22f).Untouchable();
-        foreach (float kerb in new[] { NearKerbZ, FarKerbZ }) Add("Kerb", new(0, 0, kerb), scale: ToySize).WithModel(CrossingToys.Kerb);
+        Add(Toy.Road(TileShape.Stripes), new(CrossingX, .02f, (NearKerbZ + FarKerbZ) / 2), scale: 1.22f).Untouchable();
+        foreach (float z in new[] { NearKerbZ, FarKerbZ }) Add("Kerb", new(0, 0, z), scale: ToySize).WithModel(CrossingToys.Kerb);
         (Colour Stripe, Colour Roof, Colour Door)[] huts =
         [
             (new(0x8FD0E8), new(0xF08CA8), Palette.Honey), (new(0xF6A8BC), new(0x68B8C8), Palette.Milk),
@@ -92,9 +102,9 @@ sealed class CrossingScene : SubScene
         var man = Person<PoliceMan>(Characters.PoliceOfficer, new(2.15f, 0, -.75f), 192, scale: 1.18f, moves: RescueMoves.PoliceMan);
         man.negativeReaction = FindSound("vo_character_no_no");
         man.shortNegativeReaction = FindSound("vo_character_uh_oh");
-        // Seen from so high up, he hides his face below his cap when he looks at the ground.
+        // The camera looks down from so high that the cap would hide the face of a lowered head.
         man.lookRangeMin = man.lookRangeMin with { Y = 1.5f };
-        // He calls with his waves, and does not say hello besides.
+        // The greeting is played with each wave for attention instead.
         man.callToAction = man.hiClip!;
         man.hiClip = null;
         man.attentionClip = FindSound("conductor_whistle");
@@ -102,7 +112,7 @@ sealed class CrossingScene : SubScene
         man.headShakeTarget.Object.IsActive = false;
         var pole = Add("Sign", new(2.9f, 0, -.85f));
         var board = pole.AddChild("Board", scale: ToySize * 1.25f).WithModel(CrossingToys.Sign);
-        // A finger on the sign is one on him.
+        // A press on the sign counts as a press on the police officer.
         board.Touchable(new Vector3(2.1f, 2.4f, .8f), new(0, 3.75f, 0));
         pole.Add<SignTouch>().policeMan = man;
         man.sign = pole.Add<Sign>(sign =>
@@ -112,7 +122,7 @@ sealed class CrossingScene : SubScene
             sign.oneShotAudio = pole.Add<SoundSource>();
             sign.stopAudio = FindSound("conductor_whistle_short");
             sign.goAudio = FindSound("bell_ding");
-            // The sparkles surround the board, which hides those behind it.
+            // The particles surround the board, which hides the ones behind it.
             var wind = Burst(ParticleEffect.Sparkles, new(0, 2.35f, 0), pole.Transform, 1.7f, seconds: .5f);
             wind.Rate = 40;
             sign.windParticles = [wind];
@@ -124,7 +134,7 @@ sealed class CrossingScene : SubScene
     {
         var root = Add(toy.Name, new(-20, 0, LaneZ));
         var body = Add(toy, yaw: 90, scale: scale, parent: root.Transform);
-        // Low in the seat, close to the window and turned to the viewer: from so high up, the roof would hide all faces.
+        // The driver sits low, close to the window and turned to the viewer. Otherwise, the roof would hide the face.
         var person = Add(Toy.Person(driver), new(.4f, -.4f, 0), yaw: 40, parent: body.Require("Seat").Transform).Untouchable();
         person.Require<Animator>().Controller = RescueMoves.Driver;
         person.Require<Animator>().SetBool("IsSitting", true);
@@ -140,7 +150,7 @@ sealed class CrossingScene : SubScene
             vehicle.touchAudio = FindSound("vo_character_wow");
             vehicle.funDragAudio = FindSound("vo_character_weee");
             vehicle.uniqueAudio = sound is null ? null : FindSound(sound);
-            // A small cloud that the car draws along. Puffs that stayed behind would lie about on the road.
+            // The particles move with the car. Otherwise, they would remain on the road.
             float back = body.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Min.Z;
             vehicle.exhaust = Add(ParticleEffect.Smoke, new(.7f, .6f, back), parent: body.Transform).Require<ParticleSystem>();
             vehicle.exhaust.SimulatesInWorld = false;
@@ -154,35 +164,35 @@ sealed class CrossingScene : SubScene
     {
         var body = truck.RequireBelow<RiggedModelRenderer>().Object;
         var bed = body.OverrideJoint(Joint.Lid);
-        // A little larger than the lorry's own box, which would keep all fingers off it.
+        // The collider is a little larger than the one of the lorry, which would otherwise receive all touches.
         bed.Object.WithBox(new(3.6f, 3.5f, 3.7f), new(0, 1.6f, 1.5f));
-        bed.Object.Add<TruckContainer>(it =>
+        bed.Object.Add<TruckContainer>(container =>
         {
-            it.truckRef = truck;
-            it.bed = bed;
-            it.containerParticles = Burst(CrossingToys.Sand, new(-2, 1, -.7f), truck.Transform, seconds: 1.3f);
-            it.aSource = bed.Object.Add<SoundSource>();
-            it.tipClip = FindSound("sand_pour");
+            container.truckRef = truck;
+            container.bed = bed;
+            container.containerParticles = Burst(CrossingToys.Sand, new(-2, 1, -.7f), truck.Transform, seconds: 1.3f);
+            container.aSource = bed.Object.Add<SoundSource>();
+            container.tipClip = FindSound("sand_pour");
         });
         return truck;
     }
 
     void AddPedestrians(StopAndGoController game)
     {
-        float near = NearKerbZ - .55f;
+        float nearPathZ = NearKerbZ - .55f;
         PedestrianPath[] paths =
         [
-            Path("From the left", new(-11, 0, Waiting), new(Crossing - .45f, 0, Waiting), new(Crossing - .45f, 0, near),
-                new(-11, 0, near - .1f)),
-            Path("From the right", new(11, 0, Waiting + .1f), new(Crossing + .45f, 0, Waiting + .1f), new(Crossing + .45f, 0, near),
-                new(Crossing - .3f, 0, near - .4f), new(-11, 0, near - .4f)),
+            AddPath("From the left", new(-11, 0, FarPathZ), new(CrossingX - .45f, 0, FarPathZ), new(CrossingX - .45f, 0, nearPathZ),
+                new(-11, 0, nearPathZ - .1f)),
+            AddPath("From the right", new(11, 0, FarPathZ + .1f), new(CrossingX + .45f, 0, FarPathZ + .1f),
+                new(CrossingX + .45f, 0, nearPathZ), new(CrossingX - .3f, 0, nearPathZ - .4f), new(-11, 0, nearPathZ - .4f)),
         ];
         game.pedestrianPath = Add<PedestrianPathCollection>(name: "Pedestrians");
         game.pedestrianPath.paths = paths;
         game.pedestrianPath.pedestrianBlocker = AddBlock(PathFollowingPedestrian.StopForTraffic, FarKerbZ + .8f);
         AddBlock(PathFollowingPedestrian.InTraffic, FarKerbZ + .05f);
-        // He sees it some steps before he turns away.
-        AddBlock(PathFollowingPedestrian.Celebrate, near - .8f);
+        // Pedestrians detect it some steps before they turn.
+        AddBlock(PathFollowingPedestrian.Celebrate, nearPathZ - .8f);
         game.pedestrianPath.pedestrianPrefabs =
         [
             AddPerson(Characters.Amara), AddPerson(Characters.Leo), AddPerson(Characters.Grandmother),
@@ -193,31 +203,38 @@ sealed class CrossingScene : SubScene
             AddPerson(Characters.Astronaut)];
     }
 
+    /// <summary>Adds an invisible marker that pedestrians detect on their way over the crossing.</summary>
     Collider AddBlock(string name, float z)
     {
-        var block = Add(name, new(Crossing, 1, z));
+        var block = Add(name, new(CrossingX, 1, z));
         block.Layer = PathFollowingPedestrian.PedestrianObstacle;
         return block.Touchable(new Vector3(2.2f, 2, .1f));
     }
 
-    /// <summary>Along straight stretches, in pieces of about the same length: each takes the same time.</summary>
-    PedestrianPath Path(string name, params Vector3[] corners)
+    /// <summary>
+    /// Adds a path with straight sections between the given corners. The sections consist of segments of about the same length, since a
+    /// pedestrian takes the same time for each segment.
+    /// </summary>
+    PedestrianPath AddPath(string name, params Vector3[] corners)
     {
-        const float Piece = 1.5f;
-        var line = Add<WayPath>(name: name);
+        const float SegmentLength = 1.5f;
+        const int PointsPerSegment = 3;
+        var wayPath = Add<WayPath>(name: name);
         List<Vector3> points = [corners[0]];
         for (int i = 1; i < corners.Length; i++)
         {
-            Vector3 from = corners[i - 1];
-            Vector3 to = corners[i];
-            int pieces = Math.Max((int)MathF.Round(Vector3.Distance(from, to) / Piece), 1);
-            for (int k = 1; k <= 3 * pieces; k++) points.Add(Vector3.Lerp(from, to, k / (3f * pieces)));
+            Vector3 start = corners[i - 1];
+            Vector3 end = corners[i];
+            int segmentCount = Math.Max((int)MathF.Round(Vector3.Distance(start, end) / SegmentLength), 1);
+            int pointCount = PointsPerSegment * segmentCount;
+            for (int k = 1; k <= pointCount; k++) points.Add(Vector3.Lerp(start, end, k / (float)pointCount));
         }
-        line.points = [.. points];
-        line.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, line.SegmentCount + 1)];
-        return line.Add<PedestrianPath>(path => path.path = line);
+        wayPath.points = [.. points];
+        wayPath.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, wayPath.SegmentCount + 1)];
+        return wayPath.Add<PedestrianPath>(path => path.path = wayPath);
     }
 
+    /// <summary>Adds an inactive template of a person who crosses the road.</summary>
     SceneObject AddPerson(Appearance appearance)
     {
         var pedestrian = Person<Pedestrian>(appearance, moves: RescueMoves.Pedestrian);
@@ -230,6 +247,9 @@ sealed class CrossingScene : SubScene
         return AddTemplate(pedestrian.Object);
     }
 
+    /// <summary>Adds an inactive template of an animal that crosses the road.</summary>
+    /// <param name="voice">Name of the animal's sounds, without their number.</param>
+    /// <param name="celebrates">Triggers of the animations with which the animal may celebrate. If empty, a default is used.</param>
     SceneObject AddAnimal(string species, string voice, params string[] celebrates)
     {
         var toy = Add(Toy.Animal(species), scale: 1.15f);

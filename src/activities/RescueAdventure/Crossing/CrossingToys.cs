@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>What the crossing has of its own, in the units of toys.</summary>
+/// <summary>Models and particles of the crossing, in the units of toys.</summary>
 static class CrossingToys
 {
-    /// <summary>A pole with a round board. To the viewer it says stop, and on its back go.</summary>
+    /// <summary>Pole with a round board: a stop sign towards the viewer, and an arrow on the back.</summary>
     public static readonly Model Sign = Model.Create(static mesh =>
     {
         const float Height = 3.75f;
@@ -13,14 +13,14 @@ static class CrossingToys
         using (mesh.At(0, Height, .09f, yaw: 180)) Streets.ArrowPlate(mesh, Palette.Leaf, 0);
     });
 
-    /// <summary>The edge of a pavement.</summary>
+    /// <summary>Kerb of a pavement.</summary>
     public static readonly Model Kerb = Model.Create(static mesh =>
     {
         mesh.In(((Paint)Palette.Milk.Mix(Palette.Straw, .25f)).Shine(.2f));
         for (float x = -40; x < 40; x += 3) mesh.Box(x + 1.5f, .06f, 0, new(2.94f, .16f, .42f), .05f, 1);
     });
 
-    /// <summary>Pours from a lorry's bed.</summary>
+    /// <summary>Sand that pours from the bed of a lorry.</summary>
     public static readonly ParticleEffect Sand = new("Sand", static system =>
     {
         system.Model = ParticleArt.Crumb;

@@ -1,13 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Swings from side to side: whoever looks at it shakes his head.</summary>
+/// <summary>Invisible target that swings from side to side. A character who looks at it shakes the head.</summary>
 public sealed class HeadShakeTargetController : Component
 {
-    /// <summary>Units to each side, and how fast.⧉2</summary>
+    /// <summary>Maximum distance from the centre, in units.</summary>
     const float Amplitude = .5f;
+
+    /// <summary>Angular speed of the swing, in radians per second.</summary>
     const float Speed = 8;
 
+    /// <summary>X coordinate of the centre.</summary>
     float orgX;
+
+    /// <summary>Phase of the swing, in radians.</summary>
     float angle;
 
     protected override void OnCreated() => orgX = Transform.Position.X;

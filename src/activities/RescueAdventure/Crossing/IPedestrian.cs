@@ -2,14 +2,15 @@ namespace Mobbi.RescueAdventure;
 
 public enum PedestrianState { WalkingToStreet, Waiting, Crossing, Celebrating, WalkingAwayFromStreet }
 
-/// <summary>Whoever wants to cross: people and animals.</summary>
+/// <summary>A person or animal that wants to cross the road.</summary>
 public interface IPedestrian
 {
     PedestrianState State { get; set; }
 
-    /// <summary>Not to be disturbed.</summary>
+    /// <summary>Whether the pedestrian celebrates on the far side. Touches are ignored then.</summary>
     bool IsCelebrating { get; }
 
-    /// <summary>Is glad to be over there.</summary>
+    /// <summary>Shows the pedestrian's joy about having crossed.</summary>
+    /// <param name="thenWhat">Called afterwards.</param>
     void Celebrate(Action thenWhat);
 }

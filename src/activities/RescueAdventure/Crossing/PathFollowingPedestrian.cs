@@ -3,31 +3,40 @@ using Mobbi.Paths;
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Leads a pedestrian along his path. He looks a step ahead: for the kerb, which is in the way as long as cars drive, for the road, for the
-/// other side, and for whoever stands before him.
+/// Moves a pedestrian along a path. The pedestrian detects markers and other pedestrians with a ray ahead, and stops at the kerb while cars
+/// drive.
 /// </summary>
 public sealed class PathFollowingPedestrian : PathFollowerController
 {
-    /// <summary>What he looks out for: the marks of a crossing and other pedestrians.</summary>
+    /// <summary>Layer of pedestrians and of the markers at the crossing.</summary>
     public const int PedestrianObstacle = 26;
 
+    /// <summary>Name of the marker at the kerb. It is enabled while cars drive.</summary>
     public const string StopForTraffic = "StopForTraffic";
+
+    /// <summary>Name of the marker at the edge of the road.</summary>
     public const string InTraffic = "InTraffic";
+
+    /// <summary>Name of the marker on the far side, where pedestrians celebrate.</summary>
     public const string Celebrate = "Celebrate";
 
+    /// <summary>Length of the ray, in units.</summary>
     const float LookAhead = 1;
+
+    /// <summary>Height of the ray above the ground, in units.</summary>
     const float EyeLevel = .6f;
 
-    /// <summary>Seconds until he tries again.</summary>
+    /// <summary>Delay before the pedestrian tries to walk on, in seconds.</summary>
     const float RetryDelay = 1;
 
-    const float UnitsPerSecond = 2;
+    /// <summary>Walking speed, in units per second.</summary>
+    const float WalkSpeed = 2;
 
     public PedestrianPath pedestrianPath = null!;
 
     Animal body = null!;
     IPedestrian pedestrian = null!;
-    Coroutine? trying;
+    Coroutine? retrying;
     bool isSafeToWalk;
     bool hasStoppedForTraffic;
     bool isInTraffic;
@@ -35,8 +44,10 @@ public sealed class PathFollowingPedestrian : PathFollowerController
 
     public bool IsWaiting => pedestrian.State == PedestrianState.Waiting;
 
+    /// <summary>Whether the pedestrian has not stepped onto the road yet.</summary>
     public bool IsBeforeStreet => pedestrian.State <= PedestrianState.Waiting;
 
+    /// <summary>Whether the pedestrian may walk on. Setting it resumes the walk if possible.</summary>
     public bool IsSafeToWalk
     {
         get => pedestrian.State == PedestrianState.WalkingToStreet || isInTraffic || isSafeToWalk;
@@ -47,15 +58,17 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         }
     }
 
-    public void SetPath(PedestrianPath on)
+    /// <summary>Puts the pedestrian at the start of a path.</summary>
+    public void SetPath(PedestrianPath newPath)
     {
-        pedestrianPath = on;
-        path = on.path;
-        duration = path.GetLength(25) / UnitsPerSecond;
+        pedestrianPath = newPath;
+        path = newPath.path;
+        duration = newPath.path.GetLength(25) / WalkSpeed;
         pedestrian.State = PedestrianState.WalkingToStreet;
         SetProgress(0);
     }
 
+    /// <summary>Starts or resumes the walk. Has no effect while the pedestrian is dragged, falls or celebrates.</summary>
     public void StartFollowing()
     {
         if (body.IsDragged || body.IsInAir || pedestrian.IsCelebrating) return;
@@ -65,7 +78,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
 
     public void StopFollowing()
     {
-        trying?.Stop();
+        retrying?.Stop();
         body.CurrentWalkSpeed = 0;
         doFollowPath = false;
     }
@@ -84,7 +97,8 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     {
         base.SetPosition(position);
         if (!doFollowPath) return;
-        if (Physics.RayCast(new(position.Add(y: EyeLevel), Transform.Forward), LookAhead, 1u << PedestrianObstacle) is not { } hit) return;
+        var ray = new Ray(position.Add(y: EyeLevel), Transform.Forward);
+        if (Physics.RayCast(ray, LookAhead, 1u << PedestrianObstacle) is not { } hit) return;
         switch (hit.Object.Name)
         {
             case Celebrate: HitCelebrateBlock(); break;
@@ -94,12 +108,13 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         }
     }
 
-    // Nobody turns on the spot.
+    // A walking pedestrian turns gradually.
     protected override void SetRotation(Vector3 rot)
     {
         var targetRotation = Angle.LookRotation((rot - Transform.Position).With(y: 0));
         Transform.Rotation = doFollowPath
-            ? Quaternion.Slerp(Transform.Rotation, targetRotation, MathF.Min(8 * Time.Delta, 1)) : targetRotation;
+            ? Quaternion.Slerp(Transform.Rotation, targetRotation, MathF.Min(8 * Time.Delta, 1))
+            : targetRotation;
     }
 
     protected override void OnPathEnd()
@@ -108,15 +123,15 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         if (progress >= 1) pedestrianPath.RemovePedestrian(this);
     }
 
-    void ShouldStop()
+    void StopAndRetry()
     {
         StopFollowing();
-        if (IsSafeToWalk) After(ref trying, RetryDelay, StartFollowing);
+        if (IsSafeToWalk) After(ref retrying, RetryDelay, StartFollowing);
     }
 
     void HitRoadBlock()
     {
-        ShouldStop();
+        StopAndRetry();
         if (hasStoppedForTraffic) return;
         hasStoppedForTraffic = true;
         pedestrian.State = PedestrianState.Waiting;
@@ -146,7 +161,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
 
     void HitOtherPedestrian(IPedestrian? other)
     {
-        ShouldStop();
+        StopAndRetry();
         if (other is { State: PedestrianState.Waiting }) pedestrian.State = PedestrianState.Waiting;
     }
 }

@@ -1,18 +1,23 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Somebody who wants to cross. He grows impatient at the kerb, smiles on the way unless a horn gives him a fright, and waves on the other
-/// side. A finger can only lift him up.
+/// A person who crosses the road. Pedestrians complain at the kerb, smile on the road unless a horn startles them, and wave on the far
+/// side. The player can lift them, but not move them sideways.
 /// </summary>
 public sealed class Pedestrian : Human, IPedestrian
 {
+    /// <summary>Time between two complaints, in seconds.</summary>
     const float ComplainTime = 6.5f;
+
     const float CelebrateTime = 1;
 
-    /// <summary>Seconds of a fright: until he stops, and until he goes on.⧉2</summary>
+    /// <summary>Delay between the horn and the moment at which a startled pedestrian stops, in seconds.</summary>
     const float FreezeDelay = .4f;
+
+    /// <summary>Time for which a startled pedestrian stands still, in seconds.</summary>
     const float FreezeTime = .6f;
 
+    /// <summary>Moves the pedestrian over the crossing.</summary>
     public PathFollowingPedestrian pathFollower = null!;
 
     public SoundClip[] impatientAudio = [];
@@ -23,7 +28,7 @@ public sealed class Pedestrian : Human, IPedestrian
 
     readonly PatienceTimer patience = new(ComplainTime);
     Coroutine? fright;
-    Coroutine? goingOn;
+    Coroutine? landing;
 
     public PedestrianState State { get; set; }
 
@@ -55,7 +60,7 @@ public sealed class Pedestrian : Human, IPedestrian
     {
         if (eventData != touchEventData) return;
         fright?.Stop();
-        goingOn?.Stop();
+        landing?.Stop();
         pathFollower.StopFollowing();
         base.OnBeginDrag(eventData);
     }
@@ -63,7 +68,7 @@ public sealed class Pedestrian : Human, IPedestrian
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        Restart(ref goingOn, GoOnWhenLanded());
+        Restart(ref landing, WalkOnAfterLanding());
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -85,13 +90,14 @@ public sealed class Pedestrian : Human, IPedestrian
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (patience.UpdateWait(State == PedestrianState.Waiting) && currentWalkSpeed == 0) Complain();
+        bool isTimeToComplain = patience.UpdateWait(State == PedestrianState.Waiting);
+        if (isTimeToComplain && currentWalkSpeed == 0) Complain();
         if (State != PedestrianState.Crossing || IsStartled) return;
         if (StopAndGoController.Instance.IsHornBlown) Restart(ref fright, BeStartled());
         else ExpressionChange(HumanExpression.Smiling, 1);
     }
 
-    // Up and down only.
+    // Pedestrians can only be lifted.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.Position = Transform.Position with { Y = position.Y };
 
@@ -99,9 +105,10 @@ public sealed class Pedestrian : Human, IPedestrian
     {
         this.LookAtViewer(3);
         bool isImpatient = Chance.Happens(.4f);
-        bool isHigh = patience.Level == AgitationLevel.High;
+        string gesture = isImpatient ? "Impatient" : "AttractAttention";
+        int intensity = patience.Level == AgitationLevel.High ? 2 : 1;
         PlayOnce(Chance.Pick(isImpatient ? impatientAudio : getAttentionAudio));
-        Trigger((isImpatient ? "Impatient" : "AttractAttention") + (isHigh ? 2 : 1), .2f);
+        Trigger($"{gesture}{intensity}", .2f);
         ExpressionChange(Chance.Happens(.5f) ? HumanExpression.Shy : HumanExpression.ScaredNervous, 1.4f);
         patience.Escalate();
     }
@@ -118,7 +125,7 @@ public sealed class Pedestrian : Human, IPedestrian
         pathFollower.StartFollowing();
     }
 
-    IEnumerator<Wait> GoOnWhenLanded()
+    IEnumerator<Wait> WalkOnAfterLanding()
     {
         while (isInAir || !IsIdle()) yield return Wait.Frame;
         pathFollower.StartFollowing();

@@ -1,22 +1,25 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>An animal that wants to cross, in its own way.</summary>
+/// <summary>An animal that crosses the road.</summary>
 public sealed class PedestrianAnimal : Animal, IPedestrian
 {
+    /// <summary>Time between two complaints, in seconds.</summary>
     const float ComplainTime = 8;
+
     const float CelebrateTime = 1.25f;
 
+    /// <summary>Moves the animal over the crossing.</summary>
     public PathFollowingPedestrian pathFollower = null!;
 
     public SoundClip[] impatientAudio = [];
     public SoundClip[] getAttentionAudio = [];
     public SoundClip[] positiveAudio = [];
 
-    /// <summary>How it shows that it is glad: any of these.</summary>
+    /// <summary>Triggers of the animations with which the animal may celebrate.</summary>
     public string[] celebrateAnimations = ["AttractAttention1"];
 
     readonly PatienceTimer patience = new(ComplainTime);
-    Coroutine? goingOn;
+    Coroutine? landing;
 
     public PedestrianState State { get; set; }
 
@@ -44,7 +47,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     public override void OnBeginDrag(PointerEvent eventData)
     {
         if (eventData != touchEventData) return;
-        goingOn?.Stop();
+        landing?.Stop();
         pathFollower.StopFollowing();
         base.OnBeginDrag(eventData);
     }
@@ -52,7 +55,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        Restart(ref goingOn, GoOnWhenLanded());
+        Restart(ref landing, WalkOnAfterLanding());
     }
 
     public override void OnTap(PointerEvent eventData) => PlayOnce(Chance.Pick(positiveAudio));
@@ -64,11 +67,12 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        // Now and then it has forgotten what it is waiting for.
-        if (patience.UpdateWait(State == PedestrianState.Waiting) && currentWalkSpeed == 0 && Chance.Happens(.85f)) Complain();
+        bool isTimeToComplain = patience.UpdateWait(State == PedestrianState.Waiting);
+        // Animals sometimes forget to complain.
+        if (isTimeToComplain && currentWalkSpeed == 0 && Chance.Happens(.85f)) Complain();
     }
 
-    // Up and down only.
+    // Animals can only be lifted.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.Position = Transform.Position with { Y = position.Y };
 
@@ -77,11 +81,12 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
         this.LookAtViewer(3);
         bool isImpatient = Chance.Happens(.5f);
         PlayOnce(Chance.Pick(isImpatient ? impatientAudio : getAttentionAudio));
-        Trigger(!isImpatient ? "AttractAttention1" : patience.Level == AgitationLevel.High ? "Impatient2" : "Impatient1", .2f);
+        string impatientGesture = patience.Level == AgitationLevel.High ? "Impatient2" : "Impatient1";
+        Trigger(isImpatient ? impatientGesture : "AttractAttention1", .2f);
         patience.Escalate();
     }
 
-    IEnumerator<Wait> GoOnWhenLanded()
+    IEnumerator<Wait> WalkOnAfterLanding()
     {
         while (isInAir || !IsIdle()) yield return Wait.Frame;
         pathFollower.StartFollowing();

@@ -2,29 +2,31 @@ using Mobbi.Paths;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>One way to the other side, and who is on it.</summary>
+/// <summary>Path over the crossing, with the pedestrians who walk on it.</summary>
 public sealed class PedestrianPath : Component
 {
     public WayPath path = null!;
 
-    /// <summary>No more at the same time.</summary>
+    /// <summary>Maximum number of pedestrians on the path at the same time.</summary>
     public int maxPedestrians = 2;
 
     readonly List<PathFollowingPedestrian> pedestrians = [];
     readonly List<PathFollowingPedestrian> pedestriansInTraffic = [];
 
-    /// <summary>Somebody steps onto the road, and nobody of this path was there.</summary>
+    /// <summary>Raised when a pedestrian steps onto the road and no other pedestrian of this path is on it.</summary>
     public event Action? PedestriansEnteredTraffic;
 
-    /// <summary>The last one has left it.</summary>
+    /// <summary>Raised when the last pedestrian of this path leaves the road.</summary>
     public event Action? PedestriansExitedTraffic;
 
+    /// <summary>Whether any pedestrian of this path still has to cross the road.</summary>
     public bool HasSomebodyToCross => pedestrians.Exists(static pedestrian => pedestrian.IsBeforeStreet);
 
     public int PedestriansInTrafficCount => pedestriansInTraffic.Count;
 
     public int PedestriansWaitingCount => pedestrians.Count(static pedestrian => pedestrian.IsWaiting);
 
+    /// <summary>Whether the cars have stopped, so that pedestrians may cross.</summary>
     public bool IsTrafficClear
     {
         get;
@@ -35,6 +37,7 @@ public sealed class PedestrianPath : Component
         }
     }
 
+    /// <summary>Adds a pedestrian at the start of the path. Has no effect if the path is full.</summary>
     public void AddPedestrian(SceneObject template)
     {
         if (pedestrians.Count >= maxPedestrians) return;
@@ -45,7 +48,10 @@ public sealed class PedestrianPath : Component
         pedestrian.StartFollowing();
     }
 
-    /// <summary>He has left the road too, even if somebody stood before the mark on the other side, and hid it from him.</summary>
+    /// <summary>
+    /// Destroys a pedestrian at the end of the path. Another pedestrian may have hidden the marker on the far side, so this also reports
+    /// that the pedestrian has left the road.
+    /// </summary>
     public void RemovePedestrian(PathFollowingPedestrian pedestrian)
     {
         if (!pedestrians.Remove(pedestrian)) return;
@@ -53,22 +59,26 @@ public sealed class PedestrianPath : Component
         RemovePedestrianFromTraffic(pedestrian);
     }
 
+    /// <summary>Destroys all pedestrians, without raising any events.</summary>
     public void Clear()
     {
         pedestriansInTraffic.Clear();
         while (pedestrians.Count > 0) RemovePedestrian(pedestrians[0]);
     }
 
-    /// <summary>Whoever has been removed may take one last step, and would stay on the road for good.</summary>
+    /// <summary>Registers that a pedestrian has stepped onto the road.</summary>
     public void AddPedestrianToTraffic(PathFollowingPedestrian pedestrian)
     {
+        // A removed pedestrian may still take a last step in the same frame.
         if (!pedestrians.Contains(pedestrian) || pedestriansInTraffic.Contains(pedestrian)) return;
         if (pedestriansInTraffic.Count == 0) PedestriansEnteredTraffic?.Invoke();
         pedestriansInTraffic.Add(pedestrian);
     }
 
+    /// <summary>Registers that a pedestrian has left the road.</summary>
     public void RemovePedestrianFromTraffic(PathFollowingPedestrian pedestrian)
     {
-        if (pedestriansInTraffic.Remove(pedestrian) && pedestriansInTraffic.Count == 0) PedestriansExitedTraffic?.Invoke();
+        bool wasInTraffic = pedestriansInTraffic.Remove(pedestrian);
+        if (wasInTraffic && pedestriansInTraffic.Count == 0) PedestriansExitedTraffic?.Invoke();
     }
 }

@@ -1,36 +1,45 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>All ways to the other side. They come in groups: the next one when all have crossed and the cars drive again.</summary>
+/// <summary>
+/// All paths over the crossing. Pedestrians appear in groups. The next group appears once all have crossed and the cars drive again.
+/// </summary>
 public sealed class PedestrianPathCollection : Component
 {
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Time between two pedestrians of a group, in seconds.</summary>
     const float AddDelay = 1;
 
-    /// <summary>How likely a rare one is at first, and how much likelier each time that it stays away.</summary>
-    const float RareChance = .01f;
+    /// <summary>
+    /// Initial probability of a rare pedestrian. It grows by the same amount with each pedestrian until the rare one appears.
+    /// </summary>
+    const float RareChanceStep = .01f;
 
     public PedestrianPath[] paths = [];
 
-    /// <summary>In the way at the kerb, as long as cars drive.</summary>
+    /// <summary>Collider that stops pedestrians at the kerb while cars drive.</summary>
     public Collider pedestrianBlocker = null!;
 
-    /// <summary>Asleep, to be copied: the usual ones, and three that hardly ever come.⧉2</summary>
+    /// <summary>Inactive templates of the usual pedestrians.</summary>
     public SceneObject[] pedestrianPrefabs = [];
+
+    /// <summary>Inactive templates of the rare pedestrians.</summary>
     public SceneObject[] specialObjects = [];
 
+    /// <summary>Current probability of each rare pedestrian.</summary>
     float[] chances = [];
+
     bool trafficRestarted = true;
     bool allPedestriansCrossed = true;
     Coroutine? adding;
 
-    /// <summary>Somebody steps onto the free road.</summary>
+    /// <summary>Raised when a pedestrian steps onto the road and the road was free.</summary>
     public event Action? PedestriansEnteredTraffic;
 
-    /// <summary>It is free again.</summary>
+    /// <summary>Raised when the last pedestrian has left the road.</summary>
     public event Action? PedestriansExitedTraffic;
 
     public int NumWaitingPedestrians => paths.Sum(static path => path.PedestriansWaitingCount);
 
+    /// <summary>Whether the cars have stopped, so that pedestrians may cross.</summary>
     public bool IsTrafficClear
     {
         set
@@ -40,11 +49,13 @@ public sealed class PedestrianPathCollection : Component
         }
     }
 
+    /// <summary>Called when the cars start to drive. The next group may then appear.</summary>
     public void StartedTraffic() => trafficRestarted = true;
 
+    /// <summary>Called when the player stops the cars.</summary>
     public void StoppedTraffic() => trafficRestarted = false;
 
-    /// <summary>Lets so many come, if all others are across.</summary>
+    /// <summary>Adds a group of pedestrians, if the previous group has crossed and the cars have driven since.</summary>
     public void AddPedestrians(int numToAdd)
     {
         if (!trafficRestarted || !allPedestriansCrossed) return;
@@ -53,7 +64,7 @@ public sealed class PedestrianPathCollection : Component
         Restart(ref adding, AddOneByOne(numToAdd));
     }
 
-    /// <summary>Nobody is on his way, and the next ones may come.</summary>
+    /// <summary>Removes all pedestrians, and allows the next group to appear.</summary>
     public void Clear()
     {
         adding?.Stop();
@@ -64,45 +75,46 @@ public sealed class PedestrianPathCollection : Component
 
     protected override void OnCreated()
     {
-        chances = [.. specialObjects.Select(static _ => RareChance)];
+        chances = [.. specialObjects.Select(static _ => RareChanceStep)];
         foreach (var path in paths)
         {
             path.PedestriansEnteredTraffic += () =>
             {
-                if (InTraffic == 0) PedestriansEnteredTraffic?.Invoke();
+                if (PedestriansInTrafficCount == 0) PedestriansEnteredTraffic?.Invoke();
             };
             path.PedestriansExitedTraffic += () =>
             {
-                if (InTraffic > 0) return;
+                if (PedestriansInTrafficCount > 0) return;
                 allPedestriansCrossed = true;
                 PedestriansExitedTraffic?.Invoke();
             };
         }
     }
 
-    int InTraffic => paths.Sum(static path => path.PedestriansInTrafficCount);
+    int PedestriansInTrafficCount => paths.Sum(static path => path.PedestriansInTrafficCount);
 
     IEnumerator<Wait> AddOneByOne(int count)
     {
         List<SceneObject> candidates = [.. pedestrianPrefabs];
-        bool hasRareOne = false;
+        bool hasRarePedestrian = false;
         for (int i = 0; i < count; i++)
         {
             var path = RandomPath();
-            if (!hasRareOne && GetSpecialObject() is { } rare)
+            var rarePedestrian = hasRarePedestrian ? null : GetSpecialObject();
+            if (rarePedestrian is not null)
             {
-                hasRareOne = true;
-                path.AddPedestrian(rare);
+                hasRarePedestrian = true;
+                path.AddPedestrian(rarePedestrian);
             }
             else
             {
-                var sceneObject = Chance.Pick(candidates);
-                candidates.Remove(sceneObject);
-                path.AddPedestrian(sceneObject);
+                var pedestrian = Chance.Pick(candidates);
+                candidates.Remove(pedestrian);
+                path.AddPedestrian(pedestrian);
             }
             yield return Wait.Seconds(AddDelay);
         }
-        // Those who are across may still fill the paths, and the next ones only come when somebody has crossed.
+        // If the paths were still full, no new pedestrian was added. The next group only appears after a crossing, so one is needed.
         while (paths.All(static path => !path.HasSomebodyToCross))
         {
             paths[0].AddPedestrian(Chance.Pick(pedestrianPrefabs));
@@ -110,24 +122,28 @@ public sealed class PedestrianPathCollection : Component
         }
     }
 
-    // The last one takes whom no other has taken.
+    /// <summary>Returns a random path.</summary>
     PedestrianPath RandomPath()
     {
         for (int i = 0; i < paths.Length - 1; i++)
-            if (Chance.Value < (i + 1f) / paths.Length) return paths[i];
+        {
+            float probability = (i + 1f) / paths.Length;
+            if (Chance.Value < probability) return paths[i];
+        }
         return paths[^1];
     }
 
+    /// <summary>Returns a rare pedestrian, or null in most cases.</summary>
     SceneObject? GetSpecialObject()
     {
         for (int i = 0; i < specialObjects.Length; i++)
         {
             if (Chance.Value < chances[i])
             {
-                chances[i] = RareChance;
+                chances[i] = RareChanceStep;
                 return specialObjects[i];
             }
-            chances[i] += RareChance;
+            chances[i] += RareChanceStep;
         }
         return null;
     }

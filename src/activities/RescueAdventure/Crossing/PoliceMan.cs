@@ -1,10 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Holds the sign. A tap on him stops the cars or lets them go, and now and then he shows what could be done.</summary>
+/// <summary>
+/// The police officer with the sign. A tap on him stops the cars or lets them drive. If the player does nothing for a while, he hints at
+/// what to do.
+/// </summary>
 public sealed class PoliceMan : Human
 {
-    /// <summary>Seconds from one prompt to the next, and how many are quiet before one is not.</summary>
+    /// <summary>Time without a tap before the police officer calls for attention, in seconds.</summary>
     const float CallToActionTime = 8;
+
+    /// <summary>Number of calls without a whistle and a hint before each call with them.</summary>
     const int QuietCalls = 2;
 
     const float HeadShakeTime = 2;
@@ -16,26 +21,31 @@ public sealed class PoliceMan : Human
     public SoundClip callToAction = null!;
     public SoundClip attentionClip = null!;
 
-    /// <summary>Swings from side to side before him.</summary>
+    /// <summary>Target that swings from side to side in front of the police officer, and makes him shake his head.</summary>
     public Transform headShakeTarget = null!;
 
     Coroutine? introduction;
     Coroutine? headShake;
+
+    /// <summary>Time since the last tap or call, in seconds.</summary>
     float actionTime;
-    int calls;
+
+    int callCount;
     bool isIntroduced;
 
     static StopAndGoController Game => StopAndGoController.Instance;
 
     public override bool CanBeDragged => false;
 
-    /// <summary>He stands where he is needed: a finger is a tap from its first moment.</summary>
+    /// <summary>
+    /// Toggles the traffic on a press. The police officer cannot be dragged, so there is no need to wait for the release.
+    /// </summary>
     public override void OnPointerDown(PointerEvent eventData)
     {
-        bool stop = Game.TryToggleTrafficFlow();
-        ToggleStopSign(stop);
-        if (!stop) sign.EndHint();
-        calls = 0;
+        bool shouldStop = Game.TryToggleTrafficFlow();
+        ToggleStopSign(shouldStop);
+        if (!shouldStop) sign.EndHint();
+        callCount = 0;
         actionTime = 0;
     }
 
@@ -43,7 +53,7 @@ public sealed class PoliceMan : Human
 
     public void ToggleStopSign(bool shouldShowStopSign) => sign.Show(shouldShowStopSign);
 
-    /// <summary>Waves, and shows what his sign is for as soon as somebody wants to cross.</summary>
+    /// <summary>Starts the introduction: the police officer waves, and hints at the stop sign once a pedestrian waits.</summary>
     public void Introduce() => Restart(ref introduction, SceneIntro());
 
     public void HandleTransitionAway()
@@ -52,7 +62,7 @@ public sealed class PoliceMan : Human
         sign.EndHint();
     }
 
-    /// <summary>A tap that changes nothing now.</summary>
+    /// <summary>Reacts to a tap that has no effect at the moment.</summary>
     public void NotifyNonAction()
     {
         ExpressionChange(
@@ -60,7 +70,7 @@ public sealed class PoliceMan : Human
         PlayOnce(shortNegativeReaction);
     }
 
-    /// <summary>A tap while people are on the road: he shakes his head.</summary>
+    /// <summary>Shakes the head. Called on a tap while pedestrians are on the road.</summary>
     public void DoNopeAction()
     {
         if (headShake is { IsRunning: true }) return;
@@ -92,19 +102,21 @@ public sealed class PoliceMan : Human
         if (actionTime < CallToActionTime) return;
         actionTime = 0;
         CallToAction();
-        calls++;
+        callCount++;
     }
 
+    /// <summary>Draws attention to the police officer if a tap on him would be useful. Some calls also hint at the sign to show.</summary>
     void CallToAction()
     {
-        bool roadWaits = !Game.IsTrafficMoving && Game.ArePedestriansClear;
-        bool peopleWait = Game.IsTrafficMoving && Game.PedestriansAreWaiting;
-        if (!roadWaits && !peopleWait) return;
+        bool carsCanDrive = !Game.IsTrafficMoving && Game.ArePedestriansClear;
+        bool pedestriansWait = Game.IsTrafficMoving && Game.PedestriansAreWaiting;
+        if (!carsCanDrive && !pedestriansWait) return;
         this.WaveAtViewer();
-        PlayOnce(calls > QuietCalls ? attentionClip : callToAction);
-        if (calls <= QuietCalls) return;
+        bool givesHint = callCount > QuietCalls;
+        PlayOnce(givesHint ? attentionClip : callToAction);
+        if (!givesHint) return;
         sign.Hint(stop: Game.IsTrafficMoving, .4f);
-        calls = 1;
+        callCount = 1;
     }
 
     IEnumerator<Wait> SceneIntro()

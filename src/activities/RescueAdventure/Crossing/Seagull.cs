@@ -1,15 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Bobs up and down on its way, and squawks at every touch, whatever it is about.</summary>
+/// <summary>Seagull that crosses the screen up and down in a wave, and squawks on every tap.</summary>
 public sealed class Seagull : ScreenCrossingSeagull
 {
-    /// <summary>Seconds until it may come for the first time.</summary>
+    /// <summary>Delay before the seagull may appear for the first time, in seconds.</summary>
     const float FirstCheckDelay = 1;
 
-    /// <summary>Units up and down, and how fast.⧉2</summary>
+    /// <summary>Maximum distance from the middle of the wave, in units.</summary>
     const float BobAmplitude = .4f;
+
+    /// <summary>Angular speed of the wave, in radians per second.</summary>
     const float Speed = 5;
 
+    /// <summary>Y coordinate of the middle of the wave.</summary>
     float height;
 
     protected override void OnStarted()

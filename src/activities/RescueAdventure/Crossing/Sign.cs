@@ -1,14 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A board with two sides: one tells cars to stop, the other to go.</summary>
+/// <summary>Sign with two sides: one tells the cars to stop, the other to go.</summary>
 public sealed class Sign : Component
 {
+    /// <summary>Duration of half a turn, in seconds.</summary>
     const float FlipTime = 1;
 
-    /// <summary>Turns about its pole: 0 shows stop, 180 go.</summary>
+    /// <summary>Board of the sign. At 0 degrees it shows stop, at 180 degrees go.</summary>
     public Transform signMesh = null!;
 
-    /// <summary>Holds the pole, which stands on the ground.</summary>
+    /// <summary>Hand that holds the pole. The pole stands on the ground, and follows the hand horizontally.</summary>
     public Transform hand = null!;
 
     public SoundSource oneShotAudio = null!;
@@ -20,10 +21,13 @@ public sealed class Sign : Component
 
     Coroutine? flip;
     Coroutine? hint;
+
+    /// <summary>Current angle of the board, in degrees.</summary>
     float angle = 180;
 
     public bool IsShowingStop { get; private set; }
 
+    /// <summary>Turns the sign to one of its sides, with a sound.</summary>
     public void Show(bool stop)
     {
         if (IsShowingStop == stop) return;
@@ -33,9 +37,10 @@ public sealed class Sign : Component
         FlipTo(stop);
     }
 
-    /// <summary>Shows a side for a moment, as a hint.</summary>
+    /// <summary>Shows a side for a number of seconds as a hint, then turns back.</summary>
     public void Hint(bool stop, float seconds) => Restart(ref hint, FlipBackAndForth(stop, seconds));
 
+    /// <summary>Ends a hint early.</summary>
     public void EndHint()
     {
         hint?.Stop();
@@ -44,17 +49,19 @@ public sealed class Sign : Component
 
     protected override void OnStarted() => signMesh.LocalAngles = new(0, angle, 0);
 
+    /// <summary>The sign only follows the hand horizontally.</summary>
     protected override void OnLateUpdate() => Transform.Position = hand.Position with { Y = Transform.Position.Y };
 
     void FlipTo(bool stop)
     {
-        float from = angle;
-        float to = stop ? 0 : 180;
-        if (from == to) return;
+        const float GoAngle = 180;
+        float startAngle = angle;
+        float targetAngle = stop ? 0 : GoAngle;
+        if (startAngle == targetAngle) return;
         foreach (var wind in windParticles) wind.Play();
-        Over(ref flip, FlipTime * MathF.Abs(to - from) / 180, progress =>
+        Over(ref flip, FlipTime * MathF.Abs(targetAngle - startAngle) / GoAngle, progress =>
         {
-            angle = float.Lerp(from, to, Ease.OutBack.Evaluate(progress));
+            angle = float.Lerp(startAngle, targetAngle, Ease.OutBack.Evaluate(progress));
             signMesh.LocalAngles = new(0, angle, 0);
         });
     }

@@ -1,34 +1,38 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A line of cars that goes round and round, and people who want to cross. A tap on the policeman stops the cars at the line; those that
-/// are past it drive off, and when the road is free the people go. Another tap lets the cars go on.
+/// Controller of the pedestrian crossing. A queue of cars drives in a loop. A tap on the police officer stops the cars at the line. Cars
+/// past the line drive on, and once the road is free, the pedestrians cross. Another tap lets the cars drive again.
 /// </summary>
 public sealed class StopAndGoController : AbstractSceneController<StopAndGoController>
 {
     public enum SceneState { None, TrafficDragging, TrafficStarting, TrafficMoving, TrafficStopping, TrafficStopped, PeopleCrossing }
 
-    /// <summary>Seconds from one look for new pedestrians to the next.</summary>
+    /// <summary>Interval at which new pedestrians may appear, in seconds.</summary>
     const float TimeToAddPedestrian = 5;
 
-    /// <summary>
-    /// How much faster the line first comes into the picture, the x from which that wears off, and how much of it each second.
-    /// ⧉3</summary>
+    /// <summary>Factor on the speed with which the cars first enter the screen.</summary>
     const float InitialRush = 1.65f;
+
+    /// <summary>X coordinate from which the speed factor decreases from <see cref="InitialRush"/> to 1.</summary>
     const float RushEndX = 7.25f;
+
+    /// <summary>Decrease of the speed factor per second.</summary>
     const float RushDecay = .65f;
 
-    /// <summary>From the rear to the front.</summary>
+    /// <summary>Vehicles from the rear to the front.</summary>
     public List<StopAndGoVehicle> vehicles = [];
 
-    /// <summary>From one car to the next.</summary>
+    /// <summary>Distance between two neighbouring vehicles, in units.</summary>
     public float vehicleDistance = 4.25f;
 
-    /// <summary>Units a second: usually, and of those that have the road for themselves.⧉2</summary>
+    /// <summary>Usual speed of the vehicles, in units per second.</summary>
     public float normalSpeed = 3.2f;
+
+    /// <summary>Speed of the vehicles past the stop line when the others stop, in units per second.</summary>
     public float maxVehicleSpeed = 5;
 
-    /// <summary>Cars stop at its x.</summary>
+    /// <summary>Marks the X coordinate at which vehicles stop.</summary>
     public Transform crosswalkPoint = null!;
 
     public PedestrianPathCollection pedestrianPath = null!;
@@ -37,22 +41,32 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public SoundSource loopingTrafficAudioSource = null!;
 
+    /// <summary>Vehicles that stop at the line, from the rear to the front.</summary>
     readonly List<StopAndGoVehicle> stoppingVehicles = [];
+
+    /// <summary>Vehicles that were past the line, from the rear to the front.</summary>
     readonly List<StopAndGoVehicle> continuingVehicles = [];
+
+    /// <summary>Vehicle that the player drags.</summary>
     StopAndGoVehicle? selectedVehicle;
-    Coroutine? ramp;
+
+    Coroutine? speedRamp;
     float currentVehicleSpeed;
     float addPedestrianTime;
     float speedMultiplier = InitialRush;
+
+    /// <summary>X coordinate left of the screen at which vehicles appear.</summary>
     float positionLeft;
+
+    /// <summary>X coordinate right of the screen at which vehicles disappear.</summary>
     float positionRight;
 
     public SceneState State { get; private set; }
 
-    /// <summary>Set for the frame in which the horn of the first car in the queue frightens those who cross.</summary>
+    /// <summary>Whether the front vehicle blows its horn in this frame, which startles the pedestrians on the road.</summary>
     public bool IsHornBlown { get; private set; }
 
-    /// <summary>The one at the head of the queue.</summary>
+    /// <summary>First vehicle at the stop line, or null if no vehicle stops.</summary>
     public StopAndGoVehicle? FrontVehicle => stoppingVehicles.Count > 0 ? stoppingVehicles[^1] : null;
 
     public bool IsTrafficMoving => State is SceneState.TrafficDragging or SceneState.TrafficStarting or SceneState.TrafficMoving;
@@ -67,12 +81,12 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public override void HandleTimeOut() { }
 
-    /// <summary>Each visit begins with an empty road.</summary>
+    /// <summary>Restores an empty road.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
         State = SceneState.None;
-        ramp?.Stop();
+        speedRamp?.Stop();
         selectedVehicle = null;
         pedestrianPath.Clear();
         policeMan.ToggleStopSign(false);
@@ -82,10 +96,10 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        float middle = (ScreenLeft + ScreenRight) / 2;
-        float half = vehicleDistance * vehicles.Count / 2;
-        positionLeft = middle - half;
-        positionRight = middle + half;
+        float centre = (ScreenLeft + ScreenRight) / 2;
+        float halfLength = vehicleDistance * vehicles.Count / 2;
+        positionLeft = centre - halfLength;
+        positionRight = centre + halfLength;
         foreach (var vehicle in vehicles) vehicle.X = positionLeft;
         speedMultiplier = InitialRush;
         addPedestrianTime = 0;
@@ -104,8 +118,8 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         policeMan.HandleTransitionAway();
     }
 
-    /// <summary>A finger wants to pull a car.</summary>
-    /// <returns>Whether it may: then all others follow that one.</returns>
+    /// <summary>Called when the player holds a vehicle. If possible, the other vehicles then follow its movement.</summary>
+    /// <returns>Whether the vehicle can be dragged.</returns>
     public bool VehicleSelected(StopAndGoVehicle vehicle)
     {
         if (State != SceneState.TrafficMoving) return false;
@@ -114,6 +128,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         return true;
     }
 
+    /// <summary>Called when the player releases a vehicle.</summary>
     public void VehicleDeselected(StopAndGoVehicle vehicle)
     {
         if (selectedVehicle != vehicle) return;
@@ -121,8 +136,8 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         if (State == SceneState.TrafficDragging) StartMovingTraffic();
     }
 
-    /// <summary>A tap on the policeman.</summary>
-    /// <returns>Whether his sign shall say stop.</returns>
+    /// <summary>Called on a tap on the police officer. Stops the traffic or lets it drive, if that is possible now.</summary>
+    /// <returns>Whether the sign should show stop.</returns>
     public bool TryToggleTrafficFlow()
     {
         switch (State)
@@ -147,6 +162,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public bool IsVehicleInScreenBounds(StopAndGoVehicle vehicle) => vehicle.X > ScreenLeft && vehicle.X < ScreenRight;
 
+    /// <summary>Called when the front vehicle blows its horn.</summary>
     public void StartledPedestrian() => IsHornBlown = true;
 
     protected override void OnStarted()
@@ -168,46 +184,47 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         switch (State)
         {
             case SceneState.TrafficDragging: FollowSelected(); break;
-            case SceneState.TrafficStarting: Start(); break;
-            case SceneState.TrafficMoving: Move(); break;
-            case SceneState.TrafficStopping: Stop(); break;
+            case SceneState.TrafficStarting: UpdateStarting(); break;
+            case SceneState.TrafficMoving: UpdateMoving(); break;
+            case SceneState.TrafficStopping: UpdateStopping(); break;
             default: DriveOff(); break;
         }
     }
 
-    // Those who cross have heard it by now.
+    // All pedestrians have checked the horn in this frame.
     protected override void OnLateUpdate() => IsHornBlown = false;
 
     void SetState(SceneState state)
     {
-        ramp?.Stop();
+        speedRamp?.Stop();
         State = state;
     }
 
     void StartMovingTraffic()
     {
         pedestrianPath.IsTrafficClear = false;
-        // Those are in the line again, and stand with it if somebody is on the road after all.
+        // These vehicles have joined the queue again, so they have to stop with it if a pedestrian is still on the road.
         continuingVehicles.Clear();
         SetState(stoppingVehicles.Count > 0 ? SceneState.TrafficStarting : SceneState.TrafficMoving);
         currentVehicleSpeed = 0;
         RampSpeed(.2f, normalSpeed + .3f);
     }
 
-    void RampSpeed(float seconds, float target)
+    void RampSpeed(float seconds, float targetSpeed)
     {
-        float from = currentVehicleSpeed;
-        Over(ref ramp, seconds, progress => currentVehicleSpeed = float.Lerp(from, target, progress));
+        float startSpeed = currentVehicleSpeed;
+        Over(ref speedRamp, seconds, progress => currentVehicleSpeed = float.Lerp(startSpeed, targetSpeed, progress));
     }
 
-    // They start as one.
-    void Start()
+    /// <summary>Moves all vehicles together, until the stopped vehicles have left the screen.</summary>
+    void UpdateStarting()
     {
         var lead = vehicles[^1];
         if (lead.X > RushEndX && speedMultiplier > 1) speedMultiplier -= RushDecay * Time.Delta;
         lead.X += currentVehicleSpeed * speedMultiplier * Time.Delta;
-        Line(vehicles);
-        if (stoppingVehicles.Count == 0 || stoppingVehicles[^1] == lead && lead.X > ScreenRight)
+        LineUp(vehicles);
+        bool hasLeadLeft = stoppingVehicles.Count == 0 || stoppingVehicles[^1] == lead && lead.X > ScreenRight;
+        if (hasLeadLeft)
         {
             stoppingVehicles.Clear();
             SetState(SceneState.TrafficMoving);
@@ -216,7 +233,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         LoopForwards();
     }
 
-    void Move()
+    void UpdateMoving()
     {
         vehicles[^1].X += currentVehicleSpeed * Time.Delta;
         FollowSmoothly(vehicles.Count - 1);
@@ -230,20 +247,24 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         LoopBackwards();
     }
 
-    /// <summary>They cruise on right up to the line. Those that are past it leave, and come in again behind all others.</summary>
-    void Stop()
+    /// <summary>
+    /// Moves the queue up to the stop line. Vehicles past the line leave the screen, and then become the end of the queue. Once the road
+    /// is free, the pedestrians may cross.
+    /// </summary>
+    void UpdateStopping()
     {
-        bool stands = true;
+        bool hasQueueStopped = true;
         if (stoppingVehicles.Count > 0)
         {
             var lead = stoppingVehicles[^1];
-            float line = crosswalkPoint.Position.X;
-            lead.X = MathF.Min(lead.X + currentVehicleSpeed * Time.Delta, line);
-            stands = lead.X == line;
-            Line(stoppingVehicles);
+            float stopLineX = crosswalkPoint.Position.X;
+            lead.X = MathF.Min(lead.X + currentVehicleSpeed * Time.Delta, stopLineX);
+            hasQueueStopped = lead.X == stopLineX;
+            LineUp(stoppingVehicles);
         }
         DriveOff();
-        if (continuingVehicles.Count > 0 ? continuingVehicles[0].X <= ScreenRight : !stands) return;
+        bool isRoadBusy = continuingVehicles.Count > 0 ? continuingVehicles[0].X <= ScreenRight : !hasQueueStopped;
+        if (isRoadBusy) return;
         vehicles.Clear();
         vehicles.AddRange(continuingVehicles);
         vehicles.AddRange(stoppingVehicles);
@@ -251,38 +272,50 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         pedestrianPath.IsTrafficClear = true;
     }
 
+    /// <summary>Moves the vehicles past the stop line off the screen.</summary>
     void DriveOff()
     {
         foreach (var vehicle in continuingVehicles)
+        {
             if (vehicle.X < positionRight) vehicle.X += maxVehicleSpeed * Time.Delta;
             else vehicle.Object.IsActive = false;
+        }
     }
 
     void SplitVehicles()
     {
         stoppingVehicles.Clear();
         continuingVehicles.Clear();
-        foreach (var vehicle in vehicles) (vehicle.X > crosswalkPoint.Position.X ? continuingVehicles : stoppingVehicles).Add(vehicle);
-    }
-
-    /// <summary>Puts all in their places behind the last one of a list.</summary>
-    void Line(List<StopAndGoVehicle> line)
-    {
-        for (int i = 0; i < line.Count; i++)
+        foreach (var vehicle in vehicles)
         {
-            line[i].X = line[^1].X - vehicleDistance * (line.Count - 1 - i);
-            UpdateVisibility(line[i]);
+            bool isPastStopLine = vehicle.X > crosswalkPoint.Position.X;
+            (isPastStopLine ? continuingVehicles : stoppingVehicles).Add(vehicle);
         }
     }
 
-    /// <summary>The further from the lead, the later they follow it.</summary>
-    void FollowSmoothly(int lead)
+    /// <summary>Arranges a queue behind its last element, which is the front vehicle.</summary>
+    void LineUp(List<StopAndGoVehicle> queue)
     {
+        for (int i = 0; i < queue.Count; i++)
+        {
+            queue[i].X = queue[^1].X - vehicleDistance * (queue.Count - 1 - i);
+            UpdateVisibility(queue[i]);
+        }
+    }
+
+    /// <summary>Moves all other vehicles smoothly towards their places before and behind a lead vehicle.</summary>
+    void FollowSmoothly(int leadIndex)
+    {
+        // Vehicles further from the lead follow more slowly.
+        const float Lag = 3.5f;
         for (int i = 0; i < vehicles.Count; i++)
         {
-            int behind = lead - i;
-            if (behind != 0)
-                vehicles[i].X += (vehicles[lead].X - vehicleDistance * behind - vehicles[i].X) / MathF.Abs(3.5f * behind);
+            int placesBehind = leadIndex - i;
+            if (placesBehind != 0)
+            {
+                float targetX = vehicles[leadIndex].X - vehicleDistance * placesBehind;
+                vehicles[i].X += (targetX - vehicles[i].X) / MathF.Abs(Lag * placesBehind);
+            }
             UpdateVisibility(vehicles[i]);
         }
     }
@@ -292,6 +325,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         if (!vehicle.Object.IsActive && vehicle.X > positionLeft) vehicle.Object.IsActive = true;
     }
 
+    /// <summary>Moves the front vehicle to the end of the queue once it has left the screen on the right.</summary>
     void LoopForwards()
     {
         var front = vehicles[^1];
@@ -301,6 +335,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         front.X = positionLeft;
     }
 
+    /// <summary>Moves the rear vehicle to the front of the queue once it has left the screen on the left.</summary>
     void LoopBackwards()
     {
         var rear = vehicles[0];

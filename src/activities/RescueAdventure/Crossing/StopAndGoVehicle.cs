@@ -1,19 +1,21 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A car in the line. A tap is answered with a wave and a horn, a finger that holds it pulls the whole line, and a driver who stands too
-/// long says so.
+/// A car in the queue. On a tap, the driver waves and blows the horn. The player can drag a car, which moves the whole queue. Drivers who
+/// wait too long complain.
 /// </summary>
 public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Seconds that a finger must hold it, and until a driver complains.⧉2</summary>
+    /// <summary>Minimum duration of a press that drags the car, in seconds.</summary>
     const float HoldTime = .08f;
+
+    /// <summary>Time between two complaints of a waiting driver, in seconds.</summary>
     const float ComplainTime = 5.5f;
 
-    /// <summary>Seconds until its driver speaks of being held: a tap is over by then, and he greets.</summary>
+    /// <summary>Duration of a press after which the driver comments on it, in seconds. A tap is shorter.</summary>
     const float SpeakTime = .3f;
 
-    /// <summary>Seconds after a tap in which it is deaf.</summary>
+    /// <summary>Delay after a tap before the driver reacts to the next tap, in seconds.</summary>
     const float TapTime = 1.5f;
 
     const float EngineVolume = .16f;
@@ -30,36 +32,47 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     public SoundClip touchAudio = null!;
     public SoundClip funDragAudio = null!;
 
-    /// <summary>What only this one sounds like.</summary>
+    /// <summary>Sound that the car plays instead of the horn on some taps, or null.</summary>
     public SoundClip? uniqueAudio;
 
     public Animator driverAnimator = null!;
 
     public ParticleSystem exhaust = null!;
 
-    /// <summary>Its horn frightens those who cross before it.</summary>
+    /// <summary>Whether the horn startles pedestrians on the road.</summary>
     public bool vehicleCanStartle;
 
     readonly PatienceTimer patience = new(ComplainTime);
+
+    /// <summary>Pointer that holds the car.</summary>
     PointerEvent? pointerData;
+
     Plane draggingPlane;
+
+    /// <summary>X coordinate of the car when it was pressed.</summary>
     float initDragPosition;
+
+    /// <summary>X coordinate of the point under the pointer when the car was pressed.</summary>
     float initDragPointerPosition;
+
     float previousPosition;
+
+    /// <summary>Duration of the current press, in seconds.</summary>
     float heldDown;
+
     double nextTapTime;
-    bool hasAsked;
+    bool hasAskedToDrag;
     bool canDrag;
     bool isDragging;
     bool isEngineHeard;
     Coroutine? engineFade;
 
-    /// <summary>Units that it has moved in the last frame.</summary>
+    /// <summary>Distance that the car has moved in the last frame, in units.</summary>
     public float CurrentSpeed { get; private set; }
 
     public Vector3 Position => Transform.Position;
 
-    /// <summary>Along the road.</summary>
+    /// <summary>Position along the road.</summary>
     public float X
     {
         get => Transform.Position.X;
@@ -73,7 +86,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         if (pointerData is { IsDown: true }) return;
         pointerData = pointer;
         heldDown = 0;
-        hasAsked = false;
+        hasAskedToDrag = false;
         canDrag = false;
         isDragging = false;
         draggingPlane = DragPlane.Through(Position);
@@ -93,11 +106,12 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         if (isDragging || Time.Now < nextTapTime) return;
         audioSource.PlayOneShot(helloAudio);
         driverAnimator.SetTrigger("Wave");
-        bool isFirst = Game.FrontVehicle == this;
-        var horn = Chance.Happens(.5f) && !isFirst && uniqueAudio is not null ? uniqueAudio : beepAudio;
+        bool isAtFront = Game.FrontVehicle == this;
+        var horn = Chance.Happens(.5f) && !isAtFront && uniqueAudio is not null ? uniqueAudio : beepAudio;
         audioSource.PlayOneShot(horn);
-        if (CurrentSpeed == 0 && vehicleCanStartle && isFirst) Game.StartledPedestrian();
-        nextTapTime = Time.Now + TapTime + (horn == beepAudio ? 0 : horn.Seconds);
+        if (CurrentSpeed == 0 && vehicleCanStartle && isAtFront) Game.StartledPedestrian();
+        double extraTime = horn == beepAudio ? 0 : horn.Seconds;
+        nextTapTime = Time.Now + TapTime + extraTime;
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -130,20 +144,21 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     {
         CurrentSpeed = X - previousPosition;
         previousPosition = X;
-        bool isSeen = Game.IsVehicleInScreenBounds(this);
-        exhaust.Rate = isSeen ? 9 : 0;
-        if (isSeen != isEngineHeard) FadeEngine(isSeen);
-        if (pointerData is not null && !hasAsked)
+        bool isOnScreen = Game.IsVehicleInScreenBounds(this);
+        exhaust.Rate = isOnScreen ? 9 : 0;
+        if (isOnScreen != isEngineHeard) FadeEngine(isOnScreen);
+        if (pointerData is not null && !hasAskedToDrag)
         {
             heldDown += Time.Delta;
             if (heldDown > HoldTime) AskToDrag();
         }
-        if (patience.UpdateWait(CurrentSpeed == 0 && Game.ArePedestriansClear) && isSeen) Complain();
+        bool isTimeToComplain = patience.UpdateWait(CurrentSpeed == 0 && Game.ArePedestriansClear);
+        if (isTimeToComplain && isOnScreen) Complain();
     }
 
     void AskToDrag()
     {
-        hasAsked = true;
+        hasAskedToDrag = true;
         canDrag = Game.VehicleSelected(this);
         var pointer = pointerData;
         After(SpeakTime - HoldTime, () =>
@@ -176,10 +191,11 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     void FadeEngine(bool isHeard)
     {
         isEngineHeard = isHeard;
-        float from = engineLoop.Volume;
-        float to = isHeard ? EngineVolume : 0;
-        Over(ref engineFade, EngineFade, progress => engineLoop.Volume = float.Lerp(from, to, progress));
+        float startVolume = engineLoop.Volume;
+        float targetVolume = isHeard ? EngineVolume : 0;
+        Over(ref engineFade, EngineFade, progress => engineLoop.Volume = float.Lerp(startVolume, targetVolume, progress));
     }
 
+    /// <summary>Returns the X coordinate of the point under the pointer.</summary>
     float PointUnder(PointerEvent pointer) => (draggingPlane.PointUnder(pointer, Camera.Main) ?? Position).X;
 }

@@ -1,19 +1,23 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The bed of a lorry. While that stands, a tap tips it, and it comes down by itself.</summary>
+/// <summary>Bed of a lorry. While the lorry stands, a tap tips the bed, which returns after a while.</summary>
 public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Degrees, the seconds that it takes to get there, and until it comes back.⧉3</summary>
+    /// <summary>Angle of the tipped bed, in degrees.</summary>
     const float TipAngle = -36.5f;
+
+    /// <summary>Duration of the movement, in seconds.</summary>
     const float TipTime = .7f;
+
+    /// <summary>Time for which the bed stays tipped, in seconds.</summary>
     const float ResetTime = 4;
 
     public StopAndGoVehicle truckRef = null!;
 
-    /// <summary>The joint that turns.</summary>
+    /// <summary>Joint that turns the bed.</summary>
     public Transform bed = null!;
 
-    /// <summary>What falls out.</summary>
+    /// <summary>Particles of the load that falls out.</summary>
     public ParticleSystem containerParticles = null!;
 
     public SoundSource aSource = null!;
@@ -24,7 +28,7 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
     Coroutine? reset;
     bool isUp;
 
-    // Whoever takes hold of it has the whole lorry.
+    // A press on the bed also counts as a press on the lorry, which can then be dragged.
     public void OnPointerDown(PointerEvent pointer) => truckRef.OnPointerDown(pointer);
 
     public void OnPointerUp(PointerEvent pointer) => truckRef.OnPointerUp(pointer);

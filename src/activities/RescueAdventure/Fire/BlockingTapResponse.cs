@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Answers a tap with something that takes its time, and is deaf until that is over.</summary>
+/// <summary>Base class for objects that respond to a tap and ignore further taps until the response is over.</summary>
 public abstract class BlockingTapResponse : Component, IPointerClick
 {
     public SoundSource aSource = null!;
 
-    /// <summary>Seconds until it answers again.</summary>
+    /// <summary>Duration of the response, in seconds.</summary>
     public float reactionDelay = 2.5f;
 
     Coroutine? reaction;
@@ -17,7 +17,9 @@ public abstract class BlockingTapResponse : Component, IPointerClick
         After(ref reaction, reactionDelay, HandleFinished);
     }
 
+    /// <summary>Starts the response.</summary>
     protected abstract void Respond();
 
+    /// <summary>Called when the response is over.</summary>
     protected virtual void HandleFinished() { }
 }

@@ -1,14 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A door that a tap flings open, and that falls shut again. A dog who sits behind it had better look out.</summary>
+/// <summary>Door that a tap flings open. It falls shut again, and hits the dog if the dog is behind it.</summary>
 public sealed class DoorOpen : Component, IPointerClick
 {
-    /// <summary>Degrees, and the seconds that it takes to open and to fall shut.⧉3</summary>
-    const float Open = -45.5f;
+    /// <summary>Angle of the open door, in degrees.</summary>
+    const float OpenAngle = -45.5f;
+
+    /// <summary>Duration of the opening movement, in seconds.</summary>
     const float OpenTime = .2f;
+
+    /// <summary>Duration of the closing movement, in seconds.</summary>
     const float CloseTime = .4f;
 
-    /// <summary>How near to the hydrant beside the door a dog is hit.</summary>
+    /// <summary>Horizontal distance from the hydrant within which the door hits the dog, in units.</summary>
     const float HitDistance = 2.1f;
 
     public FireDog fireDogRef = null!;
@@ -28,7 +32,7 @@ public sealed class DoorOpen : Component, IPointerClick
         if (swing is not { IsRunning: true }) Restart(ref swing, OpenAndShut());
     }
 
-    /// <summary>It sits or stands there in peace.</summary>
+    /// <summary>Whether the dog stands still, sits or pees.</summary>
     public bool CanDogBeStartled()
     {
         var dog = fireDogRef.animator;
@@ -38,14 +42,14 @@ public sealed class DoorOpen : Component, IPointerClick
     IEnumerator<Wait> OpenAndShut()
     {
         aSource.PlayOneShot(doorOpenSqueak);
-        yield return Over(OpenTime, progress => Transform.LocalAngles = new(0, Open * progress, 0));
-        if (!fireDogRef.IsRunningAway && MathF.Abs(fireDogRef.Transform.Position.X - hydrantTransform.Position.X) < HitDistance
-            && CanDogBeStartled())
+        yield return Over(OpenTime, progress => Transform.LocalAngles = new(0, OpenAngle * progress, 0));
+        bool isDogNearby = MathF.Abs(fireDogRef.Transform.Position.X - hydrantTransform.Position.X) < HitDistance;
+        if (isDogNearby && !fireDogRef.IsRunningAway && CanDogBeStartled())
         {
             fireDogRef.animator.SetTrigger("DoorHit");
             aSource.PlayOneShot(barkClip);
         }
         aSource.PlayOneShot(doorClosedSqueak);
-        yield return Over(CloseTime, progress => Transform.LocalAngles = new(0, Open * (1 - progress), 0));
+        yield return Over(CloseTime, progress => Transform.LocalAngles = new(0, OpenAngle * (1 - progress), 0));
     }
 }

@@ -1,45 +1,57 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A fire that lights itself, grows, flares up under a finger, and shrinks with every drop that hits it.</summary>
+/// <summary>A fire that lights itself and grows. A tap makes it flare up, and each drop of water makes it smaller.</summary>
 public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
 {
-    /// <summary>Strength that a finger adds, and that a drop takes.⧉2</summary>
+    /// <summary>Increase of the fire level with each tap.</summary>
     const float FlareUp = .3f;
+
+    /// <summary>Decrease of the fire level with each hit by water.</summary>
     const float Drop = .02f;
 
-    /// <summary>Seconds until it is lit for the first time, and that it stays out at least.⧉2</summary>
+    /// <summary>Delay before the fire lights itself for the first time, in seconds.</summary>
     const float FirstFireDelay = 8;
+
+    /// <summary>Minimum time for which the fire stays out, in seconds.</summary>
     const float Pause = 16;
 
-    /// <summary>How fast it dances when somebody stirs it.</summary>
+    /// <summary>Time in which the smoke fades after a tap, in seconds.</summary>
+    const float FlareSmokeFadeTime = .4f;
+
+    /// <summary>Time in which the smoke fades after a hit by water, in seconds.</summary>
+    const float WaterSmokeFadeTime = 1;
+
+    /// <summary>Speed factor of the flickering after a tap or a hit by water.</summary>
     const float StirredPace = 4;
 
     const float MinAudibleVolume = .1f;
 
-    /// <summary>What is as large as the flames.</summary>
+    /// <summary>Parent of the flames. It is scaled with the fire level.</summary>
     public Transform flames = null!;
 
-    /// <summary>What water hits as long as it burns. When it is out, the firemen spray each other over it.</summary>
+    /// <summary>Collider that water hits while the fire burns. Otherwise, the water flies past to the other fireman.</summary>
     public SceneObject heat = null!;
 
     public Flicker flicker = null!;
 
-    /// <summary>It grins, until it gets wet.</summary>
+    /// <summary>Face in the flames. It grins, and gasps when it gets wet.</summary>
     public ModelRenderer face = null!;
 
-    /// <summary>Seconds in which the flames take their size, and in which they calm down.⧉2</summary>
+    /// <summary>Smoothing time for the size of the flames, in seconds.</summary>
     public float fireScaleSmoothTime = .2f;
+
+    /// <summary>Smoothing time in which the flickering returns to its usual speed, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
 
-    /// <summary>Strength gained in a second.</summary>
+    /// <summary>Increase of the fire level per second.</summary>
     public float fireGrowSpeed = .1f;
 
     public ParticleSystem smokeParticleSystem = null!;
 
-    /// <summary>Puffs a second that a drop makes.</summary>
+    /// <summary>Smoke particles per second after a hit by water.</summary>
     public float smokeParticleRate = 10;
 
-    /// <summary>Where the firemen aim.</summary>
+    /// <summary>Target at which the firemen aim.</summary>
     public Transform fireSquirtTarget = null!;
 
     public SoundSource aSourceFireLoop = null!;
@@ -56,9 +68,10 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     float smokeRateChangeSmoothTime = .2f;
     double timeOfLastFire = -Pause;
 
-    /// <summary>0 is out, 1 is the most.</summary>
+    /// <summary>Fire level, from 0 (out) to 1 (maximum).</summary>
     public float CurrentFireLevel { get; private set; }
 
+    /// <summary>Changes the fire level by a positive or negative amount.</summary>
     public void IncreaseFire(float amount)
     {
         float level = CurrentFireLevel + amount;
@@ -66,7 +79,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
         heat.IsActive = level > 0;
         flames.Object.IsActive = level > 0;
         float size = level > 0 ? .5f + .5f * CurrentFireLevel : 0;
-        // It loses height faster than width.
+        // The flames lose height faster than width.
         targetFireScale = new(size, size * size, size);
         if (level > 0) FireGameController.Instance.FireAlive();
     }
@@ -83,7 +96,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
         }
         flicker.speed = StirredPace;
         currentSmokeRate = smokeParticleRate;
-        smokeRateChangeSmoothTime = 1;
+        smokeRateChangeSmoothTime = WaterSmokeFadeTime;
     }
 
     protected override void OnStarted()
@@ -97,22 +110,25 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
         if (CurrentFireLevel is > 0 and < 1) IncreaseFire(fireGrowSpeed * Time.Delta);
         SetLoopVolume(aSourceFireLoop, CurrentFireLevel, CurrentFireLevel > 0);
         flames.LocalScale = Smooth.Damp(flames.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
-        face.Model = currentSmokeRate > .4f * smokeParticleRate && smokeRateChangeSmoothTime == 1 ? FlameFaces.Gasp : FlameFaces.Grin;
+        bool isWet = smokeRateChangeSmoothTime == WaterSmokeFadeTime && currentSmokeRate > .4f * smokeParticleRate;
+        face.Model = isWet ? FlameFaces.Gasp : FlameFaces.Grin;
         flicker.speed = Smooth.Damp(flicker.speed, 1, ref animVelocity, fireSettleSmoothTime);
         currentSmokeRate = Smooth.Damp(currentSmokeRate, 0, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime);
         smokeParticleSystem.Rate = currentSmokeRate;
-        float steam = currentSmokeRate / smokeParticleRate;
-        SetLoopVolume(aSourceSteamLoop, MathF.Min(steam, 1), steam > MinAudibleVolume);
+        float steamVolume = currentSmokeRate / smokeParticleRate;
+        SetLoopVolume(aSourceSteamLoop, MathF.Min(steamVolume, 1), steamVolume > MinAudibleVolume);
     }
 
-    static void SetLoopVolume(SoundSource loop, float volume, bool isHeard)
+    /// <summary>Sets the volume of a loop, and starts or stops the loop as required.</summary>
+    static void SetLoopVolume(SoundSource loop, float volume, bool isAudible)
     {
         loop.Volume = volume;
-        if (isHeard == loop.IsPlaying) return;
-        if (isHeard) loop.Play();
+        if (isAudible == loop.IsPlaying) return;
+        if (isAudible) loop.Play();
         else loop.Stop();
     }
 
+    /// <summary>Lights the fire if it has been out for long enough.</summary>
     void AutoCombust()
     {
         if (Time.Now >= timeOfLastFire + Pause && CurrentFireLevel <= 0) Flare();
@@ -124,7 +140,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
         flames.LocalScale *= 1.1f;
         flicker.speed = StirredPace;
         currentSmokeRate = 2 * smokeParticleRate;
-        smokeRateChangeSmoothTime = .4f;
+        smokeRateChangeSmoothTime = FlareSmokeFadeTime;
         aSourceEffects.PlayOneShot(fireTapClip);
     }
 }

@@ -1,26 +1,34 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The dog of the brigade. A tap near the hydrant gives it an idea, and much water makes it run.</summary>
+/// <summary>The dog of the fire brigade. Tapped near the hydrant, it pees on it. After too many hits by water, it runs away.</summary>
 public sealed class FireDog : Dog
 {
-    /// <summary>Within this distance of the hydrant it has that idea.</summary>
+    /// <summary>Distance from the hydrant within which a tap makes the dog pee, in units.</summary>
     const float HydrantDistance = 2;
 
-    /// <summary>Within this distance of its place it has run back.</summary>
+    /// <summary>Distance from its place at which the dog counts as back, in units.</summary>
     const float HomeDistance = .1f;
 
     public Transform hydrantTransform = null!;
 
-    /// <summary>Its place, on the side of the hydrant on which it stays in the picture.</summary>
+    /// <summary>Place to which the dog returns, beside the hydrant.</summary>
     public Transform besideHydrant = null!;
 
-    /// <summary>A finger brings it no nearer, and it needs a little less than that.</summary>
+    /// <summary>Minimum distance from the hydrant during a drag, in units.</summary>
     public float minDistanceFromHydrant = 1.8f;
 
     public SoundClip peeingClip = null!;
 
+    /// <summary>Puddles that the dog leaves.</summary>
     public Puddles puddles = null!;
 
+    /// <summary>Angular velocity of the turn at the hydrant, for smoothing.</summary>
+    float turnVelocity;
+
+    /// <summary>Speed of the walk to the hydrant, in units per second.</summary>
+    float approachSpeed;
+
+    /// <summary>Side of the hydrant on which the dog belongs: 1 for the right, -1 for the left.</summary>
     float Side => besideHydrant.Position.X >= hydrantTransform.Position.X ? 1 : -1;
 
     public bool IsCloseToHydrant() =>
@@ -30,7 +38,7 @@ public sealed class FireDog : Dog
     {
         StopBehaviour();
         if (IsCloseToHydrant()) Restart(ref behaviour, PeeOnHydrant());
-        // Held up on its way out of the picture, it would stay there.
+        // Stopped on its way off the screen, the dog would otherwise stay there.
         else if (!Camera.For(this).IsInView(Transform.Position)) RunBack();
         else base.OnTap(eventData);
     }
@@ -54,15 +62,15 @@ public sealed class FireDog : Dog
         Restart(ref behaviour, RunToHydrant());
     }
 
-    // Toward the viewer, and never behind it.
+    // Keeps the dragged dog in front of the hydrant, at the minimum distance.
     protected override void OnLateUpdate()
     {
         Vector3 position = Transform.Position;
         Vector3 hydrant = hydrantTransform.Position;
         float sideOffset = position.X - hydrant.X;
-        float max = minDistanceFromHydrant;
-        if (isDragged && (position - hydrant).With(y: 0).Length() < max)
-            Transform.Position = position with { Z = hydrant.Z - MathF.Sqrt(max * max - sideOffset * sideOffset) };
+        float minDistance = minDistanceFromHydrant;
+        if (isDragged && (position - hydrant).With(y: 0).Length() < minDistance)
+            Transform.Position = position with { Z = hydrant.Z - MathF.Sqrt(minDistance * minDistance - sideOffset * sideOffset) };
         base.OnLateUpdate();
     }
 
@@ -81,45 +89,25 @@ public sealed class FireDog : Dog
 
     IEnumerator<Wait> PeeOnHydrant()
     {
-        const float Aside = 20;
         float side = Side;
         float size = Transform.LocalScale.Y;
-        float turnSpeed = 0;
-        float speed = CurrentWalkSpeed;
-        var hydrant = hydrantTransform.Position;
-        var position = new Vector3(hydrant.X + side * minDistanceFromHydrant * .8f, floorLevel, zPos);
+        turnVelocity = 0;
+        approachSpeed = CurrentWalkSpeed;
         Stand();
         try
         {
             ObjectOfInterest = hydrantTransform;
-            while (MathF.Abs(Transform.Position.X - hydrant.X) < minDistanceFromHydrant)
-            {
-                Walk(new(side, 0, 0));
-                yield return Wait.Frame;
-            }
-            while (Vector3.DistanceSquared(Transform.Position, position) > .05f)
-            {
-                Walk(position - Transform.Position);
-                yield return Wait.Frame;
-            }
-            var targetRotation = Angle.LookRotation(Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, -side * Aside, 0)));
-            CurrentWalkSpeed = walkMaxSpeed;
-            while (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, targetRotation)) > 5)
-            {
-                Turn(targetRotation);
-                yield return Wait.Frame;
-            }
-            CurrentWalkSpeed = 0;
+            yield return Wait.For(WalkToHydrant(side));
+            yield return Wait.For(TurnAtHydrant(side));
             ObjectOfInterest = null;
-            // The leg that it lifts is the one at the hydrant.
+            // The mirrored dog lifts the other leg: always the one beside the hydrant.
             Transform.LocalScale = new(side * size, size, size);
             animator.SetTrigger("Pee");
             PlayOnce(peeingClip);
             yield return Wait.Seconds(.6f);
             for (int i = 0; i < 9; i++)
             {
-                var under = Transform.Position + Transform.Right * (side * .5f);
-                puddles.Add((under + Chance.InSphere() * .2f) with { Y = floorLevel });
+                AddPuddle(side);
                 yield return Wait.Seconds(.1f);
             }
             while (!IsIdle()) yield return Wait.Frame;
@@ -131,16 +119,54 @@ public sealed class FireDog : Dog
             LookAround();
             Transform.LocalScale = new(size);
         }
-
-        void Walk(Vector3 direction)
-        {
-            Turn(Angle.LookRotation(direction.With(y: 0)));
-            speed = Math.Clamp(speed + acceleration * Time.Delta, 0, walkMaxSpeed);
-            CurrentWalkSpeed = speed;
-            Transform.Position += Transform.Forward * (speed * Time.Delta);
-        }
-
-        void Turn(Quaternion targetRotation) =>
-            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnSpeed, .2f);
     }
+
+    /// <summary>Walks away from the hydrant if the dog is too close, and then to its place beside the hydrant.</summary>
+    IEnumerator<Wait> WalkToHydrant(float side)
+    {
+        var hydrant = hydrantTransform.Position;
+        var target = new Vector3(hydrant.X + side * minDistanceFromHydrant * .8f, floorLevel, zPos);
+        while (MathF.Abs(Transform.Position.X - hydrant.X) < minDistanceFromHydrant)
+        {
+            WalkTowards(new(side, 0, 0));
+            yield return Wait.Frame;
+        }
+        while (Vector3.DistanceSquared(Transform.Position, target) > .05f)
+        {
+            WalkTowards(target - Transform.Position);
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>Turns the dog towards the player, and slightly away from the hydrant.</summary>
+    IEnumerator<Wait> TurnAtHydrant(float side)
+    {
+        const float SideAngle = 20;
+        const float MaxError = 5;
+        var targetRotation = Angle.LookRotation(Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, -side * SideAngle, 0)));
+        CurrentWalkSpeed = walkMaxSpeed;
+        while (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, targetRotation)) > MaxError)
+        {
+            TurnTowards(targetRotation);
+            yield return Wait.Frame;
+        }
+        CurrentWalkSpeed = 0;
+    }
+
+    void AddPuddle(float side)
+    {
+        var position = Transform.Position + Transform.Right * (side * .5f);
+        puddles.Add((position + Chance.InSphere() * .2f) with { Y = floorLevel });
+    }
+
+    void WalkTowards(Vector3 direction)
+    {
+        TurnTowards(Angle.LookRotation(direction.With(y: 0)));
+        approachSpeed = Math.Clamp(approachSpeed + acceleration * Time.Delta, 0, walkMaxSpeed);
+        CurrentWalkSpeed = approachSpeed;
+        Transform.Position += Transform.Forward * (approachSpeed * Time.Delta);
+    }
+
+    void TurnTowards(Quaternion targetRotation) =>
+        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnVelocity, .2f);
 }

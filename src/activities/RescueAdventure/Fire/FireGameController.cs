@@ -1,18 +1,20 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Tells the firemen what to mind: the fire while it burns, each other when it is out. Each time that it has been put out there is a
-/// celebration, and it will be lit again.
+/// Controller of the fire station. While the fire burns, the firemen aim at it. Once it is out, they celebrate, and then aim at each other
+/// until the fire is lit again.
 /// </summary>
 public sealed class FireGameController : AbstractSceneController<FireGameController>
 {
-    /// <summary>Seconds from one note of the fanfare to the next, and that somebody who runs is watched.⧉2</summary>
+    /// <summary>Time between two notes of the fanfare, in seconds.</summary>
     const float NoteInterval = .55f;
+
+    /// <summary>Time for which the other characters watch a character who runs away, in seconds.</summary>
     const float WatchTime = 3;
 
     public SoundSource aSource = null!;
 
-    /// <summary>A fanfare, one after the other.</summary>
+    /// <summary>Notes of the fanfare, in order.</summary>
     public SoundClip[] celebrationClip = [];
 
     public Fire fire = null!;
@@ -28,7 +30,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
 
     public bool IsFireAlive { get; private set; }
 
-    /// <summary>Who has nothing to put out waves by himself.</summary>
+    /// <summary>Does nothing: the firemen wave on their own while there is no fire.</summary>
     public override void HandleTimeOut() { }
 
     public override void HandleTransitionAway()
@@ -37,10 +39,11 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         CameraEffects.Instance.OrNull()?.ResetCamera();
     }
 
-    /// <summary>The fire burns, and tells so again and again.</summary>
+    /// <summary>Called repeatedly while the fire burns. The first call alarms the firemen.</summary>
     public void FireAlive()
     {
-        fireman1.SquirtTargetTransform = fireman2.SquirtTargetTransform = fire.fireSquirtTarget;
+        fireman2.SquirtTargetTransform = fire.fireSquirtTarget;
+        fireman1.SquirtTargetTransform = fire.fireSquirtTarget;
         if (IsFireAlive) return;
         IsFireAlive = true;
         RandomFiremanWave();
@@ -48,9 +51,10 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         fireman2.Worry();
     }
 
-    /// <summary>One of them will wave for help.</summary>
+    /// <summary>Selects the fireman who waves for help.</summary>
     public void RandomFiremanWave() => (Chance.Happens(.5f) ? fireman1 : fireman2).firemanWave = true;
 
+    /// <summary>Called when the fire has been put out.</summary>
     public void FireExtinguished()
     {
         AimAtEachOther();
@@ -64,7 +68,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         fireman2.FireExtinguished();
     }
 
-    /// <summary>Somebody runs away from water, which is very funny.</summary>
+    /// <summary>Called when a character runs away from the water. The firemen laugh, and the others look there.</summary>
     public void ActorRunningAway(Animal actor)
     {
         fireman1.Laugh();
@@ -77,6 +81,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         else dog.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, true);
     }
 
+    /// <summary>Called when the alarm rings.</summary>
     public void AlarmStartled()
     {
         fireman1.AlarmStartled();

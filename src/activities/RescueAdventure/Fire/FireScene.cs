@@ -1,20 +1,20 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// The yard of the fire station in the blue hour: wet cobbles, lit windows, and a fire that is brighter than all of them.
-/// </summary>
+/// <summary>Scene of the fire station at dusk, with a fire in the yard.</summary>
 sealed class FireScene : SubScene
 {
-    /// <summary>Where everybody stands, and the front of the station, from the middle of the place.⧉2</summary>
-    const float Line = 0;
+    /// <summary>Z coordinate of the line on which the firemen stand.</summary>
+    const float FiremenZ = 0;
+
+    /// <summary>Z coordinate of the front of the station.</summary>
     const float StationZ = 2.6f;
 
-    // Water hits all that is on one of these, but never whoever sprays it.
+    // Layers that water can hit. A fireman's own layer is excluded, so that he does not hit himself.
     const int FireLayer = 20;
-    const int First = 21;
-    const int Second = 22;
+    const int Fireman1Layer = 21;
+    const int Fireman2Layer = 22;
     const int DogLayer = 23;
-    const int Wall = 24;
+    const int WallLayer = 24;
 
     Fire fire = null!;
     Puddles puddles = null!;
@@ -37,8 +37,8 @@ sealed class FireScene : SubScene
         game.fire = fire;
         var hydrant = AddHydrant();
         game.dog = AddDog(hydrant);
-        game.fireman1 = AddFireman(Characters.Dorvan, -2.15f, First, from: hydrant.Position.Add(x: .3f, y: .35f));
-        game.fireman2 = AddFireman(Characters.Durrin, 3, Second, from: new(4.6f, .6f, StationZ + .2f));
+        game.fireman1 = AddFireman(Characters.Dorvan, -2.15f, Fireman1Layer, hoseAnchor: hydrant.Position.Add(x: .3f, y: .35f));
+        game.fireman2 = AddFireman(Characters.Durrin, 3, Fireman2Layer, hoseAnchor: new(4.6f, .6f, StationZ + .2f));
         game.confettiParticles =
             [.. from x in new[] { -3.4f, 4 } select Burst(ParticleEffect.Confetti, new(x, .2f, 1), game.Transform, .95f)];
         Arrived += () =>
@@ -58,11 +58,11 @@ sealed class FireScene : SubScene
         var flame = visual.AddChild("Flame", scale: 2.5f);
         flame.Transform.Sizing = Sizing.Toy;
         new Flame { Range = 9 }.Build(flame);
-        // Lower than the highest flames, whose tip would keep fingers from the alarm.
-        Body(sceneObject, 2.5f);
+        // The collider is lower than the highest flames, which would otherwise cover the alarm.
+        AddCollider(sceneObject, 2.5f);
         var heat = AddTemplate(sceneObject.AddChild("Heat"));
         heat.Layer = FireLayer;
-        Body(heat, 3);
+        AddCollider(heat, 3);
         return sceneObject.Add<Fire>(fire =>
         {
             fire.heat = heat;
@@ -79,17 +79,17 @@ sealed class FireScene : SubScene
             fire.fireTapClip = FindSound("fire_blaze_whoosh");
         });
 
-        static void Body(SceneObject of, float height) => of.Add<CapsuleCollider>(body =>
+        static void AddCollider(SceneObject target, float height) => target.Add<CapsuleCollider>(collider =>
         {
-            body.Centre = new(0, height / 2, 0);
-            body.Radius = .62f;
-            body.Height = height;
+            collider.Centre = new(0, height / 2, 0);
+            collider.Radius = .62f;
+            collider.Height = height;
         });
     }
 
-    Fireman AddFireman(Appearance appearance, float x, int layer, Vector3 from)
+    Fireman AddFireman(Appearance appearance, float x, int layer, Vector3 hoseAnchor)
     {
-        var man = Person<Fireman>(appearance, new(x, 0, Line), x < 0 ? 140 : 220, moves: RescueMoves.Fireman);
+        var man = Person<Fireman>(appearance, new(x, 0, FiremenZ), x < 0 ? 140 : 220, moves: RescueMoves.Fireman);
         man.Object.Layer = layer;
         man.fireRef = fire;
         man.ahClip = FindSound("vo_character_scared");
@@ -103,11 +103,11 @@ sealed class FireScene : SubScene
         var nozzle = man.hand.Object.AddChild("Nozzle").WithModel(FireToys.Nozzle);
         man.nozzle = nozzle.Transform;
         man.waterSquirter = AddSquirter(nozzle.AddChild("Mouth", new(0, 0, .75f)), layer);
-        AddHose(nozzle, man.waterSquirter, from);
+        AddHose(nozzle, man.waterSquirter, hoseAnchor);
         return man;
     }
 
-    void AddHose(SceneObject nozzle, WaterSquirter squirter, Vector3 from)
+    void AddHose(SceneObject nozzle, WaterSquirter squirter, Vector3 anchor)
     {
         var end = nozzle.AddChild("Hose", new(0, 0, -.1f));
         end.Add<LineRenderer>(static line =>
@@ -117,7 +117,7 @@ sealed class FireScene : SubScene
         });
         end.Add<Hose>(hose =>
         {
-            hose.hoseAnchor = Mark("Hose anchor", from, yaw: from.X < 0 ? 120 : 200);
+            hose.hoseAnchor = Mark("Hose anchor", anchor, yaw: anchor.X < 0 ? 120 : 200);
             hose.isFlowing = () => squirter.IsSquirting;
             hose.hoseElasticity = .3f;
             hose.bend = .45f;
@@ -126,10 +126,11 @@ sealed class FireScene : SubScene
         });
     }
 
-    /// <param name="holder">The layer of whoever sprays.</param>
-    WaterSquirter AddSquirter(SceneObject mouth, int holder) => mouth.Add<WaterSquirter>(squirter =>
+    /// <param name="holderLayer">Layer of the character who holds the nozzle. The water does not hit it.</param>
+    WaterSquirter AddSquirter(SceneObject mouth, int holderLayer) => mouth.Add<WaterSquirter>(squirter =>
     {
-        squirter.hitMask = (1u << FireLayer | 1u << First | 1u << Second | 1u << DogLayer | 1u << Wall) & ~(1u << holder);
+        const uint AllLayers = 1u << FireLayer | 1u << Fireman1Layer | 1u << Fireman2Layer | 1u << DogLayer | 1u << WallLayer;
+        squirter.hitMask = AllLayers & ~(1u << holderLayer);
         squirter.drops = AddParticles("Drops", static drops =>
         {
             drops.Model = ParticleArt.Drop;
@@ -157,7 +158,7 @@ sealed class FireScene : SubScene
         });
     });
 
-    /// <summary>What flies off whoever shakes himself.</summary>
+    /// <summary>Adds the drops that fly off a character who shakes off water.</summary>
     void AddWetness(Transform transform, float height)
     {
         var drops = Add(ParticleEffect.Splash, new(0, height, 0), parent: transform).Require<ParticleSystem>();
@@ -167,7 +168,7 @@ sealed class FireScene : SubScene
         drops.Loops = true;
     }
 
-    /// <summary>Particles that play writes one by one.</summary>
+    /// <summary>Adds a particle system whose particles are set by a component instead of being emitted.</summary>
     ParticleSystem AddParticles(string name, Action<ParticleSystem> set) => Add(name).Add<ParticleSystem>(system =>
     {
         system.PlaysOnStart = false;
@@ -180,15 +181,15 @@ sealed class FireScene : SubScene
         var toy = Add(Toy.Hydrant(), new(-4.75f, 0, .9f), scale: 1.15f);
         toy.Add<Hydrant>(hydrant => hydrant.squirters =
         [
-            .. from way in new[] { new Vector3(-30, 100, 0), new(-34, 170, 0), new(-62, 90, 0) }
-               select AddSquirter(toy.AddChild("Nozzle", new(0, 1.5f, 0), way), 0),
+            .. from angles in new[] { new Vector3(-30, 100, 0), new(-34, 170, 0), new(-62, 90, 0) }
+               select AddSquirter(toy.AddChild("Nozzle", new(0, 1.5f, 0), angles), 0),
         ]);
         return toy.Transform;
     }
 
     FireDog AddDog(Transform hydrant)
     {
-        var position = new Vector3(-3.35f, 0, Line - .35f);
+        var position = new Vector3(-3.35f, 0, FiremenZ - .35f);
         var toy = Add(Toy.Animal("dalmatian"), position, yaw: 170, scale: 1.1f);
         toy.Layer = DogLayer;
         toy.Require<Animator>().Controller = RescueMoves.Dog;
@@ -209,63 +210,78 @@ sealed class FireScene : SubScene
     {
         using var _ = At(new(0, 0, StationZ));
         var house = Add("Station", scale: ToySize).WithModel(FireToys.Station);
-        house.AddChild("Wall").WithBox(new(30, 10, .6f), new(0, 5, .3f)).Layer = Wall;
+        house.AddChild("Wall").WithBox(new(30, 10, .6f), new(0, 5, .3f)).Layer = WallLayer;
+        AddDoor(house, dog, hydrant);
+        AddWindows(house);
+        AddAlarm(house);
+        foreach (float x in stackalloc[] { -1.75f, 1.05f })
+            Add(Toy.Lantern(Palette.Night), new(x, 1.75f, -.55f)).WithTapResponse("sfx_bell");
+        AddTruck();
+    }
 
+    void AddDoor(SceneObject house, FireDog dog, Transform hydrant)
+    {
         var door = house.AddChild("Door", new(FireToys.DoorX - FireToys.DoorWidth / 2, 0, -.3f)).WithModel(FireToys.Door)
             .WithBox(new(FireToys.DoorWidth, FireToys.DoorHeight, .3f), new(FireToys.DoorWidth / 2, FireToys.DoorHeight / 2, 0));
-        door.Add<DoorOpen>(it =>
+        door.Add<DoorOpen>(opener =>
         {
-            it.fireDogRef = dog;
-            it.hydrantTransform = hydrant;
-            it.aSource = door.Add<SoundSource>();
-            it.barkClip = FindSound("dog_bark");
-            it.doorOpenSqueak = FindSound("door_open_squeak");
-            it.doorClosedSqueak = FindSound("door_close");
+            opener.fireDogRef = dog;
+            opener.hydrantTransform = hydrant;
+            opener.aSource = door.Add<SoundSource>();
+            opener.barkClip = FindSound("dog_bark");
+            opener.doorOpenSqueak = FindSound("door_open_squeak");
+            opener.doorClosedSqueak = FindSound("door_close");
         });
+    }
 
+    void AddWindows(SceneObject house)
+    {
         var shutter = house.AddChild("Shutter", new(FireToys.ShutterX - FireToys.WindowWidth / 2, FireToys.SillHeight, -.3f))
             .WithModel(FireToys.Shutter)
             .WithBox(new(FireToys.WindowWidth, FireToys.WindowHeight, .3f), new(FireToys.WindowWidth / 2, FireToys.WindowHeight / 2, 0));
-        shutter.Add<WindowOpen>(it =>
+        shutter.Add<WindowOpen>(opener =>
         {
-            it.windowFiremanAnimator = AddResident(house, Characters.Flarro, FireToys.ShutterX, FireToys.SillHeight);
-            it.aSource = shutter.Add<SoundSource>();
-            it.firemanWaveClip = FindSound("vo_character_hello");
-            it.windowOpen = FindSound("window_open");
-            it.windowClose = FindSound("window_close");
-            it.windowZoomPoint = Mark("Zoom", new(FireToys.ShutterX * ToySize, 2.8f, 0));
+            opener.windowFiremanAnimator = AddResident(house, Characters.Flarro, FireToys.ShutterX, FireToys.SillHeight);
+            opener.aSource = shutter.Add<SoundSource>();
+            opener.firemanWaveClip = FindSound("vo_character_hello");
+            opener.windowOpen = FindSound("window_open");
+            opener.windowClose = FindSound("window_close");
+            opener.windowZoomPoint = Mark("Zoom", new(FireToys.ShutterX * ToySize, 2.8f, 0));
         });
 
-        var upper = house.AddChild("Upper window", new(FireToys.GateX, FireToys.UpperSillHeight, -.35f))
+        var upperWindow = house.AddChild("Upper window", new(FireToys.GateX, FireToys.UpperSillHeight, -.35f))
             .WithBox(new(FireToys.WindowWidth + .5f, FireToys.WindowHeight, .2f), new(0, FireToys.WindowHeight / 2, 0));
-        upper.Add<FiremanWindow>(it =>
+        upperWindow.Add<FiremanWindow>(window =>
         {
-            it.animator = AddResident(house, Characters.Corvane, FireToys.GateX, FireToys.UpperSillHeight);
-            it.aSource = upper.Add<SoundSource>();
-            it.hiClip = FindSound("vo_character_hello");
+            window.animator = AddResident(house, Characters.Corvane, FireToys.GateX, FireToys.UpperSillHeight);
+            window.aSource = upperWindow.Add<SoundSource>();
+            window.hiClip = FindSound("vo_character_hello");
         });
+    }
 
-        var alarm = house.AddChild("alarm", new(-.5f, 5.7f, -.4f)).WithModel(FireToys.Alarm);
-        alarm.Touchable(1.3f);
-        alarm.Add<PlaySoundOnClick>(it =>
+    void AddAlarm(SceneObject house)
+    {
+        var bell = house.AddChild("alarm", new(-.5f, 5.7f, -.4f)).WithModel(FireToys.Alarm);
+        bell.Touchable(1.3f);
+        bell.Add<PlaySoundOnClick>(response =>
         {
-            it.isAlarm = true;
-            it.aSource = alarm.Add<SoundSource>();
-            it.audioClip = FindSound("alarm_bell");
+            response.isAlarm = true;
+            response.aSource = bell.Add<SoundSource>();
+            response.audioClip = FindSound("alarm_bell");
         });
+    }
 
-        foreach (float x in stackalloc[] { -1.75f, 1.05f })
-            Add(Toy.Lantern(Palette.Night), new(x, 1.75f, -.55f)).WithTapResponse("sfx_bell");
-
+    void AddTruck()
+    {
         var truck = Add(Toy.FireEngine(), new(FireToys.GateX * ToySize, 0, 2.1f), yaw: 90, scale: .95f);
-        truck.Add<TruckSiren>(it =>
+        truck.Add<TruckSiren>(siren =>
         {
-            it.aSource = truck.Add<SoundSource>();
-            it.sirenClip = FindSound("long_siren");
-            it.sirenParticles = AddTemplate("Blue light");
-            it.sirenParticles.Transform.Parent = truck.Transform;
-            it.sirenParticles.Transform.LocalPosition = new(2.2f, 4.9f, 0);
-            it.sirenParticles.Add<Glow>(static glow =>
+            siren.aSource = truck.Add<SoundSource>();
+            siren.sirenClip = FindSound("long_siren");
+            siren.sirenParticles = AddTemplate("Blue light");
+            siren.sirenParticles.Transform.Parent = truck.Transform;
+            siren.sirenParticles.Transform.LocalPosition = new(2.2f, 4.9f, 0);
+            siren.sirenParticles.Add<Glow>(static glow =>
             {
                 glow.Colour = Palette.Ocean.Mix(Palette.Sky, .4f);
                 glow.Radius = 3;
@@ -274,8 +290,10 @@ sealed class FireScene : SubScene
         });
     }
 
-    /// <summary>Somebody who stands behind a window.</summary>
-    Animator AddResident(SceneObject house, Appearance appearance, float x, float sill) =>
-        Add(Toy.RoundPerson(appearance), new(x * ToySize, (sill - 1.15f) * ToySize, .75f),
-        yaw: FacingCamera).Untouchable().Require<Animator>();
+    /// <summary>Adds a fireman behind a window, and returns his animator.</summary>
+    Animator AddResident(SceneObject house, Appearance appearance, float x, float sillHeight)
+    {
+        var position = new Vector3(x * ToySize, (sillHeight - 1.15f) * ToySize, .75f);
+        return Add(Toy.RoundPerson(appearance), position, yaw: FacingCamera).Untouchable().Require<Animator>();
+    }
 }

@@ -1,21 +1,32 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The station's front and what hangs on it, in the units of toys.</summary>
+/// <summary>Models of the fire station and its equipment, in the units of toys.</summary>
 static class FireToys
 {
-    /// <summary>Of the small door and of the shutter.⧉4</summary>
     public const float DoorWidth = 2.5f;
     public const float DoorHeight = 4.3f;
+
+    /// <summary>Width of the window with the shutter.</summary>
     public const float WindowWidth = 2.3f;
+
     public const float WindowHeight = 2.3f;
 
-    /// <summary>From the middle of the front: the small door, the shutter, the gate, and the window above that.⧉7</summary>
+    /// <summary>X coordinate of the small door, relative to the middle of the station.</summary>
     public const float DoorX = -6.6f;
+
+    /// <summary>X coordinate of the window with the shutter, relative to the middle of the station.</summary>
     public const float ShutterX = -3.2f;
+
+    /// <summary>X coordinate of the gate and of the window above it, relative to the middle of the station.</summary>
     public const float GateX = 6;
+
     public const float GateWidth = 6;
     public const float GateHeight = 5;
+
+    /// <summary>Height of the window sill behind the shutter.</summary>
     public const float SillHeight = 4.6f;
+
+    /// <summary>Height of the window sill above the gate.</summary>
     public const float UpperSillHeight = 6.3f;
 
     const float Height = 9.8f;
@@ -27,7 +38,7 @@ static class FireToys
     static readonly Colour red = new(0xC8342E);
     static readonly Colour steel = new(0x9AA6C8);
 
-    /// <summary>Stands on the ground and looks at the viewer. Its openings are holes, with rooms behind them.</summary>
+    /// <summary>Front of the station, facing the camera. The door, the gate and the windows are openings with rooms behind them.</summary>
     public static readonly Model Station = Model.Create(static mesh =>
     {
         const float Half = 15;
@@ -44,10 +55,10 @@ static class FireToys
         AddFrame(mesh, ShutterX, SillHeight, WindowWidth, WindowHeight);
         AddFrame(mesh, GateX, 0, GateWidth, GateHeight);
         AddFrame(mesh, GateX, UpperSillHeight, WindowWidth + .5f, WindowHeight);
-        // The badge of the brigade is what puts fires out.
+        // Badge of the fire brigade: a drop of water.
         using (mesh.At(new Vector3(2, 7.25f, -.42f)))
             mesh.Disc(1.1f, Palette.Honey, Palette.Ocean, static (mesh, half) => Symbols.Drop(mesh, .72f * half));
-        // Somebody is still awake under the roof.
+        // Lit round window under the roof.
         using (mesh.At(new Vector3(-7.2f, 7.1f, -.38f)))
         {
             mesh.In(new Colour(0xFFDF9A).Emissive(.6f)).Extrude(Outline.Circle(default, .95f, 24), .1f, .03f);
@@ -60,34 +71,34 @@ static class FireToys
             mesh.FairyLights(Lights.SaggingLine(new(x - 4.2f, Height - .2f, -.6f), new(x + 4.2f, Height - .2f, -.6f), .75f, 11),
                 Palette.Honey,
                 Palette.Blossom, Palette.Sky, Palette.Lime);
-        // Here and there a brick that stands out.
+        // Some bricks stand out.
         mesh.In(((Paint)brick.Mix(Palette.Milk, .12f)).Shine(.12f));
         foreach (var (x, y) in stackalloc[] { (-9.6f, 6.2f), (-8.4f, 8.1f), (-9.1f, 2.4f), (-5.6f, 7.2f), (-4.7f, 2), (-3.9f, 2.5f),
             (-1.3f, 8.3f), (-.5f, 7.8f),
             (1.7f, 6.7f), (2.4f, 7.2f), (1.9f, 1.6f), (9.8f, 7.9f), (10.4f, 3), (9.9f, 5.6f), (3, 8.6f), (-6.9f, 5.6f) })
             mesh.Box(x, y, -.36f, new(.95f, .42f, .1f), .04f);
-        // Rooms with the light on, and a hall in the dark.
+        // Lit rooms behind the door and the windows, and a dark garage behind the gate.
         mesh.In(new Colour(0xFFCF7A).Emissive(.75f)).Box(DoorX, DoorHeight / 2, 2.6f, new(DoorWidth + 2.6f, DoorHeight + 1, .2f), .02f);
         mesh.Box(ShutterX, SillHeight + WindowHeight / 2, 2.6f, new(WindowWidth + 2.6f, WindowHeight + 2, .2f), .02f);
         mesh.Box(GateX, UpperSillHeight + WindowHeight / 2, 2.6f, new(WindowWidth + 3, WindowHeight + 2, .2f), .02f);
         mesh.In(dark).Box(GateX, GateHeight / 2, 8, new(GateWidth + 8, GateHeight + 3, .2f), .02f);
     });
 
-    /// <summary>Hangs on its left edge.</summary>
+    /// <summary>Small door. Its origin is the lower left corner, at the hinge.</summary>
     public static readonly Model Door = Leaf(red, DoorWidth, DoorHeight, static mesh =>
     {
         mesh.In(Palette.Honey).AddSphere(new(DoorWidth - .42f, 1.9f, -.22f), .15f, 4);
         mesh.In(new Colour(0xFFDF9A).Emissive(.6f)).Extrude(Outline.Circle(new(DoorWidth / 2, 3.1f), .52f, 20), .3f, .03f);
     });
 
-    /// <summary>The same for a window.</summary>
+    /// <summary>Window shutter. Its origin is the lower left corner, at the hinge.</summary>
     public static readonly Model Shutter = Leaf(new(0x3E62B8), WindowWidth, WindowHeight, static mesh =>
     {
         mesh.In(new Colour(0x7FA0E8));
         for (int i = 0; i < 4; i++) mesh.Box(WindowWidth / 2, .4f + .5f * i, -.13f, new(WindowWidth - .6f, .2f, .12f), .04f);
     });
 
-    /// <summary>A drum full of holes, such as one burns old wood in. The fire sits on it.</summary>
+    /// <summary>Metal drum with holes, in which the fire burns.</summary>
     public static readonly Model Drum = Model.Create(static mesh =>
     {
         mesh.In(((Paint)new Colour(0x4A6FB4)).Shine(.5f))
@@ -106,7 +117,7 @@ static class FireToys
 
     public const float DrumHeight = 1.5f;
 
-    /// <summary>A red bell on a white board.</summary>
+    /// <summary>Red alarm bell on a white plate.</summary>
     public static readonly Model Alarm = Model.Create(static mesh =>
     {
         using var _ = mesh.At(Vector3.Zero, pitch: -90);
@@ -116,7 +127,7 @@ static class FireToys
         mesh.In(Palette.Honey).AddSphere(new(0, .78f, 0), .17f, 5);
     });
 
-    /// <summary>Lies in a fist: the tip is ahead, along z.</summary>
+    /// <summary>Nozzle of a hose. It points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.At(Vector3.Zero, pitch: 90);
@@ -126,7 +137,7 @@ static class FireToys
         mesh.Revolve(18, .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
     });
 
-    /// <summary>Water that has spread on the ground.</summary>
+    /// <summary>Puddle, seen from above.</summary>
     public static readonly Texture Puddle = Texture.FromSvg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
           <path d='M50 6 C74 2 97 22 93 48 C99 72 78 97 52 93 C28 98 4 78 8 52 C2 26 26 4 50 6Z' fill='#8fb8ff' fill-opacity='.42'/>
@@ -134,10 +145,11 @@ static class FireToys
         </svg>
         """, 128, 128);
 
-    static Model Leaf(Colour colour, float width, float height, Action<MeshBuilder> more) => Model.Create(mesh =>
+    /// <summary>Creates the leaf of a door or a window.</summary>
+    static Model Leaf(Colour colour, float width, float height, Action<MeshBuilder> addDetails) => Model.Create(mesh =>
     {
         mesh.In(((Paint)colour).Shine(.4f)).Block(width / 2, .04f, 0, new(width - .06f, height - .08f, .2f), .06f);
-        more(mesh);
+        addDetails(mesh);
     });
 
     static Outline Hole(MeshBuilder mesh, float x, float low, float width, float height) => mesh.Closed(.05f,

@@ -1,36 +1,38 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Sprays for as long as a finger holds him, and aims by himself: at the fire, or at his friend when there is none. A tap is a short jet.
-/// He worries while the fire burns, minds being soaked, and is glad when it is out.
+/// A fireman with a hose. He sprays while the player holds him, and briefly after a tap. He aims automatically at the fire, or at the other
+/// fireman while there is no fire. He runs away after too many hits by water.
 /// </summary>
 public sealed class Fireman : Human, IHitByWaterHandler
 {
-    /// <summary>Seconds that a tap sprays, and that a laugh stays on his face.⧉2</summary>
+    /// <summary>Duration of the jet after a tap, in seconds.</summary>
     const float TapTime = .3f;
+
+    /// <summary>Time for which the fireman laughs, in seconds.</summary>
     const float LaughTime = 1.5f;
 
-    /// <summary>Seconds in which he turns about when he runs or worries.</summary>
+    /// <summary>Smoothing time for turns while the fireman runs or worries, in seconds.</summary>
     const float TurnTime = .3f;
 
-    /// <summary>He comes back so near to the fire.</summary>
+    /// <summary>Distance from the fire to which the fireman returns after running away, in units.</summary>
     const float FireDistance = 3;
 
-    /// <summary>Units that he keeps from the edge of the picture.</summary>
+    /// <summary>Minimum distance from the edge of the screen, in units.</summary>
     const float ScreenMargin = .5f;
 
     public Fire fireRef = null!;
 
-    /// <summary>At the tip of the nozzle, which hangs from his hand.</summary>
+    /// <summary>The nozzle's opening, from which the water flies.</summary>
     public WaterSquirter waterSquirter = null!;
 
     public Transform nozzle = null!;
     public Transform hand = null!;
 
-    /// <summary>A finger brings him no nearer to his target.</summary>
+    /// <summary>Minimum distance from the target during a drag, in units.</summary>
     public float minDistFromSquirtTarget = 2;
 
-    /// <summary>He will wave for help the next time that the fire is at its highest.</summary>
+    /// <summary>Whether this fireman waves for help the next time the fire is at its maximum.</summary>
     public bool firemanWave;
 
     public SoundClip ahClip = null!;
@@ -48,26 +50,33 @@ public sealed class Fireman : Human, IHitByWaterHandler
     float turnVelocity;
     double lastLaughTime = double.NegativeInfinity;
     bool isAutoSquirting;
+
+    /// <summary>Facial expression while the fireman sprays the other fireman. Chosen at random for each press.</summary>
     Vector3 mischievousFace = HumanExpression.Mischievous;
+
+    /// <summary>Facial expression for the current frame, or null to keep the current one.</summary>
     Vector3? face;
 
-    /// <summary>What he is about, until a finger, water or something newer ends that.</summary>
+    /// <summary>Current action of the fireman. A touch, water or a new action ends it.</summary>
     Coroutine? behaviour;
 
     Coroutine? worrying;
     Coroutine? hopping;
     Coroutine? celebration;
 
-    /// <summary>What he aims at.</summary>
+    /// <summary>Target at which the fireman aims.</summary>
     public Transform SquirtTargetTransform { get; set; } = null!;
 
     public bool IsCelebrating => celebration is { IsRunning: true };
 
-    /// <summary>He runs from water, or back.</summary>
+    /// <summary>Whether the fireman runs away from water, or returns.</summary>
     public bool IsRunningAway => escape.IsRunning;
 
     bool IsStartled => hopping is { IsRunning: true };
 
+    bool IsBurning => fireRef.CurrentFireLevel > 0;
+
+    /// <summary>Whether the fireman has time for an animation.</summary>
     bool IsAvailable => IsIdle() && !waterSquirter.IsSquirting && !IsStartled;
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -75,12 +84,12 @@ public sealed class Fireman : Human, IHitByWaterHandler
         base.OnPointerDown(eventData);
         celebration?.Stop();
         aim.Begin();
-        // A press is a drag from its first moment.
+        // The drag begins immediately, so that the fireman sprays from the start of the press.
         OnBeginDrag(eventData);
         mischievousFace = Chance.Happens(.5f) ? HumanExpression.Mischievous : HumanExpression.Silly;
     }
 
-    /// <summary>The end of the press has said already that it was a tap.</summary>
+    /// <summary>Does nothing: the release already detects taps.</summary>
     public override void OnPointerClick(PointerEvent eventData) { }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -115,13 +124,14 @@ public sealed class Fireman : Human, IHitByWaterHandler
         soaking.HitBy(sourceWaterSquirter);
     }
 
-    /// <summary>The fire has been lit.</summary>
+    /// <summary>Called when the fire has been lit.</summary>
     public void Worry()
     {
         PlayOnce(worriedClip);
         Restart(ref worrying, WorryWhileItBurns());
     }
 
+    /// <summary>Makes the fireman hop with fright. Called when the alarm rings.</summary>
     public void AlarmStartled()
     {
         if (IsStartled) return;
@@ -129,7 +139,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         Restart(ref hopping, HopWithFright());
     }
 
-    /// <summary>The fire is out. He lets go of the hose, even if a finger still holds him.</summary>
+    /// <summary>Called when the fire has been put out. Ends a drag, and makes the fireman celebrate.</summary>
     public void FireExtinguished()
     {
         if (IsCelebrating) return;
@@ -143,7 +153,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         Restart(ref celebration, Celebrate());
     }
 
-    /// <summary>Somebody else runs from water.</summary>
+    /// <summary>Called when another character runs away from the water.</summary>
     public void Laugh()
     {
         if (escape.IsRunning) return;
@@ -151,10 +161,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
         PlayOnce(laughClip2);
     }
 
-    /// <summary>Waves now and then until somebody plays, or the fire is lit.</summary>
+    /// <summary>Makes the fireman wave now and then, until the player touches him or the fire is lit.</summary>
     public void InviteToPlay(float delay)
     {
-        if (IsAvailable && fireRef.CurrentFireLevel <= 0) Restart(ref behaviour, WaitAndWave(delay));
+        if (IsAvailable && !IsBurning) Restart(ref behaviour, WaitAndWave(delay));
     }
 
     protected override void OnCreated()
@@ -188,10 +198,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     protected override void OnLateUpdate()
     {
-        bool isAtTarget = isDragged && !IsCelebrating && KeepAway();
+        bool isAtTarget = isDragged && !IsCelebrating && KeepDistanceFromTarget();
         if ((isDragged || isAutoSquirting) && !IsCelebrating) Aim(isAtTarget);
         if (IsCelebrating || Time.Now < lastLaughTime + LaughTime) face = HumanExpression.Laughing2;
-        else if (fireRef.CurrentFireLevel > 0 && IsIdle() && !waterSquirter.IsSquirting) face = HumanExpression.ScaredNervous;
+        else if (IsBurning && IsIdle() && !waterSquirter.IsSquirting) face = HumanExpression.ScaredNervous;
         if (face is { } expression) ExpressionChange(expression, Time.Delta, smile: 0);
         base.OnLateUpdate();
         arms.Point();
@@ -212,43 +222,52 @@ public sealed class Fireman : Human, IHitByWaterHandler
         FireGameController.Instance.ActorRunningAway(this);
     }
 
-    /// <returns>Whether the finger would bring him nearer.</returns>
-    bool KeepAway()
+    /// <summary>Moves the dragged fireman back if he is too close to his target.</summary>
+    /// <returns>Whether he was too close.</returns>
+    bool KeepDistanceFromTarget()
     {
-        var away = Transform.Position - SquirtTargetTransform.Position;
-        if (away.Length() >= minDistFromSquirtTarget) return false;
-        var position = SquirtTargetTransform.Position + away.Normalized() * minDistFromSquirtTarget;
-        if (position.Y < floorLevel)
-        {
-            // On the ground he is as far away, on the side where he is.
-            float down = floorLevel - SquirtTargetTransform.Position.Y;
-            float left = minDistFromSquirtTarget * minDistFromSquirtTarget - down * down - away.Z * away.Z;
-            position = new(SquirtTargetTransform.Position.X + MathF.CopySign(MathF.Sqrt(MathF.Max(left, 0)), away.X), floorLevel,
-                Transform.Position.Z);
-        }
-        // Beside the picture no finger would find him again. There is room on the other side.
-        if (!Camera.For(this).IsInView(position, ScreenMargin)) position.X = 2 * SquirtTargetTransform.Position.X - position.X;
+        var target = SquirtTargetTransform.Position;
+        var offset = Transform.Position - target;
+        if (offset.Length() >= minDistFromSquirtTarget) return false;
+        var position = target + offset.Normalized() * minDistFromSquirtTarget;
+        if (position.Y < floorLevel) position = FindPositionOnFloor(target, offset);
+        // Off the screen, the player could not reach him again, so he moves to the other side of the target.
+        if (!Camera.For(this).IsInView(position, ScreenMargin)) position.X = 2 * target.X - position.X;
         Transform.Position = position;
         return true;
     }
 
-    // On the ground he sprays wherever he is pulled, but aims only at what is before him, or at what he is pulled to.
-    void Aim(bool isAtTarget)
+    /// <summary>Returns the position on the floor with the minimum distance from the target, on the fireman's side.</summary>
+    Vector3 FindPositionOnFloor(Vector3 target, Vector3 offset)
     {
-        bool isBefore = SquirtTargetTransform.Position.X >= Transform.Position.X == Transform.Forward.X >= 0;
-        arms.IsUp = soaking.Hits == 0 && (isInAir || isBefore || isAtTarget);
-        ObjectOfInterest = waterSquirter.SquirtTarget = arms.IsUp ? SquirtTargetTransform : null;
-        if (!arms.IsUp) return;
-        Transform.Rotation = GetRotationTowardsSquirtTarget();
-        if (aim.Follow(SquirtTargetTransform)) face = fireRef.CurrentFireLevel > 0 ? HumanExpression.Heroic : mischievousFace;
+        float height = floorLevel - target.Y;
+        float squaredSideOffset = minDistFromSquirtTarget * minDistFromSquirtTarget - height * height - offset.Z * offset.Z;
+        float sideOffset = MathF.CopySign(MathF.Sqrt(MathF.Max(squaredSideOffset, 0)), offset.X);
+        return new(target.X + sideOffset, floorLevel, Transform.Position.Z);
     }
 
-    /// <summary>He holds the hose beside his body, so he faces a point beside the target.</summary>
+    /// <summary>Raises the hose and points it at the target. On the floor, the fireman only aims at a target in front of him.</summary>
+    /// <param name="isAtTarget">Whether the player drags the fireman against the target. He then always aims.</param>
+    void Aim(bool isAtTarget)
+    {
+        bool isTargetRight = SquirtTargetTransform.Position.X >= Transform.Position.X;
+        bool facesRight = Transform.Forward.X >= 0;
+        arms.IsUp = soaking.Hits == 0 && (isInAir || isTargetRight == facesRight || isAtTarget);
+        var target = arms.IsUp ? SquirtTargetTransform : null;
+        waterSquirter.SquirtTarget = target;
+        ObjectOfInterest = target;
+        if (!arms.IsUp) return;
+        Transform.Rotation = GetRotationTowardsSquirtTarget();
+        if (aim.Follow(SquirtTargetTransform)) face = IsBurning ? HumanExpression.Heroic : mischievousFace;
+    }
+
+    /// <summary>Returns the rotation at which the nozzle points at the target. The fireman holds it beside his body.</summary>
     Quaternion GetRotationTowardsSquirtTarget()
     {
         var target = SquirtTargetTransform.Position;
-        var aside = Vector3.Transform((Transform.Position - target).Normalized(), Angle.Euler(0, 90, 0)) * (Transform.Scale.X * .5f);
-        return Angle.LookRotation((target + aside - Transform.Position).With(y: 0));
+        var fromTarget = (Transform.Position - target).Normalized();
+        var sideOffset = Vector3.Transform(fromTarget, Angle.Euler(0, 90, 0)) * (Transform.Scale.X * .5f);
+        return Angle.LookRotation((target + sideOffset - Transform.Position).With(y: 0));
     }
 
     void LowerHose()
@@ -288,46 +307,52 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     IEnumerator<Wait> WorryWhileItBurns()
     {
-        bool Burns() => fireRef.CurrentFireLevel > 0;
-        while (Burns())
+        while (IsBurning)
         {
             while (!IsAvailable) yield return Wait.Frame;
-            if (Burns()) SetTemporaryObjectOfInterest(SquirtTargetTransform, 3, true);
+            if (IsBurning) SetTemporaryObjectOfInterest(SquirtTargetTransform, 3, true);
             yield return Wait.For(FaceTheFire());
-            if (Burns() && IsAvailable)
-                if (fireRef.CurrentFireLevel < 1)
-                {
-                    animator.SetTrigger("Freak");
-                    PlayOnce(Chance.Pick(gaspClip));
-                }
-                else
-                {
-                    if (firemanWave)
-                    {
-                        TurnToCamera();
-                        this.WaveAtViewer();
-                    }
-                    yield return Wait.Seconds(2);
-                    if (firemanWave) yield return Wait.For(FaceTheFire());
-                    // They take turns.
-                    firemanWave = !firemanWave;
-                }
+            if (IsBurning && IsAvailable)
+            {
+                if (fireRef.CurrentFireLevel < 1) ShowFear();
+                else yield return Wait.For(WaveForHelpInTurn());
+            }
             while (!IsAvailable) yield return Wait.Frame;
-            if (Burns() && Camera.Main is { } viewer) SetTemporaryObjectOfInterest(viewer.Transform, .5f, true);
+            if (IsBurning && Camera.Main is { } viewer) SetTemporaryObjectOfInterest(viewer.Transform, .5f, true);
             yield return Wait.Seconds(6);
         }
     }
 
+    void ShowFear()
+    {
+        animator.SetTrigger("Freak");
+        PlayOnce(Chance.Pick(gaspClip));
+    }
+
+    /// <summary>Waves at the player every other time. The firemen take turns.</summary>
+    IEnumerator<Wait> WaveForHelpInTurn()
+    {
+        if (firemanWave)
+        {
+            TurnToCamera();
+            this.WaveAtViewer();
+        }
+        yield return Wait.Seconds(2);
+        if (firemanWave) yield return Wait.For(FaceTheFire());
+        firemanWave = !firemanWave;
+    }
+
     IEnumerator<Wait> FaceTheFire()
     {
+        const float MaxError = 10;
         try
         {
-            while (IsAvailable && fireRef.CurrentFireLevel > 0)
+            while (IsAvailable && IsBurning)
             {
-                var offset = (SquirtTargetTransform.Position - Transform.Position).With(y: 0);
-                if (Angle.Between(Transform.Forward, offset) <= 10) break;
-                Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(offset), ref turnVelocity,
-                    TurnTime);
+                var direction = (SquirtTargetTransform.Position - Transform.Position).With(y: 0);
+                if (Angle.Between(Transform.Forward, direction) <= MaxError) break;
+                Transform.Rotation =
+                    GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(direction), ref turnVelocity, TurnTime);
                 CurrentWalkSpeed = walkMaxSpeed;
                 yield return Wait.Frame;
             }
@@ -340,13 +365,15 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     IEnumerator<Wait> HopWithFright()
     {
-        const float Up = .5f, Half = .35f;
+        const float HopHeight = .5f;
+        const float HopTime = .7f;
         yield return Wait.Seconds(Chance.Range(0, .25f));
         animator.SetTrigger("Freak");
-        yield return Over(2 * Half, progress =>
+        yield return Over(HopTime, progress =>
         {
-            // Whoever hangs from a finger has no ground to hop from.
-            if (!isDragged && !isInAir) Transform.Position = Transform.Position with { Y = floorLevel + Up * Curves.Arc(progress) };
+            // Dragged or falling, he has no floor to hop from.
+            bool isOnFloor = !isDragged && !isInAir;
+            if (isOnFloor) Transform.Position = Transform.Position with { Y = floorLevel + HopHeight * Curves.Arc(progress) };
         });
     }
 

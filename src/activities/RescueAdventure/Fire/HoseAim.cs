@@ -1,25 +1,28 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Leads the arms with the hose. They always speed up toward the lift at which the jet would meet its target, and so swing about that; the
-/// best lift of a hold is where the next one begins.
+/// Controls the lift of a fireman's arms, so that the jet of his hose meets the target. The lift accelerates towards the target and
+/// overshoots, so the jet swings around it. Each press begins with the best lift of the previous one.
 /// </summary>
 public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
 {
-    /// <summary>How high the arms are that find no aim.</summary>
+    /// <summary>Lift of the arms while there is no valid aim, from 0 to 1.</summary>
     const float DefaultLift = .67f;
 
-    /// <summary>
-    /// The lift goes from 0 to 1: so much faster each second, and at most so fast. That share of the speed is lost in a second.
-    /// ⧉3</summary>
+    /// <summary>Acceleration of the lift, per second squared.</summary>
     const float Acceleration = 1;
+
+    /// <summary>Maximum speed of the lift, per second.</summary>
     const float MaxSpeed = 2;
+
+    /// <summary>Fraction of the speed that is lost per second.</summary>
     const float Damping = .2f;
 
     float armRaiseVelocity;
     float lastValidArmRaiseLevel = DefaultLift;
     float bestAngle;
 
+    /// <summary>Raises the arms at the start of a press.</summary>
     public void Begin()
     {
         armRaiseVelocity = 0;
@@ -28,24 +31,28 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
         arms.RaiseAtOnce();
     }
 
-    /// <summary>Follows a target for a frame.</summary>
-    /// <returns>Whether the jet comes near it at all.</returns>
+    /// <summary>Moves the arms towards the target by one frame.</summary>
+    /// <returns>Whether the jet can meet the target.</returns>
     public bool Follow(Transform target)
     {
-        float push = DefaultLift - arms.Lift;
-        var aim = waterSquirter.CurrentAimPosition;
-        if (aim is { } met)
+        float liftError = DefaultLift - arms.Lift;
+        var aimPosition = waterSquirter.CurrentAimPosition;
+        if (aimPosition is { } position)
         {
             var nozzle = waterSquirter.Transform;
-            Vector3 wanted = target.Position - nozzle.Position;
-            Vector3 now = met - nozzle.Position;
-            // How many degrees too low the jet is.
-            push = Angle.Between(wanted, now) * MathF.Sign(Vector3.Dot(Vector3.Cross(wanted, now), nozzle.Right));
-            if (MathF.Abs(push) < bestAngle) (bestAngle, lastValidArmRaiseLevel) = (MathF.Abs(push), arms.Lift);
+            Vector3 toTarget = target.Position - nozzle.Position;
+            Vector3 toAim = position - nozzle.Position;
+            // Angle by which the jet is too low, in degrees.
+            liftError = Angle.Between(toTarget, toAim) * MathF.Sign(Vector3.Dot(Vector3.Cross(toTarget, toAim), nozzle.Right));
+            if (MathF.Abs(liftError) < bestAngle)
+            {
+                bestAngle = MathF.Abs(liftError);
+                lastValidArmRaiseLevel = arms.Lift;
+            }
         }
-        armRaiseVelocity += Time.Delta * (push >= 0 ? Acceleration : -Acceleration);
+        armRaiseVelocity += Time.Delta * (liftError >= 0 ? Acceleration : -Acceleration);
         armRaiseVelocity = Math.Clamp(armRaiseVelocity * (1 - Damping * Time.Delta), -MaxSpeed, MaxSpeed);
         arms.Lift = Math.Clamp(arms.Lift + Time.Delta * armRaiseVelocity, 0, 1);
-        return aim is not null;
+        return aimPosition is not null;
     }
 }

@@ -1,19 +1,19 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sprays to all sides for as long as a finger holds it.</summary>
+/// <summary>Hydrant that sprays in several directions while the player holds it.</summary>
 public sealed class Hydrant : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Degrees.</summary>
-    const float Wobble = 5;
+    /// <summary>Maximum random deviation of the jets, in degrees.</summary>
+    const float MaxDeviation = 5;
 
     public WaterSquirter[] squirters = [];
 
     Quaternion[] squirtersDirections = [];
     bool isSquirting;
 
-    public void OnPointerDown(PointerEvent pointer) => Turn(isOn: true);
+    public void OnPointerDown(PointerEvent pointer) => SetSquirting(true);
 
-    public void OnPointerUp(PointerEvent pointer) => Turn(isOn: false);
+    public void OnPointerUp(PointerEvent pointer) => SetSquirting(false);
 
     protected override void OnStarted() => squirtersDirections = [.. squirters.Select(static nozzle => nozzle.Transform.Rotation)];
 
@@ -22,18 +22,22 @@ public sealed class Hydrant : Component, IPointerDown, IPointerUp
         if (!isSquirting) return;
         for (int i = 0; i < squirters.Length; i++)
         {
-            var aside = Quaternion.CreateFromAxisAngle(Chance.OnSphere(), float.DegreesToRadians(Chance.Range(-Wobble, Wobble)));
-            squirters[i].Transform.Rotation = Quaternion.Concatenate(squirtersDirections[i], aside);
+            var axis = Chance.OnSphere();
+            float angle = float.DegreesToRadians(Chance.Range(-MaxDeviation, MaxDeviation));
+            var deviation = Quaternion.CreateFromAxisAngle(axis, angle);
+            squirters[i].Transform.Rotation = Quaternion.Concatenate(squirtersDirections[i], deviation);
             squirters[i].UpdatePosition();
         }
     }
 
-    void Turn(bool isOn)
+    void SetSquirting(bool isOn)
     {
         if (isSquirting == isOn) return;
         isSquirting = isOn;
         foreach (var nozzle in squirters)
+        {
             if (isOn) nozzle.Squirt();
             else nozzle.Stop();
+        }
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sounds at a tap. If it is the alarm, the firemen get a fright.</summary>
+/// <summary>Plays a sound and wobbles on a tap. As an alarm, it also startles the firemen.</summary>
 public sealed class PlaySoundOnClick : BlockingTapResponse
 {
     public SoundClip audioClip = null!;

@@ -1,27 +1,30 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Small puddles that spread, and dry after a while. Each new one takes the place of the oldest.</summary>
+/// <summary>Pool of small puddles that grow, and dry after a while. Each new puddle replaces the oldest one.</summary>
 public sealed class Puddles : Component
 {
+    /// <summary>Maximum number of puddles.</summary>
     public int maxPuddleParticles = 100;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Lifetime of a puddle, in seconds.</summary>
     public float puddleTimeOut = 5;
 
-    /// <summary>Size over its life from 0 to 1.</summary>
+    /// <summary>Relative size of a puddle over its lifetime, which is normalised to 0 to 1.</summary>
     public KeyCurve puddleAnimationCurve = KeyCurve.Linear((0, 0), (.08f, 1), (.7f, 1), (1, 0));
 
     public float puddleScaleMultiplier = 2;
 
-    /// <summary>Shows them, lying flat.</summary>
+    /// <summary>Particle system that shows the puddles, flat on the ground.</summary>
     public ParticleSystem look = null!;
 
     Puddle[] puddles = [];
     Particle[] shown = [];
     int next;
 
+    /// <summary>Position and end of a puddle's lifetime.</summary>
     record struct Puddle(Vector3 Position, double EndTime);
 
+    /// <summary>Adds a puddle at a position on the ground.</summary>
     public void Add(Vector3 position)
     {
         puddles[next] = new(position, Time.Now + puddleTimeOut);
@@ -39,11 +42,15 @@ public sealed class Puddles : Component
         int count = 0;
         for (int i = 0; i < puddles.Length; i++)
         {
-            var (position, until) = puddles[i];
-            if (Time.Now >= until) continue;
-            float size = puddleScaleMultiplier * puddleAnimationCurve.Evaluate(1 - (float)(until - Time.Now) / puddleTimeOut);
-            shown[count++] = new() { Position = position, Size = size * look.Size.Max, Lifetime = 1, Colour = look.StartColour.From,
-                Turn = 73 * i };
+            var (position, endTime) = puddles[i];
+            if (Time.Now >= endTime) continue;
+            float age = 1 - (float)(endTime - Time.Now) / puddleTimeOut;
+            float size = puddleScaleMultiplier * puddleAnimationCurve.Evaluate(age);
+            shown[count] = new()
+            {
+                Position = position, Size = size * look.Size.Max, Lifetime = 1, Colour = look.StartColour.From, Turn = 73 * i,
+            };
+            count++;
         }
         if (count > 0 || look.Count > 0) look.SetParticles(shown.AsSpan(0, count));
     }

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Blue light and a siren, for a few seconds.</summary>
+/// <summary>Fire engine whose siren and blue light start with a tap and stop after a few seconds.</summary>
 public sealed class TruckSiren : BlockingTapResponse
 {
-    /// <summary>Shown meanwhile.</summary>
+    /// <summary>Blue light, shown while the siren sounds.</summary>
     public SceneObject sirenParticles = null!;
 
     public SoundClip sirenClip = null!;

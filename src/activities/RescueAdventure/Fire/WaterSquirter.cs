@@ -1,40 +1,48 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A nozzle. Its drops fly, bounce off what they hit and tell it so, and end as puddles. It also knows where its jet will meet its target,
-/// so that whoever holds it can aim. That one lets it spray, once a frame.
+/// Nozzle that emits drops of water. The drops notify the objects that they hit, bounce off, and end as puddles. The nozzle also predicts
+/// where its jet meets the target, so that its holder can aim. Call <see cref="UpdatePosition"/> in each frame to emit drops.
 /// </summary>
 public sealed class WaterSquirter : Component
 {
-    /// <summary>One drop in so many tells what it has hit; one in so many others leaps away smaller.⧉2</summary>
+    /// <summary>Number of drops of which one notifies the object that it hits.</summary>
     const int DropsPerHitEvent = 5;
+
+    /// <summary>Number of drops of which one bounces off faster and smaller.</summary>
     const int DropsPerBounce = 3;
 
-    /// <summary>How loud hits are at first, so that they stay so for a while, and the seconds in which that fades.⧉2</summary>
+    /// <summary>Volume after a hit. Above 1, so that the sound remains loud for a moment before it fades.</summary>
     const float HitVolume = 2;
+
+    /// <summary>Smoothing time in which the sound of hits fades, in seconds.</summary>
     const float HitFadeTime = .2f;
 
     const float MinAudibleVolume = .1f;
 
-    /// <summary>Units a second, and drops a second.⧉2</summary>
+    /// <summary>Initial speed of the drops, in units per second.</summary>
     public float velocity = 10;
+
+    /// <summary>Number of drops per second.</summary>
     public float emissionRate = 75;
 
+    /// <summary>Maximum number of drops in the air.</summary>
     public int maxParticles = 100;
 
-    /// <summary>Share of its speed that a drop keeps when it bounces.</summary>
+    /// <summary>Fraction of its speed that a drop keeps when it bounces.</summary>
     public float waterBounceDamp = .2f;
 
     public float particleScaleMultiplier = 1;
 
+    /// <summary>Acceleration of the drops, in units per second squared.</summary>
     public Vector3 gravity = new(0, -15, 0);
 
     public float floorLevel;
 
-    /// <summary>One bit for each layer that drops hit.</summary>
+    /// <summary>Layer mask of the objects that the drops can hit.</summary>
     public uint hitMask;
 
-    /// <summary>Shows the drops.</summary>
+    /// <summary>Particle system that shows the drops.</summary>
     public ParticleSystem drops = null!;
 
     public Puddles puddles = null!;
@@ -45,13 +53,18 @@ public sealed class WaterSquirter : Component
 
     Drop[] particles = [];
     Particle[] shown = [];
+
+    /// <summary>Index in <see cref="particles"/> at which the next drop is stored.</summary>
     int pointer;
+
+    /// <summary>Distance that the water has travelled since the last drop was emitted, in units.</summary>
     float dist;
+
     float waterHitsGroundVolume;
     float waterHitsColliderVolume;
-    float groundFade;
-    float colliderFade;
-    float sprayVolume;
+    float groundFadeVelocity;
+    float colliderFadeVelocity;
+    float targetSprayVolume;
     Coroutine? sprayFade;
 
     struct Drop
@@ -65,58 +78,69 @@ public sealed class WaterSquirter : Component
 
     public bool IsSquirting { get; private set; }
 
-    /// <summary>What the jet is aimed at. With none, the last prediction stays.</summary>
+    /// <summary>Target of the jet. While it is null, <see cref="CurrentAimPosition"/> is not updated.</summary>
     public Transform? SquirtTarget { get; set; }
 
-    /// <summary>Where the jet meets the plane that faces it through its target; none if it never does.</summary>
+    /// <summary>
+    /// Predicted point at which the jet crosses a plane through the target that faces the nozzle. Null if the jet never reaches the plane.
+    /// </summary>
     public Vector3? CurrentAimPosition { get; private set; }
 
+    /// <summary>Starts to emit drops.</summary>
     public void Squirt()
     {
         IsSquirting = true;
         FadeSpray(1);
     }
 
-    /// <summary>What flies already flies on.</summary>
+    /// <summary>Stops emitting drops. Existing drops continue to fly.</summary>
     public void Stop()
     {
         IsSquirting = false;
         FadeSpray(0);
     }
 
-    /// <summary>Lets out the drops of this frame.</summary>
+    /// <summary>Emits the drops of the current frame, and updates the prediction.</summary>
     public void UpdatePosition()
     {
         if (!IsSquirting) return;
         var from = Transform.Position;
         var direction = Transform.Forward;
         float gap = velocity / emissionRate;
-        for (dist += Time.Delta * velocity; dist > gap; dist -= gap)
+        dist += Time.Delta * velocity;
+        while (dist > gap)
         {
             var position = from + direction * dist;
-            particles[pointer] = new() { IsActive = true, Position = position, PrevPosition = position, Velocity = direction * velocity,
-                Scale = particleScaleMultiplier };
+            particles[pointer] = new()
+            {
+                IsActive = true, Position = position, PrevPosition = position, Velocity = direction * velocity,
+                Scale = particleScaleMultiplier,
+            };
             pointer = (pointer + 1) % maxParticles;
+            dist -= gap;
         }
         if (SquirtTarget.OrNull() is { } target) CurrentAimPosition = GetCurrentAimPosition(direction * velocity, target.Position);
     }
 
-    /// <summary>Where water that sets out so fast will cross the plane through a place that faces the nozzle.</summary>
+    /// <summary>
+    /// Returns the point at which a drop with the given velocity crosses a plane through the target that faces the nozzle, or null.
+    /// </summary>
     public Vector3? GetCurrentAimPosition(Vector3 initVelocity, Vector3 squirtTargetPos)
     {
-        const float Step = .15f;
-        const int MostSteps = 50;
+        const float TimeStep = .15f;
+        const int MaxSteps = 50;
         var position = Transform.Position;
-        var speed = initVelocity;
+        var dropVelocity = initVelocity;
         var normal = (Transform.Position - squirtTargetPos).Normalized();
         var plane = new Plane(normal, -Vector3.Dot(normal, squirtTargetPos));
         Vector3? crossing = null;
-        for (int i = 0; i < MostSteps; i++)
+        for (int i = 0; i < MaxSteps; i++)
         {
-            crossing = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(position, speed.Normalized()));
-            if (crossing is { } met && (speed * Step).LengthSquared() > Vector3.DistanceSquared(met, position)) break;
-            position += speed * Step;
-            speed += gravity * Step;
+            crossing = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(position, dropVelocity.Normalized()));
+            var movement = dropVelocity * TimeStep;
+            if (crossing is { } point && movement.LengthSquared() > Vector3.DistanceSquared(point, position)) break;
+            position += movement;
+            dropVelocity += gravity * TimeStep;
         }
         return crossing;
     }
@@ -139,8 +163,8 @@ public sealed class WaterSquirter : Component
             puddles.Add(drop.Position with { Y = floorLevel });
             waterHitsGroundVolume = HitVolume;
         }
-        FadeLoop(aSourceDropHitGroundLoop, ref waterHitsGroundVolume, ref groundFade);
-        FadeLoop(aSourceDropHitColliderLoop, ref waterHitsColliderVolume, ref colliderFade);
+        FadeLoop(aSourceDropHitGroundLoop, ref waterHitsGroundVolume, ref groundFadeVelocity);
+        FadeLoop(aSourceDropHitColliderLoop, ref waterHitsColliderVolume, ref colliderFadeVelocity);
     }
 
     protected override void OnPhysicsStep()
@@ -159,43 +183,52 @@ public sealed class WaterSquirter : Component
     {
         int count = 0;
         foreach (ref var drop in particles.AsSpan())
-            if (drop.IsActive)
-                shown[count++] = new() { Position = drop.Position, Velocity = drop.Velocity, Size = drop.Scale * drops.Size.Max,
-                    Lifetime = 1, Colour = drops.StartColour.From };
+        {
+            if (!drop.IsActive) continue;
+            shown[count] = new()
+            {
+                Position = drop.Position, Velocity = drop.Velocity, Size = drop.Scale * drops.Size.Max, Lifetime = 1,
+                Colour = drops.StartColour.From,
+            };
+            count++;
+        }
         if (count > 0 || drops.Count > 0) drops.SetParticles(shown.AsSpan(0, count));
     }
 
-    void Bounce(ref Drop drop, int number, in RayHit hit)
+    void Bounce(ref Drop drop, int index, in RayHit hit)
     {
         drop.Velocity = Vector3.Reflect(drop.Velocity, hit.Normal) * waterBounceDamp;
-        if (number % DropsPerBounce == 0)
+        if (index % DropsPerBounce == 0)
         {
-            float luck = Chance.Value;
-            drop.Velocity *= 1.5f + .5f * luck;
-            drop.Scale = particleScaleMultiplier * (1 - .5f * luck);
+            float random = Chance.Value;
+            drop.Velocity *= 1.5f + .5f * random;
+            drop.Scale = particleScaleMultiplier * (1 - .5f * random);
         }
-        if (number % DropsPerHitEvent == 0) hit.Object.GetAbove<IHitByWaterHandler>()?.OnHitByWater(this);
+        if (index % DropsPerHitEvent == 0) hit.Object.GetAbove<IHitByWaterHandler>()?.OnHitByWater(this);
         waterHitsColliderVolume = HitVolume;
     }
 
-    static void FadeLoop(SoundSource loop, ref float volume, ref float fade)
+    /// <summary>Fades the sound of hits, and pauses it when it is no longer audible.</summary>
+    static void FadeLoop(SoundSource loop, ref float volume, ref float fadeVelocity)
     {
-        volume = Smooth.Damp(volume, 0, ref fade, HitFadeTime);
+        volume = Smooth.Damp(volume, 0, ref fadeVelocity, HitFadeTime);
         loop.Volume = MathF.Min(volume, 1);
         if (volume > MinAudibleVolume && !loop.IsPlaying) loop.Play();
         else if (volume < MinAudibleVolume && loop.IsPlaying) loop.Pause();
     }
 
-    // Who sprays again while it fades out hears it at once.
-    void FadeSpray(float volume)
+    /// <summary>Fades the sound of the jet in or out, from its current volume.</summary>
+    void FadeSpray(float targetVolume)
     {
-        if (sprayVolume == volume) return;
-        sprayVolume = volume;
-        if (volume > 0 && !aSourceSprayLoop.IsPlaying) aSourceSprayLoop.Play();
-        float from = aSourceSprayLoop.Volume;
-        Over(ref sprayFade, MathF.Abs(volume - from) * .2f, progress => aSourceSprayLoop.Volume = float.Lerp(from, volume, progress), () =>
-        {
-            if (volume == 0) aSourceSprayLoop.Stop();
-        });
+        const float FadeTime = .2f;
+        if (targetSprayVolume == targetVolume) return;
+        targetSprayVolume = targetVolume;
+        if (targetVolume > 0 && !aSourceSprayLoop.IsPlaying) aSourceSprayLoop.Play();
+        float startVolume = aSourceSprayLoop.Volume;
+        Over(ref sprayFade, MathF.Abs(targetVolume - startVolume) * FadeTime,
+            progress => aSourceSprayLoop.Volume = float.Lerp(startVolume, targetVolume, progress), () =>
+            {
+                if (targetVolume == 0) aSourceSprayLoop.Stop();
+            });
     }
 }

@@ -1,20 +1,24 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A shutter. Behind it somebody waves, and the camera has a closer look.</summary>
+/// <summary>Window shutter. When the player opens it, a fireman behind it waves, and the camera zooms in.</summary>
 public sealed class WindowOpen : Component, IPointerClick
 {
-    /// <summary>Seconds until it shuts by itself, and that a wave takes.⧉2</summary>
+    /// <summary>Time after which the shutter closes by itself, in seconds.</summary>
     const float OpenTime = 8;
+
+    /// <summary>Duration of the wave, in seconds.</summary>
     const float WaveTime = 2.4f;
 
-    /// <summary>From how far away the camera looks, and for how long.⧉2</summary>
+    /// <summary>Distance of the camera from the window while it is zoomed in, in units.</summary>
     const float ZoomDistance = 9;
+
+    /// <summary>Time for which the camera stays zoomed in, in seconds.</summary>
     const float ZoomTime = 3;
 
-    /// <summary>Degrees by which it opens.</summary>
+    /// <summary>Angle of the open shutter, in degrees.</summary>
     public float rotationTarget = 110;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Speed of the shutter, in degrees per second.</summary>
     public float openSpeed = 200;
 
     public Animator windowFiremanAnimator = null!;
@@ -48,7 +52,7 @@ public sealed class WindowOpen : Component, IPointerClick
         aSource.PlayOneShot(windowOpen);
         Swing(rotationTarget);
         closing?.Stop();
-        // Whoever still waves does not begin again.
+        // The fireman may still be waving from the last time.
         if (wave is { IsRunning: true }) return;
         Restart(ref wave, Wave());
         CameraEffects.Instance.OrNull()?.ZoomFocus(windowZoomPoint.Position, ZoomDistance, ZoomTime);
@@ -65,10 +69,12 @@ public sealed class WindowOpen : Component, IPointerClick
         Swing(0);
     }
 
-    void Swing(float to)
+    void Swing(float angle)
     {
-        float from = Angle.Difference(0, Transform.LocalAngles.Y);
-        Over(ref swing, MathF.Abs(-to - from) / openSpeed, progress => Transform.LocalAngles = new(0, float.Lerp(from, -to, progress), 0));
+        float startAngle = Angle.Difference(0, Transform.LocalAngles.Y);
+        float targetAngle = -angle;
+        Over(ref swing, MathF.Abs(targetAngle - startAngle) / openSpeed,
+            progress => Transform.LocalAngles = new(0, float.Lerp(startAngle, targetAngle, progress), 0));
     }
 
     IEnumerator<Wait> Wave()

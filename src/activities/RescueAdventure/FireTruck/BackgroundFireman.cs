@@ -1,20 +1,20 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Somebody who stays behind. A tap makes him wave.</summary>
+/// <summary>Fireman who stands at the finish and waves on a tap.</summary>
 public sealed class BackgroundFireman : Human
 {
-    /// <summary>Seconds until he answers again.</summary>
+    /// <summary>Delay after a tap before the fireman reacts to the next tap, in seconds.</summary>
     const float WaveTime = 2.6f;
 
-    Coroutine? wave;
+    Coroutine? cooldown;
 
     public override bool CanBeDragged => false;
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (wave is { IsRunning: true }) return;
+        if (cooldown is { IsRunning: true }) return;
         this.WaveAtViewer();
-        After(ref wave, WaveTime, static () => { });
+        After(ref cooldown, WaveTime, static () => { });
     }
 
     public void WaveGoodbye() => Trigger("Wave", .3f);

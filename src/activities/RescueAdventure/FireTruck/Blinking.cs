@@ -1,9 +1,14 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A light that swells softly, as blue lights do: a whole picture must never flash.</summary>
+/// <summary>Makes a glow pulsate softly. Hard flashes could be harmful to photosensitive players.</summary>
 public sealed class Blinking : Component
 {
+    /// <summary>Frequency of the pulsation, in cycles per second.</summary>
     public float frequency = 1.4f;
 
-    protected override void OnUpdate() => this.Require<Glow>().Intensity = .7f + .5f * MathF.Sin((float)Time.Now * frequency * MathF.Tau);
+    protected override void OnUpdate()
+    {
+        float phase = (float)Time.Now * frequency * MathF.Tau;
+        this.Require<Glow>().Intensity = .7f + .5f * MathF.Sin(phase);
+    }
 }

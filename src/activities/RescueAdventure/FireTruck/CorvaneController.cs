@@ -1,19 +1,23 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Comes running. At the finish he jumps off again, and back on for the next trip.</summary>
+/// <summary>
+/// The fireman who comes running and jumps onto the fire engine. At the finish he jumps off, and on again for the next trip.
+/// </summary>
 public sealed class CorvaneController : TruckFireman
 {
     public CorvanePathFollower pathFollower = null!;
 
+    /// <summary>Target at which he looks while he runs.</summary>
     public Transform runningLookTarget = null!;
 
+    /// <summary>Duration of the run to the fire engine, in seconds.</summary>
     public float timeToRunToTruck = 2;
 
-    /// <summary>He may leave the party early.</summary>
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
-        if (!IsOnTruck && !IsOnHisWay && game.fireTruck.State == TruckState.Celebrating) JumpOnto();
+        bool isAtFinish = game.fireTruck.State == TruckState.Celebrating;
+        if (!IsOnTruck && !IsOnHisWay && isAtFinish) JumpOnto();
     }
 
     protected override IEnumerator<Wait> ComeOnBoard()

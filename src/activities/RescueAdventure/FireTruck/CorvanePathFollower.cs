@@ -2,11 +2,13 @@ using Mobbi.Paths;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Leads somebody along his path, once.</summary>
+/// <summary>Moves a fireman along his path to the fire engine.</summary>
 public sealed class CorvanePathFollower : PathFollowerController
 {
     public bool HasArrived { get; private set; }
 
+    /// <summary>Starts at the beginning of the path.</summary>
+    /// <param name="seconds">Time for the whole path.</param>
     public void StartFollowing(float seconds)
     {
         duration = seconds;

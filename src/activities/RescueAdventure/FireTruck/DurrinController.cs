@@ -1,16 +1,19 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Waves before he jumps on, and takes up the hose there. His jet reaches the police.</summary>
+/// <summary>
+/// The fireman who waves and then jumps onto the fire engine, where he picks up the hose. His jet can reach the police bike.
+/// </summary>
 public sealed class DurrinController : TruckFireman
 {
-    /// <summary>Seconds from the grip until he has the nozzle.</summary>
+    /// <summary>Delay between boarding and picking up the nozzle, in seconds.</summary>
     const float GripTime = .31f;
 
-    /// <summary>Where the nozzle lies on the engine.</summary>
+    /// <summary>Point on the fire engine at which the nozzle lies.</summary>
     public Transform nozzleRest = null!;
 
     Coroutine? gripping;
 
+    /// <summary>Whether the fireman holds the nozzle.</summary>
     public bool IsGunInHand { get; private set; }
 
     protected override bool CanSpray => base.CanSpray && IsGunInHand;
@@ -24,14 +27,14 @@ public sealed class DurrinController : TruckFireman
     public void PickUpHose()
     {
         Trigger("GrabHose", .3f);
-        Hold(hand);
+        AttachNozzle(hand);
         IsGunInHand = true;
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (!IsGunInHand) Hold(nozzleRest);
+        if (!IsGunInHand) AttachNozzle(nozzleRest);
     }
 
     protected override IEnumerator<Wait> ComeOnBoard()
@@ -55,9 +58,9 @@ public sealed class DurrinController : TruckFireman
         game.corvane.SetHitByWater(false);
     }
 
-    void Hold(Transform by)
+    void AttachNozzle(Transform parent)
     {
-        nozzle.Parent = by;
+        nozzle.Parent = parent;
         nozzle.SetLocal(default, Quaternion.Identity, Vector3.One);
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A chequered flag, as a picture.</summary>
+/// <summary>Picture of a chequered flag.</summary>
 static class FinishFlag
 {
     public static readonly Texture Picture = Texture.FromSvg($"""

@@ -1,13 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The finish, with somebody who waits there. It stands beside the road, so a trip begins at the last one's.</summary>
+/// <summary>The finish gate beside the road, with a fireman who waits there. The next trip starts at the same gate.</summary>
 public sealed class FinishLine : Component
 {
-    /// <summary>Units to each side of its place at which it is out of sight.</summary>
+    /// <summary>Horizontal distance from its place at which the gate is off the screen, in units.</summary>
     const float OffscreenMargin = 30;
 
-    /// <summary>Seconds of the way to it, of which the second half takes longer.⧉2</summary>
+    /// <summary>Duration of the approach without braking, in seconds.</summary>
     const float Duration = 2;
+
+    /// <summary>Speed factor in the second half of the approach.</summary>
     const float BrakingFactor = .6f;
 
     public BackgroundParalax background = null!;
@@ -17,17 +19,17 @@ public sealed class FinishLine : Component
     Vector3 arrivePos;
     Coroutine? moving;
 
-    /// <summary>How fast it comes nearer by itself, in units a second.</summary>
+    /// <summary>Speed at which the gate approaches, in units per second. Null while it does not approach.</summary>
     public float? Approach { get; private set; }
 
-    /// <summary>Comes nearer until the engine is there.</summary>
+    /// <summary>Moves the gate onto the screen, up to the fire engine.</summary>
     public void Reveal(Action onComplete)
     {
         Object.IsActive = true;
         Restart(ref moving, ComeNearer(onComplete));
     }
 
-    /// <summary>Stands at its place at once.</summary>
+    /// <summary>Puts the gate in its place immediately.</summary>
     public void Arrive()
     {
         moving?.Stop();
@@ -35,7 +37,7 @@ public sealed class FinishLine : Component
         Transform.Position = arrivePos;
     }
 
-    /// <summary>Stays behind, as fast as the engine drives.</summary>
+    /// <summary>Moves the gate off the screen, at the speed of the road.</summary>
     public void Leave()
     {
         if (!Object.IsActive) return;
@@ -47,14 +49,17 @@ public sealed class FinishLine : Component
 
     IEnumerator<Wait> ComeNearer(Action onComplete)
     {
+        const float BrakingStart = Duration / 2;
         try
         {
-            for (float time = 0; time < Duration; time += Time.Delta * (time > 1 ? BrakingFactor : 1))
+            float time = 0;
+            while (time < Duration)
             {
-                float before = Transform.Position.X;
+                float previousX = Transform.Position.X;
                 Transform.Position = arrivePos.Add(x: OffscreenMargin * (1 - time / Duration));
-                Approach = time > 0 ? (before - Transform.Position.X) / Time.Delta : background.Speed;
+                Approach = time > 0 ? (previousX - Transform.Position.X) / Time.Delta : background.Speed;
                 yield return Wait.Frame;
+                time += Time.Delta * (time > BrakingStart ? BrakingFactor : 1);
             }
             Transform.Position = arrivePos;
         }

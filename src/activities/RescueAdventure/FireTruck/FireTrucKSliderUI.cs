@@ -1,39 +1,60 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>How far the trip is: a little engine on its way to a chequered flag. It rocks while the engine drives.</summary>
+/// <summary>
+/// Progress bar of the trip, with a small fire engine that moves towards a chequered flag. The bar rocks while the engine drives.
+/// </summary>
 public sealed class FireTrucKSliderUI : Component
 {
-    /// <summary>Degrees to each side, and the seconds from one side to the other.⧉2</summary>
+    /// <summary>Maximum angle of the rocking, in degrees.</summary>
     const float MaxRotation = 5;
+
+    /// <summary>Duration of half a rocking cycle, in seconds.</summary>
     const float Duration = 2;
 
-    /// <summary>Speed from which it rocks, and how far the trip is when the flag is taken down.⧉2</summary>
+    /// <summary>Speed of the fire engine from which the bar rocks.</summary>
     const float RockingSpeed = 1.25f;
+
+    /// <summary>Progress at which the flag disappears, from 0 to 1.</summary>
     const float FlagRemovalProgress = .96f;
 
-    /// <summary>Seconds to come, to go, and to be away.⧉3</summary>
+    /// <summary>Duration of the movement onto the screen, in seconds.</summary>
     const float ShowTime = 1;
+
+    /// <summary>Duration of the movement off the screen, in seconds.</summary>
     const float HideTime = .5f;
+
+    /// <summary>Time for which the bar stays hidden between two trips, in seconds.</summary>
     const float AwayTime = 1.5f;
 
     public FireTruck fireTruck = null!;
 
     public UiRect bar = null!;
+
+    /// <summary>Small fire engine on the bar.</summary>
     public UiRect handle = null!;
 
     public UiImage filling = null!;
 
     public SceneObject checkerdFlag = null!;
 
-    /// <summary>Heights on the canvas, and the length of the bar.⧉3</summary>
+    /// <summary>Y coordinate of the visible bar, in canvas units.</summary>
     public float shownY;
+
+    /// <summary>Y coordinate of the hidden bar, in canvas units.</summary>
     public float hiddenY;
+
+    /// <summary>Length of the bar, in canvas units.</summary>
     public float length;
 
+    /// <summary>Time since the bar has started to rock, in seconds.</summary>
     float rocking;
+
+    /// <summary>Current angle of the bar, in degrees.</summary>
     float tilt;
+
     Coroutine? sliding;
 
+    /// <summary>Moves the bar onto the screen.</summary>
     public void Show()
     {
         bar.Object.IsActive = true;
@@ -41,16 +62,19 @@ public sealed class FireTrucKSliderUI : Component
         Slide(shownY, ShowTime, null);
     }
 
-    /// <param name="comesBack">Soon, empty, for the next trip.</param>
+    /// <summary>Moves the bar off the screen.</summary>
+    /// <param name="comesBack">Whether the bar soon returns, with the progress reset for the next trip.</param>
     public void Hide(bool comesBack) => Slide(hiddenY, HideTime, () =>
     {
         bar.Object.IsActive = false;
-        if (comesBack) After(ref sliding, AwayTime, () =>
-        {
-            fireTruck.ResetProgress();
-            Show();
-        });
+        if (comesBack) After(ref sliding, AwayTime, ResetAndShow);
     });
+
+    void ResetAndShow()
+    {
+        fireTruck.ResetProgress();
+        Show();
+    }
 
     protected override void OnStarted()
     {
@@ -77,10 +101,10 @@ public sealed class FireTrucKSliderUI : Component
         bar.Transform.LocalAngles = new(0, 0, tilt);
     }
 
-    void Slide(float to, float seconds, Action? onComplete)
+    void Slide(float targetY, float seconds, Action? onComplete)
     {
-        float from = bar.AnchoredPosition.Y;
+        float startY = bar.AnchoredPosition.Y;
         Over(ref sliding, seconds,
-            progress => bar.AnchoredPosition = bar.AnchoredPosition with { Y = float.Lerp(from, to, progress) }, onComplete);
+            progress => bar.AnchoredPosition = bar.AnchoredPosition with { Y = float.Lerp(startY, targetY, progress) }, onComplete);
     }
 }

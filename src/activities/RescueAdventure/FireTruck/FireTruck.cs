@@ -1,47 +1,68 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// The fire engine. It stays in the picture while the road passes it. Each tap makes it faster and keeps it going for some seconds; as long
-/// as it drives, the trip goes on.
+/// The fire engine. It stays on the screen while the landscape scrolls past. Each tap makes it faster, and keeps it driving for some
+/// seconds. The trip progresses while the engine drives.
 /// </summary>
 public sealed class FireTruck : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Speeds: of the first tap, that each further one adds, and the most.⧉3</summary>
+    /// <summary>Speed after the first tap.</summary>
     const float FirstTap = 1.5f;
+
+    /// <summary>Increase of the speed with each further tap.</summary>
     const float SpeedPerTap = .5f;
+
     const float TopSpeed = 2.5f;
 
-    /// <summary>Speed that it loses in a second when it rolls to a stop, and in sight of the finish.⧉2</summary>
+    /// <summary>Decrease of the speed per second when the fire engine rolls to a stop.</summary>
     const float Deceleration = 2;
+
+    /// <summary>Decrease of the speed per second during the approach to the finish.</summary>
     const float FinishDeceleration = .05f;
 
-    /// <summary>Seconds that a tap keeps it going; below the second of them it hurries less.⧉2</summary>
+    /// <summary>Time for which the fire engine drives on after a tap, in seconds.</summary>
     const float TapDuration = 4;
+
+    /// <summary>Remaining driving time below which the trip progresses more slowly, in seconds.</summary>
     const float TiredThreshold = 3;
 
-    /// <summary>
-    /// Share of the trip in a second, times how often it was tapped: at most so often, and so much less when nobody does.
-    /// ⧉4</summary>
+    /// <summary>Progress of the trip per second at a progress factor of 1.</summary>
     const float ProgressPerSecond = 1.45f / 100;
-    const float MaxEagerness = 3;
-    const float EagerThreshold = 2;
-    const float TiredEagerness = 1.75f;
 
-    /// <summary>How far the trip is when the finish comes in sight.</summary>
+    /// <summary>Increase of the progress factor with each tap.</summary>
+    const float FactorPerTap = .25f;
+
+    /// <summary>Maximum progress factor.</summary>
+    const float MaxFactor = 3;
+
+    /// <summary>Progress factor above which it is reduced when the player does not tap.</summary>
+    const float FastFactor = 2;
+
+    /// <summary>Progress factor to which it is reduced when the player does not tap.</summary>
+    const float TiredFactor = 1.75f;
+
+    /// <summary>Progress of the trip at which the finish comes into view.</summary>
     const float FinishVisibleProgress = .95f;
 
-    /// <summary>Seconds until the police bike may come by, and how far a trip is too far for that.⧉2</summary>
+    /// <summary>Delay before the police bike may pass by for the first time, in seconds.</summary>
     const float BikeAppearance = 4.5f;
+
+    /// <summary>Progress of the trip from which the police bike appears later.</summary>
     const float BikeLimit = .12f;
 
-    /// <summary>Seconds for each unit, when it takes its time and when it rushes.⧉2</summary>
+    /// <summary>Duration of a slow movement on the screen, in seconds per unit.</summary>
     const float SlowSecondsPerUnit = 1.5f;
+
+    /// <summary>Duration of a fast movement on the screen, in seconds per unit.</summary>
     const float FastSecondsPerUnit = .15f;
 
-    /// <summary>Seconds that it stays ahead after the siren.</summary>
+    /// <summary>Time for which the fire engine stays ahead after a tap, in seconds.</summary>
+    const float TapDash = 2.25f;
+
+    /// <summary>Time for which the fire engine stays ahead after a tap on the siren, in seconds.</summary>
     const float SirenDash = 4.25f;
 
-    /// <summary>Seconds in which the firemen do not mind a tap, after they have.</summary>
+    /// <summary>Time after a reaction of the firemen during which they ignore further taps, in seconds.</summary>
     const float ReactionTime = 2.5f;
 
     public Animator animator = null!;
@@ -52,9 +73,13 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     public SirenController siren = null!;
 
-    /// <summary>Its usual place, and those to which it darts ahead.⧉3</summary>
+    /// <summary>Usual place of the fire engine on the screen.</summary>
     public Transform vehicleArrivePoint = null!;
+
+    /// <summary>Place to which the fire engine darts ahead when the player taps the siren.</summary>
     public Transform sirenPos = null!;
+
+    /// <summary>Place to which the fire engine darts ahead on some taps.</summary>
     public Transform tapDrivePos = null!;
 
     public SoundSource aSourceLoop = null!;
@@ -64,38 +89,45 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public SoundClip beepBeepClip = null!;
     public SoundClip ftBrake = null!;
 
-    /// <summary>Smoke from the tyres, and dust from the road.</summary>
+    /// <summary>Particles when the fire engine brakes: smoke from the tyres.</summary>
     public ParticleSystem[] particleBrake = [];
 
+    /// <summary>Dust behind the moving engine.</summary>
     public ParticleSystem particleStationary = null!;
 
     Coroutine? moving;
     Coroutine? darting;
     Coroutine? driveBy;
     PointerEvent? press;
+
+    /// <summary>Remaining time for which the fire engine drives on without a tap, in seconds.</summary>
     float inactiveSlowDown;
-    float eagerness;
+
+    /// <summary>Factor on the progress of the trip. It rises with each tap.</summary>
+    float progressFactor;
+
     double nextReactionTime;
     bool isFirstOfTrip = true;
     bool isFirstOfDrive = true;
 
     public TruckState State { get; private set; }
 
-    /// <summary>Up to 2.5; the road passes faster still.</summary>
+    /// <summary>Speed of the fire engine, from 0 to 2.5. The speed of the road also depends on it.</summary>
     public float CurrentSpeed { get; private set; }
 
-    /// <summary>From 0 to 1 over a trip.</summary>
+    /// <summary>Progress of the trip, from 0 to 1.</summary>
     public float Progress { get; private set; }
 
+    /// <summary>Whether the fire engine drives, or approaches the finish.</summary>
     public bool IsDriving => State is TruckState.Driving or TruckState.Finishing;
 
-    /// <summary>The trip is over, and the next one has not begun.</summary>
+    /// <summary>Whether the fire engine has reached the finish, and the next trip has not begun.</summary>
     public bool IsFinishing => State is TruckState.Finishing or TruckState.Celebrating;
 
-    /// <summary>The child has begun to drive, or had the time to.</summary>
+    /// <summary>Whether the player has started to drive, or has had enough time to.</summary>
     public bool OnBoardingOver { get; private set; }
 
-    /// <summary>It has darted ahead, and is not back yet.</summary>
+    /// <summary>Whether the fire engine has darted ahead and not returned yet.</summary>
     public bool IsDarting => darting is { IsRunning: true };
 
     public void OnPointerDown(PointerEvent pointer) => press = pointer;
@@ -108,7 +140,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         else TruckDrive();
     }
 
-    /// <summary>Comes in from the left, as fast as it can, and stops with smoking tyres.</summary>
+    /// <summary>Lets the fire engine enter the screen from the left at full speed, and brake at its place.</summary>
     public void Enter()
     {
         State = TruckState.Entering;
@@ -124,7 +156,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         });
     }
 
-    /// <summary>Stands at its place, with everybody on board or at the party.</summary>
+    /// <summary>Puts the fire engine in its place immediately. If it was near the finish, the trip is over.</summary>
     public void Park()
     {
         moving?.Stop();
@@ -135,6 +167,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         State = IsFinishing ? TruckState.Celebrating : TruckState.Parked;
     }
 
+    /// <summary>Called when the player leaves the scene.</summary>
     public void HandleTransitionAway()
     {
         press = null;
@@ -145,19 +178,21 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         aSourceLoop.Stop();
     }
 
-    /// <summary>Somebody wants it to drive. It waits for its firemen.</summary>
+    /// <summary>
+    /// Starts the fire engine on a tap, or makes it faster. Has no effect before the firemen are on board and at the finish.
+    /// </summary>
     public void TruckDrive()
     {
         if (!game.IsTruckLoaded || IsFinishing) return;
         if (State == TruckState.Braked) GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
-        bool setsOut = isFirstOfDrive;
+        bool isSettingOut = isFirstOfDrive;
         TapInitiated();
         if (isFirstOfTrip) game.finish.Leave();
         isFirstOfTrip = false;
-        if (setsOut) game.ZoomIn();
+        if (isSettingOut) game.ZoomIn();
     }
 
-    /// <summary>What a single tap does.</summary>
+    /// <summary>Applies the effect of a tap: more speed and a longer drive.</summary>
     public void TapInitiated()
     {
         React();
@@ -170,22 +205,22 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         if (isFirstOfDrive)
         {
             CurrentSpeed = FirstTap;
-            eagerness = 1;
-            Dart(tapDrivePos, SlowSecondsPerUnit, 2.25f, null);
+            progressFactor = 1;
+            Dart(tapDrivePos, SlowSecondsPerUnit, TapDash, null);
         }
         else
         {
             if (CurrentSpeed < TopSpeed) CurrentSpeed += SpeedPerTap;
-            eagerness = MathF.Min(eagerness + .25f, MaxEagerness);
+            progressFactor = MathF.Min(progressFactor + FactorPerTap, MaxFactor);
         }
         isFirstOfDrive = false;
         game.background.TapSpeedIncrease();
     }
 
-    /// <summary>The siren makes it dart ahead, and then it is as fast as it can be.</summary>
+    /// <summary>Makes the fire engine dart ahead. When it returns, it drives at top speed.</summary>
     public void OnSiren()
     {
-        // Nobody has to tap meanwhile.
+        // The fire engine keeps driving until then, without further taps.
         inactiveSlowDown = SirenDash + 1;
         Dart(sirenPos, FastSecondsPerUnit, SirenDash, () =>
         {
@@ -195,7 +230,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         });
     }
 
-    /// <summary>A finger holds the wheels: it stops at once, with smoke.</summary>
+    /// <summary>Stops the fire engine immediately, with smoking tyres. Called when the player presses the wheels.</summary>
     public void Brake()
     {
         InactiveStop();
@@ -205,9 +240,14 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
     }
 
-    /// <summary>The bar that shows it is out of sight, and comes back for the next trip.</summary>
-    public void ResetProgress() => Progress = eagerness = 0;
+    /// <summary>Resets the progress of the trip. Call this while the progress bar is hidden.</summary>
+    public void ResetProgress()
+    {
+        progressFactor = 0;
+        Progress = 0;
+    }
 
+    /// <summary>Called when the fire engine has arrived at the finish.</summary>
     public void StopAtFinish()
     {
         State = TruckState.Celebrating;
@@ -219,13 +259,21 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     protected override void OnUpdate()
     {
         if (game.IsTruckLoaded && driveBy is null) Restart(ref driveBy, LetBikePass());
-        if (State == TruckState.Driving) Drive();
-        else if (State == TruckState.Finishing)
+        switch (State)
         {
-            CurrentSpeed = MathF.Max(CurrentSpeed - FinishDeceleration * Time.Delta, 0);
-            Advance();
+            case TruckState.Driving:
+                Drive();
+                break;
+            case TruckState.Finishing:
+                CurrentSpeed = MathF.Max(CurrentSpeed - FinishDeceleration * Time.Delta, 0);
+                Advance();
+                break;
+            case TruckState.Entering:
+                break;
+            default:
+                CurrentSpeed = MathF.Max(CurrentSpeed - Deceleration * Time.Delta, 0);
+                break;
         }
-        else if (State != TruckState.Entering) CurrentSpeed = MathF.Max(CurrentSpeed - Deceleration * Time.Delta, 0);
         animator.SetFloat("currentSpeed", CurrentSpeed);
         particleStationary.Rate = IsDriving ? 3 * CurrentSpeed : 0;
         particleStationary.SpeedFactor = 2 * CurrentSpeed / TopSpeed;
@@ -239,7 +287,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
             InactiveStop();
             return;
         }
-        if (inactiveSlowDown < TiredThreshold && eagerness > EagerThreshold) eagerness = TiredEagerness;
+        if (inactiveSlowDown < TiredThreshold && progressFactor > FastFactor) progressFactor = TiredFactor;
         Advance();
         if (Progress <= FinishVisibleProgress) return;
         State = TruckState.Finishing;
@@ -247,9 +295,9 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         game.RevealFinish();
     }
 
-    void Advance() => Progress = MathF.Min(Progress + ProgressPerSecond * eagerness * Time.Delta, 1);
+    void Advance() => Progress = MathF.Min(Progress + ProgressPerSecond * progressFactor * Time.Delta, 1);
 
-    /// <summary>It rolls to a stop. The next tap is a first one again.</summary>
+    /// <summary>Lets the fire engine roll to a stop. The next tap starts it again.</summary>
     void InactiveStop()
     {
         State = TruckState.Coasting;
@@ -283,7 +331,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         game.EndCelebration();
         State = TruckState.Parked;
-        eagerness = 0;
+        progressFactor = 0;
         Progress = 0;
         OnBoardingOver = false;
         isFirstOfTrip = true;
@@ -295,52 +343,56 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         else game.corvane.JumpOnto(TruckDrive);
     }
 
+    /// <summary>Lets the firemen react to a tap. The reaction is random, and the fire engine sometimes darts ahead.</summary>
     void React()
     {
         if (Time.Now < nextReactionTime) return;
-        var corvaneController = game.corvane;
-        var other = game.durrin;
-        corvaneController.FiremanWave(false);
-        other.FiremanWave(false);
-        float luck = Chance.Range(0, 3f);
-        if (isFirstOfDrive || luck is > 1.3f and <= 2)
+        game.corvane.FiremanWave(false);
+        game.durrin.FiremanWave(false);
+        float random = Chance.Range(0, 3f);
+        bool startlesFiremen = random is > 1.3f and <= 2;
+        bool pleasesFiremen = random > 2;
+        if (isFirstOfDrive || startlesFiremen)
         {
-            corvaneController.InitialSpeedUp();
-            other.InitialSpeedUp();
+            game.corvane.InitialSpeedUp();
+            game.durrin.InitialSpeedUp();
         }
-        else if (luck > 2)
+        else if (pleasesFiremen)
         {
-            corvaneController.SetSpeedUp(true);
-            other.SetSpeedUp(true);
+            game.corvane.SetSpeedUp(true);
+            game.durrin.SetSpeedUp(true);
         }
-        if (isFirstOfDrive || luck <= 1.3f) return;
+        if (isFirstOfDrive || !startlesFiremen && !pleasesFiremen) return;
         nextReactionTime = Time.Now + ReactionTime;
-        if (luck <= 2) Dart(tapDrivePos, SlowSecondsPerUnit, 2.25f, null);
+        if (startlesFiremen) Dart(tapDrivePos, SlowSecondsPerUnit, TapDash, null);
     }
 
-    void Dart(Transform to, float secondsEach, float seconds, Action? onComplete)
+    /// <summary>Makes the engine dart ahead and return, unless it already does or the siren sounds.</summary>
+    /// <param name="seconds">Time until the engine returns.</param>
+    /// <param name="onComplete">Called when the engine returns.</param>
+    void Dart(Transform target, float secondsPerUnit, float seconds, Action? onComplete)
     {
-        if (!IsDarting && siren.IsReady) Restart(ref darting, DartAhead(to, secondsEach, seconds, onComplete));
+        if (!IsDarting && siren.IsReady) Restart(ref darting, DartAhead(target, secondsPerUnit, seconds, onComplete));
     }
 
-    IEnumerator<Wait> DartAhead(Transform to, float secondsEach, float seconds, Action? onComplete)
+    IEnumerator<Wait> DartAhead(Transform target, float secondsPerUnit, float seconds, Action? onComplete)
     {
         animator.SetTrigger("siren");
         siren.TurnOnSiren();
-        GoTo(to, secondsEach, Arrive);
+        GoTo(target, secondsPerUnit, Arrive);
         yield return Wait.Seconds(seconds);
         onComplete?.Invoke();
         GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
     }
 
-    void GoTo(Transform target, float secondsEach, Action onComplete)
+    void GoTo(Transform target, float secondsPerUnit, Action onComplete)
     {
-        var from = Transform.Position;
-        Over(ref moving, secondsEach * Vector3.Distance(from, target.Position),
-            progress => Transform.Position = Vector3.Lerp(from, target.Position, progress), onComplete);
+        var startPosition = Transform.Position;
+        Over(ref moving, secondsPerUnit * Vector3.Distance(startPosition, target.Position),
+            progress => Transform.Position = Vector3.Lerp(startPosition, target.Position, progress), onComplete);
     }
 
-    // Who has driven off at once meets it a little later.
+    // Lets the police bike pass by after a while. If the player has started early, the bike appears later.
     IEnumerator<Wait> LetBikePass()
     {
         yield return Wait.Seconds(BikeAppearance);

@@ -1,10 +1,14 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sits at the wheel. He greets with his horn, and wonders when it goes on.</summary>
+/// <summary>
+/// The driver of the fire engine. He waves and blows the horn on a tap, and now and then shows impatience while the engine stands.
+/// </summary>
 public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
 {
-    /// <summary>Seconds until he answers again, and from one of his moods to the next.⧉2</summary>
+    /// <summary>Delay after a tap before the driver reacts to the next tap, in seconds.</summary>
     const float AnswerTime = 1.8f;
+
+    /// <summary>Time between two gestures while the fire engine stands, in seconds.</summary>
     const float EmoteTime = 12;
 
     public Animator animator = null!;
@@ -15,22 +19,22 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
     public SoundClip attentionAudio = null!;
     public SoundClip beepHorn = null!;
 
-    Coroutine? answer;
+    Coroutine? cooldown;
     Coroutine? emotes;
 
-    /// <summary>Keeps the finger from the engine, which would drive.</summary>
+    // Handled here, so that a press on the driver does not start the fire engine.
     public void OnPointerDown(PointerEvent pointer) { }
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (answer is { IsRunning: true }) return;
+        if (cooldown is { IsRunning: true }) return;
         SayHi();
         aSource.PlayOneShot(hiClip);
         aSource.PlayOneShot(beepHorn);
-        After(ref answer, AnswerTime, static () => { });
+        After(ref cooldown, AnswerTime, static () => { });
     }
 
-    /// <summary>The engine has stopped.</summary>
+    /// <summary>Called when the fire engine has stopped.</summary>
     public void OnArrival()
     {
         SayHi();

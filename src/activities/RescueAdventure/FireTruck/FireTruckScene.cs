@@ -1,19 +1,28 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sunrise over a country road that rolls by, and one large red engine in the middle of it.</summary>
+/// <summary>Scene of the fire engine: a country road at sunrise that scrolls past the engine.</summary>
 sealed class FireTruckScene : SubScene
 {
-    /// <summary>From the viewer away: where one waits, the engine's lane, the other one, and the far edge of the road.⧉5</summary>
+    /// <summary>Z coordinate of the line beside the road on which the firemen wait.</summary>
     const float VergeZ = -1.85f;
+
+    /// <summary>Z coordinate of the front edge of the road.</summary>
     const float KerbZ = -1.35f;
+
+    /// <summary>Z coordinate of the fire engine's lane.</summary>
     const float LaneZ = 0;
+
+    /// <summary>Z coordinate of the police bike's lane.</summary>
     const float PoliceLaneZ = 2.05f;
+
+    /// <summary>Z coordinate of the back edge of the road.</summary>
     const float FarKerbZ = 2.95f;
 
+    /// <summary>Length of a tile of the landscape, in units.</summary>
     const float TileLength = Skyline.RepeatLength / 2;
 
-    // The jet of the hose ends at whatever is on it.
-    const int Police = 25;
+    /// <summary>Layer of the police bike, which the jet of the hose hits.</summary>
+    const int PoliceLayer = 25;
 
     const float DeckHeight = TruckToys.DeckHeight / 2;
 
@@ -40,13 +49,16 @@ sealed class FireTruckScene : SubScene
 
     void AddCountry(FireTruck truck)
     {
-        var background = game.background = Add<BackgroundParalax>(name: "Country");
+        var background = Add<BackgroundParalax>(name: "Country");
+        game.background = background;
         background.fireTruck = truck;
         var hills = Skyline.Hills(new(0xF2A98C), new(0xF7C9A8)) with { Width = Skyline.RepeatLength, Height = .8f };
         background.rows =
-            [AddLayer("Road", 0, 1, Land), AddLayer("Hills", 10, .22f, (scene, tile) => scene.Add(hills, parent: tile.Transform))];
+            [AddLayer("Road", 0, 1, AddLand), AddLayer("Hills", 10, .22f, (scene, tile) => scene.Add(hills, parent: tile.Transform))];
 
-        var finish = game.finish = background.finish = Add<FinishLine>(new(-.4f, 0, FarKerbZ + .45f), "Finish");
+        var finish = Add<FinishLine>(new(-.4f, 0, FarKerbZ + .45f), "Finish");
+        background.finish = finish;
+        game.finish = finish;
         finish.background = background;
         finish.Object.AddChild("Gate", scale: ToySize).WithModel(TruckToys.Gate(15.5f, 8.1f));
         using var _ = WithParent(finish.Transform);
@@ -55,6 +67,10 @@ sealed class FireTruckScene : SubScene
         Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).WithTapResponse("sfx_balloon_squeak");
     }
 
+    /// <summary>Adds a layer of repeating tiles.</summary>
+    /// <param name="depth">Z coordinate of the layer.</param>
+    /// <param name="speed">Speed as a fraction of the speed of the road.</param>
+    /// <param name="furnish">Adds the scenery of a tile.</param>
     ParallaxLayer AddLayer(string name, float depth, float speed, Action<FireTruckScene, ParallaxingElement> furnish)
     {
         var row = Add<ParallaxLayer>(new(0, 0, depth), name);
@@ -64,12 +80,12 @@ sealed class FireTruckScene : SubScene
         return row;
     }
 
-    static void Land(FireTruckScene scene, ParallaxingElement tile) => scene.Land(tile);
+    static void AddLand(FireTruckScene scene, ParallaxingElement tile) => scene.AddLand(tile);
 
-    void Land(ParallaxingElement tile)
+    void AddLand(ParallaxingElement tile)
     {
         var grass = Pattern.Grass(new(0xB8C46A), new(0xFFF0C8));
-        // Tufts would stand in the road.
+        // The grass consists of two panels. A single panel would put tufts of grass on the road.
         Add(new FloorPanel(grass) { Width = Skyline.RepeatLength, FrontZ = -12, Back = 2 * KerbZ }, parent: tile.Transform);
         Add(new FloorPanel(grass) { Width = Skyline.RepeatLength, FrontZ = 2 * FarKerbZ, Back = 22 }, parent: tile.Transform);
         Add(new FloorPanel(Pattern.Plain(new(0xA08CA0))) { Width = Skyline.RepeatLength, FrontZ = 2 * KerbZ, Back = 2 * FarKerbZ,
@@ -92,6 +108,7 @@ sealed class FireTruckScene : SubScene
         }
     }
 
+    /// <summary>Adds an object to the landscape, which plays a sound on a tap.</summary>
     SceneObject Prop(Toy toy, float x, float z, string sound, float scale = 1, float yaw = 0) =>
         Add(toy, new(x, 0, z), yaw, scale).WithTapResponse(sound).Object;
 
@@ -100,28 +117,17 @@ sealed class FireTruckScene : SubScene
         var root = Add("Fire truck", new(-.6f, 0, LaneZ));
         using var _ = WithParent(root.Transform);
         var toy = Add(TruckToys.Truck, yaw: 90);
-        // The cab is open, so that a finger gets at the driver.
-        Body(TruckToys.Back, 1.7f, .9f, TruckToys.DeckHeight);
-        Body(1.7f, TruckToys.Front, .9f, 3.05f);
-        Body(1.6f, 5.6f, 5.5f, 6.2f);
-        Body(TruckToys.PerchX - 1.45f, TruckToys.PerchX + 1.45f, TruckToys.DeckHeight, TruckToys.PerchHeight);
+        AddTruckColliders(root);
 
-        var truck = game.fireTruck = root.Add<FireTruck>();
+        var truck = root.Add<FireTruck>();
+        game.fireTruck = truck;
         truck.game = game;
         truck.animator = toy.Require<Animator>();
-        truck.aSourceLoop = root.AddChild("Engine").WithLoop(FindSound("truck_engine_driving_loop"));
-        truck.aSourceLoop.Pitch = .82f;
-        truck.aSourceOneShot = root.Add<SoundSource>();
-        truck.arrivedClip = FindSound("truck_hiss_puff");
-        truck.beepBeepClip = FindSound("truck_horn_beep");
-        truck.ftBrake = FindSound("tyres_skid_short");
-        truck.particleBrake = [TyreSmoke(TruckToys.BackWheel, 1), TyreSmoke(TruckToys.FrontWheel, .8f)];
-        truck.particleStationary = Smoke(new(TruckToys.Back / 2 - .1f, .25f, -.5f), .6f);
-        truck.particleStationary.Loops = true;
-        truck.particleStationary.Bursts.Clear();
-        truck.vehicleArrivePoint = Spot("Parking place", 0);
-        truck.tapDrivePos = Spot("A little ahead", .55f);
-        truck.sirenPos = Spot("Far ahead", 1.1f);
+        AddTruckSounds(truck);
+        AddTruckParticles(truck);
+        truck.vehicleArrivePoint = AddStoppingPlace("Parking place", 0);
+        truck.tapDrivePos = AddStoppingPlace("A little ahead", .55f);
+        truck.sirenPos = AddStoppingPlace("Far ahead", 1.1f);
 
         root.Add<RoadBounce>(bounce =>
         {
@@ -137,29 +143,47 @@ sealed class FireTruckScene : SubScene
         AddSiren();
         AddLights();
         AddDriver(truck);
-        var ladder = Add("Ladder", new(TruckToys.LadderFoot / 2, DeckHeight + .3f, .72f));
-        ladder.AddChild("Rungs", scale: ToySize).WithModel(TruckToys.Ladder);
-        ladder.WithBox(new(TruckToys.LadderLength / 2, .7f, .6f), new(TruckToys.LadderLength / 4, 0, 0));
-        ladder.Add<LadderPivot>(it => it.creak = ladder.WithLoop(FindSound("crank_loop")));
+        AddLadder();
         return truck;
+    }
 
-        void Body(float from, float to, float low, float height) =>
-            root.WithBox(new Vector3(to - from, height - low, 2 * TruckToys.HalfWidth) / 2,
-                new Vector3((from + to) / 2, (low + height) / 2, 0) / 2);
+    /// <summary>Adds the colliders of the fire engine. The window of the cab stays free, so that the player can tap the driver.</summary>
+    static void AddTruckColliders(SceneObject root)
+    {
+        AddBox(TruckToys.Back, 1.7f, .9f, TruckToys.DeckHeight);
+        AddBox(1.7f, TruckToys.Front, .9f, 3.05f);
+        AddBox(1.6f, 5.6f, 5.5f, 6.2f);
+        AddBox(TruckToys.PerchX - 1.45f, TruckToys.PerchX + 1.45f, TruckToys.DeckHeight, TruckToys.PerchHeight);
 
-        Transform Spot(string name, float ahead)
+        void AddBox(float back, float front, float bottom, float top) =>
+            root.WithBox(new Vector3(front - back, top - bottom, 2 * TruckToys.HalfWidth) / 2,
+                new Vector3((back + front) / 2, (bottom + top) / 2, 0) / 2);
+    }
+
+    void AddTruckSounds(FireTruck truck)
+    {
+        truck.aSourceLoop = truck.Object.AddChild("Engine").WithLoop(FindSound("truck_engine_driving_loop"));
+        truck.aSourceLoop.Pitch = .82f;
+        truck.aSourceOneShot = truck.Object.Add<SoundSource>();
+        truck.arrivedClip = FindSound("truck_hiss_puff");
+        truck.beepBeepClip = FindSound("truck_horn_beep");
+        truck.ftBrake = FindSound("tyres_skid_short");
+    }
+
+    void AddTruckParticles(FireTruck truck)
+    {
+        truck.particleBrake = [AddTyreSmoke(TruckToys.BackWheel, 1), AddTyreSmoke(TruckToys.FrontWheel, .8f)];
+        truck.particleStationary = AddSmoke(new(TruckToys.Back / 2 - .1f, .25f, -.5f), .6f);
+        truck.particleStationary.Loops = true;
+        truck.particleStationary.Bursts.Clear();
+
+        // The smoke is on the road in front of the tyre, because the wheel would hide it.
+        ParticleSystem AddTyreSmoke(float wheelX, float scale) =>
+            AddSmoke(new(wheelX / 2 - .35f, .1f, -TruckToys.HalfWidth / 2 - .4f), scale);
+
+        ParticleSystem AddSmoke(Vector3 position, float scale)
         {
-            var target = Mark(name, new(ahead, 0, 0), yaw: 0);
-            target.Parent = null;
-            return target;
-        }
-
-        // On the road before the tyre: in the wheel, only its hub would show it.
-        ParticleSystem TyreSmoke(float wheel, float scale) => Smoke(new(wheel / 2 - .35f, .1f, -TruckToys.HalfWidth / 2 - .4f), scale);
-
-        ParticleSystem Smoke(Vector3 position, float scale)
-        {
-            var smoke = Burst(ParticleEffect.Smoke, position, root.Transform, scale, seconds: .4f);
+            var smoke = Burst(ParticleEffect.Smoke, position, truck.Transform, scale, seconds: .4f);
             smoke.Rate = 0;
             smoke.Bursts.Add(new(0, 9));
             smoke.Lifetime = (.7f, 1.3f);
@@ -167,25 +191,41 @@ sealed class FireTruckScene : SubScene
         }
     }
 
+    /// <summary>Adds a fixed place at which the fire engine can stop, ahead of its initial position.</summary>
+    Transform AddStoppingPlace(string name, float distanceAhead)
+    {
+        var place = Mark(name, new(distanceAhead, 0, 0), yaw: 0);
+        place.Parent = null;
+        return place;
+    }
+
+    void AddLadder()
+    {
+        var ladder = Add("Ladder", new(TruckToys.LadderFoot / 2, DeckHeight + .3f, .72f));
+        ladder.AddChild("Rungs", scale: ToySize).WithModel(TruckToys.Ladder);
+        ladder.WithBox(new(TruckToys.LadderLength / 2, .7f, .6f), new(TruckToys.LadderLength / 4, 0, 0));
+        ladder.Add<LadderPivot>(pivot => pivot.creak = ladder.WithLoop(FindSound("crank_loop")));
+    }
+
     void AddSiren()
     {
-        var siren = Add("Siren", new(3.2f / 2, (TruckToys.Roof + .28f) / 2, 0));
-        siren.AddChild("Lights", scale: ToySize).WithModel(TruckToys.Siren);
-        siren.Touchable(new Vector3(1.1f, .75f, 1.5f), new(0, .25f, 0));
-        siren.Add<SirenController>(it =>
+        var roofLight = Add("Siren", new(3.2f / 2, (TruckToys.Roof + .28f) / 2, 0));
+        roofLight.AddChild("Lights", scale: ToySize).WithModel(TruckToys.Siren);
+        roofLight.Touchable(new Vector3(1.1f, .75f, 1.5f), new(0, .25f, 0));
+        roofLight.Add<SirenController>(siren =>
         {
-            game.fireTruck.siren = it;
-            it.game = game;
-            it.audioSource = siren.Add<SoundSource>();
-            it.sirenAudio = FindSound("long_siren");
-            it.sirenLights = AddTemplate(siren.AddChild("Blue light", new(0, .4f, -.3f)));
-            it.sirenLights.Add<Glow>(static glow =>
+            game.fireTruck.siren = siren;
+            siren.game = game;
+            siren.audioSource = roofLight.Add<SoundSource>();
+            siren.sirenAudio = FindSound("long_siren");
+            siren.sirenLights = AddTemplate(roofLight.AddChild("Blue light", new(0, .4f, -.3f)));
+            siren.sirenLights.Add<Glow>(static glow =>
             {
                 glow.Colour = Palette.Ocean.Mix(Palette.Sky, .35f);
                 glow.Radius = 1.9f;
                 glow.Range = 5;
             });
-            it.sirenLights.Add<Blinking>();
+            siren.sirenLights.Add<Blinking>();
         });
     }
 
@@ -195,37 +235,45 @@ sealed class FireTruckScene : SubScene
         lamps.Touchable(new Vector3(.45f, .8f, 2.3f), new(-.05f, 0, -.1f));
         var beam = AddTemplate(lamps.AddChild("Beam", new(.1f, 0, -.55f), scale: ToySize));
         beam.AddRenderer(TruckToys.Beam).Opacity = .38f;
-        game.frontLights = lamps.Add<FrontLights>(it =>
+        game.frontLights = lamps.Add<FrontLights>(frontLights =>
         {
-            it.frontLightSprites = beam;
-            it.aSource = lamps.Add<SoundSource>();
-            it.lightOn = FindSound("switch_on");
-            it.lightOff = FindSound("switch_off");
+            frontLights.frontLightSprites = beam;
+            frontLights.aSource = lamps.Add<SoundSource>();
+            frontLights.lightOn = FindSound("switch_on");
+            frontLights.lightOff = FindSound("switch_off");
         });
     }
 
     void AddDriver(FireTruck truck)
     {
-        var driver = Add(Toy.Person(Characters.Pibbet), new(TruckToys.DriverX / 2, (TruckToys.DriverHeight + .35f) / 2, -.15f), yaw: 145,
-            scale: 1.05f);
-        driver.Require<Animator>().SetBool("IsSitting", true);
-        truck.driver = driver.Add<FireTruckDriver>(it =>
+        var position = new Vector3(TruckToys.DriverX / 2, (TruckToys.DriverHeight + .35f) / 2, -.15f);
+        var person = Add(Toy.Person(Characters.Pibbet), position, yaw: 145, scale: 1.05f);
+        person.Require<Animator>().SetBool("IsSitting", true);
+        truck.driver = person.Add<FireTruckDriver>(driver =>
         {
-            it.animator = driver.Require<Animator>();
-            it.animator.Controller = RescueMoves.Driver;
-            it.aSource = driver.Add<SoundSource>();
-            it.hiClip = FindSound("vo_character_hello");
-            it.attentionAudio = FindSound("vo_character_calling");
-            it.beepHorn = FindSound("truck_horn_honk");
+            driver.animator = person.Require<Animator>();
+            driver.animator.Controller = RescueMoves.Driver;
+            driver.aSource = person.Add<SoundSource>();
+            driver.hiClip = FindSound("vo_character_hello");
+            driver.attentionAudio = FindSound("vo_character_calling");
+            driver.beepHorn = FindSound("truck_horn_honk");
         });
     }
 
     void AddFiremen(FireTruck truck)
     {
-        // Whoever stands on the engine goes with its springs.
-        var body = truck.animator.Require<RiggedModelRenderer>()[Joint.Body]!;
-        var corvane = game.corvane = Fireman<CorvaneController>(Characters.Corvane, new(4.7f, 0, VergeZ), 250);
-        corvane.firetruckAttachPoint = Mark("Corvane's place", new(.35f, TruckToys.DeckHeight, -4.7f), yaw: 140, parent: body);
+        // The firemen on the fire engine move with its suspension.
+        var truckBody = truck.animator.Require<RiggedModelRenderer>()[Joint.Body]!;
+        var corvane = AddCorvane(truck, truckBody);
+        AddDurrin(truckBody);
+        truck.Object.RequireBelow<LadderPivot>(inactive: true).corvane = corvane;
+    }
+
+    CorvaneController AddCorvane(FireTruck truck, Transform truckBody)
+    {
+        var corvane = AddFireman<CorvaneController>(Characters.Corvane, new(4.7f, 0, VergeZ), 250);
+        game.corvane = corvane;
+        corvane.firetruckAttachPoint = Mark("Corvane's place", new(.35f, TruckToys.DeckHeight, -4.7f), yaw: 140, parent: truckBody);
         corvane.startLift = .5f;
         corvane.particleWater = [AddWaterJet(corvane, 9, 6), AddWaterJet(corvane, 14, 4.8f), AddWaterJet(corvane, 22, 3.6f)];
         game.corvaneStart = Mark("Corvane's start", new(3.4f, 0, VergeZ), yaw: 200);
@@ -236,26 +284,32 @@ sealed class FireTruckScene : SubScene
         corvane.pathFollower.path = path;
         corvane.pathFollower.pathFollower = corvane.Transform;
         corvane.pathFollower.rotateToPath = true;
+        return corvane;
+    }
 
-        var durrin = game.durrin = Fireman<DurrinController>(Characters.Durrin, new(-3.7f, 0, VergeZ), 160);
-        durrin.firetruckAttachPoint = Mark("Durrin's place", new(-.2f, TruckToys.PerchHeight, TruckToys.PerchX), yaw: -12, parent: body);
+    void AddDurrin(Transform truckBody)
+    {
+        var durrin = AddFireman<DurrinController>(Characters.Durrin, new(-3.7f, 0, VergeZ), 160);
+        game.durrin = durrin;
+        durrin.firetruckAttachPoint =
+            Mark("Durrin's place", new(-.2f, TruckToys.PerchHeight, TruckToys.PerchX), yaw: -12, parent: truckBody);
         durrin.startLift = .35f;
         durrin.emission = 50;
         durrin.emissionFade = 150;
-        durrin.nozzleRest = Mark("Nozzle's rest", new(-.2f, TruckToys.PerchHeight + .2f, -1), yaw: 0, parent: body);
+        durrin.nozzleRest = Mark("Nozzle's rest", new(-.2f, TruckToys.PerchHeight + .2f, -1), yaw: 0, parent: truckBody);
         var jet = AddWaterJet(durrin, 4, 6);
         durrin.particleWater = [jet];
-        jet.CollisionLayers = 1u << Police;
+        jet.CollisionLayers = 1u << PoliceLayer;
         jet.Hit += (_, _) => game.policeBike.HitByWater();
-        var end = durrin.nozzle.Object.AddChild("Hose", new(0, 0, -.1f));
-        end.Add<LineRenderer>(static line =>
+        var hoseEnd = durrin.nozzle.Object.AddChild("Hose", new(0, 0, -.1f));
+        hoseEnd.Add<LineRenderer>(static line =>
         {
             line.IsTube = true;
             line.Colour = Palette.Honey;
         });
-        end.Add<Hose>(hose =>
+        hoseEnd.Add<Hose>(hose =>
         {
-            hose.hoseAnchor = Mark("Hose anchor", new(.6f, TruckToys.DeckHeight + .2f, -2.4f), yaw: 0, parent: body);
+            hose.hoseAnchor = Mark("Hose anchor", new(.6f, TruckToys.DeckHeight + .2f, -2.4f), yaw: 0, parent: truckBody);
             hose.isFlowing = () => durrin.IsSquirtingWater;
             hose.gulpsAmount = 2;
             hose.gulpMagnitude = 2;
@@ -263,10 +317,9 @@ sealed class FireTruckScene : SubScene
             hose.hoseElasticity = .1f;
             hose.bend = .35f;
         });
-        truck.Object.RequireBelow<LadderPivot>(inactive: true).corvane = corvane;
     }
 
-    T Fireman<T>(Appearance appearance, Vector3 position, float yaw) where T : TruckFireman, new()
+    T AddFireman<T>(Appearance appearance, Vector3 position, float yaw) where T : TruckFireman, new()
     {
         var man = Person<T>(appearance, position, yaw, moves: RescueMoves.Fireman);
         man.game = game;
@@ -280,14 +333,14 @@ sealed class FireTruckScene : SubScene
         return man;
     }
 
-    /// <summary>Water from the tip of a nozzle.</summary>
-    /// <param name="width">Degrees.</param>
-    ParticleSystem AddWaterJet(TruckFireman man, float width, float speed)
+    /// <summary>Adds a jet of water to the tip of a fireman's nozzle.</summary>
+    /// <param name="angle">Opening angle of the jet, in degrees.</param>
+    ParticleSystem AddWaterJet(TruckFireman man, float angle, float speed)
     {
         var jet = Burst(ParticleEffect.Fountain, new(0, 0, .75f), man.nozzle);
         jet.Transform.LocalRotation = Quaternion.Identity;
         jet.Rate = 0;
-        jet.Shape = EmissionShape.Cone(width, .04f);
+        jet.Shape = EmissionShape.Cone(angle, .04f);
         jet.Speed = (speed * 1.9f, speed * 2.1f);
         jet.Size = (.3f, .5f);
         jet.Lifetime = (1.1f, 1.5f);
@@ -305,26 +358,26 @@ sealed class FireTruckScene : SubScene
         var rider = Add(Toy.RoundPerson(Characters.PoliceOfficer), scale: .88f, parent: bike.Require("Seat").Transform);
         rider.Require<Animator>().Controller = RescueMoves.Rider;
         rider.Require<Animator>().SetBool("isDriving", true);
-        // Wide enough for a jet that is not aimed.
+        // This box receives the water. It is wide, because the player can hardly aim.
         var skin = root.AddChild("Skin");
-        skin.Layer = Police;
+        skin.Layer = PoliceLayer;
         skin.WithBox(new(2.4f, 2.4f, 4.4f), new(0, 1.2f, -1), isTrigger: true);
-        game.policeBike = root.Add<PoliceBike>(it =>
+        game.policeBike = root.Add<PoliceBike>(policeBike =>
         {
-            it.game = game;
-            it.bikeChild = child;
-            it.animator = bike.Require<Animator>();
-            it.policeman = rider.WithCharacter<PolicemanOnBike>();
-            it.splash = Burst(ParticleEffect.Splash, new(-.35f, 1.3f, -.4f), child.Transform, seconds: .3f);
-            it.arrivePosition = Mark("Beside the engine", new(4.7f, 0, PoliceLaneZ), yaw: 0);
-            it.aSourceOneShotMan = rider.Require<SoundSource>();
-            it.aSourceOneShotBike = root.Add<SoundSource>();
-            it.aSourceLoopBike = root.AddChild("Engine").WithLoop(FindSound("motorbike_engine_loop"));
-            it.aSourceLoopBike.Pitch = 1.45f;
-            it.revClip = FindSound("motorbike_rev");
-            it.greetingClip = FindSound("vo_character_hello");
-            it.epicClip = FindSound("vo_character_woohoo");
-            it.policemanHitByWaterSounds = [FindSound("vo_character_gasp"), FindSound("vo_character_laugh")];
+            policeBike.game = game;
+            policeBike.bikeChild = child;
+            policeBike.animator = bike.Require<Animator>();
+            policeBike.policeman = rider.WithCharacter<PolicemanOnBike>();
+            policeBike.splash = Burst(ParticleEffect.Splash, new(-.35f, 1.3f, -.4f), child.Transform, seconds: .3f);
+            policeBike.arrivePosition = Mark("Beside the engine", new(4.7f, 0, PoliceLaneZ), yaw: 0);
+            policeBike.aSourceOneShotMan = rider.Require<SoundSource>();
+            policeBike.aSourceOneShotBike = root.Add<SoundSource>();
+            policeBike.aSourceLoopBike = root.AddChild("Engine").WithLoop(FindSound("motorbike_engine_loop"));
+            policeBike.aSourceLoopBike.Pitch = 1.45f;
+            policeBike.revClip = FindSound("motorbike_rev");
+            policeBike.greetingClip = FindSound("vo_character_hello");
+            policeBike.epicClip = FindSound("vo_character_woohoo");
+            policeBike.policemanHitByWaterSounds = [FindSound("vo_character_gasp"), FindSound("vo_character_laugh")];
         });
     }
 
@@ -332,7 +385,8 @@ sealed class FireTruckScene : SubScene
     {
         const float Length = 560;
         var canvas = AddCanvas("Progress", new(1280, 720));
-        var slider = game.slider = canvas.Add<FireTrucKSliderUI>();
+        var slider = canvas.Add<FireTrucKSliderUI>();
+        game.slider = slider;
         slider.fireTruck = truck;
         slider.length = Length;
         slider.shownY = 272;
@@ -346,7 +400,7 @@ sealed class FireTruckScene : SubScene
             flag.ReceivesTouches = false;
         });
         slider.handle = slider.bar.Add("Engine", new(112, 84), new(-Length / 2, 16));
-        // Receives touches: a child pulls at it, and that must not turn the page.
+        // The handle receives touches: players try to drag it, and that must not change the sub-scene.
         slider.handle.Add<UiImage>(static engine =>
             engine.Texture = new Portrait(Toy.FireEngine()) { Width = 192, Height = 144, Yaw = 90, Pitch = 4 }.Take());
     }

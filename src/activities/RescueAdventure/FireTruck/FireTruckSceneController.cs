@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// One trip after the other: two firemen jump onto the engine, the child drives it by tapping, and at the finish there is a party until a
-/// tap begins the next trip.
+/// Controller of the fire engine scene. Two firemen jump onto the engine, the player drives it to the finish by tapping, and after a
+/// celebration another tap starts the next trip.
 /// </summary>
 public sealed class FireTruckSceneController : AbstractSceneController<FireTruckSceneController>
 {
-    /// <summary>Seconds of party before a tap may end it.</summary>
+    /// <summary>Duration of the celebration before a tap can end it, in seconds.</summary>
     const float CelebrationDelay = 4.5f;
 
     public FireTruck fireTruck = null!;
@@ -15,7 +15,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public DurrinController durrin = null!;
 
-    /// <summary>Where Corvane jumps off to at the finish.</summary>
+    /// <summary>Place at the finish to which Corvane jumps off the fire engine.</summary>
     public Transform corvaneStart = null!;
 
     public PoliceBike policeBike = null!;
@@ -34,27 +34,35 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public SoundClip mainCelebrationAudio = null!;
 
-    /// <summary>The camera comes that near when the engine sets out, for so many seconds; and those in which it comes and goes.⧉4</summary>
+    /// <summary>Distance of the camera from the fire engine when it sets out, in units.</summary>
     public float zoomDistance = 9;
+
+    /// <summary>Time for which the camera stays zoomed in, in seconds.</summary>
     public float zoomDuration = 1.6f;
+
+    /// <summary>Smoothing time for zooming in, in seconds.</summary>
     public float zoomIn = .5f;
+
+    /// <summary>Smoothing time for zooming out, in seconds.</summary>
     public float zoomOut = .9f;
 
     public Transform cameraZoomTarget = null!;
 
     Coroutine? party;
     Coroutine? music;
-    Coroutine? patience;
+    Coroutine? restartDelay;
 
-    /// <summary>Both firemen are on board.</summary>
+    /// <summary>Whether both firemen are on the fire engine.</summary>
     public bool IsTruckLoaded => corvane.IsOnTruck && durrin.IsOnTruck;
 
-    /// <summary>The next tap may begin a new trip.</summary>
+    /// <summary>Whether a tap on the fire engine starts the next trip.</summary>
     public bool MayRestart { get; private set; }
 
     public override void HandleTimeOut() { }
 
-    /// <summary>Whatever was going on when the child left has come to its end: all are on board, or still at the party.</summary>
+    /// <summary>
+    /// Completes whatever was in progress when the player left: the firemen are on board, or still celebrate at the finish.
+    /// </summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -90,17 +98,18 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         CameraReset();
         party?.Stop();
         music?.Stop();
-        patience?.Stop();
+        restartDelay?.Stop();
         fireTruck.HandleTransitionAway();
         slider.Hide(comesBack: false);
     }
 
+    /// <summary>Zooms in on the fire engine for a moment.</summary>
     public void ZoomIn() =>
         CameraEffects.Instance.OrNull()?.ZoomFocus(cameraZoomTarget.Position, zoomDistance, zoomDuration, zoomIn, zoomOut);
 
     public void CameraReset() => CameraEffects.Instance.OrNull()?.ResetCamera();
 
-    /// <summary>The trip is done: the finish comes in sight, and the engine stops before it.</summary>
+    /// <summary>Shows the finish, stops the fire engine there and starts the celebration. Called at the end of a trip.</summary>
     public void RevealFinish()
     {
         slider.Hide(comesBack: true);
@@ -113,7 +122,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         });
     }
 
-    /// <summary>For the next trip.</summary>
+    /// <summary>Ends the celebration. Called when the next trip begins.</summary>
     public void EndCelebration()
     {
         MayRestart = false;
@@ -130,7 +139,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         MayRestart = false;
         Restart(ref music, CelebrationAudio());
         Restart(ref party, CelebrationLoop());
-        After(ref patience, CelebrationDelay, () => MayRestart = true);
+        After(ref restartDelay, CelebrationDelay, () => MayRestart = true);
     }
 
     IEnumerator<Wait> CelebrationLoop()

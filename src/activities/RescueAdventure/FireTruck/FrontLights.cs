@@ -1,11 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Headlights that a tap switches on and off. They go out by themselves.</summary>
+/// <summary>Headlights of the fire engine. A tap turns them on or off, and they turn off by themselves after a while.</summary>
 public sealed class FrontLights : Component, IPointerDown, IPointerClick
 {
+    /// <summary>Time after which the lights turn off by themselves, in seconds.</summary>
     const float LightTime = 8;
 
-    /// <summary>The beam.</summary>
+    /// <summary>Beam of light in front of the fire engine.</summary>
     public SceneObject frontLightSprites = null!;
 
     public SoundSource aSource = null!;
@@ -15,7 +16,7 @@ public sealed class FrontLights : Component, IPointerDown, IPointerClick
 
     Coroutine? toggleOff;
 
-    /// <summary>Keeps the finger from the engine, which would drive.</summary>
+    // Handled here, so that a press on the lights does not start the fire engine.
     public void OnPointerDown(PointerEvent pointer) { }
 
     public void OnPointerClick(PointerEvent pointer)

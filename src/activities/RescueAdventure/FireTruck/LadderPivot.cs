@@ -1,18 +1,24 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The ladder. A finger that goes up or back lifts it, and after a while it comes down by itself.</summary>
+/// <summary>Ladder of the fire engine. The player raises it by dragging up or to the left. It comes down by itself after a while.</summary>
 public sealed class LadderPivot : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Degrees from the ground.⧉2</summary>
+    /// <summary>Angle of the lowered ladder, in degrees.</summary>
     const float MinAngle = 13.5f;
+
+    /// <summary>Angle of the fully raised ladder, in degrees.</summary>
     const float MaxAngle = 76.7f;
 
-    /// <summary>Degrees in a frame at most, and for each pixel and second.⧉2</summary>
+    /// <summary>Maximum change of the angle per frame, in degrees.</summary>
     const float MaxStepPerFrame = 5;
+
+    /// <summary>Change of the angle per second for each pixel that the pointer has moved in the last frame, in degrees.</summary>
     const float Sensitivity = 35;
 
-    /// <summary>Seconds until it comes down, and that it takes for that.⧉2</summary>
+    /// <summary>Delay after a release before the ladder comes down, in seconds.</summary>
     const float ResetDelay = 3;
+
+    /// <summary>Duration of the downward movement, in seconds.</summary>
     const float ResetTime = 1.5f;
 
     public CorvaneController corvane = null!;
@@ -20,7 +26,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     public SoundSource creak = null!;
 
     PointerEvent? touchEventData;
-    Vector2 last;
+    Vector2 lastPointerPosition;
     float angle = MinAngle;
     Coroutine? reset;
 
@@ -28,7 +34,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     {
         reset?.Stop();
         touchEventData = pointer;
-        last = pointer.Position;
+        lastPointerPosition = pointer.Position;
     }
 
     public void OnPointerUp(PointerEvent pointer)
@@ -40,28 +46,30 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
         Restart(ref reset, ComeDown());
     }
 
-    protected override void OnStarted() => Turn(MinAngle);
+    protected override void OnStarted() => SetAngle(MinAngle);
 
     protected override void OnUpdate()
     {
         if (touchEventData is not { } pointer) return;
-        var offset = pointer.Position - last;
-        last = pointer.Position;
-        float step = (MathF.Abs(offset.Y) > MathF.Abs(offset.X) ? offset.Y : -offset.X) * Sensitivity * Time.Delta;
+        var movement = pointer.Position - lastPointerPosition;
+        lastPointerPosition = pointer.Position;
+        bool isVertical = MathF.Abs(movement.Y) > MathF.Abs(movement.X);
+        float step = (isVertical ? movement.Y : -movement.X) * Sensitivity * Time.Delta;
         if (step != 0 && !creak.IsPlaying) creak.Play();
-        Turn(Math.Clamp(angle + Math.Clamp(step, -MaxStepPerFrame, MaxStepPerFrame), MinAngle, MaxAngle));
+        step = Math.Clamp(step, -MaxStepPerFrame, MaxStepPerFrame);
+        SetAngle(Math.Clamp(angle + step, MinAngle, MaxAngle));
     }
 
-    void Turn(float to)
+    void SetAngle(float value)
     {
-        angle = to;
-        Transform.LocalAngles = new(0, 0, to);
+        angle = value;
+        Transform.LocalAngles = new(0, 0, value);
     }
 
     IEnumerator<Wait> ComeDown()
     {
         yield return Wait.Seconds(ResetDelay);
-        float from = angle;
-        yield return Over(ResetTime, progress => Turn(float.Lerp(from, MinAngle, progress)));
+        float startAngle = angle;
+        yield return Over(ResetTime, progress => SetAngle(float.Lerp(startAngle, MinAngle, progress)));
     }
 }

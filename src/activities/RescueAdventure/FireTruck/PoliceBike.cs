@@ -1,46 +1,56 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A policeman who shares the road. A fast engine catches up with him and has company for a while, a slow one is overtaken. Much water
-/// makes him drop back.
+/// Police bike that shares the road with the fire engine. It rides beside a fast engine for a while, and overtakes a slow one. If the
+/// player sprays it for long enough, it drops back.
 /// </summary>
 public sealed class PoliceBike : Component, IPointerClick
 {
     public enum PoliceBikeState { Waiting, Entering, Driving, Leaving }
 
-    /// <summary>Units a second, and how many times that he overtakes.⧉2</summary>
+    /// <summary>Maximum speed on the screen, in units per second.</summary>
     const float TopSpeed = 3;
-    const float DriveOff = 2;
 
-    /// <summary>Seconds that he keeps company, and that he stays away: at first, and from then on.⧉3</summary>
+    /// <summary>Speed factor when the bike overtakes the fire engine.</summary>
+    const float OvertakingFactor = 2;
+
+    /// <summary>Time for which the bike rides beside the fire engine, in seconds.</summary>
     const float DepartTime = 3;
+
+    /// <summary>Time before the bike appears for the first time, in seconds.</summary>
     const float FirstWaitTime = 3;
+
+    /// <summary>Time between two appearances of the bike, in seconds.</summary>
     const float DefaultWaitTime = 2;
 
-    /// <summary>Seconds of water that he stands.</summary>
+    /// <summary>Time for which the policeman endures water before he drops back, in seconds.</summary>
     const float HitTollerance = 1;
 
-    /// <summary>How far a trip is too far for him, and the speed of the engine that is slow to him.⧉2</summary>
+    /// <summary>Progress of the trip above which the bike no longer appears.</summary>
     const float MaxProgress = .85f;
-    const float Slow = 1.5f;
 
-    /// <summary>Units a second in which he weaves to and fro, and how far.⧉2</summary>
+    /// <summary>Speed of the fire engine below which the bike overtakes it.</summary>
+    const float SlowSpeed = 1.5f;
+
+    /// <summary>Speed at which the bike weaves across its lane, in units per second.</summary>
     const float WeaveSpeed = .5f;
+
+    /// <summary>Maximum distance from the middle of the lane, in units.</summary>
     const float MaxWeaveOffset = .4f;
 
     public FireTruckSceneController game = null!;
 
-    /// <summary>The bike with its rider, hidden while it waits out of sight.</summary>
+    /// <summary>The bike and its rider. Inactive while the bike waits off the screen.</summary>
     public SceneObject bikeChild = null!;
 
     public Animator animator = null!;
 
     public Human policeman = null!;
 
-    /// <summary>Where he rides beside the engine.</summary>
+    /// <summary>Place beside the fire engine at which the bike rides.</summary>
     public Transform arrivePosition = null!;
 
-    /// <summary>Where the water hits him.</summary>
+    /// <summary>Splash of the water that hits the policeman.</summary>
     public ParticleSystem splash = null!;
 
     public SoundSource aSourceOneShotMan = null!;
@@ -55,20 +65,33 @@ public sealed class PoliceBike : Component, IPointerClick
 
     Coroutine? moving;
     Coroutine? hitReaction;
+
+    /// <summary>Time for which the bike has been riding beside the fire engine, in seconds.</summary>
     float activeTime;
+
     float timeToWait = FirstWaitTime;
     float timeWaiting;
+
+    /// <summary>Time for which water has hit the policeman, in seconds.</summary>
     float hittingAmount;
+
     float timeToSwitchDirection = 2;
     float switchDirectionTime;
-    float weave = 1;
+
+    /// <summary>Direction in which the bike weaves: 1 or -1.</summary>
+    float weaveDirection = 1;
+
     bool isHit;
+
+    /// <summary>X coordinate to the left of the screen at which the bike is hidden.</summary>
     float left;
+
+    /// <summary>X coordinate to the right of the screen at which the bike is hidden.</summary>
     float right;
 
     public PoliceBikeState State { get; private set; }
 
-    /// <summary>He rides beside the engine, and nobody has really soaked him.</summary>
+    /// <summary>Whether the policeman rides beside the fire engine and has hardly been sprayed.</summary>
     public bool IsDryBesideTruck => State == PoliceBikeState.Driving && hittingAmount < HitTollerance / 2;
 
     float Progress => game.fireTruck.Progress;
@@ -79,7 +102,7 @@ public sealed class PoliceBike : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer) => DoTrick();
 
-    /// <summary>The edges of the picture are known.</summary>
+    /// <summary>Called when the player has arrived in the scene, and the edges of the screen are final.</summary>
     public void HandleTransitionInComplete()
     {
         left = Animal.ScreenLeftPosition(arrivePosition).X - 4;
@@ -87,24 +110,24 @@ public sealed class PoliceBike : Component, IPointerClick
         if (State == PoliceBikeState.Waiting) Transform.Position = Transform.Position with { X = left };
     }
 
-    /// <summary>He is gone, wherever he was.</summary>
+    /// <summary>Hides the bike immediately.</summary>
     public void Leave()
     {
         moving?.Stop();
         MakeExit();
     }
 
-    /// <summary>Overtakes, greets, and is gone.</summary>
+    /// <summary>Lets the bike overtake the fire engine, with a greeting, and leave the screen.</summary>
     public void DriveBy()
     {
         SetOut(PoliceBikeState.Leaving);
         Wink();
         aSourceOneShotMan.PlayOneShot(greetingClip);
         policeman.Trigger("Wave", .25f);
-        GoTo(() => right, DriveOff, MakeExit);
+        GoTo(() => right, OvertakingFactor, MakeExit);
     }
 
-    /// <summary>Water from the engine has hit him.</summary>
+    /// <summary>Called when the jet of the fire engine hits the policeman.</summary>
     public void HitByWater()
     {
         isHit = true;
@@ -129,7 +152,7 @@ public sealed class PoliceBike : Component, IPointerClick
         {
             case PoliceBikeState.Waiting: WaitForTruck(); break;
             case PoliceBikeState.Entering when Progress > MaxProgress: MoveBack(); break;
-            case PoliceBikeState.Entering when TruckSpeed < Slow: DriveBy(); break;
+            case PoliceBikeState.Entering when TruckSpeed < SlowSpeed: DriveBy(); break;
             case PoliceBikeState.Driving: RideAlong(); break;
         }
     }
@@ -137,16 +160,17 @@ public sealed class PoliceBike : Component, IPointerClick
     void WaitForTruck()
     {
         if (!game.fireTruck.OnBoardingOver) return;
-        if (timeWaiting >= timeToWait && Progress < MaxProgress)
-            if (TruckSpeed > Slow) MakeAppearance();
-            else if (IsLeftOfTruck) DriveBy();
+        bool canAppear = timeWaiting >= timeToWait && Progress < MaxProgress;
+        if (canAppear && TruckSpeed > SlowSpeed) MakeAppearance();
+        else if (canAppear && IsLeftOfTruck) DriveBy();
         timeWaiting += Time.Delta;
     }
 
     void RideAlong()
     {
+        bool isTimeToLeave = activeTime < DepartTime ? TruckSpeed < SlowSpeed : hittingAmount < HitTollerance / 2;
         if (Progress > MaxProgress) MoveBack();
-        else if (activeTime < DepartTime ? TruckSpeed < Slow : hittingAmount < HitTollerance / 2) DriveBy();
+        else if (isTimeToLeave) DriveBy();
         activeTime += Time.Delta;
         Weave();
         if (!isHit || !game.durrin.IsSquirtingWater) return;
@@ -154,20 +178,22 @@ public sealed class PoliceBike : Component, IPointerClick
         if (hittingAmount > HitTollerance) MoveBack();
     }
 
+    /// <summary>Moves the bike to and fro across its lane.</summary>
     void Weave()
     {
         if (switchDirectionTime >= timeToSwitchDirection)
         {
-            weave = -weave;
+            weaveDirection = -weaveDirection;
             switchDirectionTime = 0;
             timeToSwitchDirection = Chance.Range(2, 3f);
         }
         switchDirectionTime += Time.Delta;
-        float sideOffset = bikeChild.Transform.LocalPosition.Z + weave * WeaveSpeed * Time.Delta;
-        bikeChild.Transform.LocalPosition =
-            bikeChild.Transform.LocalPosition with { Z = Math.Clamp(sideOffset, -MaxWeaveOffset, MaxWeaveOffset) };
+        var position = bikeChild.Transform.LocalPosition;
+        float sideOffset = position.Z + weaveDirection * WeaveSpeed * Time.Delta;
+        bikeChild.Transform.LocalPosition = position with { Z = Math.Clamp(sideOffset, -MaxWeaveOffset, MaxWeaveOffset) };
     }
 
+    /// <summary>Lets the bike enter the screen and ride beside the fire engine.</summary>
     void MakeAppearance()
     {
         SetOut(PoliceBikeState.Entering);
@@ -179,13 +205,14 @@ public sealed class PoliceBike : Component, IPointerClick
         });
     }
 
-    /// <summary>Drops back, out of sight.</summary>
+    /// <summary>Lets the bike drop back until it is off the screen.</summary>
     void MoveBack()
     {
         SetOut(PoliceBikeState.Leaving);
         GoTo(() => left, 1, MakeExit);
     }
 
+    /// <summary>Hides the bike until its next appearance.</summary>
     void MakeExit()
     {
         State = PoliceBikeState.Waiting;
@@ -197,6 +224,7 @@ public sealed class PoliceBike : Component, IPointerClick
         isHit = false;
     }
 
+    /// <summary>Shows the bike and starts its engine sound.</summary>
     void SetOut(PoliceBikeState next)
     {
         State = next;
@@ -216,16 +244,18 @@ public sealed class PoliceBike : Component, IPointerClick
 
     void Wink() => policeman.ExpressionChange(HumanExpression.Winking, 1);
 
-    void GoTo(Func<float> x, float times, Action onComplete) => Restart(ref moving, Ride(x, times, onComplete));
+    /// <summary>Moves the bike to an X coordinate, which may change on the way.</summary>
+    /// <param name="forwardFactor">Factor on the speed if the bike moves forward.</param>
+    void GoTo(Func<float> getX, float forwardFactor, Action onComplete) => Restart(ref moving, Ride(getX, forwardFactor, onComplete));
 
-    IEnumerator<Wait> Ride(Func<float> x, float times, Action onComplete)
+    IEnumerator<Wait> Ride(Func<float> getX, float forwardFactor, Action onComplete)
     {
         while (true)
         {
-            float way = x() - Transform.Position.X;
-            float step = TopSpeed * (way > 0 ? times : 1) * Time.Delta;
-            Transform.Position = Transform.Position.Add(x: Math.Clamp(way, -step, step));
-            if (MathF.Abs(way) <= step) break;
+            float distance = getX() - Transform.Position.X;
+            float step = TopSpeed * (distance > 0 ? forwardFactor : 1) * Time.Delta;
+            Transform.Position = Transform.Position.Add(x: Math.Clamp(distance, -step, step));
+            if (MathF.Abs(distance) <= step) break;
             yield return Wait.Frame;
         }
         onComplete();

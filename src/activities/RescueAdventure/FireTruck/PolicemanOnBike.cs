@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>He rides, and no finger gets him off his bike: a touch on him is one on the bike.</summary>
+/// <summary>The rider of the police bike. A tap on the rider counts as a tap on the bike.</summary>
 public sealed class PolicemanOnBike : Human
 {
     public override bool CanBeDragged => false;

@@ -1,10 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Now and then there is a hole in the road.</summary>
+/// <summary>Makes the fire engine bounce at intervals, as if it drove through a pothole.</summary>
 public sealed class RoadBounce : Component
 {
-    /// <summary>Seconds from one to the next, and the speed below which nobody feels it.⧉2</summary>
+    /// <summary>Time between two bounces, in seconds.</summary>
     const float BounceTime = 3;
+
+    /// <summary>Minimum speed of the fire engine at which it bounces.</summary>
     const float MinBounceSpeed = 1.5f;
 
     public FireTruck fireTruck = null!;

@@ -1,8 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Blue light and a siren. A tap on it also drives the engine, and one while it drives makes that dart ahead.</summary>
+/// <summary>
+/// Siren and blue light of the fire engine. A tap on the siren also starts the engine. If the engine already drives, it darts ahead.
+/// </summary>
 public sealed class SirenController : Component, IPointerDown, IPointerUp
 {
+    /// <summary>Time after which the siren stops by itself, in seconds.</summary>
     const float SirenTime = 3.5f;
 
     public SceneObject sirenLights = null!;
@@ -15,10 +18,10 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
 
     Coroutine? sounding;
 
-    /// <summary>It is silent.</summary>
+    /// <summary>Whether the siren is silent.</summary>
     public bool IsReady => sounding is not { IsRunning: true };
 
-    /// <summary>Keeps the finger from the engine, which would drive.</summary>
+    // Handled here, so that a press on the siren does not count as a press on the fire engine.
     public void OnPointerDown(PointerEvent pointer) { }
 
     public void OnPointerUp(PointerEvent pointer)

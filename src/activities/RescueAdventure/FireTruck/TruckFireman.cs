@@ -1,43 +1,54 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A fireman who jumps onto the engine. There a finger makes him spray, higher the further it goes up. He minds how the engine drives,
-/// waves while it stands, and cheers at the finish.
+/// Base class for the firemen on the fire engine. They jump onto the engine, and spray water while the player holds them. Dragging up
+/// raises the jet. They also react to the engine's speed, wave while it stands, and cheer at the finish.
 /// </summary>
 public abstract class TruckFireman : Human
 {
-    /// <summary>Seconds to crouch and to fly, and units of height.⧉3</summary>
+    /// <summary>Duration of the crouch before a jump, in seconds.</summary>
     const float CrouchTime = .5f;
+
+    /// <summary>Duration of a jump, in seconds.</summary>
     const float FlyTime = .6f;
+
     const float JumpHeight = 1.75f;
 
-    /// <summary>Lift of the arms that a finger adds for each pixel and second, and that they lose in a second without one.⧉2</summary>
+    /// <summary>Speed at which the arms rise for each pixel that the pointer has moved up in the last frame.</summary>
     const float LiftPerPixel = .2f;
+
+    /// <summary>Speed at which the arms sink when the fireman is released. The lift ranges from 0 to 1.</summary>
     const float LiftDecay = .75f;
 
+    /// <summary>Time between two waves while the fire engine stands, in seconds.</summary>
     const float WaveInterval = 8;
+
     const float ShoutVolume = .85f;
 
-    /// <summary>Seconds for which the water is still heard.</summary>
+    /// <summary>Time in which the sound of the water fades, in seconds.</summary>
     const float FadeTime = .5f;
 
-    /// <summary>His place on the engine.</summary>
+    /// <summary>Place of the fireman on the fire engine.</summary>
     public Transform firetruckAttachPoint = null!;
 
     public FireTruckSceneController game = null!;
 
-    /// <summary>Lowest lift of the arms with the nozzle, and how high they are at first.⧉2</summary>
+    /// <summary>Minimum lift of the arms with the nozzle, from 0 to 1.</summary>
     public float minArmAngle = .35f;
+
+    /// <summary>Initial lift of the arms with the nozzle, from 0 to 1.</summary>
     public float startLift = .5f;
 
     public Transform nozzle = null!;
     public Transform hand = null!;
 
-    /// <summary>The jet first, then what flies beside it.</summary>
+    /// <summary>Particle systems of the water. The first one is the main jet.</summary>
     public ParticleSystem[] particleWater = [];
 
-    /// <summary>Drops a second for each system, and how many fewer each second afterwards.⧉2</summary>
+    /// <summary>Number of drops per second that each particle system emits.</summary>
     public float emission = 20;
+
+    /// <summary>Decrease of the emission rate per second after the fireman is released.</summary>
     public float emissionFade = 40;
 
     public SoundSource audioSourceLoop = null!;
@@ -52,28 +63,31 @@ public abstract class TruckFireman : Human
     Coroutine? waving;
     Coroutine? fading;
     float emissionAmount;
-    float lastY;
+    float lastPointerY;
     bool isFirstCheer;
 
     public bool IsOnTruck { get; private set; }
 
     public bool IsSquirtingWater { get; private set; }
 
-    /// <summary>Water still flies.</summary>
+    /// <summary>Whether any water is still emitted, also while the jet fades out.</summary>
     public bool IsWaterActive => emissionAmount > 0;
 
     protected virtual bool CanSpray => IsOnTruck;
 
-    /// <summary>Onto the engine, or off it.</summary>
+    /// <summary>Whether the fireman is on his way onto the fire engine or off it.</summary>
     protected bool IsOnHisWay => boarding is { IsRunning: true };
 
-    /// <summary>Nobody carries him off: he has work to do.</summary>
+    // The firemen have to stay on the fire engine.
     public override bool CanBeDragged => false;
 
-    /// <summary>Goes on board by himself, a moment after the engine has come.</summary>
+    /// <summary>Makes the fireman come on board by himself. Called when the fire engine has arrived.</summary>
     public void JumpOnDelay() => Restart(ref boarding, ComeOnBoard());
 
-    /// <summary>Is on board at once. That ends the errand that has brought him there: it never gets to what comes after this.</summary>
+    /// <summary>
+    /// Puts the fireman in his place on the fire engine immediately. This also stops the coroutine that brought him there, so steps after
+    /// this call do not run.
+    /// </summary>
     public virtual void Board()
     {
         boarding?.Stop();
@@ -84,7 +98,7 @@ public abstract class TruckFireman : Human
         FiremanWave(true);
     }
 
-    /// <summary>Is there at once.</summary>
+    /// <summary>Puts the fireman at a place beside the fire engine immediately.</summary>
     public void StandAt(Transform target)
     {
         boarding?.Stop();
@@ -93,7 +107,7 @@ public abstract class TruckFireman : Human
         Transform.SetPose(target.Position, target.Rotation);
     }
 
-    /// <summary>Jumps off the engine.</summary>
+    /// <summary>Makes the fireman jump off the fire engine to a place.</summary>
     public void JumpTo(Transform target)
     {
         Leave();
@@ -101,14 +115,14 @@ public abstract class TruckFireman : Human
         Restart(ref boarding, Jump(target));
     }
 
-    /// <summary>Jumps onto the engine.</summary>
+    /// <summary>Makes the fireman jump onto the fire engine.</summary>
     public void JumpOnto(Action? onComplete = null) => Restart(ref boarding, JumpAndBoard(onComplete));
 
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
         if (!CanSpray || !IsHeldBy(eventData)) return;
-        lastY = eventData.Position.Y;
+        lastPointerY = eventData.Position.Y;
         arms.IsUp = true;
         IsSquirtingWater = true;
         SetWater(emission);
@@ -131,7 +145,7 @@ public abstract class TruckFireman : Human
         if (IsOnTruck && Chance.Happens(.55f)) Shout(1);
     }
 
-    /// <summary>The engine sets out.</summary>
+    /// <summary>Reacts to the start of the fire engine.</summary>
     public void InitialSpeedUp()
     {
         this.LookAtViewer(2);
@@ -139,6 +153,7 @@ public abstract class TruckFireman : Human
         Trigger("initialStart", .2f);
     }
 
+    /// <summary>Reacts to a sudden change of the fire engine's speed.</summary>
     public void SetSpeedUp(bool isFaster)
     {
         if (Chance.Happens(.5f)) this.LookAtViewer(2);
@@ -156,14 +171,14 @@ public abstract class TruckFireman : Human
         isFirstCheer = false;
     }
 
-    /// <summary>Waves now and then while the engine stands.</summary>
+    /// <summary>Starts or stops waving at intervals. The waving ends when the fire engine drives.</summary>
     public void FiremanWave(bool waves)
     {
         waving?.Stop();
         if (waves && !IsSquirtingWater) Restart(ref waving, WaveNowAndThen());
     }
 
-    /// <summary>Water of the other one hits him, or no longer.</summary>
+    /// <summary>Changes the animation when water from the other fireman starts or stops hitting this one.</summary>
     public void SetHitByWater(bool isHit)
     {
         animator.SetBool("hit", isHit);
@@ -171,13 +186,14 @@ public abstract class TruckFireman : Human
         else ExpressionChange(HumanExpression.Pleased, 1);
     }
 
+    /// <summary>Waves at the player.</summary>
     protected virtual void Greet() => this.WaveAtViewer();
 
     protected override void OnCreated()
     {
         base.OnCreated();
         autoTurnToCamera = false;
-        // On the deck one sprays over the cab.
+        // On the fire engine, the nozzle points higher, so that the water passes over the cab.
         arms = new(animator, nozzle, hand, min: 24) { Lift = startLift };
     }
 
@@ -199,9 +215,10 @@ public abstract class TruckFireman : Human
         if (CanSpray) arms.Point();
     }
 
-    /// <summary>All that he does until he is on board.</summary>
+    /// <summary>Returns the steps that bring the fireman to the fire engine for the first time.</summary>
     protected abstract IEnumerator<Wait> ComeOnBoard();
 
+    /// <summary>Called when the last water has been emitted.</summary>
     protected virtual void HandleWaterOver() => LookAround();
 
     protected IEnumerator<Wait> JumpAndBoard(Action? onComplete = null)
@@ -236,13 +253,14 @@ public abstract class TruckFireman : Human
         }
     }
 
+    /// <summary>Moves the arms with the pointer. When the fireman is released, the arms sink.</summary>
     void MoveArms()
     {
         float lift = arms.Lift;
         if (IsSquirtingWater && touchEventData is { } pointer)
         {
-            lift += (pointer.Position.Y - lastY) * Time.Delta * LiftPerPixel;
-            lastY = pointer.Position.Y;
+            lift += (pointer.Position.Y - lastPointerY) * Time.Delta * LiftPerPixel;
+            lastPointerY = pointer.Position.Y;
         }
         else lift -= LiftDecay * Time.Delta;
         arms.Lift = Math.Clamp(lift, minArmAngle, 1);
@@ -254,11 +272,12 @@ public abstract class TruckFireman : Human
         PlayOnce(Chance.Pick(characterWOWNoises));
     }
 
+    /// <summary>Plays the fireman's shout.</summary>
     protected void Shout(float volume) => aSource.OrNull()?.PlayOneShot(shoutClip, volume * ShoutVolume);
 
     IEnumerator<Wait> Jump(Transform target)
     {
-        // Whoever flies already needs no ground.
+        // A fireman who is already in the air does not crouch.
         if (!IsInAir)
         {
             Trigger("Jump", .3f);

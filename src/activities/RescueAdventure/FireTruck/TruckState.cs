@@ -1,22 +1,22 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>What the fire engine is about. The road, the bike and the progress bar go by it.</summary>
+/// <summary>State of the fire engine. It also controls the road, the police bike and the progress bar.</summary>
 public enum TruckState
 {
-    /// <summary>It has not come yet.</summary>
+    /// <summary>The fire engine has not entered the screen yet.</summary>
     NotArrived,
 
     Entering,
     Parked,
     Driving,
 
-    /// <summary>Nobody has tapped it for a while, and it rolls to a stop.</summary>
+    /// <summary>The fire engine rolls to a stop, because the player has not tapped it for a while.</summary>
     Coasting,
 
-    /// <summary>A finger on its wheels has stopped it.</summary>
+    /// <summary>The fire engine has been stopped by a press on its wheels.</summary>
     Braked,
 
-    /// <summary>It drives up to the finish.</summary>
+    /// <summary>The fire engine approaches the finish.</summary>
     Finishing,
 
     Celebrating,

@@ -4,31 +4,49 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The engine and what belongs to it, in the units of toys.</summary>
+/// <summary>Models of the fire engine and its parts, in the units of toys.</summary>
 static class TruckToys
 {
-    /// <summary>Of the engine: its ends, its deck and its roof, and half its width.⧉5</summary>
+    /// <summary>X coordinate of the fire engine's front.</summary>
     public const float Front = 6.3f;
+
+    /// <summary>X coordinate of the fire engine's back.</summary>
     public const float Back = -6.6f;
+
+    /// <summary>Height of the deck on which Corvane stands.</summary>
     public const float DeckHeight = 3.05f;
+
+    /// <summary>Height of the roof.</summary>
     public const float Roof = 5.9f;
+
     public const float HalfWidth = 2.1f;
 
-    /// <summary>The top of the box behind the cab, from which one sprays over that.⧉2</summary>
+    /// <summary>Height of the box behind the cab, on which Durrin stands.</summary>
     public const float PerchHeight = 4.65f;
+
+    /// <summary>X coordinate of the box behind the cab.</summary>
     public const float PerchX = -.1f;
 
     public const float WheelRadius = 1.3f;
+
+    /// <summary>X coordinate of the rear axle.</summary>
     public const float BackWheel = -4.1f;
+
+    /// <summary>X coordinate of the front axle.</summary>
     public const float FrontWheel = 4;
 
-    /// <summary>Where the driver sits, ahead of the middle and above the road.⧉2</summary>
+    /// <summary>X coordinate of the driver's seat.</summary>
     public const float DriverX = 3.75f;
+
+    /// <summary>Height of the driver's seat.</summary>
     public const float DriverHeight = 2;
 
-    /// <summary>The ladder turns about its foot, far behind on the deck.⧉2</summary>
+    /// <summary>X coordinate of the pivot of the ladder.</summary>
     public const float LadderFoot = -5.9f;
+
     public const float LadderLength = 10.2f;
+
+    /// <summary>Height of the bottom of the body.</summary>
 
     const float Low = 1.05f;
     const float CabBack = 1.7f;
@@ -63,7 +81,7 @@ static class TruckToys
         mesh.In(dark).AddSphere(Vector3.Zero, .42f, 6);
     });
 
-    /// <summary>A bar with two blue lights, for the roof.</summary>
+    /// <summary>Bar with two blue lights, for the roof.</summary>
     public static readonly Model Siren = Model.Create(static mesh =>
     {
         mesh.In(dark).Block(0, 0, 0, new(1, .22f, 2.6f), .08f);
@@ -71,14 +89,14 @@ static class TruckToys
         mesh.Beacon(0, .18f, .85f, Palette.Ocean, .42f);
     });
 
-    /// <summary>Shines ahead along x.</summary>
+    /// <summary>Beam of a headlight, along the x axis.</summary>
     public static readonly Model Beam = Model.Create(static mesh =>
     {
         using var _ = mesh.At(Vector3.Zero, roll: -90);
         mesh.In(new Colour(0xFFF2B8).Unlit()).Revolve(20, .02f, new(0, 0), new(.3f, 0), new(1.5f, 4.6f), new(0, 4.6f));
     });
 
-    /// <summary>A gate of chequered cloth between two poles, so wide and so high.</summary>
+    /// <summary>Creates a finish gate: two poles with a chequered banner between them.</summary>
     public static Model Gate(float width, float height) => Model.Create(mesh =>
     {
         mesh.In(((Paint)red).Shine(.4f)).Both(width / 2, x =>
@@ -86,16 +104,20 @@ static class TruckToys
             mesh.AddTube(.2f, 12, new(x, 0, 0), new(x, height + .5f, 0));
             mesh.AddSphere(new(x, height + .75f, 0), .42f, 6);
         });
-        const float Field = .8f;
-        int count = (int)(width / Field);
-        float each = width / count;
+        const float FieldSize = .8f;
+        int columnCount = (int)(width / FieldSize);
+        float fieldWidth = width / columnCount;
         for (int row = 0; row < 2; row++)
-            for (int i = 0; i < count; i++)
+        {
+            for (int i = 0; i < columnCount; i++)
+            {
                 mesh.In((i + row) % 2 == 0 ? Palette.Milk : dark)
-                    .Box((i + .5f) * each - width / 2, height - .4f - row * Field, 0, new(each, Field, .16f), .02f, 1);
+                    .Box((i + .5f) * fieldWidth - width / 2, height - .4f - row * FieldSize, 0, new(fieldWidth, FieldSize, .16f), .02f, 1);
+            }
+        }
     });
 
-    /// <summary>Lies in the road, so long.</summary>
+    /// <summary>Creates the dashed centre line of a road.</summary>
     public static Model Dashes(float width) => Model.Create(mesh =>
     {
         mesh.In(Palette.Milk.Mix(Palette.Straw, .3f));
@@ -120,7 +142,7 @@ static class TruckToys
             mesh.Closed(.1f, new(Back + .2f, 2.55f), new(CabBack, 2.55f), new(CabBack, 2.78f), new(Back + .2f, 2.78f)));
         for (int i = 0; i < 2; i++)
         {
-            // Lockers with roller shutters.
+            // Equipment lockers with roller shutters.
             float from = -2.3f + 2 * i;
             mesh.In(steel).Sides(Width + .1f, .12f, .05f,
                 mesh.Closed(.1f, new(from, 1.3f), new(from + 1.75f, 1.3f), new(from + 1.75f, 2.35f), new(from, 2.35f)));
@@ -130,7 +152,7 @@ static class TruckToys
         }
         mesh.In(((Paint)Palette.Honey).Shine(.5f)).Block(PerchX, DeckHeight, .35f, new(2.9f, PerchHeight - DeckHeight, 2.5f), .16f);
         mesh.In(steel).Block(PerchX, PerchHeight - .08f, .35f, new(3.05f, .14f, 2.65f), .05f);
-        // A low rail, over which one sees who stands there.
+        // Rail that is low enough to see the firemen behind it.
         mesh.In(((Paint)trim).Shine(.5f)).Both(HalfWidth - .12f, z =>
         {
             mesh.AddTube(.09f, 8, new(Back + .2f, DeckHeight + .75f, z), new(CabBack - .1f, DeckHeight + .75f, z));

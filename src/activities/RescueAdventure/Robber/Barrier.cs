@@ -1,24 +1,29 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A boom that goes up and down at a tap, or goes along with a finger and then decides for itself. It counts in degrees from lying.
+/// Barrier that opens and closes on a tap. The player can also drag the boom. When released, it opens or closes completely. All angles are
+/// measured in degrees from the closed position.
 /// </summary>
 public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
-    /// <summary>Open; from where it opens by itself; and from where it was pushed too far.⧉3</summary>
-    const float Open = 85;
+    const float OpenAngle = 85;
+
+    /// <summary>Minimum angle at which a released boom opens.</summary>
     const float HalfOpenAngle = 40;
+
+    /// <summary>Angle above which a released boom closes again, because it was pushed too far.</summary>
     const float MaxOpenAngle = 100;
 
-    /// <summary>Straight up: beyond that it only goes half as far as the finger.</summary>
+    /// <summary>Angle of the upright boom. Above it, the boom only follows the pointer halfway.</summary>
     const float UprightAngle = 90;
 
-    /// <summary>The finger is below the boom's foot, where it means nothing.</summary>
+    /// <summary>Angle of the pointer below which a drag has no effect, because the pointer is below the pivot.</summary>
     const float MinDragAngle = -80;
 
-    /// <summary>Degrees a second from which a let-go is a flick.</summary>
-    const float Flick = 45;
+    /// <summary>Minimum speed at which a release counts as a flick, in degrees per second.</summary>
+    const float FlickSpeed = 45;
 
+    /// <summary>Pivot of the boom.</summary>
     public Transform barrierTransform = null!;
 
     public SoundSource aSource = null!;
@@ -30,11 +35,13 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     Coroutine? measuring;
     Coroutine? swinging;
     bool isDragged;
+
+    /// <summary>Speed of the boom during a drag, in degrees per second.</summary>
     float speed;
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>A locked one feels no fingers, and stays as it is.</summary>
+    /// <summary>Whether the player can move the boom.</summary>
     public bool Interactable
     {
         get;
@@ -55,7 +62,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     public void Raise()
     {
         IsOpen = true;
-        Swing(Open, Easing.Back.Out);
+        Swing(OpenAngle, Easing.Back.Out);
         aSource.PlayOneShot(openClip);
     }
 
@@ -68,22 +75,22 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (this.finger is not null) return;
-        this.finger = pointer;
+        if (finger is not null) return;
+        finger = pointer;
         isDragged = false;
         swinging?.Stop();
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (pointer != this.finger) return;
+        if (pointer != finger) return;
         isDragged = true;
         Restart(ref measuring, MeasureSpeed());
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (pointer != this.finger) return;
+        if (pointer != finger) return;
         if (DragPlane.Through(barrierTransform.Position).PointUnder(pointer, Camera.For(this)) is not { } point) return;
         var offset = point - barrierTransform.Position;
         float angle = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
@@ -94,11 +101,18 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (pointer != this.finger) return;
+        if (pointer != finger) return;
         LetGo();
-        if (isDragged ? RaisedAngle <= MaxOpenAngle
-            && (MathF.Abs(speed) < Flick ? RaisedAngle >= HalfOpenAngle : speed > 0) : !IsOpen) Raise();
+        bool shouldOpen = isDragged ? OpensAfterDrag() : !IsOpen;
+        if (shouldOpen) Raise();
         else Lower();
+    }
+
+    /// <summary>Whether a released boom opens. A flick decides by its direction, a slow drag by the angle.</summary>
+    bool OpensAfterDrag()
+    {
+        bool isSlow = MathF.Abs(speed) < FlickSpeed;
+        return RaisedAngle <= MaxOpenAngle && (isSlow ? RaisedAngle >= HalfOpenAngle : speed > 0);
     }
 
     void LetGo()
@@ -110,18 +124,21 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
 
     void Swing(float angle, Func<float, float> ease)
     {
-        var to = Angle.Euler(0, 0, angle);
-        Restart(ref swinging, Hinge.Swing(barrierTransform, to, Hinge.SecondsBetween(barrierTransform.LocalRotation, to), ease));
+        var targetRotation = Angle.Euler(0, 0, angle);
+        float seconds = Hinge.SecondsBetween(barrierTransform.LocalRotation, targetRotation);
+        Restart(ref swinging, Hinge.Swing(barrierTransform, targetRotation, seconds, ease));
     }
 
     IEnumerator<Wait> MeasureSpeed()
     {
         const float Interval = .05f;
         speed = 0;
-        for (float before = RaisedAngle; ; before = RaisedAngle)
+        float previousAngle = RaisedAngle;
+        while (true)
         {
             yield return Wait.Seconds(Interval);
-            speed = (RaisedAngle - before) / Interval;
+            speed = (RaisedAngle - previousAngle) / Interval;
+            previousAngle = RaisedAngle;
         }
     }
 }

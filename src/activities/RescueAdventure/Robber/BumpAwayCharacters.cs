@@ -1,10 +1,14 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The bumper of the police car: whoever it meets flies to one of four places, and never onto the other one.</summary>
+/// <summary>
+/// Throws characters away when the police car hits them. Each flies to one of four places. Two characters never land in the same place.
+/// </summary>
 public sealed class BumpAwayCharacters : Component
 {
-    /// <summary>From the middle of the car to its side and to its front.⧉2</summary>
+    /// <summary>Distance from the centre of the car to its side, in units.</summary>
     const float HalfWidth = .95f;
+
+    /// <summary>Distance from the centre of the car to its front, in units.</summary>
     const float HalfLength = 1.75f;
 
     public PoliceCar policeCar = null!;
@@ -18,6 +22,7 @@ public sealed class BumpAwayCharacters : Component
     public Transform rightBumpBack = null!;
     public Transform rightBumpFront = null!;
 
+    /// <summary>Place to which the last character was thrown.</summary>
     Transform? lastSpot;
 
     protected override void OnUpdate()
@@ -27,17 +32,26 @@ public sealed class BumpAwayCharacters : Component
         HandleCollision(chasingOfficer, robber);
     }
 
+    /// <summary>Throws a character away if the car touches it.</summary>
     void HandleCollision(YardRunner runner, YardRunner other)
     {
         if (runner.IsBumped || runner.IsOnPeg()) return;
         var offset = runner.Transform.Position - Transform.Position;
-        if (MathF.Abs(Vector3.Dot(offset, Transform.Right)) > HalfWidth
-            || MathF.Abs(Vector3.Dot(offset, Transform.Forward)) > HalfLength) return;
-        var target = FindSpot(offset.X < 0, offset.Z > 0);
-        if (other.IsBumped && target == lastSpot) target = FindSpot(offset.X < 0, offset.Z <= 0);
+        bool isBesideCar = MathF.Abs(Vector3.Dot(offset, Transform.Right)) > HalfWidth;
+        bool isAheadOrBehind = MathF.Abs(Vector3.Dot(offset, Transform.Forward)) > HalfLength;
+        if (isBesideCar || isAheadOrBehind) return;
+        bool isLeft = offset.X < 0;
+        var target = FindSpot(isLeft, offset.Z > 0);
+        if (other.IsBumped && target == lastSpot) target = FindSpot(isLeft, offset.Z <= 0);
         lastSpot = target;
         runner.BumpCharacter(target.Position);
     }
 
-    Transform FindSpot(bool left, bool back) => left ? back ? leftBumpBack : leftBumpFront : back ? rightBumpBack : rightBumpFront;
+    Transform FindSpot(bool isLeft, bool isBack) => (isLeft, isBack) switch
+    {
+        (true, true) => leftBumpBack,
+        (true, false) => leftBumpFront,
+        (false, true) => rightBumpBack,
+        (false, false) => rightBumpFront,
+    };
 }

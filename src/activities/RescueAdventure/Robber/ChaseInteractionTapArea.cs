@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The ground of the yard. While she chases him, a tap there makes her change her course.</summary>
+/// <summary>
+/// Tap area on the ground of the yard. During a chase, a tap on it counts as a tap on the officer, who then changes direction.
+/// </summary>
 public sealed class ChaseInteractionTapArea : Component, IPointerDown
 {
     public ChasingOfficer officer = null!;

@@ -1,22 +1,28 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>An officer who likes doughnuts, and runs after the robber as long as somebody else catches him.</summary>
+/// <summary>The police officer who chases the robber but never catches him. When he is in jail, she eats a doughnut.</summary>
 public sealed class ChasingOfficer : YardRunner
 {
-    /// <summary>Seconds for which she cuts off his way after a tap, and within which a new chase is still the old one.⧉2</summary>
+    /// <summary>Time for which the officer runs across the robber's path after a tap, in seconds.</summary>
     const float CutOffTime = 1;
+
+    /// <summary>Maximum interruption after which a chase counts as continued, in seconds.</summary>
     const float ChaseMemoryTime = .5f;
 
-    /// <summary>How near she has to be to run into him, and the seconds that both need then.⧉2</summary>
+    /// <summary>Distance at which the officer runs into the robber, in units.</summary>
     const float HitDistance = 1;
+
+    /// <summary>Time for which both sit on the ground after a collision, in seconds.</summary>
     const float RecoverTime = 3;
 
     public Robber robber = null!;
 
-    /// <summary>Of his speed.</summary>
+    /// <summary>Speed relative to the robber's speed.</summary>
     public float speedMultiplier = .9f;
 
-    /// <summary>The ground around a chase: a tap there counts as one on her.</summary>
+    /// <summary>
+    /// Collider of the ground in the yard. Enabled during a chase, when a tap on the ground counts as a tap on the officer.
+    /// </summary>
     public Collider chaseInteractionTapArea = null!;
 
     public SoundClip headBoingClip = null!;
@@ -25,7 +31,10 @@ public sealed class ChasingOfficer : YardRunner
 
     Vector3 initPos;
     double lastTimeChasing = double.NegativeInfinity;
+
+    /// <summary>Game time until which the officer runs across the robber's path.</summary>
     double cutOffUntil;
+
     Coroutine? recovering;
 
     protected override YardRunner Other => robber;
@@ -40,17 +49,17 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override bool MayTease => base.MayTease || IsInJail;
 
-    /// <summary>The robber runs.</summary>
+    /// <summary>Starts to chase the robber. Called when he starts to run.</summary>
     public void Chase()
     {
         if (!this.IsFree()) return;
         recovering?.Stop();
-        bool goesOn = Time.Now - lastTimeChasing <= ChaseMemoryTime;
-        cutOffUntil = goesOn ? Time.Now + CutOffTime : 0;
-        StartRunning(goesOn ? 0 : .5f);
+        bool isSameChase = Time.Now - lastTimeChasing <= ChaseMemoryTime;
+        cutOffUntil = isSameChase ? Time.Now + CutOffTime : 0;
+        StartRunning(isSameChase ? 0 : .5f);
     }
 
-    /// <summary>She has run into him. Both sit down, and after a while it all begins again.</summary>
+    /// <summary>Makes the officer sit down after a collision with the robber. After a while, the chase starts again.</summary>
     public override void Bump()
     {
         base.Bump();
@@ -67,7 +76,9 @@ public sealed class ChasingOfficer : YardRunner
         robber.Tease();
     }
 
-    /// <summary>The robber has the cell now. If she was carried out of it, she need not go back.</summary>
+    /// <summary>
+    /// Releases the officer, because the robber is in jail now. If the player carried her out of the cell, she no longer has to return.
+    /// </summary>
     public void SkipJail() => IsInJail = false;
 
     protected override void OnStarted()
@@ -79,7 +90,7 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override void StartChase() => robber.RunAround();
 
-    /// <summary>With the robber behind bars there is time for a doughnut.</summary>
+    /// <summary>Continues with what fits the situation. While the robber is in jail, the officer gets a doughnut.</summary>
     protected override void Resume()
     {
         if (!robber.IsInJail)
@@ -98,7 +109,7 @@ public sealed class ChasingOfficer : YardRunner
         PlayOnce(Chance.Pick(threatenClips));
     }
 
-    /// <summary>Back to her post, where everybody can see what she gets.</summary>
+    /// <summary>Walks back to her post and faces the player.</summary>
     protected override IEnumerator<Wait> EnjoyPeace()
     {
         if (!this.IsOnPeg()) yield return Wait.For(GoHome(walkMaxSpeed, .15f));
@@ -111,9 +122,10 @@ public sealed class ChasingOfficer : YardRunner
         var toRobber = (robber.Transform.Position - position).With(y: 0);
         if (IsTooCloseToStation || !IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, Line - position.Z);
         if (Time.Now >= cutOffUntil) return toRobber;
-        // Across, the way that he runs.
-        var his = robber.RunVelocity;
-        return toRobber.Z * his.X - toRobber.X * his.Z >= 0 ? new(toRobber.Z, 0, -toRobber.X) : new(-toRobber.Z, 0, toRobber.X);
+        // At a right angle to the line of sight, in the direction in which the robber runs.
+        var robberVelocity = robber.RunVelocity;
+        bool runsToRight = toRobber.Z * robberVelocity.X - toRobber.X * robberVelocity.Z >= 0;
+        return runsToRight ? new(toRobber.Z, 0, -toRobber.X) : new(-toRobber.Z, 0, toRobber.X);
     }
 
     protected override void HandleStep()
@@ -122,14 +134,20 @@ public sealed class ChasingOfficer : YardRunner
         chaseInteractionTapArea.IsEnabled = true;
         if (!robber.IsFree()) Tease();
         else if (!robber.IsInChase) robber.RunAround();
-        else if (Vector3.Distance(Transform.Position, robber.Transform.Position) < HitDistance
-            && Vector3.Dot(RunVelocity, robber.RunVelocity) < 0
-            && IsVisible && robber.IsVisible)
+        else if (HasRunIntoRobber())
         {
             behaviour?.Stop();
             Bump();
             robber.Caught();
         }
+    }
+
+    /// <summary>Whether the officer and the robber run into each other, on the screen.</summary>
+    bool HasRunIntoRobber()
+    {
+        bool isClose = Vector3.Distance(Transform.Position, robber.Transform.Position) < HitDistance;
+        bool areFacing = Vector3.Dot(RunVelocity, robber.RunVelocity) < 0;
+        return isClose && areFacing && IsVisible && robber.IsVisible;
     }
 
     protected override void HandleRunOver() => chaseInteractionTapArea.IsEnabled = false;

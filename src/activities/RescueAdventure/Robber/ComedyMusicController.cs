@@ -1,36 +1,40 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The tune of the chase, on a record player that somebody winds up and lets run down.</summary>
+/// <summary>Plays the music of the chase like a record player: the pitch rises at the start and falls at the end.</summary>
 public sealed class ComedyMusicController : Component
 {
+    /// <summary>Time in which the pitch rises, in seconds.</summary>
     const float WindUpTime = .3f;
+
+    /// <summary>Time in which the pitch falls, in seconds.</summary>
     const float RunDownTime = .5f;
+
     const float MinPitch = .01f;
 
     public SoundSource aSource = null!;
 
-    Coroutine? turning;
+    Coroutine? pitchChange;
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Goes on where it ended.</summary>
+    /// <summary>Resumes the music where it was paused.</summary>
     public void Play()
     {
         IsPlaying = true;
-        // It may still be running down.
+        // The music may still be fading out.
         if (!aSource.IsPlaying) aSource.Play();
-        TurnTo(1, WindUpTime);
+        ChangePitch(1, WindUpTime);
     }
 
     public void Pause()
     {
         IsPlaying = false;
-        TurnTo(MinPitch, RunDownTime, aSource.Pause);
+        ChangePitch(MinPitch, RunDownTime, aSource.Pause);
     }
 
-    void TurnTo(float pitch, float seconds, Action? onComplete = null)
+    void ChangePitch(float targetPitch, float seconds, Action? onComplete = null)
     {
-        float from = aSource.Pitch;
-        Over(ref turning, seconds, progress => aSource.Pitch = Blend.Lerp(from, pitch, progress), onComplete);
+        float startPitch = aSource.Pitch;
+        Over(ref pitchChange, seconds, progress => aSource.Pitch = Blend.Lerp(startPitch, targetPitch, progress), onComplete);
     }
 }

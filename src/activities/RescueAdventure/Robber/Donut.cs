@@ -1,29 +1,41 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A hand for a doughnut. One falls into it out of the sky as soon as its owner has time, is nibbled now and then, and goes back where it
-/// came from when there is something else to do.
+/// Doughnut of the robber or the officer. It falls from the sky into the owner's hand when the owner has time, and the owner takes a bite
+/// now and then. Before any other action, the owner throws it back up.
 /// </summary>
 public sealed class Donut : Component
 {
-    /// <summary>Seconds and units of the fall, and of the way back up.⧉4</summary>
+    /// <summary>Duration of the fall, in seconds.</summary>
     const float FallTime = .325f;
+
+    /// <summary>Height from which the doughnut falls, in units above the hand.</summary>
     const float FallHeight = 5;
+
+    /// <summary>Delay before the doughnut leaves the hand when it is thrown away, in seconds.</summary>
     const float RiseDelay = .4f;
+
+    /// <summary>Duration of the flight back up, in seconds.</summary>
     const float RiseTime = .2f;
 
-    /// <summary>Where the hand will be when it closes.⧉2</summary>
+    /// <summary>Distance in front of the owner at which the hand catches the doughnut, in units.</summary>
     const float HandForwardOffset = .5f;
+
+    /// <summary>Height at which the hand catches the doughnut, in units.</summary>
     const float HandHeight = 1.8f;
 
-    /// <summary>Seconds into a meal until the teeth go in, and until they do so again.⧉2</summary>
+    /// <summary>Delay before the first bite of a meal, in seconds.</summary>
     const float FirstBite = .44f;
+
+    /// <summary>Delay between the first and the second bite of a meal, in seconds.</summary>
     const float SecondBite = .82f;
 
     public YardRunner owner = null!;
 
+    /// <summary>The doughnut in the hand.</summary>
     public SceneObject donutGO = null!;
 
+    /// <summary>Crumbs that fly with each bite.</summary>
     public ParticleSystem donutParticles = null!;
 
     public SoundClip donutUpClip = null!;
@@ -31,27 +43,30 @@ public sealed class Donut : Component
     public SoundClip dunutYumYumClip = null!;
     public SoundClip dunutMunchingClip = null!;
 
-    /// <summary>Units that it flies up.</summary>
+    /// <summary>Height to which the owner throws the doughnut, in units.</summary>
     public float throwHeight = 5;
 
     Coroutine? routine;
 
-    /// <summary>There is one, or one comes down already.</summary>
+    /// <summary>Whether the owner has a doughnut, or one is on its way down.</summary>
     public bool IsPresent { get; private set; }
 
-    /// <summary>One will come as soon as its owner has nothing else to do, but not before so many seconds.</summary>
+    /// <summary>Lets a doughnut fall as soon as the owner is idle. Has no effect if the owner has a doughnut or is in jail.</summary>
+    /// <param name="delay">Minimum delay, in seconds.</param>
     public void Catch(float delay)
     {
         if (!IsPresent && !owner.IsInJail) Restart(ref routine, CatchAndEat(delay));
     }
 
+    /// <summary>Makes the owner throw the doughnut back up, if there is one.</summary>
     public void ThrowAway()
     {
         routine?.Stop();
-        // Nothing stops it on its way up: it would stay in the hand for good.
+        // This coroutine is never stopped. Otherwise, the doughnut could stay in the hand.
         if (IsPresent) Run(FlyUp());
     }
 
+    /// <summary>Makes the owner take two bites.</summary>
     public void Eat() => Run(EatMeal());
 
     IEnumerator<Wait> CatchAndEat(float delay)
@@ -63,10 +78,9 @@ public sealed class Donut : Component
         donutGO.IsActive = true;
         owner.Trigger("CatchDonut", .8f);
         owner.aSource?.PlayOneShot(donutDownClip);
-        var from = Transform.Position.Add(y: FallHeight);
-        yield return Over(FallTime, progress => donutGO.Transform.Position =
-            Vector3.Lerp(from, owner.Transform.Position + owner.Transform.Forward * HandForwardOffset
-            + new Vector3(0, HandHeight, 0), progress));
+        var startPosition = Transform.Position.Add(y: FallHeight);
+        yield return Over(FallTime,
+            progress => donutGO.Transform.Position = Vector3.Lerp(startPosition, GetCatchPosition(), progress));
         donutGO.Transform.LocalPosition = default;
         owner.aSource?.PlayOneShot(dunutYumYumClip);
         yield return Wait.Seconds(1);
@@ -76,6 +90,10 @@ public sealed class Donut : Component
             yield return Wait.Seconds(Chance.Range(6, 12f));
         }
     }
+
+    /// <summary>Returns the position at which the owner's hand closes.</summary>
+    Vector3 GetCatchPosition() =>
+        owner.Transform.Position + owner.Transform.Forward * HandForwardOffset + new Vector3(0, HandHeight, 0);
 
     IEnumerator<Wait> EatMeal()
     {
@@ -93,8 +111,8 @@ public sealed class Donut : Component
         owner.Trigger("ThrowAwayDonut", .3f);
         owner.aSource?.PlayOneShot(donutUpClip);
         yield return Wait.Seconds(RiseDelay);
-        var from = Transform.Position;
-        yield return Over(RiseTime, progress => donutGO.Transform.Position = from.Add(y: throwHeight * progress));
+        var startPosition = Transform.Position;
+        yield return Over(RiseTime, progress => donutGO.Transform.Position = startPosition.Add(y: throwHeight * progress));
         donutGO.IsActive = false;
     }
 }

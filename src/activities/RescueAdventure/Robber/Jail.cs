@@ -1,25 +1,32 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A cell with a barred door. A tap opens it, and whoever was locked up is off.</summary>
+/// <summary>Jail cell with a barred door. A tap opens the door, and the prisoner escapes.</summary>
 public sealed class Jail : Component, IPointerDown
 {
-    /// <summary>Degrees.⧉2</summary>
-    const float Open = -120;
+    /// <summary>Angle of the open door, in degrees.</summary>
+    const float OpenAngle = -120;
+
+    /// <summary>Maximum angle of the door when a prisoner rattles it, in degrees.</summary>
     const float RattleAngle = -20;
 
-    /// <summary>Of the cell.</summary>
+    /// <summary>Half of the width of the cell, in units.</summary>
     const float HalfWidth = 1.2f;
 
-    /// <summary>Seconds for a whole swing, quick and gentle.⧉2</summary>
+    /// <summary>Duration of a fast swing between open and closed, in seconds.</summary>
     const float QuickSwingTime = .5f;
+
+    /// <summary>Duration of a slow swing between open and closed, in seconds.</summary>
     const float GentleSwingTime = 1.1f;
 
-    /// <summary>Seconds until it closes by itself behind nobody, and behind somebody.⧉2</summary>
+    /// <summary>Delay before the door closes after a tap, in seconds.</summary>
     const float CloseAfterTap = 2.5f;
+
+    /// <summary>Delay before the door closes behind a character, in seconds.</summary>
     const float CloseAfterEscape = 1;
 
     public Transform doorTransform = null!;
 
+    /// <summary>Peg inside the cell, to which a prisoner is attached.</summary>
     public JailSnapPeg jailPeg = null!;
 
     public SoundSource aSource = null!;
@@ -43,10 +50,11 @@ public sealed class Jail : Component, IPointerDown
         }
     }
 
+    /// <summary>Opens the door. A prisoner in the cell escapes.</summary>
     public void OpenDoor()
     {
         IsDoorOpen = true;
-        Swing(Open, QuickSwingTime);
+        Swing(OpenAngle, QuickSwingTime);
         aSource.PlayOneShot(openClip);
         if (jailPeg.AttachedItemAsAnimal is { IsDragged: false } animal and IPrisoner prisoner) prisoner.BreakFree(this);
     }
@@ -59,20 +67,21 @@ public sealed class Jail : Component, IPointerDown
         aSource.PlayOneShot(closeClip);
     }
 
-    /// <summary>Somebody was put down. If that was right before the cell, it is as good as inside.</summary>
+    /// <summary>Puts a character into the cell if the player has released it right in front of the door.</summary>
     public void PushIn(Animal animal)
     {
-        if (MathF.Abs(animal.Transform.Position.X - jailPeg.Transform.Position.X) > HalfWidth || !animal.CanSitOn(jailPeg)) return;
-        doorTransform.LocalRotation = Angle.Euler(0, Open, 0);
+        bool isInFront = MathF.Abs(animal.Transform.Position.X - jailPeg.Transform.Position.X) <= HalfWidth;
+        if (!isInFront || !animal.CanSitOn(jailPeg)) return;
+        doorTransform.LocalRotation = Angle.Euler(0, OpenAngle, 0);
         animal.SitOn(jailPeg);
         ShutDoor();
     }
 
-    /// <summary>Closes softly, when whoever came out is out of the way.</summary>
+    /// <summary>Closes the door slowly, after the character that left the cell is out of the way.</summary>
     public void CloseBehind() => CloseAfter(CloseAfterEscape);
 
-    /// <summary>Somebody inside shakes it.</summary>
-    /// <param name="magnitude">Up to 1.</param>
+    /// <summary>Shakes the closed door, with a sound. Called when a prisoner rattles it.</summary>
+    /// <param name="magnitude">Strength, from 0 to 1.</param>
     public void RattleDoor(float magnitude)
     {
         if (IsDoorOpen) return;
@@ -87,12 +96,18 @@ public sealed class Jail : Component, IPointerDown
         Swing(0, GentleSwingTime);
     });
 
-    /// <param name="seconds">For all the way from shut to open.</param>
+    /// <param name="seconds">Duration of a swing between open and closed. A shorter swing takes proportionally less time.</param>
     void Swing(float angle, float seconds)
     {
-        var to = Angle.Euler(0, angle, 0);
-        seconds *= Angle.Between(doorTransform.LocalRotation, to) / MathF.Abs(Open);
-        Func<float, float> ease = seconds > 1 ? Easing.Quadratic.InOut : angle == 0 ? Easing.Bounce.Out : Easing.Back.Out;
-        Restart(ref swinging, Hinge.Swing(doorTransform, to, seconds, ease));
+        var targetRotation = Angle.Euler(0, angle, 0);
+        float duration = seconds * (Angle.Between(doorTransform.LocalRotation, targetRotation) / MathF.Abs(OpenAngle));
+        Restart(ref swinging, Hinge.Swing(doorTransform, targetRotation, duration, SelectEasing(angle, duration)));
+    }
+
+    static Func<float, float> SelectEasing(float angle, float duration)
+    {
+        bool isSlow = duration > 1;
+        if (isSlow) return Easing.Quadratic.InOut;
+        return angle == 0 ? Easing.Bounce.Out : Easing.Back.Out;
     }
 }

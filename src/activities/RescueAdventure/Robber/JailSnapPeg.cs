@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The place in the cell. Its door opens for whoever is carried in, and shuts behind him.</summary>
+/// <summary>
+/// Peg inside the jail cell. The door opens when the player drags a character onto the peg, and closes when the player releases it.
+/// </summary>
 public sealed class JailSnapPeg : BaseSnapPeg
 {
     public Jail jail = null!;

@@ -1,22 +1,30 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Parks behind its barrier, with a driver who sleeps. A tap wakes him, and he drives once around the block as if there were no people in
+/// Police car with a sleeping driver, parked behind a barrier. A tap wakes the driver, who drives once around the block, straight through
 /// the yard.
 /// </summary>
 public sealed class PoliceCar : Component, IPointerDown
 {
-    /// <summary>Seconds until it moves, and shares of the way: people are safe, the barrier closes, it skids.⧉4</summary>
+    /// <summary>Delay before the car starts to move, in seconds.</summary>
     const float StartDelay = .3f;
+
+    /// <summary>Progress of the drive from which the characters in the yard are safe.</summary>
     const float SafeProgress = .2f;
+
+    /// <summary>Progress of the drive at which the barrier closes.</summary>
     const float ThroughProgress = .35f;
+
+    /// <summary>Progress of the drive at which the tyres screech.</summary>
     const float SkidProgress = .9f;
 
-    /// <summary>Units a second, gained and lost in a second.⧉2</summary>
+    /// <summary>Acceleration, in units per second squared.</summary>
     public float acceleration = 10;
+
+    /// <summary>Deceleration when the car brakes, in units per second squared.</summary>
     public float breakingForce = 50;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Maximum speed, in units per second.</summary>
     public float topSpeed = 20;
 
     public Robber robber = null!;
@@ -27,10 +35,10 @@ public sealed class PoliceCar : Component, IPointerDown
 
     public Barrier barrier = null!;
 
-    /// <summary>Its way, from where it parks round to there.</summary>
+    /// <summary>Points of the drive around the block, from the parking place back to it.</summary>
     public Transform[] wayPoints = [];
 
-    /// <summary>Of whoever sleeps at the wheel.</summary>
+    /// <summary>Animator of the driver.</summary>
     public Animator sleepingOfficer = null!;
 
     public ParticleSystem snoring = null!;
@@ -47,7 +55,7 @@ public sealed class PoliceCar : Component, IPointerDown
     BezierLine driveOffLine = null!;
     Coroutine? drive;
 
-    /// <summary>It sets out: get out of the way!</summary>
+    /// <summary>Whether the car is about to drive through the yard, so that the characters have to run away.</summary>
     public bool IsThreat { get; private set; }
 
     public bool IsParked { get; private set; } = true;
@@ -58,6 +66,7 @@ public sealed class PoliceCar : Component, IPointerDown
         if (IsParked) DriveOff();
     }
 
+    /// <summary>Starts the drive around the block.</summary>
     public void DriveOff()
     {
         Restart(ref drive, DriveAround());
@@ -92,35 +101,46 @@ public sealed class PoliceCar : Component, IPointerDown
 
     IEnumerator<Wait> DriveAround()
     {
+        const float ArrivalDistance = 1e-4f;
         IsThreat = true;
         IsParked = false;
         barrier.Interactable = false;
         barrier.Raise();
         yield return Wait.Seconds(StartDelay);
         float length = driveOffLine.TotalDistance;
+        float distance = 0;
         float speed = 0;
         float progress = 0;
-        for (float passed = 0, before = 0; length - passed > 1e-4f; before = progress)
+        while (length - distance > ArrivalDistance)
         {
-            bool brakes = length - passed <= speed * speed / (2 * breakingForce);
-            speed = Math.Clamp(speed + Time.Delta * (brakes ? -breakingForce : acceleration * (1 - speed / topSpeed)), 0, topSpeed);
-            // Braking in steps must not end a hand's breadth before the place.
-            passed = MathF.Min(passed + MathF.Max(speed, .5f) * Time.Delta, length);
-            progress = passed / length;
+            float previousProgress = progress;
+            speed = GetNextSpeed(speed, remainingDistance: length - distance);
+            // With a minimum speed, the car cannot stop short of its parking place.
+            distance = MathF.Min(distance + MathF.Max(speed, .5f) * Time.Delta, length);
+            progress = distance / length;
             wheels.SetFloat("currentSpeed", speed);
             Transform.SetPose(driveOffLine.GetPoint(progress), driveOffLine.GetRotation(progress));
             if (progress > SafeProgress) IsThreat = false;
-            if (before <= ThroughProgress && progress > ThroughProgress)
+            if (previousProgress <= ThroughProgress && progress > ThroughProgress)
             {
                 barrier.Interactable = true;
                 barrier.Lower();
             }
-            if (before <= SkidProgress && progress > SkidProgress) aSource.PlayOneShot(skidClip);
+            if (previousProgress <= SkidProgress && progress > SkidProgress) aSource.PlayOneShot(skidClip);
             yield return Wait.Frame;
         }
         Park();
         yield return Wait.Seconds(Chance.Range(3, 6f));
         SetSleeping(true);
         if (policeDog.IsFree() && !robber.IsFree()) policeDog.BarkAtRobber();
+    }
+
+    /// <summary>Returns the speed in the next frame. The car brakes as late as possible.</summary>
+    float GetNextSpeed(float speed, float remainingDistance)
+    {
+        float brakingDistance = speed * speed / (2 * breakingForce);
+        bool isBraking = remainingDistance <= brakingDistance;
+        float currentAcceleration = isBraking ? -breakingForce : acceleration * (1 - speed / topSpeed);
+        return Math.Clamp(speed + Time.Delta * currentAcceleration, 0, topSpeed);
     }
 }

@@ -1,33 +1,46 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Barks at a robber who cannot run, and runs off with its tail between its legs as soon as he can. In the cell it whines and sits.
+/// The police dog. It barks at the robber while he cannot run, and flees as soon as he can. In the cell, it whines and sits down.
 /// </summary>
 public sealed class PoliceDog : Dog, IPrisoner
 {
-    /// <summary>Seconds of a fright, of whining, and out of sight.⧉3</summary>
+    /// <summary>Duration of the dog's fright before it flees, in seconds.</summary>
     const float FrightTime = .55f;
+
+    /// <summary>Time for which the dog whines in the cell before it sits down, in seconds.</summary>
     const float WhineTime = 1.6f;
+
+    /// <summary>Time for which the dog hides off the screen, in seconds.</summary>
     const float HideTime = 2;
 
-    /// <summary>Beyond the edge of the picture and at least inside it, and from the robber.⧉3</summary>
+    /// <summary>Distance from the edge of the screen at which the dog hides, in units.</summary>
     const float OffscreenMargin = 2;
+
+    /// <summary>Minimum distance from the edge of the screen at which the dog barks, in units.</summary>
     const float ScreenMargin = 1;
+
+    /// <summary>Maximum distance from the robber at which the dog barks, in units.</summary>
     const float BarkingDistance = 2.25f;
 
-    /// <summary>Degrees that it may look past him.</summary>
+    /// <summary>Maximum angle to the robber at which the dog barks, in degrees.</summary>
     const float MaxFacingError = 10;
 
-    /// <summary>Of its usual run, when it is afraid.</summary>
+    /// <summary>Speed of the fleeing dog, relative to its running speed.</summary>
     const float ScaredSpeedFactor = 1.3f;
 
-    /// <summary>Out of the cell: seconds to crouch and to fly, units of height, and seconds until it knows what to do.⧉4</summary>
+    /// <summary>Duration of the crouch before the dog hops out of the cell, in seconds.</summary>
     const float CrouchTime = .15f;
+
+    /// <summary>Duration of the hop out of the cell, in seconds.</summary>
     const float HopTime = .22f;
+
     const float HopHeight = .12f;
+
+    /// <summary>Delay between the hop and the dog's next action, in seconds.</summary>
     const float ThinkTime = .2f;
 
-    /// <summary>At a robber behind bars that is enough.</summary>
+    /// <summary>Number of barks at a robber in jail.</summary>
     const int MaxBarks = 3;
 
     public Robber robber = null!;
@@ -36,22 +49,34 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     Coroutine? fright;
     Coroutine? whining;
-    float turnSpeed;
+    float turnVelocity;
+
+    /// <summary>Whether the dog is off the screen.</summary>
     bool isHidden;
+
     bool isBreakingFree;
+
+    /// <summary>Whether the dog has just escaped from jail. It is then not frightened once.</summary>
     bool isRelieved;
 
     public bool IsInJail { get; private set; }
 
-    // Stopped on its way in, it would stay where only its nose is seen.
-    bool IgnoresTouches => policeCar.IsThreat || isBreakingFree
-        || CurrentWalkSpeed > 0 && !Camera.For(this).IsInView(Transform.Position);
+    /// <summary>Whether touches have no effect. A dog that was stopped at the edge of the screen would be hard to reach.</summary>
+    bool IgnoresTouches
+    {
+        get
+        {
+            bool isRunningOffscreen = CurrentWalkSpeed > 0 && !Camera.For(this).IsInView(Transform.Position);
+            return policeCar.IsThreat || isBreakingFree || isRunningOffscreen;
+        }
+    }
 
     public override bool CanBeDragged => !IgnoresTouches;
 
+    /// <summary>Makes the dog run up to the robber and bark at him.</summary>
     public void BarkAtRobber() => Restart(ref behaviour, ComeAndBark());
 
-    /// <summary>The car sets out.</summary>
+    /// <summary>Makes the dog flee from the car. Called when the car sets out.</summary>
     public void PoliceCarDriveOff()
     {
         if (this.IsFree()) RunAway(policeCar.Transform);
@@ -66,7 +91,7 @@ public sealed class PoliceDog : Dog, IPrisoner
         Restart(ref behaviour, HopOut(jail));
     }
 
-    /// <summary>The view comes back to the yard.</summary>
+    /// <summary>Resumes the dog's behaviour when the player returns to the scene.</summary>
     public void Return()
     {
         if (this.IsOnPeg()) return;
@@ -98,20 +123,23 @@ public sealed class PoliceDog : Dog, IPrisoner
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!this.IsOnPeg())
-        {
-            if (robber.IsFree() && this.IsFree()) RunAway(robber.Transform);
-            return;
-        }
+        if (this.IsOnPeg()) Whine();
+        else if (robber.IsFree() && this.IsFree()) RunAway(robber.Transform);
+    }
+
+    /// <summary>Makes the dog whine in the cell, and then sit down.</summary>
+    void Whine()
+    {
         StopBehaviour();
         IsInJail = true;
         PlayOnce(moanClip);
-        if (whining is { IsRunning: true }) Sit();
-        else
+        if (whining is { IsRunning: true })
         {
-            Trigger("NegativeReact", .3f);
-            After(ref whining, WhineTime, Sit);
+            Sit();
+            return;
         }
+        Trigger("NegativeReact", .3f);
+        After(ref whining, WhineTime, Sit);
     }
 
     public override void Land()
@@ -139,11 +167,11 @@ public sealed class PoliceDog : Dog, IPrisoner
         After(ref fright, FrightTime, static () => { });
     }
 
-    /// <summary>Beside the picture, on that side.</summary>
-    Vector3 OffscreenPosition(bool right)
+    /// <summary>Returns the position at which the dog hides, to the right or to the left of the screen.</summary>
+    Vector3 OffscreenPosition(bool isRight)
     {
         var centre = new Vector3(Camera.Main?.Transform.Position.X ?? 0, floorLevel, zPos);
-        return right ? ScreenRightPosition(centre).Add(x: OffscreenMargin) : ScreenLeftPosition(centre).Add(x: -OffscreenMargin);
+        return isRight ? ScreenRightPosition(centre).Add(x: OffscreenMargin) : ScreenLeftPosition(centre).Add(x: -OffscreenMargin);
     }
 
     IEnumerator<Wait> RunOffAndHide(Transform danger)
@@ -172,38 +200,33 @@ public sealed class PoliceDog : Dog, IPrisoner
         if (isHidden)
         {
             yield return Wait.Seconds(HideTime);
-            Transform.Position = OffscreenPosition(Transform.Position.X > (Camera.Main?.Transform.Position.X ?? 0)) with { Y = floorLevel };
+            bool isRight = Transform.Position.X > (Camera.Main?.Transform.Position.X ?? 0);
+            Transform.Position = OffscreenPosition(isRight) with { Y = floorLevel };
             isHidden = false;
         }
         try
         {
-            while (!robber.IsFree() && DirectionToBark() is var side && side != 0)
+            while (!robber.IsFree() && DistanceToBarkingPlace() != 0)
             {
-                CurrentWalkSpeed = 2 * walkMaxSpeed;
-                var offset = new Vector3(MathF.Sign(side), 0, 0);
-                Transform.Rotation = Angle.LookRotation(offset);
-                Transform.Position += offset * (CurrentWalkSpeed * Time.Delta);
+                RunToBarkingPlace();
                 yield return Wait.Frame;
             }
-            for (int barks = 0; !robber.IsFree() && !(robber.IsInJail && barks >= MaxBarks);)
+            int barkCount = 0;
+            while (!robber.IsFree() && !(robber.IsInJail && barkCount >= MaxBarks))
             {
-                SetTemporaryObjectOfInterest(robber.Transform, barks + 3, false);
-                while (!robber.IsFree() && DirectionToRobber() is var direction
-                    && Angle.Between(Transform.Forward with { Y = 0 }, direction) > MaxFacingError)
+                SetTemporaryObjectOfInterest(robber.Transform, barkCount + 3, false);
+                while (!robber.IsFree() && IsTurnedAwayFromRobber())
                 {
-                    CurrentWalkSpeed = walkMaxSpeed;
-                    Transform.Rotation =
-                        GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(direction), ref turnSpeed,
-                        turnSmoothTime);
+                    TurnToRobber();
                     yield return Wait.Frame;
                 }
                 CurrentWalkSpeed = 0;
                 if (robber.IsFree()) break;
                 Trigger("Bark", .3f);
                 PlayOnce(barkClip);
-                barks++;
-                float luck = Chance.Value;
-                yield return Wait.Seconds(Math.Clamp((1 - luck * luck) * (barks + 1), .5f, 10));
+                barkCount++;
+                float random = Chance.Value;
+                yield return Wait.Seconds(Math.Clamp((1 - random * random) * (barkCount + 1), .5f, 10));
             }
         }
         finally { CurrentWalkSpeed = 0; }
@@ -212,14 +235,36 @@ public sealed class PoliceDog : Dog, IPrisoner
         TurnToCamera();
     }
 
-    /// <summary>Which way it has to go, more than 0 to the right: into the picture first, and then near to him.</summary>
-    float DirectionToBark()
+    /// <summary>
+    /// Returns the horizontal distance to a place where the dog can bark: on the screen and close to the robber. Negative to the left, 0 if
+    /// the dog is there.
+    /// </summary>
+    float DistanceToBarkingPlace()
     {
         var camera = Camera.For(this);
         float x = Transform.Position.X;
         if (!camera.IsInView(Transform.Position, ScreenMargin)) return camera.Transform.Position.X - x;
-        float way = robber.Transform.Position.X - x;
-        return MathF.Abs(way) > BarkingDistance ? way : 0;
+        float distance = robber.Transform.Position.X - x;
+        return MathF.Abs(distance) > BarkingDistance ? distance : 0;
+    }
+
+    /// <summary>Runs towards the barking place by one frame.</summary>
+    void RunToBarkingPlace()
+    {
+        CurrentWalkSpeed = 2 * walkMaxSpeed;
+        var direction = new Vector3(MathF.Sign(DistanceToBarkingPlace()), 0, 0);
+        Transform.Rotation = Angle.LookRotation(direction);
+        Transform.Position += direction * (CurrentWalkSpeed * Time.Delta);
+    }
+
+    bool IsTurnedAwayFromRobber() => Angle.Between(Transform.Forward with { Y = 0 }, DirectionToRobber()) > MaxFacingError;
+
+    /// <summary>Turns towards the robber by one frame.</summary>
+    void TurnToRobber()
+    {
+        CurrentWalkSpeed = walkMaxSpeed;
+        var targetRotation = Angle.LookRotation(DirectionToRobber());
+        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnVelocity, turnSmoothTime);
     }
 
     Vector3 DirectionToRobber() => (robber.Transform.Position - Transform.Position).With(y: 0);

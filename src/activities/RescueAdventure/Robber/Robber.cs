@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// A cheeky robber. Out of his cell he runs in circles, and nobody ever gets him but a child who puts him back.
+/// The robber. Out of his cell, he runs in circles and teases the officer, who never catches him. Only the player can put him back.
 /// </summary>
 public sealed class Robber : YardRunner
 {
@@ -9,14 +9,17 @@ public sealed class Robber : YardRunner
 
     public PoliceDog policeDog = null!;
 
-    /// <summary>The middle of his circles. It follows him half the way to each side.</summary>
+    /// <summary>Centre of the circles. It follows the robber halfway to the left and right.</summary>
     public Transform runningAroundPivot = null!;
 
+    /// <summary>Radius of the circles, in units.</summary>
     public float runningCircleRadius = 1.67f;
 
     public SoundClip[] provokeClips = [];
 
     Vector3 initPivotPos;
+
+    /// <summary>Direction of the circles: 1 or -1.</summary>
     float circleDirection = 1;
 
     protected override YardRunner Other => chasingOfficer;
@@ -33,9 +36,10 @@ public sealed class Robber : YardRunner
 
     protected override bool MayTease => base.MayTease || chasingOfficer.IsInJail;
 
+    /// <summary>Starts to run in circles. The officer chases him, and the dog flees.</summary>
     public void RunAround()
     {
-        // Not into her arms.
+        // The robber chooses the direction away from the officer.
         var tangent = Tangent(Transform.Position - runningAroundPivot.Position);
         circleDirection = Vector3.Dot(tangent, chasingOfficer.Transform.Position - Transform.Position) < 0 ? 1 : -1;
         StartRunning(donut.IsPresent ? .5f : 0);
@@ -43,7 +47,7 @@ public sealed class Robber : YardRunner
         ScareDog();
     }
 
-    /// <summary>She has run into him.</summary>
+    /// <summary>Called when the officer has run into the robber.</summary>
     public void Caught()
     {
         behaviour?.Stop();
@@ -70,7 +74,7 @@ public sealed class Robber : YardRunner
         else ScareDog();
     }
 
-    /// <summary>People carry him along the front of the station, also out of the cell.</summary>
+    /// <summary>Returns a plane along the front of the station, also while the robber is dragged out of the cell.</summary>
     public override Plane GetDraggingPlane() => DragPlane.Through(midPoint.Position);
 
     protected override void OnStarted()
@@ -83,7 +87,7 @@ public sealed class Robber : YardRunner
 
     protected override void Resume()
     {
-        // Whoever has been carried out of his cell waits to be put back.
+        // A robber who was dragged out of his cell waits to be put back.
         if (!IsInJail || this.IsOnPeg() || chasingOfficer.IsInJail) base.Resume();
     }
 
@@ -93,7 +97,7 @@ public sealed class Robber : YardRunner
         PlayOnce(Chance.Pick(provokeClips));
     }
 
-    /// <summary>Now he can have a doughnut.</summary>
+    /// <summary>Lets the robber have a doughnut.</summary>
     protected override IEnumerator<Wait> EnjoyPeace()
     {
         TurnToCamera();
@@ -106,10 +110,12 @@ public sealed class Robber : YardRunner
     protected override Vector3 FindDirection()
     {
         var position = Transform.Position;
-        var fromMiddle = (position - runningAroundPivot.Position).With(y: 0);
+        var fromCentre = (position - runningAroundPivot.Position).With(y: 0);
         runningAroundPivot.Position = initPivotPos.Add(x: (position.X - initPivotPos.X) / 2);
-        var toCircle = fromMiddle.Normalized() * runningCircleRadius - fromMiddle;
-        return 2 * toCircle + (IsTooCloseToStation ? new(LocalPosition.X <= 0 ? 1 : -1, 0, 0) : Tangent(fromMiddle) * circleDirection);
+        var toCircle = fromCentre.Normalized() * runningCircleRadius - fromCentre;
+        var alongStation = new Vector3(LocalPosition.X <= 0 ? 1 : -1, 0, 0);
+        var alongCircle = Tangent(fromCentre) * circleDirection;
+        return 2 * toCircle + (IsTooCloseToStation ? alongStation : alongCircle);
     }
 
     void ScareDog()
@@ -117,6 +123,6 @@ public sealed class Robber : YardRunner
         if (policeDog.IsFree()) policeDog.RunAway(Transform);
     }
 
-    /// <summary>A quarter turn to the right.</summary>
-    static Vector3 Tangent(Vector3 fromMiddle) => new(fromMiddle.Z, 0, -fromMiddle.X);
+    /// <summary>Returns the offset from the centre, rotated by 90 degrees.</summary>
+    static Vector3 Tangent(Vector3 fromCentre) => new(fromCentre.Z, 0, -fromCentre.X);
 }

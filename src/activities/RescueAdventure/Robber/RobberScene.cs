@@ -2,18 +2,16 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// The yard of a police station on a mild night: a robber behind bars, an officer with an appetite, and a driver who sleeps.
-/// </summary>
+/// <summary>Scene of the police station at night, with a robber in jail, a police officer, a dog and a police car.</summary>
 sealed class RobberScene : SubScene
 {
-    /// <summary>The front of the station, from the line that people are carried along.</summary>
+    /// <summary>Z coordinate of the front of the station.</summary>
     const float StationZ = .5f;
 
-    /// <summary>Where the car parks, beside the station.</summary>
+    /// <summary>Position of the parked police car, beside the station.</summary>
     static readonly Vector3 parking = new(3.2f, 0, 2.1f);
 
-    Transform middle = null!;
+    Transform centre = null!;
     ComedyMusicController music = null!;
     Jail jail = null!;
     BaseSnapPeg toilet = null!;
@@ -27,10 +25,10 @@ sealed class RobberScene : SubScene
         SetSoundscape(null, around: "evening");
         Add(new LandBackdrop(Pattern.Slabs(new(0xA9B0DC)), Skyline.Town(new(0x2C3A86), new(0x3A4A9A))));
 
-        middle = Mark("Middle");
+        centre = Mark("Middle");
         var tune = Add("Music").WithLoop(FindSound("mus_chase_loop"));
         tune.Pitch = .01f;
-        music = tune.Add<ComedyMusicController>(it => it.aSource = tune);
+        music = tune.Add<ComedyMusicController>(controller => controller.aSource = tune);
 
         AddStation();
         var robber = AddRunner<Robber>(Characters.Robber, new(0, 0, 0), FacingCamera, "prisoner_grumble");
@@ -65,19 +63,19 @@ sealed class RobberScene : SubScene
 
     T AddRunner<T>(Appearance appearance, Vector3 position, float yaw, string grumble) where T : YardRunner, new()
     {
-        var who = Person<T>(appearance, position, yaw, scale: 1.25f, moves: RescueMoves.YardRunner);
-        who.AddSnapPegs([jail.jailPeg, toilet]);
-        who.midPoint = middle;
-        who.jail = jail;
-        who.music = music;
-        who.ahClip = FindSound("vo_character_freak_out");
-        who.flyThroughAirClip = FindSound("whoosh_big");
-        who.jumpClip = FindSound("boing");
-        who.angryClips = [FindSound($"{grumble}_01"), FindSound($"{grumble}_02")];
-        var hand = who.Object.Require(Hold.RightHand);
-        who.donut = hand.Add<Donut>(donut =>
+        var runner = Person<T>(appearance, position, yaw, scale: 1.25f, moves: RescueMoves.YardRunner);
+        runner.AddSnapPegs([jail.jailPeg, toilet]);
+        runner.midPoint = centre;
+        runner.jail = jail;
+        runner.music = music;
+        runner.ahClip = FindSound("vo_character_freak_out");
+        runner.flyThroughAirClip = FindSound("whoosh_big");
+        runner.jumpClip = FindSound("boing");
+        runner.angryClips = [FindSound($"{grumble}_01"), FindSound($"{grumble}_02")];
+        var hand = runner.Object.Require(Hold.RightHand);
+        runner.donut = hand.Add<Donut>(donut =>
         {
-            donut.owner = who;
+            donut.owner = runner;
             donut.donutGO = Add(Toy.Doughnut(), scale: .8f, parent: hand.Transform).Untouchable();
             donut.donutGO.IsActive = false;
             donut.donutParticles = Burst(Crumbs, default, hand.Transform, seconds: .2f);
@@ -86,7 +84,7 @@ sealed class RobberScene : SubScene
             donut.dunutYumYumClip = FindSound("vo_character_yum_yum");
             donut.dunutMunchingClip = FindSound("vo_character_munch_long");
         });
-        return who;
+        return runner;
     }
 
     PoliceDog AddDog()
@@ -106,35 +104,10 @@ sealed class RobberScene : SubScene
     {
         using var _ = At(new(0, 0, StationZ));
         var house = Add("Station", scale: ToySize).WithModel(StationToys.Station);
-        var cell = house.AddChild("Jail");
-        var bars = cell.AddChild("Bars", new(StationToys.CellX - StationToys.CellWidth / 2, 0, .1f)).WithModel(StationToys.Bars);
-        bars.WithBox(new(StationToys.CellWidth - StationToys.DoorWidth, StationToys.CellHeight, .3f),
-            new((StationToys.CellWidth - StationToys.DoorWidth) / 2, StationToys.CellHeight / 2, 0));
-        var door = cell.AddChild("Door", new(StationToys.Hinge, 0, .1f)).WithModel(StationToys.Door)
-            .WithBox(new(StationToys.DoorWidth, StationToys.CellHeight, .3f),
-                new(-StationToys.DoorWidth / 2, StationToys.CellHeight / 2, 0));
-        jail = cell.Add<Jail>(it =>
-        {
-            it.doorTransform = door.Transform;
-            it.aSource = cell.Add<SoundSource>();
-            it.rattleClip = FindSound("rattle");
-            it.openClip = FindSound("gate_creak");
-            it.closeClip = FindSound("gate_close");
-        });
-        jail.jailPeg = Peg<JailSnapPeg>("In the cell", new(StationToys.CellX * ToySize, 0, .6f), isSeat: false);
-        jail.jailPeg.jail = jail;
-
-        var bowl = Add(Toy.Toilet(Palette.Honey), new(StationToys.RoomX * ToySize, .03f, .85f));
-        bowl.OverrideJoint(Joint.Lid).LocalAngles = new(98, 0, 0);
-        bowl.Add<TappableEffect>(it =>
-        {
-            it.particlesVFX = [Burst(ParticleEffect.Splash, new(0, .5f, -.05f), bowl.Transform, seconds: .4f)];
-            it.restartVFXTime = 1.5f;
-            it.tapSound = "toilet_flush";
-        });
-        toilet = Peg<BaseSnapPeg>("On the toilet", new(StationToys.RoomX * ToySize, .5f, .8f));
+        AddJail(house);
+        AddToilet();
         foreach (float x in stackalloc[] { -2.08f, 1.25f }) Add(Toy.Lantern(Palette.Honey), new(x, 1.9f, -.35f));
-        // Light falls out of the cell into the yard.
+        // The light of the cell also falls into the yard.
         Add("Light of the cell", new(StationToys.CellX * ToySize, 1.8f, -.3f)).Add<Glow>(static glow =>
         {
             glow.Colour = new Colour(0xFFC468);
@@ -143,33 +116,57 @@ sealed class RobberScene : SubScene
         });
     }
 
+    void AddJail(SceneObject house)
+    {
+        var cell = house.AddChild("Jail");
+        var bars = cell.AddChild("Bars", new(StationToys.CellX - StationToys.CellWidth / 2, 0, .1f)).WithModel(StationToys.Bars);
+        bars.WithBox(new(StationToys.CellWidth - StationToys.DoorWidth, StationToys.CellHeight, .3f),
+            new((StationToys.CellWidth - StationToys.DoorWidth) / 2, StationToys.CellHeight / 2, 0));
+        var door = cell.AddChild("Door", new(StationToys.Hinge, 0, .1f)).WithModel(StationToys.Door)
+            .WithBox(new(StationToys.DoorWidth, StationToys.CellHeight, .3f),
+                new(-StationToys.DoorWidth / 2, StationToys.CellHeight / 2, 0));
+        jail = cell.Add<Jail>(newJail =>
+        {
+            newJail.doorTransform = door.Transform;
+            newJail.aSource = cell.Add<SoundSource>();
+            newJail.rattleClip = FindSound("rattle");
+            newJail.openClip = FindSound("gate_creak");
+            newJail.closeClip = FindSound("gate_close");
+        });
+        jail.jailPeg = Peg<JailSnapPeg>("In the cell", new(StationToys.CellX * ToySize, 0, .6f), isSeat: false);
+        jail.jailPeg.jail = jail;
+    }
+
+    void AddToilet()
+    {
+        var bowl = Add(Toy.Toilet(Palette.Honey), new(StationToys.RoomX * ToySize, .03f, .85f));
+        bowl.OverrideJoint(Joint.Lid).LocalAngles = new(98, 0, 0);
+        bowl.Add<TappableEffect>(effect =>
+        {
+            effect.particlesVFX = [Burst(ParticleEffect.Splash, new(0, .5f, -.05f), bowl.Transform, seconds: .4f)];
+            effect.restartVFXTime = 1.5f;
+            effect.tapSound = "toilet_flush";
+        });
+        toilet = Peg<BaseSnapPeg>("On the toilet", new(StationToys.RoomX * ToySize, .5f, .8f));
+    }
+
     PoliceCar AddCar(Robber robber, ChasingOfficer officer, PoliceDog dog)
     {
-        var boom = Add(Toy.Barrier(), new(1.95f, 0, .1f), scale: .92f);
-        var arm = boom.OverrideJoint(Joint.Boom);
-        arm.Object.WithBox(new(5, .9f, .5f), new(2, 0, 0));
-        var barrier = boom.Add<Barrier>(it =>
-        {
-            it.barrierTransform = arm;
-            it.aSource = boom.Add<SoundSource>();
-            it.openClip = FindSound("barrier_up");
-            it.closeClip = FindSound("barrier_down");
-        });
-
+        var barrier = AddBarrier();
         var toy = Add(Toy.PoliceCar(), parking, yaw: FacingCamera, scale: 1.05f);
         toy.Require<Animator>().Controller = RescueMoves.PoliceCar;
         var driver = Add(Toy.Person(Characters.Guard), parent: toy.Require("Seat").Transform).Untouchable();
         driver.Require<Animator>().Controller = RescueMoves.Sleeper;
         driver.Require<Animator>().SetBool("IsSitting", true);
-        toy.Add<BumpAwayCharacters>(it =>
+        toy.Add<BumpAwayCharacters>(bumper =>
         {
-            it.robber = robber;
-            it.chasingOfficer = officer;
-            it.leftBumpBack = Mark("Left, behind", new(-2.7f, 0, -.1f));
-            it.leftBumpFront = Mark("Left, in front", new(-2.2f, 0, -2.5f));
-            it.rightBumpBack = Mark("Right, behind", new(1.2f, 0, -.1f));
-            it.rightBumpFront = Mark("Right, in front", new(1.9f, 0, -2.5f));
-            it.policeCar = toy.Add<PoliceCar>(car =>
+            bumper.robber = robber;
+            bumper.chasingOfficer = officer;
+            bumper.leftBumpBack = Mark("Left, behind", new(-2.7f, 0, -.1f));
+            bumper.leftBumpFront = Mark("Left, in front", new(-2.2f, 0, -2.5f));
+            bumper.rightBumpBack = Mark("Right, behind", new(1.2f, 0, -.1f));
+            bumper.rightBumpFront = Mark("Right, in front", new(1.9f, 0, -2.5f));
+            bumper.policeCar = toy.Add<PoliceCar>(car =>
             {
                 car.robber = robber;
                 car.chasingOfficer = officer;
@@ -177,7 +174,7 @@ sealed class RobberScene : SubScene
                 car.barrier = barrier;
                 car.sleepingOfficer = driver.Require<Animator>();
                 car.wheels = toy.Require<Animator>();
-                // Before the windscreen: inside, the roof would hide them.
+                // Inside the car, the roof would hide the letters.
                 car.snoring = Add(Snoring.SleepLetters, new(.9f, 2.6f, 1.3f), scale: 1.1f, parent: toy.Transform).Require<ParticleSystem>();
                 car.aSource = toy.Add<SoundSource>();
                 car.driveOffClip = FindSound("car_engine_rev_01");
@@ -197,6 +194,20 @@ sealed class RobberScene : SubScene
         return toy.Require<PoliceCar>();
     }
 
+    Barrier AddBarrier()
+    {
+        var toy = Add(Toy.Barrier(), new(1.95f, 0, .1f), scale: .92f);
+        var boom = toy.OverrideJoint(Joint.Boom);
+        boom.Object.WithBox(new(5, .9f, .5f), new(2, 0, 0));
+        return toy.Add<Barrier>(barrier =>
+        {
+            barrier.barrierTransform = boom;
+            barrier.aSource = toy.Add<SoundSource>();
+            barrier.openClip = FindSound("barrier_up");
+            barrier.closeClip = FindSound("barrier_down");
+        });
+    }
+
     void AddCamera()
     {
         var camera = Add("Security camera", new(-2.25f, 2.95f, StationZ - .2f), scale: ToySize).WithModel(StationToys.Camera);
@@ -210,7 +221,7 @@ sealed class RobberScene : SubScene
             Photo(Toy.Animal("dog"), AnimalClips.Calling, .4f), Photo(Toy.RoundPerson(Characters.Robber), RescueClips.Provoking, 1.7f),
             Photo(Toy.RoundPerson(Characters.PoliceOfficer), RescueClips.ThrownAway, .5f));
 
-        static Portrait Photo(Toy toy, Clip pose, float at) => new(toy) { Yaw = 165, Pose = pose, PoseTime = at };
+        static Portrait Photo(Toy toy, Clip pose, float time) => new(toy) { Yaw = 165, Pose = pose, PoseTime = time };
     }
 
     static ParticleEffect Crumbs { get; } = new("Crumbs", static system =>

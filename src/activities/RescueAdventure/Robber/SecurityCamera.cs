@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sees everything, and shows it at a tap.</summary>
+/// <summary>Security camera that shows photos of the yard on a tap.</summary>
 public sealed class SecurityCamera : Component, IPointerDown
 {
     public PhotoEffect photoEffect = null!;

@@ -1,20 +1,35 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The police station and what hangs on it, in the units of toys.</summary>
+/// <summary>Models of the police station and its equipment, in the units of toys.</summary>
 static class StationToys
 {
-    /// <summary>From the middle of the yard: the cell, its door's hinge and width, and the little room.⧉8</summary>
+    /// <summary>X coordinate of the centre of the cell.</summary>
     public const float CellX = -.9f;
+
     public const float CellWidth = 5.2f;
     public const float CellHeight = 5;
+
+    /// <summary>X coordinate of the hinge of the cell door.</summary>
     public const float Hinge = 1.7f;
+
+    /// <summary>Width of the cell door.</summary>
     public const float DoorWidth = 3.85f;
+
+    /// <summary>X coordinate of the centre of the toilet room.</summary>
     public const float RoomX = -6.75f;
+
+    /// <summary>Width of the toilet room.</summary>
     public const float RoomWidth = 3.2f;
+
+    /// <summary>Height of the toilet room.</summary>
     public const float RoomHeight = 4.8f;
 
+    /// <summary>X coordinate of the left end of the station.</summary>
     public const float Left = -14;
+
+    /// <summary>X coordinate of the right end of the station.</summary>
     public const float Right = 3.3f;
+
     public const float Height = 8.6f;
     public const float Depth = 3.4f;
 
@@ -24,7 +39,7 @@ static class StationToys
     static readonly Colour trim = new(0xB9C4EC);
     static readonly Colour steel = new(0xC4CEE6);
 
-    /// <summary>Stands on the ground and looks at the viewer.</summary>
+    /// <summary>The police station, facing the camera. The cell and the toilet room are open at the front.</summary>
     public static readonly Model Station = Model.Create(static mesh =>
     {
         mesh.In(wall.Shine(.15f)).Extrude(mesh.Closed(.1f, new(Left, -.2f), new(Right, -.2f), new(Right, Height), new(Left, Height)),
@@ -35,12 +50,12 @@ static class StationToys
         mesh.Box((Left + Right) / 2, Height + .1f, .3f, new(Right - Left + .6f, .45f, 1.8f), .12f);
         AddFrame(mesh, CellX, CellWidth, CellHeight);
         AddFrame(mesh, RoomX, RoomWidth, RoomHeight);
-        // Warm light in the cell, cool tiles in the little room.
+        // Warm light in the cell, cool tiles in the toilet room.
         AddRoom(mesh, CellX, CellWidth, CellHeight, new(0xFFC05A));
         AddRoom(mesh, RoomX, RoomWidth, RoomHeight, new(0x5FB4CC));
         mesh.In(((Paint)new Colour(0xB4ECF4)).Emissive(.35f, coloured: true));
         for (int i = 0; i < 5; i++) mesh.Box(RoomX, .7f + .95f * i, Depth - .18f, new(RoomWidth + .6f, .06f, .06f), .02f);
-        // A bench, and a small moon behind bars.
+        // A bench, and a barred window with the moon.
         mesh.In(new Colour(0xB8743C)).Box(CellX, 1.15f, Depth - .9f, new(CellWidth - .2f, .3f, 1.1f), .08f);
         mesh.In(new Colour(0x2A3A8C)).Box(CellX, 3.9f, Depth - .2f, new(1.7f, 1.1f, .1f), .06f);
         mesh.In(new Colour(0xFFF2B8).Emissive(1)).AddSphere(new(CellX + .3f, 3.98f, Depth - .26f), new Vector3(.3f, .3f, .06f), 5);
@@ -54,10 +69,10 @@ static class StationToys
         }
     });
 
-    /// <summary>Those beside the door, which nobody opens.</summary>
+    /// <summary>Fixed bars beside the cell door.</summary>
     public static readonly Model Bars = Model.Create(static mesh => AddGrating(mesh, CellWidth - DoorWidth, CellHeight));
 
-    /// <summary>Hangs on its right edge.</summary>
+    /// <summary>Barred cell door. Its origin is the hinge, at the lower right corner.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         using var _ = mesh.At(-DoorWidth, 0, 0);
@@ -67,7 +82,7 @@ static class StationToys
         mesh.Box(.28f, 2.2f, -.28f, new(.09f, .3f, .06f), .03f);
     });
 
-    /// <summary>An eye on an arm. It looks ahead, and down a little.</summary>
+    /// <summary>Security camera on an arm, pointing forward and slightly down.</summary>
     public static readonly Model Camera = Model.Create(static mesh =>
     {
         mesh.In(((Paint)trim).Shine(.4f)).Box(0, .35f, .1f, new(.7f, 1, .25f), .1f);
@@ -82,7 +97,7 @@ static class StationToys
         mesh.In(new Colour(0xFF5040).Unlit()).AddSphere(new(.32f, .28f, -1), .08f, 4);
     });
 
-    /// <summary>A wall that tells how tall somebody is, as the camera sees it.</summary>
+    /// <summary>Background of the photos: a wall with lines that show a person's height.</summary>
     public static Texture PhotoGround => field ??= PhotoSetup.CreateBackground("""
         <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#6d83d8'/><stop offset='1' stop-color='#3c4c9c'/>
         </linearGradient><rect width='512' height='340' fill='url(#w)'/>
@@ -93,8 +108,8 @@ static class StationToys
     static void AddGrating(MeshBuilder mesh, float width, float height)
     {
         mesh.In(((Paint)steel).Shine(.7f));
-        foreach (float y in stackalloc[] { .18f, height * .62f, height - .18f }) mesh.Box(width / 2, y, 0,
-            new(width - .08f, .24f, .26f), .07f);
+        foreach (float y in stackalloc[] { .18f, height * .62f, height - .18f })
+            mesh.Box(width / 2, y, 0, new(width - .08f, .24f, .26f), .07f);
         int count = (int)MathF.Round(width / .62f);
         for (int i = 0; i <= count; i++)
         {

@@ -1,43 +1,56 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// What the robber and the officer have in common. Both run about, tease each other from afar, love doughnuts, can be locked up, and had
-/// better look out for the car.
+/// Base class for the robber and the police officer in the yard. Both run around, tease each other from a distance, like doughnuts, can be
+/// locked up, and have to avoid the police car.
 /// </summary>
 public abstract class YardRunner : Human, IPrisoner
 {
-    /// <summary>From the middle of the yard to its left and right end, to the station, and to the viewer.⧉3</summary>
+    /// <summary>Distance from the centre of the yard to its left and right end, in units.</summary>
     const float HalfWidth = 4;
-    const float Station = .1f;
+
+    /// <summary>Distance from the centre of the yard to the station, in units.</summary>
+    const float StationDistance = .1f;
+
+    /// <summary>Distance from the centre of the yard to its front edge, in units.</summary>
     const float Depth = 2.5f;
 
-    /// <summary>At least so far from the edge of the picture.</summary>
+    /// <summary>Minimum distance from the edge of the screen at which a character stops, in units.</summary>
     const float ScreenMargin = 1;
 
-    /// <summary>Seconds until a new doughnut comes, when there is peace.</summary>
+    /// <summary>Delay before a new doughnut falls, in seconds.</summary>
     protected const float DonutDelay = 3.2f;
 
-    /// <summary>Seconds between two remarks.⧉2</summary>
+    /// <summary>Minimum time between two remarks, in seconds.</summary>
     protected const float MinPause = 2.5f;
+
+    /// <summary>Maximum time between two remarks, in seconds.</summary>
     protected const float MaxPause = 4.5f;
 
-    /// <summary>The leap out of the cell: seconds to crouch and to fly, and units of height.⧉3</summary>
+    /// <summary>Duration of the crouch before the character hops out of the cell, in seconds.</summary>
     const float CrouchTime = .4f;
+
+    /// <summary>Duration of the hop out of the cell, in seconds.</summary>
     const float HopTime = .2f;
+
     const float HopHeight = .165f;
 
-    /// <summary>The flight before the car: seconds, units of height, and seconds until he has got over it.⧉3</summary>
+    /// <summary>Duration of the flight after a collision with the car, in seconds.</summary>
     const float FlyTime = 1;
+
+    /// <summary>Height of the flight after a collision with the car, in units.</summary>
     const float FlyHeight = 3;
+
+    /// <summary>Time for which the character is dazed after the flight, in seconds.</summary>
     const float DazedTime = .7f;
 
-    /// <summary>Degrees that he may look past the other one.</summary>
+    /// <summary>Maximum angle to the other character at which a tease starts, in degrees.</summary>
     const float MaxFacingError = 20;
 
-    /// <summary>Seconds from the beginning of the rattling at which he shakes the door, and how hard.</summary>
-    static readonly (float After, float Magnitude)[] rattles = [(.3f, 1), (.5f, .7f), (.5f, .85f)];
+    /// <summary>Shakes of the cell door: the delay after the previous shake in seconds, and the strength from 0 to 1.</summary>
+    static readonly (float Delay, float Magnitude)[] rattles = [(.3f, 1), (.5f, .7f), (.5f, .85f)];
 
-    /// <summary>Of the line along the front of the station.</summary>
+    /// <summary>Centre of the yard, on the line along the front of the station.</summary>
     public Transform midPoint = null!;
 
     public PoliceCar policeCar = null!;
@@ -54,55 +67,59 @@ public abstract class YardRunner : Human, IPrisoner
 
     public SoundClip[] angryClips = [];
 
-    /// <summary>What he is about, until a finger or something newer ends that.</summary>
+    /// <summary>Current action of the character. A touch or a new action ends it.</summary>
     protected Coroutine? behaviour;
 
     Coroutine? running;
-    float turnSpeed;
+    float turnVelocity;
     bool isBreakingFree;
 
+    /// <summary>Whether the character belongs in the cell.</summary>
     public bool IsInJail { get; protected set; }
 
-    /// <summary>The car has hit him, and he has not got over it yet.</summary>
+    /// <summary>Whether the car has hit the character, who is still flying or dazed.</summary>
     public bool IsBumped { get; private set; }
 
-    /// <summary>Away from the other one, or after him.</summary>
+    /// <summary>Whether the character chases the other one, or runs away from the other one.</summary>
     public bool IsInChase => running is { IsRunning: true };
 
-    /// <summary>He shows what he thinks of the other one.</summary>
+    /// <summary>Whether the character teases the other one.</summary>
     public bool IsTeasing { get; private set; }
 
+    /// <summary>Velocity of the run, in units per second.</summary>
     public Vector3 RunVelocity { get; private set; }
 
+    /// <summary>The officer for the robber, and vice versa.</summary>
     protected abstract YardRunner Other { get; }
 
-    /// <summary>From the middle.</summary>
+    /// <summary>Position relative to the centre of the yard.</summary>
     protected Vector3 LocalPosition => Transform.Position - midPoint.Position;
 
     protected bool IsOnScreen => MathF.Abs(LocalPosition.X) < HalfWidth;
 
-    protected bool IsTooCloseToStation => LocalPosition.Z > Station;
+    protected bool IsTooCloseToStation => LocalPosition.Z > StationDistance;
 
-    /// <summary>The z that he comes back to.</summary>
+    /// <summary>Z coordinate of the line to which the character returns.</summary>
     protected abstract float Line { get; }
 
-    /// <summary>Where he waits when the car has gone.</summary>
+    /// <summary>Position to which the character returns when the car is gone.</summary>
     protected abstract Vector3 Home { get; }
 
-    /// <summary>Seconds that he takes to turn.</summary>
+    /// <summary>Smoothing time for turns, in seconds.</summary>
     protected abstract float TurnTime { get; }
 
     protected abstract float RunSpeed { get; }
 
+    /// <summary>Whether the character enters the cell when the player releases it in front of the door.</summary>
     protected virtual bool BelongsInJail => IsInJail;
 
-    /// <summary>One of the two cannot get at the other.</summary>
+    /// <summary>Whether the character has a reason to tease: one of the two cannot reach the other.</summary>
     protected virtual bool MayTease => this.IsOnPeg() != Other.IsOnPeg() || Other.IsHeld();
 
-    /// <summary>In the middle of a leap or a flight he has no time for fingers.</summary>
+    /// <summary>Whether the character is in the middle of a jump or flight. Touches are ignored then.</summary>
     bool IsBusyFlying => IsBumped || isBreakingFree;
 
-    /// <summary>The two of them begin to run, if both can; else each does what fits.</summary>
+    /// <summary>Starts the chase if both characters are free. Otherwise, each continues with what fits the situation.</summary>
     public void ContinueChase()
     {
         Resume();
@@ -110,8 +127,7 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>
-    /// Makes fun of the other one, or threatens him, for as long as one of them is out of reach. In the middle of a flight he lands first,
-    /// and then sees for himself.
+    /// Makes the character tease the other one, for as long as one of them is out of reach. Has no effect during a jump or flight.
     /// </summary>
     public void Tease()
     {
@@ -120,7 +136,7 @@ public abstract class YardRunner : Human, IPrisoner
         Restart(ref behaviour, Teasing(CurrentWalkSpeed));
     }
 
-    /// <summary>The cell has shut on him.</summary>
+    /// <summary>Locks the character up. Called when the cell door closes.</summary>
     public virtual void Jailed()
     {
         LookAround();
@@ -136,7 +152,9 @@ public abstract class YardRunner : Human, IPrisoner
         Restart(ref behaviour, HopOut());
     }
 
-    /// <summary>The car sets out. Whoever runs already looks out for it anyway.</summary>
+    /// <summary>
+    /// Makes the character run out of the way. Called when the car sets out. Characters in a chase already watch out for the car.
+    /// </summary>
     public void PoliceCarDriveOff()
     {
         if (!this.IsFree() || IsInChase || IsBusyFlying) return;
@@ -144,7 +162,7 @@ public abstract class YardRunner : Human, IPrisoner
         Restart(ref behaviour, GetOutOfTheWay());
     }
 
-    /// <summary>The car has hit him, and throws him there.</summary>
+    /// <summary>Throws the character to a position. Called when the car has hit it.</summary>
     public void BumpCharacter(Vector3 bumpPos)
     {
         donut.ThrowAway();
@@ -153,7 +171,9 @@ public abstract class YardRunner : Human, IPrisoner
         Restart(ref behaviour, FlyTo(bumpPos));
     }
 
-    /// <summary>The view comes back to the yard: he is where he was, with his feet on the ground.</summary>
+    /// <summary>
+    /// Resumes the character's behaviour when the player returns to the scene. A character that was in the air is put on the ground.
+    /// </summary>
     public void Return()
     {
         IsInAir = false;
@@ -177,12 +197,12 @@ public abstract class YardRunner : Human, IPrisoner
         if (!IsBusyFlying) base.OnPointerClick(eventData);
     }
 
-    /// <summary>Runs another way, has a bite, or shakes the door of his cell.</summary>
+    /// <summary>Changes the direction of a chase, takes a bite of the doughnut, or rattles the cell door.</summary>
     public override void OnTap(PointerEvent eventData)
     {
         if (IsBusyFlying) return;
         base.OnTap(eventData);
-        // The press has ended whatever he was about.
+        // The press has ended the current action, so the rattling has to start again.
         if (SnapPeg is JailSnapPeg) Restart(ref behaviour, RattleNowAndThen());
         else if (this.IsFree() && Other.IsFree()) StartChase();
         else if (!donut.IsPresent) Resume();
@@ -216,10 +236,10 @@ public abstract class YardRunner : Human, IPrisoner
 
     public override bool CanLookAround() => base.CanLookAround() || IsTeasing;
 
-    /// <summary>Both are free: one runs, the other one after him.</summary>
+    /// <summary>Starts the chase. Called when both characters are free.</summary>
     protected abstract void StartChase();
 
-    /// <summary>What he does when it is up to him.</summary>
+    /// <summary>Continues with the action that fits the current situation.</summary>
     protected virtual void Resume()
     {
         if (this.IsHeld() || IsBusyFlying || SnapPeg is JailSnapPeg) return;
@@ -229,25 +249,30 @@ public abstract class YardRunner : Human, IPrisoner
         else Tease();
     }
 
+    /// <summary>Plays the animation and the sound of a tease.</summary>
     protected abstract void ShowTease();
 
-    /// <summary>The other one is behind bars: one remark about that will do.</summary>
+    /// <summary>Whether a single remark is enough, because the other character is in the cell.</summary>
     protected virtual bool HasTeasedEnough => Other.SnapPeg is JailSnapPeg;
 
-    /// <summary>What he does when there is nobody to run from or after.</summary>
+    /// <summary>Returns the steps that follow the last remark, when no chase is possible.</summary>
     protected abstract IEnumerator<Wait> EnjoyPeace();
 
+    /// <summary>Returns the pause after a remark, in seconds.</summary>
+    /// <param name="remarks">Number of earlier remarks.</param>
     protected virtual float PauseAfterRemarks(int remarks) => HasTeasedEnough ? MinPause : Chance.Range(MinPause, MaxPause);
 
-    /// <summary>Where to, in this frame.</summary>
+    /// <summary>Returns the direction in which to run in this frame. It need not be normalised.</summary>
     protected abstract Vector3 FindDirection();
 
-    /// <summary>He has made another step.</summary>
+    /// <summary>Called after each frame of a run.</summary>
     protected virtual void HandleStep() { }
 
+    /// <summary>Called when a run is over.</summary>
     protected virtual void HandleRunOver() { }
 
-    /// <param name="delay">Seconds until he sets out.</param>
+    /// <summary>Makes the character run, as part of a chase.</summary>
+    /// <param name="delay">Delay before the run starts, in seconds.</param>
     protected void StartRunning(float delay)
     {
         StandUp();
@@ -262,6 +287,7 @@ public abstract class YardRunner : Human, IPrisoner
         autoTurnToCamera = false;
     }
 
+    /// <summary>Puts the character on its feet, looking ahead.</summary>
     void StandUp()
     {
         ResetNeckRotations();
@@ -285,7 +311,7 @@ public abstract class YardRunner : Human, IPrisoner
         }
         finally
         {
-            // A step of it may have begun the next one.
+            // A step of the run may have started the next run.
             if (!IsInChase)
             {
                 Halt();
@@ -315,32 +341,40 @@ public abstract class YardRunner : Human, IPrisoner
         ContinueChase();
     }
 
-    /// <param name="near">Units from there at which he has arrived.</param>
-    protected IEnumerator<Wait> GoHome(float speed, float near)
+    /// <summary>Returns the steps of the way to <see cref="Home"/>.</summary>
+    /// <param name="maxDistance">Distance at which the character has arrived, in units.</param>
+    protected IEnumerator<Wait> GoHome(float speed, float maxDistance)
     {
-        while ((Home - Transform.Position).With(y: 0).Length() is var distance && distance > near)
+        float distance = DistanceToHome();
+        while (distance > maxDistance)
         {
-            // This near, he would only walk round it in a soft turn.
-            Stride(Home - Transform.Position, speed, distance > 1 ? TurnTime : 0);
+            // Close to the target, a gradual turn would lead the character in circles.
+            float turnTime = distance > 1 ? TurnTime : 0;
+            Stride(Home - Transform.Position, speed, turnTime);
             yield return Wait.Frame;
+            distance = DistanceToHome();
         }
         Halt();
     }
 
+    float DistanceToHome() => (Home - Transform.Position).With(y: 0).Length();
+
+    /// <summary>Runs away from the car by one frame.</summary>
     void RunFromCar()
     {
-        float side = Transform.Position.X >= policeCar.Transform.Position.X ? 1 : -1;
-        Stride(new(side, 0, Line - Transform.Position.Z), RunSpeed, 0);
+        float direction = Transform.Position.X >= policeCar.Transform.Position.X ? 1 : -1;
+        Stride(new(direction, 0, Line - Transform.Position.Z), RunSpeed, 0);
     }
 
-    /// <param name="speed">That he still has.</param>
+    /// <param name="speed">Current speed, in units per second.</param>
     IEnumerator<Wait> Teasing(float speed)
     {
         IsTeasing = true;
         try
         {
             if (!this.IsOnPeg() && !this.IsHeld()) yield return Wait.For(ComeNear(speed));
-            for (int remarks = 0; MayTease; remarks++)
+            int remarks = 0;
+            while (MayTease)
             {
                 if (remarks > 0 && HasTeasedEnough)
                 {
@@ -358,6 +392,7 @@ public abstract class YardRunner : Human, IPrisoner
                 CurrentWalkSpeed = 0;
                 ShowTease();
                 yield return Wait.Seconds(PauseAfterRemarks(remarks));
+                remarks++;
             }
         }
         finally
@@ -369,29 +404,34 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>
-    /// Back into the picture if he is beyond its edge, and to the front if he is far behind. Then he slows down, and if that has taken him
-    /// out again, he walks back to where all of him is seen.
+    /// Returns the steps that bring the character to the front of the yard, where it slows down. If that takes it off the screen, it walks
+    /// back.
     /// </summary>
+    /// <param name="speed">Current speed, in units per second.</param>
     IEnumerator<Wait> ComeNear(float speed)
     {
         while (!IsOnScreen || Transform.Position.Z > Line + 2)
         {
             speed = Math.Clamp(speed + acceleration * Time.Delta, 0, 2 * walkMaxSpeed);
-            Stride(midPoint.Position with { Z = Line } - Transform.Position, speed, TurnTime);
+            Stride(OffsetToCentre(), speed, TurnTime);
             yield return Wait.Frame;
         }
-        for (; speed > 0; speed -= breakingForce * Time.Delta)
+        while (speed > 0)
         {
             Stride(Transform.Forward, speed, 0);
             yield return Wait.Frame;
+            speed -= breakingForce * Time.Delta;
         }
         while (!Camera.For(this).IsInView(Transform.Position, ScreenMargin))
         {
-            Stride(midPoint.Position with { Z = Line } - Transform.Position, walkMaxSpeed, TurnTime);
+            Stride(OffsetToCentre(), walkMaxSpeed, TurnTime);
             yield return Wait.Frame;
         }
         Halt();
     }
+
+    /// <summary>Returns the offset to the middle of the character's line.</summary>
+    Vector3 OffsetToCentre() => midPoint.Position with { Z = Line } - Transform.Position;
 
     bool IsTurnedAway() =>
         Angle.Between(Transform.Forward with { Y = 0 }, (Other.Transform.Position - Transform.Position).With(y: 0)) > MaxFacingError;
@@ -402,9 +442,9 @@ public abstract class YardRunner : Human, IPrisoner
         {
             Trigger("RattleJailDoor", .3f);
             PlayOnce(Chance.Pick(angryClips));
-            foreach (var (after, magnitude) in rattles)
+            foreach (var (delay, magnitude) in rattles)
             {
-                yield return Wait.Seconds(after);
+                yield return Wait.Seconds(delay);
                 jail.RattleDoor(magnitude);
             }
             yield return Wait.Seconds(Chance.Range(3, 6f));
@@ -435,9 +475,9 @@ public abstract class YardRunner : Human, IPrisoner
             PlayOnce(flyThroughAirClip);
             IsDragged = false;
             IsInAir = true;
-            var from = Transform.Position;
+            var startPosition = Transform.Position;
             yield return Over(FlyTime,
-                progress => Transform.Position = Curves.Throw(from, position with { Y = floorLevel }, FlyHeight, progress));
+                progress => Transform.Position = Curves.Throw(startPosition, position with { Y = floorLevel }, FlyHeight, progress));
             PlayOnce(jumpClip);
             Drop();
             yield return Wait.Seconds(DazedTime);
@@ -446,26 +486,29 @@ public abstract class YardRunner : Human, IPrisoner
         ContinueChase();
     }
 
+    /// <summary>Moves the character by one frame, within the yard.</summary>
+    /// <param name="turnTime">Smoothing time for the turn, in seconds. If 0, the character turns immediately.</param>
     void Stride(Vector3 direction, float speed, float turnTime)
     {
         TurnStep(direction, turnTime);
         CurrentWalkSpeed = speed;
         RunVelocity = Transform.Forward * speed;
         var position = Transform.Position;
-        // Nobody runs into the station, or out of the picture at the viewer's feet.
-        var next = position + RunVelocity * Time.Delta;
-        float far = MathF.Max(position.Z, midPoint.Position.Z + Station);
-        Transform.Position = next with { Z = MathF.Max(MathF.Min(next.Z, far), midPoint.Position.Z - Depth) };
+        var nextPosition = position + RunVelocity * Time.Delta;
+        float maxZ = MathF.Max(position.Z, midPoint.Position.Z + StationDistance);
+        float minZ = midPoint.Position.Z - Depth;
+        Transform.Position = nextPosition with { Z = MathF.Max(MathF.Min(nextPosition.Z, maxZ), minZ) };
         ResetNeckRotations();
     }
 
-    void TurnStep(Vector3 direction, float seconds)
+    void TurnStep(Vector3 direction, float smoothTime)
     {
         direction.Y = 0;
         if (direction == default) return;
         var targetRotation = Angle.LookRotation(direction);
-        Transform.Rotation = seconds > 0
-            ? GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnSpeed, seconds) : targetRotation;
+        Transform.Rotation = smoothTime > 0
+            ? GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnVelocity, smoothTime)
+            : targetRotation;
     }
 
     void Halt()

@@ -1,27 +1,25 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// A dog that comes to rest with its face to the viewer and sits, and has something else to show for every tap: its tail, a shake, a seat.
-/// </summary>
+/// <summary>A dog that faces the player and sits down when it has nothing else to do. On a tap, it shows a random trick.</summary>
 public class Dog : Animal, IHitByWaterHandler, IRepositionable
 {
-    /// <summary>Degrees that it may look past the viewer.</summary>
+    /// <summary>Maximum angle to the player at which the dog does not turn, in degrees.</summary>
     const float MaxFacingError = 45;
 
-    /// <summary>Seconds from a trick to the turn that follows.</summary>
+    /// <summary>Delay between a trick and the turn to the player, in seconds.</summary>
     const float TurnDelayAfterTrick = 4;
 
     public SoundClip barkClip = null!;
     public SoundClip moanClip = null!;
     public SoundClip shakeClip = null!;
 
-    /// <summary>Seconds after it has been put down until it turns to the viewer.</summary>
+    /// <summary>Delay after a drag before the dog turns to the player, in seconds.</summary>
     public float turnToCamDelay = 1;
 
-    /// <summary>In seconds, for the turns of those that run.</summary>
+    /// <summary>Smoothing time for turns while the dog runs, in seconds.</summary>
     public float turnSmoothTime = .1f;
 
-    /// <summary>What it is about, until a finger, water or something newer ends that.</summary>
+    /// <summary>Current action of the dog. A touch, water or a new action ends it.</summary>
     protected Coroutine? behaviour;
 
     protected Escape escape = null!;
@@ -32,7 +30,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
 
     public bool IsRunningAway => escape.IsRunning;
 
-    /// <summary>The z at which it stands by itself.</summary>
+    /// <summary>Z coordinate of the dog's initial position.</summary>
     protected float zPos { get; private set; }
 
     bool IsOnGround => !isInAir && !isDragged && SnapPeg is null;
@@ -73,8 +71,8 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
             Sit();
             return;
         }
-        else if (trick == 0 && SnapPeg is null) Show("TailChase", barkClip);
-        else Show("ShakeOffWater", shakeClip);
+        else if (trick == 0 && SnapPeg is null) PlayTrick("TailChase", barkClip);
+        else PlayTrick("ShakeOffWater", shakeClip);
         if (SnapPeg is null) TurnToCameraAfter(TurnDelayAfterTrick);
     }
 
@@ -91,13 +89,13 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         animator.SetBool("isSitting", false);
     }
 
-    /// <summary>Turns round and sits, unless it faces the viewer already.</summary>
+    /// <summary>Makes the dog turn to the player and sit down, unless it already faces the player.</summary>
     public virtual void TurnToCamera()
     {
-        if (Camera.Main is { } camera
-            && Angle.Between(Transform.Forward with { Y = 0 },
-            (camera.Transform.Position - Transform.Position).With(y: 0)) > MaxFacingError)
-            Restart(ref behaviour, TurnAndSit());
+        if (Camera.Main is not { } camera) return;
+        var toCamera = (camera.Transform.Position - Transform.Position).With(y: 0);
+        bool isTurnedAway = Angle.Between(Transform.Forward with { Y = 0 }, toCamera) > MaxFacingError;
+        if (isTurnedAway) Restart(ref behaviour, TurnAndSit());
     }
 
     public virtual void OnHitByWater(WaterSquirter sourceWaterSquirter)
@@ -108,9 +106,10 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         soaking.HitBy(sourceWaterSquirter);
     }
 
-    /// <summary>It has had enough water. What then, the dog of each place knows.</summary>
+    /// <summary>Makes the dog run away from the water. Called after too many hits. Subclasses add the run itself.</summary>
     public virtual void RunAway(Transform awayFromTransform) => soaking.End();
 
+    /// <summary>Makes the dog return after it has run away. Does nothing by default.</summary>
     public virtual void RunBack() { }
 
     void IRepositionable.GetUp()
@@ -154,28 +153,28 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         if (IsOnGround) TurnToCamera();
     });
 
-    /// <summary>For a routine: acts as soon as it has nothing else to do.</summary>
+    /// <summary>Returns steps that wait until the dog is idle, and then call an action.</summary>
     protected IEnumerator<Wait> WhenIdle(Action action)
     {
         while (!IsIdle()) yield return Wait.Frame;
         action();
     }
 
-    void Show(string trick, SoundClip sound)
+    void PlayTrick(string trigger, SoundClip sound)
     {
-        Trigger(trick, .3f);
+        Trigger(trigger, .3f);
         PlayOnce(sound);
     }
 
     IEnumerator<Wait> TurnAndSit()
     {
         const float Duration = .3f;
-        var from = Transform.Rotation;
-        var toViewer = Angle.LookRotation(-Vector3.UnitZ);
+        var startRotation = Transform.Rotation;
+        var targetRotation = Angle.LookRotation(-Vector3.UnitZ);
         try
         {
             CurrentWalkSpeed = 1;
-            yield return Over(Duration, progress => Transform.Rotation = Quaternion.Slerp(from, toViewer, progress));
+            yield return Over(Duration, progress => Transform.Rotation = Quaternion.Slerp(startRotation, targetRotation, progress));
         }
         finally { CurrentWalkSpeed = 0; }
         Sit();

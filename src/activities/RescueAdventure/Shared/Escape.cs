@@ -1,46 +1,53 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Runs away from water along the picture until nobody sees him, and comes back to where he belongs.</summary>
-/// <param name="turnSeconds">In which he turns about.</param>
+/// <summary>Makes a character run away from water until it is off the screen, and then return.</summary>
+/// <param name="turnSeconds">Smoothing time for turns, in seconds.</param>
 public sealed class Escape(Animal animal, float turnSeconds)
 {
+    /// <summary>Delay before the character runs, in seconds.</summary>
     const float ReactionDelay = .1f;
+
+    /// <summary>Maximum duration of the run to the edge of the screen, in seconds.</summary>
     const float MaxRunTime = 4;
+
+    /// <summary>Time for which the character runs on off the screen, in seconds.</summary>
     const float OffscreenRunTime = .5f;
 
-    /// <summary>How much sooner he is back on his own line than at his goal.</summary>
+    /// <summary>Weight of the z axis on the way back. The character returns to its initial depth before it reaches its target.</summary>
     const float DepthWeight = 3;
 
-    // The z at which he stands by himself.
-    readonly float depth = animal.Transform.Position.Z;
-    float turnSpeed;
+    // Initial z coordinate of the character.
+    readonly float initialZ = animal.Transform.Position.Z;
+    float turnVelocity;
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>For him to run, and to stop at any time.</summary>
+    /// <summary>Returns the steps that lead off the screen, away from the given object.</summary>
     public IEnumerator<Wait> AwayFrom(Transform danger)
     {
         IsRunning = true;
         try
         {
-            var offset = new Vector3(animal.Transform.Position.X >= danger.Position.X ? 1 : -1, 0, 0);
+            var direction = new Vector3(animal.Transform.Position.X >= danger.Position.X ? 1 : -1, 0, 0);
             yield return Wait.Seconds(ReactionDelay);
-            yield return Wait.Over(MaxRunTime, _ => Stride(offset), asLongAs: () => animal.IsVisible);
-            yield return Wait.Over(OffscreenRunTime, _ => Stride(offset));
+            yield return Wait.Over(MaxRunTime, _ => Stride(direction), asLongAs: () => animal.IsVisible);
+            yield return Wait.Over(OffscreenRunTime, _ => Stride(direction));
         }
         finally { Stop(); }
     }
 
-    /// <summary>Runs until he is so near to something.</summary>
-    public IEnumerator<Wait> BackTo(Transform target, float near)
+    /// <summary>Returns the steps that lead back to a target.</summary>
+    /// <param name="maxDistance">Distance from the target at which the character stops, in units.</param>
+    public IEnumerator<Wait> BackTo(Transform target, float maxDistance)
     {
         IsRunning = true;
         try
         {
-            while (Vector3.Distance(animal.Transform.Position, target.Position) > near)
+            while (Vector3.Distance(animal.Transform.Position, target.Position) > maxDistance)
             {
                 var position = animal.Transform.Position;
-                Stride(new Vector3(target.Position.X - position.X, 0, (depth - position.Z) * DepthWeight).Normalized());
+                var direction = new Vector3(target.Position.X - position.X, 0, (initialZ - position.Z) * DepthWeight);
+                Stride(direction.Normalized());
                 yield return Wait.Frame;
             }
         }
@@ -50,9 +57,9 @@ public sealed class Escape(Animal animal, float turnSeconds)
     void Stride(Vector3 direction)
     {
         animal.CurrentWalkSpeed = 2 * animal.walkMaxSpeed;
+        var targetRotation = Angle.LookRotation(direction);
         animal.Transform.Rotation =
-            GeometryClasses.SmoothDampRotation(animal.Transform.Rotation, Angle.LookRotation(direction), ref turnSpeed,
-            turnSeconds);
+            GeometryClasses.SmoothDampRotation(animal.Transform.Rotation, targetRotation, ref turnVelocity, turnSeconds);
         animal.Transform.Position += animal.Transform.Forward * (animal.CurrentWalkSpeed * Time.Delta);
     }
 

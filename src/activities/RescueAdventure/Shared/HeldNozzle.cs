@@ -1,41 +1,45 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Arms that hold a nozzle up: it tilts steadily with their lift, from the ground before his feet to halfway up the sky.</summary>
-/// <param name="grip">In his hand; the nozzle hangs there when the arms are down.</param>
-/// <param name="min">Degrees that it points down with the arms at their lowest. At their highest that is 90 degrees further up.</param>
+/// <summary>Raises the arms of a character who holds a nozzle, and points the nozzle according to their lift.</summary>
+/// <param name="grip">Point in the hand at which the nozzle hangs while the arms are down.</param>
+/// <param name="min">Downward angle of the nozzle at a lift of 0, in degrees. At a lift of 1, the nozzle points 90 degrees higher.</param>
 public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform grip, float min = 45)
 {
-    /// <summary>Seconds in which the arms take it up, or let it hang.</summary>
-    const float Fade = .2f;
+    /// <summary>Smoothing time for raising and lowering the arms, in seconds.</summary>
+    const float FadeTime = .2f;
 
     static readonly int armLift = Animator.Hash("armLift");
 
+    /// <summary>Weight of the animation of the raised arms, from 0 to 1.</summary>
     float weight;
-    float weightSpeed;
 
-    /// <summary>From 0 to 1.</summary>
+    float weightVelocity;
+
+    /// <summary>Height of the raised arms, from 0 to 1.</summary>
     public float Lift { get; set; } = .5f;
 
+    /// <summary>Whether the arms hold up the nozzle.</summary>
     public bool IsUp { get; set; }
 
+    /// <summary>Raises the arms without a transition.</summary>
     public void RaiseAtOnce()
     {
         IsUp = true;
         weight = 1;
     }
 
-    /// <summary>Once a frame, before the animator.</summary>
+    /// <summary>Updates the animation of the arms. Call this once per frame, before the animator.</summary>
     public void Update()
     {
-        weight = Smooth.Damp(weight, IsUp ? 1 : 0, ref weightSpeed, Fade);
+        weight = Smooth.Damp(weight, IsUp ? 1 : 0, ref weightVelocity, FadeTime);
         animator.SetLayerWeight(RescueMoves.SprayingArms, weight);
         animator.SetFloat(armLift, Lift);
     }
 
-    /// <summary>Once a frame, when the arms are where they will be seen.</summary>
+    /// <summary>Points the nozzle. Call this once per frame, after the animator.</summary>
     public void Point()
     {
-        var up = Quaternion.Concatenate(Angle.Euler(min - 90 * Lift, 0, 0), animator.Transform.Rotation);
-        nozzle.Rotation = Quaternion.Slerp(grip.Rotation, up, weight);
+        var raisedRotation = Quaternion.Concatenate(Angle.Euler(min - 90 * Lift, 0, 0), animator.Transform.Rotation);
+        nozzle.Rotation = Quaternion.Slerp(grip.Rotation, raisedRotation, weight);
     }
 }

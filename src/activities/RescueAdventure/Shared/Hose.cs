@@ -1,35 +1,50 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>A hose that gulps while water flows through it: bulges travel from where it is fixed to the nozzle.</summary>
+/// <summary>Hose with bulges that travel towards the nozzle while water flows.</summary>
 public sealed class Hose : BezierHose
 {
-    /// <summary>Pictures of the way from one bulge to the next.</summary>
+    /// <summary>Number of precomputed frames in which a bulge moves to the place of the next one.</summary>
     const int FrameCount = 30;
 
-    /// <summary>How many bulges there are at once, how much thicker they are, and over which share of the hose to both sides.</summary>
+    /// <summary>Number of bulges on the hose at the same time.</summary>
     public int gulpsAmount = 5;
+
+    /// <summary>Width of a bulge, relative to the width of the hose.</summary>
     public float gulpMagnitude = 1.5f;
+
+    /// <summary>Half of the length of a bulge, as a fraction of the length of the hose.</summary>
     public float gulpLength = .1f;
 
-    /// <summary>Seconds in which a bulge takes the place of the next one.</summary>
+    /// <summary>Time in which a bulge moves to the place of the next one, in seconds.</summary>
     public float gulpInterval = 1;
 
+    /// <summary>Returns whether water flows through the hose.</summary>
     public Func<bool> isFlowing = null!;
 
+    /// <summary>Width of the hose along its length, for each frame.</summary>
     KeyCurve[] widths = [];
+
     LineRenderer line = null!;
 
     protected override void OnCreated()
     {
         base.OnCreated();
         line = this.Require<LineRenderer>();
-        widths = [.. Enumerable.Range(0, FrameCount).Select(phase => new KeyCurve(
-        [
-            .. from gulp in Enumerable.Range(-1, gulpsAmount + 2)
-               let middle = (gulp + phase / (float)FrameCount) / gulpsAmount
-               from key in new Keyframe[] { new(middle - gulpLength, 1), new(middle, gulpMagnitude), new(middle + gulpLength, 1) }
-               select key,
-        ]))];
+        widths = [.. Enumerable.Range(0, FrameCount).Select(frame => CreateWidthCurve(frame / (float)FrameCount))];
+    }
+
+    /// <param name="phase">Progress of each bulge towards the place of the next one, from 0 to 1.</param>
+    KeyCurve CreateWidthCurve(float phase)
+    {
+        List<Keyframe> keys = [];
+        for (int gulp = -1; gulp <= gulpsAmount; gulp++)
+        {
+            float centre = (gulp + phase) / gulpsAmount;
+            keys.Add(new(centre - gulpLength, 1));
+            keys.Add(new(centre, gulpMagnitude));
+            keys.Add(new(centre + gulpLength, 1));
+        }
+        return new([.. keys]);
     }
 
     protected override void OnLateUpdate()

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Whoever minds when water hits him, or anything that hangs on him.</summary>
+/// <summary>An object that reacts to water. Hits on its child objects also count.</summary>
 public interface IHitByWaterHandler
 {
     void OnHitByWater(WaterSquirter sourceWaterSquirter);

@@ -5,17 +5,21 @@ namespace Mobbi.RescueAdventure;
 
 using static Joint;
 
-/// <summary>Movements of the play set's own.</summary>
+/// <summary>Animation clips of this play set.</summary>
 static class RescueClips
 {
-    /// <summary>On a perch that looks along the engine: he turns to the viewer for it, and his nozzle stays below.</summary>
+    /// <summary>
+    /// Waves on the fire engine: the figure turns to the player and waves with the left hand, since the right one holds the nozzle.
+    /// </summary>
     public static readonly Clip WavingAside = Clip.Once("Waving-Aside", 1.6f, static (pose, t) =>
     {
         FigureClips.WavingLeft.Apply(pose, t);
         pose.Turn(Root, y: 80 * Keys(t, 0, 0, .25f, 1, 1.3f, 1, 1.6f, 0));
     });
 
-    /// <summary>Both hands on the hose. Its time is how far: 0 sprays the ground before his feet, 1 halfway up the sky.</summary>
+    /// <summary>
+    /// Holds a hose with both hands. The time of the clip is the lift of the arms, from 0 (water on the ground) to 1 (water 45 degrees up).
+    /// </summary>
     public static readonly Clip Spraying = Clip.Once("Spraying", 1, static (pose, t) =>
     {
         pose.Turn(ArmRight, x: -48 - 84 * t, y: 6);
@@ -25,7 +29,7 @@ static class RescueClips
         Reach(pose, ArmLeft, .35f);
     });
 
-    /// <summary>Water in the face: both arms before it, the head drawn in, and he does not know where to look.</summary>
+    /// <summary>Reacts to water in the face: raises both arms in front of the face, and turns the head from side to side.</summary>
     public static readonly Clip Soaked = Clip.Loop("Soaked", .8f, static (pose, t) =>
     {
         float shiver = Swing(t, 7.5f);
@@ -39,7 +43,7 @@ static class RescueClips
         pose.Face = side > 0 ? Face.Screaming : Face.Surprised;
     });
 
-    /// <summary>It hunches, squints and lets the ears hang.</summary>
+    /// <summary>Reacts to water as a dog: hunches, squints and lets the ears hang.</summary>
     public static readonly Clip SoakedDog = Clip.Loop("SoakedDog", .8f, static (pose, t) =>
     {
         float shiver = Swing(t, 7.5f);
@@ -53,7 +57,7 @@ static class RescueClips
         pose.Turn(Tail, x: -40);
     });
 
-    /// <summary>Lifts the left hind leg, looks as if nothing were the matter, and shakes it twice.</summary>
+    /// <summary>Lifts the left hind leg, looks around innocently and shakes the leg.</summary>
     public static readonly Clip Peeing = Clip.Once("Peeing", 2.4f, static (pose, t) =>
     {
         float lift = Keys(t, 0, 0, .25f, -.1f, .5f, 1.08f, .62f, 1, 1.7f, 1, 2.3f, 0);
@@ -69,7 +73,7 @@ static class RescueClips
     public static readonly Clip SwishingTail = Clip.Once("SwishingTail", 1.2f, static (pose, t) =>
         pose.Turn(Tail, y: 34 * Swing(t, 3) * Keys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0)));
 
-    /// <summary>Off it goes: he tips back with his arms out, and catches himself.</summary>
+    /// <summary>Leans back with outstretched arms when the fire engine accelerates.</summary>
     public static readonly Clip PressedBack = Clip.Once("PressedBack", 1.2f, static (pose, t) =>
     {
         float back = Keys(t, 0, 0, .16f, 1, .5f, .7f, .8f, -.25f, 1.2f, 0);
@@ -80,7 +84,7 @@ static class RescueClips
         pose.Face = t < .8f ? Face.Excited : null;
     });
 
-    /// <summary>It stops, and he does not.</summary>
+    /// <summary>Leans forward with outstretched arms when the fire engine brakes.</summary>
     public static readonly Clip ThrownForward = Clip.Once("ThrownForward", 1.2f, static (pose, t) =>
     {
         float ahead = Keys(t, 0, 0, .16f, 1, .45f, .8f, .8f, -.3f, 1.2f, 0);
@@ -91,7 +95,7 @@ static class RescueClips
         pose.Face = t < .8f ? Face.Surprised : null;
     });
 
-    /// <summary>Up on the back wheel, and a soft landing.</summary>
+    /// <summary>Rides on the back wheel of the bike for a moment.</summary>
     public static readonly Clip Wheelie = Clip.Once("Wheelie", 1.5f, static (pose, t) =>
     {
         float up = Keys(t, 0, 0, .14f, -.08f, .45f, 1.08f, .6f, 1, 1, 1, 1.3f, 0);
@@ -100,7 +104,7 @@ static class RescueClips
         pose.Squash(Body, .1f * Knock(t - 1.3f));
     });
 
-    /// <summary>Both hands at the cheeks, from one foot to the other: oh dear.</summary>
+    /// <summary>Worries: presses both hands to the cheeks and sways from foot to foot.</summary>
     public static readonly Clip Worrying = Clip.Once("Worrying", 2, static (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .25f, 1.08f, .4f, 1, 1.6f, 1, 2, 0);
@@ -114,7 +118,7 @@ static class RescueClips
         pose.Face = t is > .15f and < 1.8f ? Face.Sad : null;
     });
 
-    /// <summary>Holds somebody close and rocks him.</summary>
+    /// <summary>Hugs a small animal and rocks it.</summary>
     public static readonly Clip Hugging = Clip.Loop("Hugging", 1.6f, static (pose, t) =>
     {
         float rock = Swing(t, .625f);
@@ -127,7 +131,7 @@ static class RescueClips
         pose.Face = Face.InLove;
     });
 
-    /// <summary>Hands at the ears, tongue out; and then he turns his back and wiggles what he sits on.</summary>
+    /// <summary>Teases: sticks out the tongue with the hands at the ears, and then turns around and wiggles the bottom.</summary>
     public static readonly Clip Provoking = Clip.Once("Provoking", 2.4f, static (pose, t) =>
     {
         float ears = Keys(t, 0, 0, .2f, 1.08f, .32f, 1, .95f, 1, 1.15f, 0);
@@ -145,7 +149,7 @@ static class RescueClips
         pose.Face = t is > .1f and < 1.2f ? Face.Silly : t < 2.3f ? Face.Cheeky : null;
     });
 
-    /// <summary>On tiptoe, a fist on the hip, a finger that wags; and a stamp to end with.</summary>
+    /// <summary>Threatens with a wagging finger, and ends with a stamp.</summary>
     public static readonly Clip Threatening = Clip.Once("Threatening", 1.9f, static (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .12f, -.15f, .3f, 1.08f, .42f, 1, 1.4f, 1, 1.9f, 0);
@@ -161,7 +165,7 @@ static class RescueClips
         pose.Face = t is > .1f and < 1.75f ? Face.Angry : null;
     });
 
-    /// <summary>Both hands on the bars, and pulls at them with all his weight.</summary>
+    /// <summary>Grips the bars of the cell and shakes them.</summary>
     public static readonly Clip RattlingBars = Clip.Once("RattlingBars", 1.9f, static (pose, t) =>
     {
         float grip = Keys(t, 0, 0, .18f, 1, 1.55f, 1, 1.9f, 0);
@@ -175,7 +179,7 @@ static class RescueClips
         pose.Face = t < 1.6f ? Face.Grumpy : null;
     });
 
-    /// <summary>Through the air like a star, once around and around.</summary>
+    /// <summary>Spins through the air with outstretched arms and legs.</summary>
     public static readonly Clip ThrownAway = Clip.Once("ThrownAway", 1.1f, static (pose, t) =>
     {
         float star = Keys(t, 0, 0, .1f, 1.1f, .95f, 1, 1.1f, 0);
@@ -186,7 +190,7 @@ static class RescueClips
         pose.Face = t < .9f ? Face.Screaming : Face.Silly;
     });
 
-    /// <summary>Something good comes down: the arm goes up for it, and the knees give a little.</summary>
+    /// <summary>Reaches up and catches a falling doughnut.</summary>
     public static readonly Clip CatchingDonut = Clip.Once("CatchingDonut", 1.1f, static (pose, t) =>
     {
         float up = Keys(t, 0, 0, .14f, 1.06f, .34f, 1, .62f, .3f, 1.1f, 0);
@@ -199,7 +203,7 @@ static class RescueClips
         pose.Face = t < .34f ? Face.Surprised : t < 1 ? Face.InLove : null;
     });
 
-    /// <summary>Away with it, straight up.</summary>
+    /// <summary>Throws a doughnut straight up.</summary>
     public static readonly Clip ThrowingUp = Clip.Once("ThrowingUp", .8f, static (pose, t) =>
     {
         float up = Keys(t, 0, 0, .18f, -.3f, .4f, 1.1f, .55f, 1, .8f, 0);

@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.AnimalMoves;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>What the people and dogs of the play set can do, in the words that play uses.</summary>
+/// <summary>Animator controllers for the characters and vehicles of this play set.</summary>
 static class RescueMoves
 {
     public static readonly AnimatorController Dog = AnimalMoves.Animal
@@ -15,11 +15,11 @@ static class RescueMoves
             While("isHitByWater, !isInAir", RescueClips.SoakedDog))
         .With(new AnimatorLayer("Tail", On("TailSwish", RescueClips.SwishingTail)) { IsAdditive = true });
 
-    /// <summary>Its last layer holds a hose up, as far as "armLift" says.</summary>
+    /// <summary>Controller of the firemen. The last layer raises the arms with the hose, as high as the parameter "armLift".</summary>
     public static readonly AnimatorController Fireman = AnimalMoves.Person
         .WithAliases("ShakeOffWater = Shake")
         .With("Fireman",
-            // The nozzle is in his right hand.
+            // The right hand holds the nozzle.
             On("Wave", FigureClips.WavingLeft, "walkSpeed < .3", called: "Wave"),
             On("WaveAside", RescueClips.WavingAside, called: "WaveAside"),
             On("initialStart", RescueClips.PressedBack, called: "SettingOut"),
@@ -33,9 +33,10 @@ static class RescueMoves
             Weight = 0,
         });
 
+    /// <summary>Index of the layer that raises the arms with the hose.</summary>
     public static readonly int SprayingArms = Fireman.Layers.Count - 1;
 
-    /// <summary>A small figure at the wheel.</summary>
+    /// <summary>Controller of small drivers, who sit at the wheel.</summary>
     public static readonly AnimatorController Driver = FigureMoves.Figure.With("Fire engine's driver",
         On("Angry", FeelingClips.Hailing.Seated(), called: "Angry"));
 
@@ -46,9 +47,13 @@ static class RescueMoves
         On("Wheelie", RescueClips.Wheelie),
         While("currentSpeed > .05", RideClips.Chugging));
 
-    /// <summary>Its last layer holds a pole in the left hand, as high as "signLift" says.</summary>
+    /// <summary>
+    /// Controller of the police officer at the crossing. The last layer raises the left arm with the sign, as high as the parameter
+    /// "signLift".
+    /// </summary>
     public static readonly AnimatorController PoliceMan = AnimalMoves.Person.With(ArmClips.LeftArm("signLift"));
 
+    /// <summary>Index of the layer that raises the arm with the sign.</summary>
     public static readonly int SignArm = PoliceMan.Layers.Count - 1;
 
     public static readonly AnimatorController Pedestrian = AnimalMoves.Person.With("Pedestrian",
@@ -63,7 +68,7 @@ static class RescueMoves
         On("Impatient2", AnimalTricks.Moping, called: "Impatient2"),
         On("AttractAttention1", AnimalTricks.Begging, called: "AttractAttention1"));
 
-    /// <summary>Whose cat it is.</summary>
+    /// <summary>Controller of the kid in the cat rescue.</summary>
     public static readonly AnimatorController Kid = AnimalMoves.Person.With("Kid with a cat",
     [
         .. Gesture("Worried", RescueClips.Worrying),
@@ -72,7 +77,7 @@ static class RescueMoves
         While("isHugging", RescueClips.Hugging) with { BlendSeconds = .25f },
     ]);
 
-    /// <summary>The robber, and the officer who runs after him.</summary>
+    /// <summary>Controller of the robber and the officer in the yard.</summary>
     public static readonly AnimatorController YardRunner = AnimalMoves.Person.With("Robber and officer",
     [
         On("Bumped", RescueClips.ThrownAway, called: "Bumped") with { BlendSeconds = .05f },
@@ -89,7 +94,7 @@ static class RescueMoves
     public static readonly AnimatorController PoliceCar = ThingMoves.Looping(RideClips.Parked).With("Police car",
         While("currentSpeed > .05", RideClips.Chugging));
 
-    /// <summary>Sleeps at the wheel.</summary>
+    /// <summary>Controller of the sleeping driver in the police car.</summary>
     public static readonly AnimatorController Sleeper = FigureMoves.Figure.With("Driver who sleeps",
         While("Sleeping", BedtimeClips.Sleeping, called: "SleepingSitting") with { BlendSeconds = .3f });
 }

@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>The tune of the chase, and what no shared word says; all others are the shared sounds of the same words.</summary>
+/// <summary>Sounds of this play set: the music of the chase, and sounds that do not exist in the shared library.</summary>
 static class RescueSounds
 {
     const string Chase = """
@@ -48,17 +48,16 @@ static class RescueSounds
         ],
     };
 
-    // Two soft notes in turn, for as long as the lights turn.
+    // Two soft alternating notes.
     static Audio Wail(SoundName name)
     {
         double low = Pitch.FromMidiKey(64);
-        double height = Pitch.FromMidiKey(69);
-        return Oscillator.WarmSine(3.4, Line((0, low), (.48, low), (.52, height), (.98, height), (1.02, low), (1.48, low), (1.52, height),
-            (1.98, height), (2.02, low),
-            (2.48, low), (2.52, height), (3.4, height)), 1.3).LowPass(1800) * Swell(.03, .35) * .8;
+        double high = Pitch.FromMidiKey(69);
+        return Oscillator.WarmSine(3.4, Line((0, low), (.48, low), (.52, high), (.98, high), (1.02, low), (1.48, low), (1.52, high),
+            (1.98, high), (2.02, low), (2.48, low), (2.52, high), (3.4, high)), 1.3).LowPass(1800) * Swell(.03, .35) * .8;
     }
 
-    // What children sing all over the world when nobody can get at them.
+    // A melody with which children tease each other.
     static Audio Taunt(SoundName name) => (SpeechVoice.Man with { Pitch = 158, Breathiness = .1 }).Say(name.Number % 2 == 1
         ? [new("na", .3, 7, 7), new("na", .2, 4, 4), new("na", .3, 9, 9), new("na", .26, 7, 7), new("naa", .45, 4, 4)]
         : [new("bu", .14, 4, 4), new("bu", .14, 4, 4), new("bI", .2, 9, 8), new("duu", .4, 2, -1)]);

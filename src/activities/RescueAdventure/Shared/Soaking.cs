@@ -1,47 +1,55 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Somebody gets wet: he stands it while drops keep coming, shakes himself when they stop, and has had enough after many.
+/// Reaction of a character to water. While drops keep hitting it, the character endures them. When they stop, it shakes off the water.
+/// After too many hits, it runs away.
 /// </summary>
-/// <param name="dryAfter">Seconds without a hit until he shakes himself.</param>
-/// <param name="enough">Hits after which he runs, unless he is held or in the air.</param>
+/// <param name="dryAfter">Time without a hit after which the character shakes off the water, in seconds.</param>
+/// <param name="enough">Number of hits after which the character runs away, unless it is dragged or in the air.</param>
 public sealed class Soaking(Animal animal, float dryAfter, int enough)
 {
     const string Wet = "isHitByWater";
     const string Shake = "ShakeOffWater";
 
-    /// <summary>Seconds into the shaking between which drops fly off.⧉2</summary>
+    /// <summary>Delay after the start of the shake before drops fly off, in seconds.</summary>
     const float SprayStartTime = .45f;
+
+    /// <summary>Time after the start of the shake at which the last drops fly off, in seconds.</summary>
     const float SprayEndTime = 1;
 
+    /// <summary>Number of drops per second.</summary>
     const float SprayRate = 10;
 
     readonly ParticleSystem? spray = animal.GetBelow<ParticleSystem>();
     Coroutine? drying;
 
-    /// <summary>The first, second … hit of one soaking.</summary>
+    /// <summary>Raised on each hit, with the number of hits since the character was dry.</summary>
     public event Action<int>? Hit;
 
-    /// <summary>He has had enough of this one.</summary>
+    /// <summary>Raised when the character has had too many hits. The argument is the source of the water.</summary>
     public event Action<WaterSquirter>? StoppedMinding;
 
+    /// <summary>Raised when the character starts to shake off the water.</summary>
     public event Action? Shaking;
 
-    /// <summary>The last drop has flown off, and no new one has hit him meanwhile.</summary>
+    /// <summary>Raised when the character has shaken off the water, unless it has been hit again.</summary>
     public event Action? Dry;
 
+    /// <summary>Number of hits since the character was dry.</summary>
     public int Hits { get; private set; }
 
+    /// <summary>Registers a hit by water.</summary>
     public void HitBy(WaterSquirter source)
     {
         Hits++;
         animal.animator.SetBool(Wet, true);
         Hit?.Invoke(Hits);
-        if (Hits >= enough && !animal.IsDragged && !animal.IsInAir) StoppedMinding?.Invoke(source);
+        bool canRunAway = !animal.IsDragged && !animal.IsInAir;
+        if (Hits >= enough && canRunAway) StoppedMinding?.Invoke(source);
         else animal.After(ref drying, dryAfter, ShakeOff);
     }
 
-    /// <summary>Forgets the water, without shaking it off.</summary>
+    /// <summary>Ends the reaction without a shake.</summary>
     public void End()
     {
         drying?.Stop();

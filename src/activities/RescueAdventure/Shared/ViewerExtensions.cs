@@ -1,13 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
+/// <summary>Extension methods for characters that turn to the player.</summary>
 static class ViewerExtensions
 {
-    /// <summary>Looks at the child, whatever else is interesting.</summary>
+    /// <summary>Makes the character look at the player for a number of seconds, instead of its current target.</summary>
     public static void LookAtViewer(this Animal animal, float seconds)
     {
         if (Camera.Main is { } camera) animal.SetTemporaryObjectOfInterest(camera.Transform, seconds, true);
     }
 
+    /// <summary>Makes the character wave at the player.</summary>
     public static void WaveAtViewer(this Human human)
     {
         if (Camera.Main is { } camera) human.WaveAt(camera.Transform);

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>A bird that is a piece to build with. The vacuum does not take it: it hops down.</summary>
+/// <summary>Bird that can be placed on the building like a brick. The vacuum does not remove it, but makes it hop to the ground.</summary>
 public sealed class BirdBrick_TWET : BuildComponentProp
 {
     const float HopTime = .75f;
@@ -10,7 +10,7 @@ public sealed class BirdBrick_TWET : BuildComponentProp
 
     public Transform birdModelTransform = null!;
 
-    /// <summary>The depth at which it lands.</summary>
+    /// <summary>Z coordinate at which the bird lands, in world space.</summary>
     public float looseDepth = 3;
 
     bool isWobbling;
@@ -19,7 +19,8 @@ public sealed class BirdBrick_TWET : BuildComponentProp
 
     public bool CanWobble => !IsDragging && !isWobbling;
 
-    /// <param name="playWobbleSfx">With the sound of an invitation; else it chirps.</param>
+    /// <summary>Makes the bird wobble.</summary>
+    /// <param name="playWobbleSfx">Whether to play the sound of a hint. Otherwise, the bird chirps.</param>
     public void Wobble(bool playWobbleSfx)
     {
         if (isWobbling) return;
@@ -42,7 +43,7 @@ public sealed class BirdBrick_TWET : BuildComponentProp
 
     public override void SuckUp()
     {
-        // Also off a brick that lies on the meadow: that is taken next.
+        // The bird also hops off a loose brick, because the vacuum removes that brick next.
         if (!IsAttached) return;
         BuildingController!.RemoveFromAllModuleBricks(this);
         ParentModuleBrick = null;

@@ -2,11 +2,13 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>A clearing among birches at noon, white and blue. On a broad stump somebody has begun a house for birds.</summary>
+/// <summary>Scene in a clearing with birches, where the player builds a house for birds on a tree stump.</summary>
 sealed class BirdHouseScene : SpringSubScene
 {
-    /// <summary>The depths of the building, and of all that is loose.⧉2</summary>
+    /// <summary>Z coordinate of the building.</summary>
     const float BuildingZ = 5.7f;
+
+    /// <summary>Z coordinate of figures and of loose bricks and eggs.</summary>
     const float LooseZ = 3;
 
     const float StumpHeight = 1.2f;
@@ -48,7 +50,7 @@ sealed class BirdHouseScene : SpringSubScene
         var shape = BrickShape.Block(8, 1);
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = new(0x7FB4F2) }, new(0, StumpHeight, BuildingZ));
         plate.Add<Silhouette>(side => side.Corners = shape.Side);
-        var piece = plate.Add<BasePlate>(it => it.attachPointVariations = plate.AddAttachPoints(shape));
+        var piece = plate.Add<BasePlate>(basePlate => basePlate.attachPointVariations = plate.AddAttachPoints(shape));
         WidenTouchArea(plate);
         game.brickBuildingController = Add<BrickBuildingController_TWET>(name: "Building");
         game.brickBuildingController.basePlates = [piece];
@@ -61,7 +63,7 @@ sealed class BirdHouseScene : SpringSubScene
     void AddFriends()
     {
         var child = Add(Toy.Person(Characters.Tom), new(4.4f, 0, LooseZ), 200);
-        // Before the belly, an egg would hide the face.
+        // Above the head, because an egg in front of the body would hide the face.
         var hands = child.AddChild("Over the head", new(0, 1.88f, 0));
         child.IsActive = false;
         var point = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
@@ -91,13 +93,13 @@ sealed class BirdHouseScene : SpringSubScene
         var egg = AddTemplate("Egg");
         Piece<UprightProp>(egg);
         var model = egg.AddChild("Model", new(0, Size * EggToys.Height, 0), scale: Size);
-        return egg.Add<EggBrick_TWET>(it =>
+        return egg.Add<EggBrick_TWET>(eggBrick =>
         {
-            it.baseTypeID = BuildComponent.BaseType.Misc;
-            it.eggModelTransform = model.Transform;
-            it.shells = model.WithShells(shell, spots);
-            it.birdPrefab = bird;
-            it.crackParticle = Burst(ParticleEffect.Stars, new(0, 0, -1), model.Transform, 2.4f);
+            eggBrick.baseTypeID = BuildComponent.BaseType.Misc;
+            eggBrick.eggModelTransform = model.Transform;
+            eggBrick.shells = model.WithShells(shell, spots);
+            eggBrick.birdPrefab = bird;
+            eggBrick.crackParticle = Burst(ParticleEffect.Stars, new(0, 0, -1), model.Transform, 2.4f);
         });
     }
 
@@ -107,15 +109,15 @@ sealed class BirdHouseScene : SpringSubScene
         Piece<BrickBuildingProp_TWET>(bird);
         var model = bird.AddChild("Model");
         Add(Toy.Animal(species), default, FacingCamera, size, model.Transform).Untouchable();
-        return bird.Add<BirdBrick_TWET>(it =>
+        return bird.Add<BirdBrick_TWET>(birdBrick =>
         {
-            it.baseTypeID = BuildComponent.BaseType.Misc;
-            it.birdModelTransform = model.Transform;
-            it.looseDepth = LooseZ;
+            birdBrick.baseTypeID = BuildComponent.BaseType.Misc;
+            birdBrick.birdModelTransform = model.Transform;
+            birdBrick.looseDepth = LooseZ;
         });
     }
 
-    // As large as one peg, so that a bird has room wherever an egg had it.
+    // As large as a single peg, so that a bird fits wherever an egg was placed.
     static void Piece<T>(SceneObject sceneObject) where T : BrickBuildingProp, new()
     {
         const float Half = .38f, Height = 1.15f;
@@ -129,12 +131,13 @@ sealed class BirdHouseScene : SpringSubScene
         });
     }
 
-    void AddTray()
+    /// <summary>Returns an action for each slot of the tray, which adds the prefabs of its bricks.</summary>
+    List<Action<BrickBuildingUIElement>> GetTrayContent()
     {
         (BrickShape Shape, Colour Colour)[] numbers = [.. BirdHouseToys.Numbers.Select(static (shape, i) =>
                 (shape, new[] { Palette.Ocean, Palette.Leaf, Palette.Poppy, Palette.Plum }[i]))];
         (BrickShape Shape, Colour Colour)[] flowers = [.. BirdHouseToys.Flowers.Select(static shape => (shape, new Colour(0xF2F6FF)))];
-        List<Action<BrickBuildingUIElement>> goods =
+        return
         [
             slot => AddBricks<UprightProp>(slot, [(BrickShape.Block(4), Palette.Sky), (BrickShape.Block(4), Palette.Milk),
                 (BrickShape.Block(4), Palette.Ocean)]),
@@ -148,22 +151,19 @@ sealed class BirdHouseScene : SpringSubScene
             slot => AddBricks<UprightProp>(slot, [(BrickShape.Arch(), Palette.Leaf), (BrickShape.Arch(), Palette.Sky)]),
             slot => AddBricks<UprightProp>(slot, [(BrickShape.Cone(), Palette.Poppy), (BrickShape.Cone(), Palette.Ocean)]),
         ];
+    }
+
+    void AddTray()
+    {
+        var slotContents = GetTrayContent();
+        float contentWidth = slotContents.Count * SlotWidth;
         var root = AddCanvas("Tray", new(2048, 1536), distance: 9);
-        float width = goods.Count * SlotWidth + 60;
-        var group = root.Rect.Add("Bricks", new(width, PanelHeight), default, new(.5f, 1));
+        var group = root.Rect.Add("Bricks", new(contentWidth + 60, PanelHeight), default, new(.5f, 1));
         group.Add("Plate").Fill(new(0, 0, 0, -60)).Add<UiImage>().StyleAsPlate(new(0xDCE9FF));
-        var window = group.Add("Window").Fill(new(20, 16, 20, 6));
-        window.Add<UiImage>().Colour = Tint.Clear;
-        var content = window.Add("Slots", new(goods.Count * SlotWidth, PanelHeight - 22), default, new(0, .5f));
-        var strip = window.Add<MultiEventMultiTouchScrollRect>(strip =>
-        {
-            strip.Content = content;
-            strip.IsHorizontal = true;
-            strip.IsVertical = false;
-        });
+        var strip = AddScrollStrip(group, contentWidth);
         var arrow = group.AddRoundButton("Push the tray away", UiTextures.Arrow, Palette.Ocean, 120, new(0, -58), new(.5f, 0));
         arrow.Object.Require("Sign").Transform.LocalAngles = new(0, 0, -90);
-        // It is turned over on the spot.
+        // The arrow is flipped around its centre.
         arrow.Rect.Pivot = new(.5f);
         var sounds = root.Add<BrickBuildingSoundPlayer>();
         var building = game.brickBuildingController;
@@ -179,16 +179,7 @@ sealed class BirdHouseScene : SpringSubScene
             tray.brickBuildingController = building;
             tray.zSpawnPlane = LooseZ;
             tray.arrowImage = arrow.Transform;
-            for (int i = 0; i < goods.Count; i++)
-            {
-                var rect = content.Add($"Slot {i + 1}", new(SlotWidth - 24), new((i + .5f) * SlotWidth, 0), new(0, .5f));
-                rect.Pivot = new(.5f);
-                rect.Add<UiImage>().PreservesAspect = true;
-                var slot = rect.Add<BrickBuildingUIElement>();
-                goods[i](slot);
-                rect.Require<UiImage>().Texture = slot.prefabs[0].Sprite;
-                tray.UIElements.Add(slot);
-            }
+            for (int i = 0; i < slotContents.Count; i++) tray.UIElements.Add(AddSlot(strip.Content!, i, slotContents[i]));
         });
         arrow.Clicked += game.brickBuildingDispenserController.ToggleUI;
         game.invitationToPlayBrick = (BrickBuildingUIElement)game.brickBuildingDispenserController.UIElements[0];
@@ -197,7 +188,31 @@ sealed class BirdHouseScene : SpringSubScene
             root.Rect.AddVacuum<BrickBuildingClearBricksUI>("Vacuum", building, 180, new(-130, -130), new(1, 1), game);
     }
 
-    void AddBricks<T>(BrickBuildingUIElement slot, (BrickShape Shape, Colour Colour)[] bricks, Action<SceneObject, int>? finish = null)
+    static MultiEventMultiTouchScrollRect AddScrollStrip(UiRect group, float contentWidth)
+    {
+        var window = group.Add("Window").Fill(new(20, 16, 20, 6));
+        window.Add<UiImage>().Colour = Tint.Clear;
+        var content = window.Add("Slots", new(contentWidth, PanelHeight - 22), default, new(0, .5f));
+        return window.Add<MultiEventMultiTouchScrollRect>(strip =>
+        {
+            strip.Content = content;
+            strip.IsHorizontal = true;
+            strip.IsVertical = false;
+        });
+    }
+
+    static BrickBuildingUIElement AddSlot(UiRect strip, int index, Action<BrickBuildingUIElement> addBricks)
+    {
+        var rect = strip.Add($"Slot {index + 1}", new(SlotWidth - 24), new((index + .5f) * SlotWidth, 0), new(0, .5f));
+        rect.Pivot = new(.5f);
+        rect.Add<UiImage>().PreservesAspect = true;
+        var slot = rect.Add<BrickBuildingUIElement>();
+        addBricks(slot);
+        rect.Require<UiImage>().Texture = slot.prefabs[0].Sprite;
+        return slot;
+    }
+
+    void AddBricks<T>(BrickBuildingUIElement slot, (BrickShape Shape, Colour Colour)[] bricks, Action<SceneObject, int>? customise = null)
         where T : UprightProp, new()
     {
         for (int i = 0; i < bricks.Length; i++)
@@ -207,12 +222,12 @@ sealed class BirdHouseScene : SpringSubScene
             var prop = brick.Require<T>();
             prop.draggingPlane = new(0, 0, LooseZ);
             prop.holdPosition = HoldPosition.BothHands;
-            finish?.Invoke(brick, i);
+            customise?.Invoke(brick, i);
             slot.prefabs.Add(new() { PrefabTransform = brick.Transform, Sprite = BrickMenu.PictureOf(bricks[i].Shape, bricks[i].Colour) });
         }
     }
 
-    // What is held a little above the house belongs on it, and does not fall before the stump.
+    // A brick that is held slightly above the house should snap to it. Otherwise, it would fall in front of the stump.
     static void WidenTouchArea(SceneObject piece)
     {
         foreach (var place in piece.GetAllBelow<BuildAttachPoint>(inactive: true)) place.snapDistance = .14f;
@@ -222,10 +237,10 @@ sealed class BirdHouseScene : SpringSubScene
     {
         var frame = brick.AddChild("Hinge", new(-.57f, .96f, -.84f));
         var leaf = frame.AddPart("Shutter", BirdHouseToys.Shutter);
-        brick.Require<WindowBrick_TWET>().shutter = frame.Add<TappableWindowOrDoor>(it =>
+        brick.Require<WindowBrick_TWET>().shutter = frame.Add<TappableWindowOrDoor>(shutter =>
         {
-            it.swingingTransform = leaf.Transform;
-            it.openRotation = new(0, 125, 0);
+            shutter.swingingTransform = leaf.Transform;
+            shutter.openRotation = new(0, 125, 0);
         });
         frame.Add<TappableWindowFX_ROCK>();
     }

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Bricks for a bird house, and the clearing where it is built.</summary>
+/// <summary>Bricks for the bird house, and models of the clearing.</summary>
 static class BirdHouseToys
 {
     const float Depth = 1.57f;
@@ -10,7 +10,7 @@ static class BirdHouseToys
 
     static readonly Colour bark = new(0xFBF8F2);
 
-    /// <summary>With somebody inside who does not want to be disturbed.</summary>
+    /// <summary>Window with a bird behind it.</summary>
     public static readonly BrickShape Window = new("Window", "oo", 4, static (mesh, size) =>
     {
         mesh.Both(size.X / 2 - FrameWidth / 2, x => mesh.Block(x, 0, 0, new(FrameWidth, size.Y, Depth), .07f));
@@ -23,7 +23,7 @@ static class BirdHouseToys
         mesh.In(Paint.Tinted);
     });
 
-    /// <summary>Hangs on its left edge.</summary>
+    /// <summary>Shutter of the window, with its hinge at the left edge.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
         mesh.In(Palette.Lagoon.Mix(Palette.Milk, .15f).Shine(.4f)).Box(.57f, 0, 0, new(1.16f, 1.34f, .12f), .05f);
@@ -52,7 +52,7 @@ static class BirdHouseToys
         mesh.In(Paint.Tinted);
     }))];
 
-    /// <summary>Broad and flat, to build on.</summary>
+    /// <summary>Wide tree stump on which the house is built.</summary>
     public static readonly Model Stump = Model.Create(static mesh =>
     {
         using var _ = mesh.Scaled(z: .42f);

@@ -2,9 +2,10 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>The building on the stump. It tells of each piece that joins it, and knows its highest free place.</summary>
+/// <summary>The building on the tree stump. Raises an event for each part that is added, and finds the highest free position.</summary>
 public sealed class BrickBuildingController_TWET : BrickBuildingController
 {
+    /// <summary>Raised when a brick, an egg or a figure has been attached to the building.</summary>
     public event Action<BuildComponent>? OnBrickAdded;
 
     public override void AddAnchoredBrick(BuildComponent piece)
@@ -13,16 +14,16 @@ public sealed class BrickBuildingController_TWET : BrickBuildingController
         OnBrickAdded?.Invoke(piece);
     }
 
-    /// <summary>The place in the middle of the highest piece that has room for something; none if nothing has.</summary>
+    /// <summary>Returns the attach point in the middle of the highest part that has room for an object, or null.</summary>
     public BuildAttachPoint? GetHighestAttachPoint(IAttachable prop, BuildComponent.BaseType baseType)
     {
-        List<BuildAttachPoint> free = [];
+        List<BuildAttachPoint> freePoints = [];
         foreach (var piece in AnchoredBricks.OrderBy(static piece => piece.Transform.Position.Y))
         {
-            var places = piece.attachPointVariations.FirstOrDefault(places => places.BaseTypeID == baseType)?.BuildAttachPoints
-                .FindAll(place => place.CanAttach(prop));
-            if (places is { Count: > 0 }) free = places;
+            var variation = piece.attachPointVariations.FirstOrDefault(variation => variation.BaseTypeID == baseType);
+            var piecePoints = variation?.BuildAttachPoints.FindAll(point => point.CanAttach(prop));
+            if (piecePoints is { Count: > 0 }) freePoints = piecePoints;
         }
-        return free.Count > 0 ? free[free.Count / 2] : null;
+        return freePoints.Count > 0 ? freePoints[freePoints.Count / 2] : null;
     }
 }

@@ -2,7 +2,10 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>The tray of bricks. An arrow pushes it up, out of the way, and shows where it will go next.</summary>
+/// <summary>
+/// Tray of bricks at the top of the screen. A button moves it out of the view and back. The arrow on the button shows the direction of the
+/// next movement.
+/// </summary>
 public sealed class BrickBuildingDispenserController_TWET : BrickBuildingDispenserController
 {
     const float ShowTime = 1.05f;
@@ -11,6 +14,7 @@ public sealed class BrickBuildingDispenserController_TWET : BrickBuildingDispens
 
     public Transform arrowImage = null!;
 
+    /// <summary>Position of the tray while it is out of the view, relative to its anchor.</summary>
     public Vector2 collapsedPosition = new(0, 240);
 
     Vector3 arrowBaseScale = Vector3.One;

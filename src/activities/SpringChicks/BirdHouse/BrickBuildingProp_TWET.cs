@@ -1,11 +1,11 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>What a bird is for the building: it has no weight until it has left its place for the first time.</summary>
+/// <summary>Makes a bird draggable. The bird gets its rigid body when it leaves its position on the building for the first time.</summary>
 public sealed class BrickBuildingProp_TWET : UprightProp
 {
     public override void Initialize() { }
 
-    /// <summary>Falls if it is loose, and stays if it is not. It never flies away.</summary>
+    /// <summary>Makes the bird fall if it is loose, or keeps it in place if it is attached. Ends any throw.</summary>
     public void ResetRigidbody()
     {
         throwing.Stop(this);

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Makes somebody a piece of the building who always comes back, also if the brick below is thrown away.</summary>
+/// <summary>Makes a figure a part of the building. If the brick below the figure is removed, the figure comes back.</summary>
 public sealed class BuildComponentTottle_TWET : BuildComponentTottle
 {
     public override void DestroyBuildComponent()

@@ -2,17 +2,21 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>An egg that is a piece to build with. It rolls in by itself; on a brick, somebody hatches.</summary>
+/// <summary>
+/// Egg that can be placed on the building like a brick. It rolls into the view, and hatches when it is placed on a brick.
+/// </summary>
 public sealed class EggBrick_TWET : BuildComponentProp
 {
     const float RollDelay = 1;
     const float RollTime = 2;
+
+    /// <summary>Time for which the shells stay after the egg has hatched, in seconds.</summary>
     const float DespawnDelay = 3;
 
-    /// <summary>How far inside the edge of the picture its middle comes to rest.</summary>
+    /// <summary>Minimum distance of the egg's centre from the edges of the view, in units.</summary>
     const float ScreenMargin = .5f;
 
-    /// <summary>What turns as it rolls.</summary>
+    /// <summary>The part of the egg that rotates while the egg rolls.</summary>
     public Transform eggModelTransform = null!;
 
     public EggShells shells = null!;
@@ -27,7 +31,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
 
     public bool CanWobble => !IsDragging && !IsAttached && !eggOpened;
 
-    /// <summary>Comes rolling, and can be touched once it lies there.</summary>
+    /// <summary>Rolls the egg to a position. The player can touch it when it has arrived.</summary>
     public void RollToPosition(Vector3 position)
     {
         IsTouchable = false;
@@ -50,7 +54,9 @@ public sealed class EggBrick_TWET : BuildComponentProp
         eggModelTransform.Wobble();
     }
 
-    /// <summary>Breaks, if it has a place. It leaves that, and what is left of it is gone after a while.</summary>
+    /// <summary>
+    /// Opens the egg and detaches it from the building. Its shells disappear after some seconds. Has no effect on a loose egg.
+    /// </summary>
     public void OpenEgg()
     {
         if (!IsAttached) return;
@@ -64,7 +70,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
         After(DespawnDelay, DestroyBuildComponent);
     }
 
-    // In a hand it is as safe as on a brick.
+    // An egg in the hands of a figure is also attached, and must not disappear.
     protected override void HandleOffScreen()
     {
         if (!eggOpened && !IsAttached) base.HandleOffScreen();
@@ -76,7 +82,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
         BrickBuildingProp = this.Require<BrickBuildingProp>();
     }
 
-    // As long as there is one, no other comes: it must not lie hidden where somebody has pushed it.
+    // While there is an egg, no other one appears. So it must not get stuck where the player cannot see it.
     protected override void OnUpdate()
     {
         if (IsTouchable && this.Get<PhysicsBody>() is { IsDynamic: true } body) body.KeepReachable(ScreenMargin);

@@ -3,17 +3,25 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// A house for birds. Three bricks bring an egg; put onto one of them, it hatches. A child and a stag watch, and the child fetches the egg
-/// and puts it on top when it is asked to.
+/// Controller of the bird house scene. When there are three bricks on the building, an egg rolls in. It hatches when it is placed on a
+/// brick. A boy and a deer watch. When tapped, the boy carries the egg to the top of the building.
 /// </summary>
 public sealed class SceneController_TWET : AbstractSceneController<SceneController_TWET>
 {
+    /// <summary>Number of birds from which no more eggs appear.</summary>
     const int MaxBirdCount = 8;
+
+    /// <summary>Number of bricks on the building from which eggs appear.</summary>
     const int EggSpawnBrickCount = 3;
 
     const float HopHeight = 1.5f;
     const float HopTime = .25f;
+
+    /// <summary>Distance outside the left edge of the view at which eggs appear, in units.</summary>
     const float OffscreenMargin = 2;
+
+    /// <summary>Distance from an egg or the building at which the boy stops, in units.</summary>
+    const float StoppingDistance = 2;
 
     public HumanTottle_TWET humanTottle = null!;
 
@@ -23,18 +31,18 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     public BrickBuildingDispenserController_TWET brickBuildingDispenserController = null!;
 
-    /// <summary>Its brick is the one that shows how to build.</summary>
+    /// <summary>Tray slot of the brick with which the boy shows how to build.</summary>
     public BrickBuildingUIElement invitationToPlayBrick = null!;
 
-    /// <summary>In the middle of the plate.</summary>
+    /// <summary>Attach point in the centre of the base plate.</summary>
     public AttachPoint centerAttachPoint = null!;
 
-    /// <summary>Where somebody stands who puts something onto the building.</summary>
+    /// <summary>Position from which the boy places objects on the building.</summary>
     public Transform buildingPlace = null!;
 
     public Transform eggSpawnPoint = null!;
 
-    /// <summary>Sleeping ones, which come in turn.</summary>
+    /// <summary>Prefabs of the eggs, which appear in turn.</summary>
     public EggBrick_TWET[] eggBrickPrefabs = [];
 
     readonly List<BirdBrick_TWET> birds = [];
@@ -45,7 +53,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     bool isInitialized;
     bool isInvitationRunning;
 
-    /// <summary>The one that has not hatched yet, or whose shells still fly.</summary>
+    /// <summary>The current egg until its shells have disappeared, or null.</summary>
     public EggBrick_TWET? CurrentEggBrick => currentEggBrick.OrNull();
 
     public IReadOnlyList<BirdBrick_TWET> Birds => birds;
@@ -76,8 +84,13 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     public override void HandleTimeOut()
     {
         birds.RemoveAll(static bird => !bird.IsAlive());
-        if (CurrentEggBrick is { CanWobble: true } egg) egg.Wobble();
-        else if (birds.FindAll(static bird => bird.CanWobble) is { Count: > 0 } free && Chance.Happens(.5f)) Chance.Pick(free).Wobble(true);
+        if (CurrentEggBrick is { CanWobble: true } egg)
+        {
+            egg.Wobble();
+            return;
+        }
+        var restingBirds = birds.FindAll(static bird => bird.CanWobble);
+        if (restingBirds.Count > 0 && Chance.Happens(.5f)) Chance.Pick(restingBirds).Wobble(playWobbleSfx: true);
         else brickBuildingDispenserController.HandleTimeout();
     }
 
@@ -90,6 +103,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         base.OnStarted();
     }
 
+    /// <summary>Makes the boy wave. On the first visit, he then shows how to build.</summary>
     void InviteToPlay()
     {
         if (isInvitationRunning) return;
@@ -101,6 +115,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         humanTottle.Do(ShowHowToBuild);
     }
 
+    /// <summary>Makes the boy fetch a brick and place it on the building.</summary>
     IEnumerator<Wait> ShowHowToBuild(FigureTask task)
     {
         BrickBuildingProp? brick = null;
@@ -113,7 +128,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             yield return task.Seek(brick.Transform, 1, cancelCondition: () => !brick.IsAlive());
             yield return Wait.For(Bring(brick, humanTottle.brickHoldPoint));
             yield return Wait.Seconds(.3f);
-            yield return task.Seek(buildingPlace, OffscreenMargin);
+            yield return task.Seek(buildingPlace, StoppingDistance);
             yield return Wait.For(Bring(brick, centerAttachPoint));
             isInitialized = true;
         }
@@ -141,7 +156,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         return prop;
     }
 
-    /// <summary>Lets a thing hop into a hand or onto the building. Where others are in the way it falls.</summary>
+    /// <summary>Makes an object hop into the boy's hands or onto the building. If there is no room for it, it falls instead.</summary>
     IEnumerator<Wait> Bring(BrickBuildingProp prop, AttachPoint point)
     {
         yield return Wait.Until(() => humanTottle.IsIdle);
@@ -155,8 +170,9 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         }
         prop.Detach();
         prop.PickUp();
-        // The place is kept for as long as it hops.
-        if (prop.TryHopToAttachPoint(point, HopHeight, HopTime, Settle)) yield return Wait.Until(() => !point.IsReservedFor(prop));
+        // The attach point is reserved during the hop.
+        bool isHopping = prop.TryHopToAttachPoint(point, HopHeight, HopTime, Settle);
+        if (isHopping) yield return Wait.Until(() => !point.IsReservedFor(prop));
 
         void Settle()
         {
@@ -181,28 +197,30 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         }
         birds.RemoveAll(static bird => !bird.IsAlive());
         if (CurrentEggBrick is not null || birds.Count >= MaxBirdCount) return;
-        int bricks = brickBuildingController.AnchoredBricks.Count(static piece => piece is not (BuildComponentTottle or BasePlate));
-        if (bricks >= EggSpawnBrickCount) SpawnEgg();
+        int brickCount = brickBuildingController.AnchoredBricks.Count(static piece => piece is not (BuildComponentTottle or BasePlate));
+        if (brickCount >= EggSpawnBrickCount) SpawnEgg();
     }
 
     void SpawnEgg()
     {
-        var rest = eggSpawnPoint.Position;
-        var egg = currentEggBrick = eggBrickPrefabs[currentEggIndex].Object
-            .Copy(at: Camera.For(this).LeftEdge(rest, OffscreenMargin), rotation: Quaternion.Identity,
-            isActive: true).Require<EggBrick_TWET>();
+        var restPosition = eggSpawnPoint.Position;
+        var startPosition = Camera.For(this).LeftEdge(restPosition, OffscreenMargin);
+        var prefab = eggBrickPrefabs[currentEggIndex].Object;
+        var egg = prefab.Copy(at: startPosition, rotation: Quaternion.Identity, isActive: true).Require<EggBrick_TWET>();
+        currentEggBrick = egg;
         currentEggIndex = (currentEggIndex + 1) % eggBrickPrefabs.Length;
         egg.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(egg);
         egg.BrickBuildingProp.OnTap += _ => HandleEggTapped(egg);
-        egg.RollToPosition(rest);
+        egg.RollToPosition(restPosition);
     }
 
     static bool IsEggAttachedToBase(EggBrick_TWET egg) => egg.BrickBuildingProp.AttachPoint?.GetAbove<BuildComponent>() is BasePlate;
 
+    /// <summary>Waits until the player releases an egg on a brick, and then lets it hatch.</summary>
     IEnumerator<Wait> Brood(EggBrick_TWET egg)
     {
-        // On its way up in a hand it clicks onto lower bricks, too.
+        // While the egg is dragged upward, it also snaps to lower bricks.
         yield return Wait.Until(() => !egg.IsAlive() || !egg.IsDragging);
         if (!egg.IsAlive() || !egg.IsAttached || IsEggAttachedToBase(egg)) yield break;
         egg.IsTouchable = false;
@@ -212,30 +230,40 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     void HatchEgg(EggBrick_TWET egg)
     {
-        // The vacuum may have been quicker.
+        // The vacuum may have removed the egg meanwhile.
         if (!egg.IsAlive() || egg.BrickBuildingProp.AttachPoint is not BuildAttachPoint place) return;
         var position = egg.Transform.Position;
         egg.OpenEgg();
-        var bird = egg.birdPrefab.Object.Copy(at: position, rotation: Quaternion.Identity, isActive: true).Require<BirdBrick_TWET>();
+        var bird = SpawnBird(egg.birdPrefab, position);
+        TottlesCelebrate();
+        NextFrame(() => PlaceBird(bird, place, egg));
+        After(.5f, () =>
+        {
+            if (bird.IsAlive()) bird.Wobble(playWobbleSfx: false);
+        });
+    }
+
+    BirdBrick_TWET SpawnBird(BirdBrick_TWET prefab, Vector3 position)
+    {
+        var bird = prefab.Object.Copy(at: position, rotation: Quaternion.Identity, isActive: true).Require<BirdBrick_TWET>();
         bird.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(bird);
         bird.BrickBuildingProp.OnTap += _ => HandleBirdTapped(bird);
         birds.Add(bird);
-        TottlesCelebrate();
-        NextFrame(() =>
+        return bird;
+    }
+
+    /// <summary>Attaches a bird where its egg was. If there is no longer any room, the bird falls.</summary>
+    static void PlaceBird(BirdBrick_TWET bird, BuildAttachPoint point, EggBrick_TWET egg)
+    {
+        bool isRefused = point.IsAlive() && !point.Attach(bird.BrickBuildingProp);
+        if (isRefused && egg.ParentModuleBrick.OrNull() is { } carrier)
         {
-            if (place.IsAlive() && !place.Attach(bird.BrickBuildingProp) && egg.ParentModuleBrick.OrNull() is { } carrier)
-            {
-                // Its brick has been taken off the house meanwhile, and goes on carrying whoever is there.
-                bird.Transform.Position = place.Transform.Position;
-                place.GetAbove<BuildComponent>()!.AttachModuleBricks(carrier, [bird]);
-            }
-            if (!bird.IsAttached) bird.BrickBuildingProp.ResetRigidbody();
-        });
-        After(.5f, () =>
-        {
-            if (bird.IsAlive()) bird.Wobble(false);
-        });
+            // The brick has been removed from the building meanwhile, but still carries the objects on it.
+            bird.Transform.Position = point.Transform.Position;
+            point.GetAbove<BuildComponent>()!.AttachModuleBricks(carrier, [bird]);
+        }
+        if (!bird.IsAttached) bird.BrickBuildingProp.ResetRigidbody();
     }
 
     void HandleEggTapped(EggBrick_TWET egg)
@@ -251,14 +279,15 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     static void HandleBirdTapped(BirdBrick_TWET bird)
     {
-        if (bird.CanWobble) bird.Wobble(false);
+        if (bird.CanWobble) bird.Wobble(playWobbleSfx: false);
     }
 
     IEnumerator<Wait> FetchEgg(FigureTask task, EggBrick_TWET egg)
     {
         yield return Wait.For(humanTottle.JumpToFloor(task));
-        yield return task.Seek(egg.Transform, OffscreenMargin, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
-        if (humanTottle.brickHoldPoint.IsAvailable) yield return Wait.For(Bring(egg.BrickBuildingProp, humanTottle.brickHoldPoint));
+        yield return task.Seek(egg.Transform, StoppingDistance, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
+        var hands = humanTottle.brickHoldPoint;
+        if (hands.IsAvailable) yield return Wait.For(Bring(egg.BrickBuildingProp, hands));
     }
 
     void TossEggToHighestBrick()
@@ -268,20 +297,21 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
         IEnumerator<Wait> PutOnTop(FigureTask task)
         {
-            // From a seat on the building it is in reach.
-            if (!humanTottle.IsAttached) yield return task.Seek(buildingPlace, OffscreenMargin);
-            // Somebody may have built on meanwhile.
+            // If the boy sits on the building, the top is within reach.
+            if (!humanTottle.IsAttached) yield return task.Seek(buildingPlace, StoppingDistance);
+            // The player may have added bricks meanwhile.
             if (IsHoldingEgg && FindTop(egg) is { } top) yield return Wait.For(Bring(egg.BrickBuildingProp, top));
             ResetTimeout();
         }
     }
 
+    /// <summary>Returns the highest free position for an egg, or null.</summary>
     BuildAttachPoint? FindTop(EggBrick_TWET egg) => brickBuildingController.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
 
+    /// <summary>Adds the sound of a number or flower brick that the player takes from the tray.</summary>
     void HandleItemSpawned(Transform item)
     {
-        if (item.Get<AbstractTouchable>() is not { } touchable) return;
-        switch (touchable)
+        switch (item.Get<AbstractTouchable>())
         {
             case NumberBrick_TWET brick:
                 numbers.PlayNumberVO(brick.number);

@@ -2,17 +2,20 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Somebody who lives in the clearing: glad of a seat on the building, and never thrown away.</summary>
+/// <summary>Figure in the clearing. It celebrates when it gets a seat on the building, and cannot be thrown.</summary>
 public class Tottle_TWET : BrickBuildingTottle
 {
     const float HopTime = .35f;
 
+    /// <summary>Position where the figure lands when it jumps off the building.</summary>
     Transform jumpExitTarget = null!;
 
     public override bool CanEnterState(ITottleState? state) =>
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
-    /// <summary>Down from wherever it sits, to where it stood at first, but right below. Nothing happens to who stands there.</summary>
+    /// <summary>
+    /// Coroutine in which the figure jumps off the building and lands directly below. Has no effect on a figure that stands on the ground.
+    /// </summary>
     public IEnumerator<Wait> JumpToFloor(FigureTask task)
     {
         if (!IsAttached) yield break;
@@ -20,7 +23,7 @@ public class Tottle_TWET : BrickBuildingTottle
         try { yield return task.HopTo(() => jumpExitTarget, HopTime); }
         finally
         {
-            // A brick that lies about would go on carrying it.
+            // Otherwise, a loose brick would still carry the figure.
             if (!IsAttached) LeaveBuilding();
         }
     }

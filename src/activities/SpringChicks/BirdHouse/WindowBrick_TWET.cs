@@ -1,12 +1,12 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>A brick with a shutter, which a tap opens. After a while it shuts by itself.</summary>
+/// <summary>Brick with a window, whose shutter opens when the brick is tapped. After a while, the shutter closes by itself.</summary>
 public sealed class WindowBrick_TWET : UprightProp
 {
-    // A tap that takes it out of the tray does not open it.
+    // Delay before the brick reacts to taps, in seconds. Otherwise, the tap that takes it out of the tray would open the shutter.
     const float TapCooldown = .5f;
 
-    /// <summary>It has no shape of its own for fingers: taps on the brick move it.</summary>
+    /// <summary>Shutter of the window. It has no collider, so all taps go to the brick.</summary>
     public TappableWindowOrDoor shutter = null!;
 
     protected override void OnCreated()

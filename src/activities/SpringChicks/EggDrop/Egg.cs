@@ -1,42 +1,50 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Falls from bough to bough, no faster than an egg can bear, and hatches when it comes to the nest. Past the lower edge of the picture, it
-/// begins anew from above.
+/// Egg that falls from tree to tree, at a limited speed, and hatches in the nest. If it falls out of the view, it starts again at the top.
 /// </summary>
 public sealed class Egg : AbstractTappable, ITriggerEnter
 {
+    /// <summary>Vertical velocity below which the falling sound starts, in units per second.</summary>
     const float FallVelocity = -1.9f;
+
+    /// <summary>Vertical velocity above which the falling sound ends, in units per second.</summary>
     const float RestVelocity = -.3f;
+
+    /// <summary>Maximum impulse that stops the egg above a tree.</summary>
     const float MaxStopImpulse = 100;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed below which the egg lies still, in units per second.</summary>
     const float MaxRestSpeed = .05f;
 
-    /// <summary>What stops it for a moment, and lets the view follow.</summary>
+    /// <summary>Triggers that stop the egg for a moment, so that the camera can follow.</summary>
     public List<SceneObject> targetObjects = [];
 
     public SceneObject nestCollider = null!;
 
-    /// <summary>Clumps that rustle, each with its leaves that fly.</summary>
+    /// <summary>Clumps of leaves that rustle, each with the particles that it emits.</summary>
     public List<(SceneObject Clump, ParticleSystem Leaves)> leaves = [];
 
-    /// <summary>A sleeping chick.</summary>
+    /// <summary>Prefab of the chick.</summary>
     public SceneObject birdPrefab = null!;
 
     public LevelController level = null!;
 
     public Transform dropStartPosition = null!;
 
-    /// <summary>Seconds of the glide into the nest.</summary>
+    /// <summary>Duration of the movement into the nest, in seconds.</summary>
     public float animationDuration = 1;
 
-    /// <summary>Units a second, each second; and the most of them.⧉2</summary>
+    /// <summary>Vertical acceleration, in units per second squared.</summary>
     public float customGravity = -6;
+
+    /// <summary>Maximum speed, in units per second.</summary>
     public float maxVelocity = 3;
 
-    /// <summary>Where the wind begins to howl around the nest, and where that of the heights is left behind.⧉2</summary>
+    /// <summary>Trigger at which the wind around the nest starts to howl.</summary>
     public SceneObject nestWhirl = null!;
+
+    /// <summary>Trigger at which the wind of the heights fades out.</summary>
     public SceneObject highWindWhirl = null!;
 
     public ParticleSystem crackParticle = null!;
@@ -49,16 +57,16 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     bool isAnimating;
     bool isFalling;
 
-    /// <summary>It is in the nest, or on its way into it, and the chick is not done yet.</summary>
+    /// <summary>Whether the egg has reached the nest. True until the chick has hatched.</summary>
     public bool HasLanded => hasHandledCollision;
 
-    /// <summary>It hangs still above the first tree until the view is there.</summary>
+    /// <summary>Whether the egg waits above the first tree until the camera has arrived.</summary>
     public bool IsHeld => !eggRigidbody.IsDynamic && !hasHandledCollision && bird is null;
 
-    /// <summary>Below the picture.</summary>
+    /// <summary>Whether the egg has left the view at its lower edge.</summary>
     public bool IsEggOutOfCameraBounds => Camera.For(this).ToViewport(Transform.Position).Y < 0;
 
-    // On the ground, which only a narrow picture shows.
+    // On the ground, which is only visible in a narrow view.
     bool IsStuckBelowNest => Transform.Position.Y < nestCollider.Transform.Position.Y && eggRigidbody.Velocity.Length() < MaxRestSpeed;
 
     public void Release()
@@ -66,19 +74,18 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         if (IsHeld) eggRigidbody.IsDynamic = true;
     }
 
-    /// <summary>A miss: it falls again as soon as the view has risen.</summary>
+    /// <summary>Starts again after a miss. The egg falls when the camera has returned to the top.</summary>
     public void ResetAndDropEgg()
     {
         if (hasHandledCollision) return;
         PutBack();
-        bird?.Destroy();
-        bird = null;
+        RemoveBird();
         var game = SceneController_ROCK.Instance;
         level.ResetTargetObjectColliders();
         game.MoveCameraToLevel(level).WhenDone(Release);
     }
 
-    /// <summary>Stays where it is.</summary>
+    /// <summary>Stops the egg at its current position.</summary>
     public void Halt()
     {
         Tweening.Kill(this);
@@ -86,15 +93,15 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         eggRigidbody.IsDynamic = false;
     }
 
-    /// <summary>For the next time that its level is played.</summary>
+    /// <summary>Resets the egg for the next time that its level is played.</summary>
     public void ResetEgg()
     {
         PutBack();
         hasHandledCollision = false;
-        bird?.Destroy();
-        bird = null;
+        RemoveBird();
     }
 
+    /// <summary>Makes the egg pulsate once, with a sound.</summary>
     public void PunchScale()
     {
         Sound.PlayIfIdle(SFX.stl_brick_egg_ontap, Transform);
@@ -108,7 +115,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         var sceneObject = other.Object;
         if (sceneObject == nestCollider) HandleNestCollision();
         else if (targetObjects.Contains(sceneObject)) HandleObstacleCollision(other);
-        else if (leaves.Find(leaf => leaf.Clump == sceneObject) is { Clump: not null } leaf) HandleLeafCollision(leaf.Clump, leaf.Leaves);
+        else HandleLeafCollision(sceneObject);
         if (sceneObject == nestWhirl) Sound.PlayIfIdle(SFX.stl_rocknroll_wind_howling_loop, nestCollider.Transform);
         if (sceneObject == highWindWhirl) Sound.FadeOut(SFX.stl_rocknroll_whirlwind_loop, 2, Transform);
     }
@@ -129,7 +136,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         Sound.PlayIfIdle(SFX.stl_rocknroll_whirlwind_loop, Transform);
     }
 
-    // The egg of the next level has a wind of its own.
+    // The egg of the next level plays its own wind.
     protected override void OnDisabled()
     {
         base.OnDisabled();
@@ -162,6 +169,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         Sound.FadeOut(SFX.stl_rocknrolll_egg_falling, 1, Transform);
     }
 
+    /// <summary>Stops the egg above a tree, and moves the camera to that tree.</summary>
     void HandleObstacleCollision(Collider obstacle)
     {
         var momentum = eggRigidbody.Velocity * eggRigidbody.Mass;
@@ -171,10 +179,13 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         level.MoveCameraToPoint(obstacle.Object);
     }
 
-    void HandleLeafCollision(SceneObject clump, ParticleSystem leaves)
+    void HandleLeafCollision(SceneObject clump)
     {
-        Sound.PlayIfIdle(landedLeaves.Add(clump) ? SFX.stl_rocknrolll_leaves_impact : SFX.stl_rocknrolll_leaves_rustle, Transform);
-        leaves.Play();
+        var leaf = leaves.Find(candidate => candidate.Clump == clump);
+        if (leaf.Clump is null) return;
+        bool isFirstTouch = landedLeaves.Add(clump);
+        Sound.PlayIfIdle(isFirstTouch ? SFX.stl_rocknrolll_leaves_impact : SFX.stl_rocknrolll_leaves_rustle, Transform);
+        leaf.Leaves.Play();
     }
 
     void HandleNestCollision()
@@ -214,6 +225,13 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
             });
     }
 
+    void RemoveBird()
+    {
+        bird?.Destroy();
+        bird = null;
+    }
+
+    /// <summary>Puts the closed egg back to its start, where it waits.</summary>
     void PutBack()
     {
         Halt();

@@ -1,15 +1,17 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// High up in a giant tree on a windy peach evening. Little trees in blossom grow on its limbs, and an egg comes down from one to the next.
+/// Scene in a giant tree in the evening. Small trees in blossom grow on its branches, and an egg falls from one to the next.
 /// </summary>
 sealed class EggDropScene : SpringSubScene
 {
-    /// <summary>From one tree to the next below it, and how far aside an egg lands that has rolled off a bough.⧉2</summary>
+    /// <summary>Vertical distance between two trees, in units.</summary>
     const float StoreyHeight = 3.5f;
+
+    /// <summary>Horizontal distance at which the egg lands after it has rolled off a branch, in units.</summary>
     const float SideDistance = 3.1f;
 
-    /// <summary>The fork of the first tree.</summary>
+    /// <summary>Height of the fork of the highest tree, in units.</summary>
     const float Top = 10.2f;
 
     SceneController_ROCK game = null!;
@@ -59,10 +61,10 @@ sealed class EggDropScene : SpringSubScene
         window.Touchable(1.5f);
         var leaf = window.AddPart("Shutter", EggDropToys.Shutter, new(-1.2f, 0, -.3f));
         Add(Toy.Animal("owl"), new(0, -1.1f, .1f), FacingCamera, .8f, window.Transform).Untouchable();
-        window.Add<TappableWindowOrDoor>(it =>
+        window.Add<TappableWindowOrDoor>(shutter =>
         {
-            it.swingingTransform = leaf.Transform;
-            it.openRotation = new(0, 118, 0);
+            shutter.swingingTransform = leaf.Transform;
+            shutter.openRotation = new(0, 118, 0);
         });
         window.Add<TappableWindowFX_ROCK>();
         Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).WithTapResponse("", "Spin").Touched += Tree.SunSFX;
@@ -73,33 +75,39 @@ sealed class EggDropScene : SpringSubScene
             new(-1.2f, -.25f, 0), .35f, EggDropToys.PaleBark));
     }
 
-    /// <param name="trees">How many landings they stand aside, and on which storey, counted from above.</param>
-    /// <param name="hasRim">Long boughs on both sides lead to the nest whatever misses it.</param>
-    LevelController Level(string name, (float Aside, int Storey)[] trees, (float Aside, int Storey) nest, bool hasRim)
+    /// <summary>Adds a level: trees, a nest, an egg, and the triggers that stop the egg on its way.</summary>
+    /// <param name="trees">
+    /// Positions of the trees: the horizontal offset in multiples of the distance that the egg rolls, and the storey from the top down.
+    /// </param>
+    /// <param name="hasRim">Whether there is a long branch on each side, along which an egg that misses the nest rolls into it.</param>
+    LevelController Level(string name, (float SideOffset, int Storey)[] trees, (float SideOffset, int Storey) nest, bool hasRim)
     {
-        var whole = Add(name);
-        using var _ = WithParent(whole.Transform);
-        var level = whole.Add<LevelController>();
-        level.trees = [.. trees.Select(tree => PlantTree(PositionAt(tree.Aside, tree.Storey)))];
-        var home = PositionAt(nest.Aside, nest.Storey).Add(y: 1.25f);
-        var basket = AddNest(home, hasRim ? 1.7f : 2.8f);
-        if (hasRim) AddRim(home);
-        // It stops over each tree, and over the nest, so that it falls straight down onto it.
+        var root = Add(name);
+        using var _ = WithParent(root.Transform);
+        var level = root.Add<LevelController>();
+        level.trees = [.. trees.Select(tree => PlantTree(PositionAt(tree.SideOffset, tree.Storey)))];
+        var nestPosition = PositionAt(nest.SideOffset, nest.Storey).Add(y: 1.25f);
+        var nestObject = AddNest(nestPosition, hasRim ? 1.7f : 2.8f);
+        if (hasRim) AddRim(nestPosition);
+        // The egg stops above each tree and above the nest, so that it falls straight down from there.
         for (int storey = 0; storey <= nest.Storey; storey++)
-        {
-            int seen = Math.Min(storey, nest.Storey - 1);
-            level.targetToCameraPointPairs.Add(new(Zone("Open air",
-                Top - storey * StoreyHeight + (storey == 0 ? 1.35f : StoreyHeight - 1), .4f),
-                CameraPoseAt(Top - seen * StoreyHeight - (seen == 0 ? 1 : .75f))));
-        }
-        level.egg = Egg(level, basket, home.Y);
-        whole.IsActive = false;
+            level.targetToCameraPointPairs.Add(AddStop(storey, visibleStorey: Math.Min(storey, nest.Storey - 1)));
+        level.egg = Egg(level, nestObject, nestPosition.Y);
+        root.IsActive = false;
         return level;
+    }
+
+    /// <summary>Adds the trigger that stops the egg above a storey, with the camera pose for the next section.</summary>
+    TargetCameraPair AddStop(int storey, int visibleStorey)
+    {
+        float triggerHeight = Top - storey * StoreyHeight + (storey == 0 ? 1.35f : StoreyHeight - 1);
+        float cameraHeight = Top - visibleStorey * StoreyHeight - (visibleStorey == 0 ? 1 : .75f);
+        return new(Zone("Open air", triggerHeight, .4f), CameraPoseAt(cameraHeight));
     }
 
     static Vector3 PositionAt(float sideOffset, int storey) => new(sideOffset * SideDistance, Top - storey * StoreyHeight, 0);
 
-    // An invisible layer of air across the whole picture, behind all that a finger looks for.
+    // Invisible trigger across the whole view. It is behind all objects that the player can touch.
     SceneObject Zone(string name, float height, float thickness) =>
         Add(name, new(0, height, .35f)).WithBox(new(18, thickness, .1f), isTrigger: true);
 
@@ -117,14 +125,16 @@ sealed class EggDropScene : SpringSubScene
         tree.AddRenderer(EggDropToys.Tree);
         tree.Touchable(new Vector3(8.6f, 3.6f, 2), new(0, Fork - .9f, 0));
         tree.Add<PhysicsBody>(static body => body.IsDynamic = false);
-        foreach (float way in stackalloc[] { -1f, 1 })
-            for (int i = 1; i < EggDropToys.BoughOutline.Length; i++) AddBoard(tree, On(i - 1, way), On(i, way), Thickness, Depth);
+        foreach (float side in stackalloc[] { -1f, 1 })
+            for (int i = 1; i < EggDropToys.BoughOutline.Length; i++)
+                AddBoard(tree, CornerAt(i - 1, side), CornerAt(i, side), Thickness, Depth);
         return tree.Add<Tree>();
 
-        static Vector2 On(int corner, float way) => EggDropToys.BoughOutline[corner] * new Vector2(way, 1) + new Vector2(0, Fork);
+        static Vector2 CornerAt(int corner, float side) =>
+            EggDropToys.BoughOutline[corner] * new Vector2(side, 1) + new Vector2(0, Fork);
     }
 
-    // What something can roll on between two points.
+    // Collider between two points, on which an egg can roll.
     static void AddBoard(SceneObject parent, Vector2 from, Vector2 to, float thickness, float depth)
     {
         var offset = to - from;
@@ -144,10 +154,10 @@ sealed class EggDropScene : SpringSubScene
 
     void AddRim(Vector3 nest)
     {
-        foreach (float way in stackalloc[] { -1f, 1 })
+        foreach (float side in stackalloc[] { -1f, 1 })
         {
-            Vector2 inner = new(way * 1.5f, -.1f);
-            Vector2 outer = new(way * 17, 2.7f);
+            Vector2 inner = new(side * 1.5f, -.1f);
+            Vector2 outer = new(side * 17, 2.7f);
             var bough = AddCustom("Long bough", nest);
             AddBoard(bough, inner, outer, .4f, 1.8f);
             bough.AddRenderer(Model.Create(mesh =>
@@ -157,9 +167,8 @@ sealed class EggDropScene : SpringSubScene
                 for (int i = 1; i < 6; i++)
                 {
                     var position = Vector2.Lerp(inner, outer, i / 6f);
-                    mesh.In(EggDropToys.Blossom.Shine(.3f)).AddMetaballs([new(position.X, position.Y - .95f, .2f, .5f),
-                        new(position.X + .5f, position.Y - .85f, .3f, .38f)],
-                        .15f, 6);
+                    mesh.In(EggDropToys.Blossom.Shine(.3f)).AddMetaballs(
+                        [new(position.X, position.Y - .95f, .2f, .5f), new(position.X + .5f, position.Y - .85f, .3f, .38f)], .15f, 6);
                 }
             }));
         }
@@ -167,31 +176,37 @@ sealed class EggDropScene : SpringSubScene
 
     Egg Egg(LevelController level, SceneObject nest, float nestHeight)
     {
-        var first = level.trees[0].Transform.Position;
-        var start = Mark("Start", new(first.X, Top + 3.9f, 0), 0);
+        var firstTree = level.trees[0].Transform.Position;
+        var start = Mark("Start", new(firstTree.X, Top + 3.9f, 0), 0);
         var egg = AddCustom("Egg", start.Position);
-        egg.Add<SphereCollider>(static ball => (ball.Radius, ball.Friction, ball.Bounce) = (.93f, .8f, .1f));
+        egg.Add<SphereCollider>(static collider =>
+        {
+            collider.Radius = .93f;
+            collider.Friction = .8f;
+            collider.Bounce = .1f;
+        });
         egg.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.Depth);
         egg.WithShells(new(0xFFFBF2), new(0xF7D9B4));
         var clumps = level.trees.Skip(1).Select((tree, i) =>
         {
-            var position = tree.Transform.Position.Add(x: tree.Transform.Position.X > first.X ? .5f : -.5f, y: 2.9f, z: .75f);
+            float sideOffset = tree.Transform.Position.X > firstTree.X ? .5f : -.5f;
+            var position = tree.Transform.Position.Add(x: sideOffset, y: 2.9f, z: .75f);
             var clump = AddCustom("Blossom", position);
             clump.AddRenderer(EggDropToys.Leaves);
             clump.WithBox(new(1.8f, 1, 2.2f), new(0, 0, -1), isTrigger: true);
             return (clump, Burst(EggDropToys.FlyingLeaves, new(0, 0, -1.2f), clump.Transform));
         }).ToList();
-        return egg.Add<Egg>(it =>
+        return egg.Add<Egg>(fallingEgg =>
         {
-            it.level = level;
-            it.targetObjects = [.. level.targetToCameraPointPairs.Select(static pair => pair.TargetObject)];
-            it.nestCollider = nest;
-            it.leaves = clumps;
-            it.birdPrefab = AddTemplate(Add(Toy.Animal("chick"), start.Position, scale: 2.4f));
-            it.dropStartPosition = start;
-            it.nestWhirl = Zone("Wind at the nest", nestHeight + 1.9f, .2f);
-            it.highWindWhirl = Zone("High wind", Top + 2.4f, .2f);
-            it.crackParticle = Burst(ParticleEffect.Stars, default, nest.Transform, 1.3f);
+            fallingEgg.level = level;
+            fallingEgg.targetObjects = [.. level.targetToCameraPointPairs.Select(static pair => pair.TargetObject)];
+            fallingEgg.nestCollider = nest;
+            fallingEgg.leaves = clumps;
+            fallingEgg.birdPrefab = AddTemplate(Add(Toy.Animal("chick"), start.Position, scale: 2.4f));
+            fallingEgg.dropStartPosition = start;
+            fallingEgg.nestWhirl = Zone("Wind at the nest", nestHeight + 1.9f, .2f);
+            fallingEgg.highWindWhirl = Zone("High wind", Top + 2.4f, .2f);
+            fallingEgg.crackParticle = Burst(ParticleEffect.Stars, default, nest.Transform, 1.3f);
         });
     }
 }

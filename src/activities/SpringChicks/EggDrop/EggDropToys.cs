@@ -1,12 +1,14 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>What stands up there among the treetops.</summary>
+/// <summary>Models and effects of the scene in the giant tree.</summary>
 static class EggDropToys
 {
-    /// <summary>From the foot of a tree to its fork.</summary>
+    /// <summary>Height of a tree's fork above its foot, in toy units.</summary>
     public const float ForkHeight = 1.8f;
 
-    /// <summary>Half of what an egg rolls on, from the fork outward: up a little, so that it rests there, and then down.</summary>
+    /// <summary>
+    /// Outline of the surface on which an egg rolls, from the fork outward. It first rises a little, so that the egg rests at the fork.
+    /// </summary>
     public static readonly Vector2[] BoughOutline = [new(0, 0), new(1.9f, .16f), new(3.4f, -.3f)];
 
     public static readonly Colour Blossom = new(0xFFB3C7);
@@ -17,47 +19,46 @@ static class EggDropToys
 
     static readonly Colour bright = new(0xFFD3DC);
 
-    /// <summary>A forest in bloom, to close over a level.</summary>
+    /// <summary>Curtain of trees in blossom, which closes between two levels.</summary>
     public static readonly CurtainStyle Trees = new("Trees in bloom", Blossom.Mix(Palette.Plum, .3f), .65f, static (mesh, i) =>
     {
         using (mesh.At(Vector3.Zero, scale: .66f)) mesh.EggTree(Blossom.Mix(i % 2 == 0 ? Palette.Poppy : Palette.Milk, i % 4 * .14f), 3.4f);
     });
 
-    /// <summary>A trunk that forks into two boughs, with blossom at their ends.</summary>
+    /// <summary>Tree that forks into two branches, with blossom at their ends.</summary>
     public static readonly Model Tree = Model.Create(static mesh =>
     {
-        // The crown stands behind whoever sits on the boughs.
+        // The crown is behind the branches, so that it does not hide the egg.
         mesh.In(Blossom.Mix(Palette.Milk, .18f).Shine(.2f)).AddMetaballs([new(0, ForkHeight + .9f, 1.9f, 1.15f),
             new(-1.5f, ForkHeight + .75f, 1.9f, 1),
             new(1.5f, ForkHeight + .75f, 1.9f, 1), new(-2.75f, ForkHeight + .15f, 1.8f, .8f), new(2.75f, ForkHeight + .15f, 1.8f, .8f),
             new(-.75f, ForkHeight + 1.75f, 1.9f, .9f), new(.8f, ForkHeight + 1.75f, 1.9f, .9f)], .2f, 12);
         mesh.In(Bark.Shine(.25f)).AddTube(12, static t => .62f - .22f * t, new(0, -.5f, .1f), new(.05f, .7f, .1f),
             new(0, ForkHeight - .25f, 0));
-        mesh.Both(1, way => mesh.AddTube(10, static t => Thickness * (1.25f - .5f * t),
-            [.. BoughOutline.Select(p => new Vector3(way * p.X, ForkHeight + p.Y - Thickness, 0)), new(way * 4, ForkHeight - .85f, 0)]));
-        mesh.Both(1, way =>
+        mesh.Both(1, side => mesh.AddTube(10, static t => Thickness * (1.25f - .5f * t),
+            [.. BoughOutline.Select(p => new Vector3(side * p.X, ForkHeight + p.Y - Thickness, 0)), new(side * 4, ForkHeight - .85f, 0)]));
+        mesh.Both(1, side =>
         {
-            mesh.In(Blossom.Shine(.3f)).AddMetaballs([new(way * 3.9f, ForkHeight - 1.05f, 0, .62f),
-                new(way * 3.3f, ForkHeight - 1.2f, .25f, .52f),
-                new(way * 4.35f, ForkHeight - .95f, .2f, .42f)], .18f, 8);
-            mesh.In(bright.Shine(.3f)).AddMetaballs([new(way * 1.5f, ForkHeight - .75f, .35f, .4f),
-                new(way * 1.95f, ForkHeight - .8f, .4f, .34f)], .15f, 6);
+            mesh.In(Blossom.Shine(.3f)).AddMetaballs([new(side * 3.9f, ForkHeight - 1.05f, 0, .62f),
+                new(side * 3.3f, ForkHeight - 1.2f, .25f, .52f), new(side * 4.35f, ForkHeight - .95f, .2f, .42f)], .18f, 8);
+            mesh.In(bright.Shine(.3f)).AddMetaballs([new(side * 1.5f, ForkHeight - .75f, .35f, .4f),
+                new(side * 1.95f, ForkHeight - .8f, .4f, .34f)], .15f, 6);
         });
     });
 
-    /// <summary>Hides where a tree stands.</summary>
+    /// <summary>Cluster of blossom that hides the foot of a tree.</summary>
     public static readonly Model Cushion = Model.Create(static mesh => mesh.In(Blossom.Mix(Palette.Poppy, .1f).Shine(.3f))
         .AddMetaballs([new(0, 0, 0, .95f), new(-1.05f, -.2f, .1f, .75f),
         new(1.1f, -.15f, .05f, .78f), new(-.5f, .1f, -.45f, .6f), new(.55f, .05f, -.5f, .62f), new(0, -.6f, 0, .9f)], .16f, 10));
 
-    /// <summary>A clump for an egg to rustle through.</summary>
+    /// <summary>Clump of leaves through which the egg falls.</summary>
     public static readonly Model Leaves = Model.Create(static mesh =>
     {
         mesh.In(bright.Shine(.3f)).AddMetaballs([new(0, 0, 0, .8f), new(-.75f, -.15f, .1f, .58f), new(.78f, -.1f, .05f, .6f),
             new(.1f, .5f, .1f, .55f)], .16f, 8);
     });
 
-    /// <summary>The trunk of the giant on which all others grow.</summary>
+    /// <summary>Trunk of the giant tree.</summary>
     public static readonly Model Giant = Model.Create(static mesh =>
     {
         mesh.In(PaleBark.Shine(.15f)).AddTube(24, static t => 2.9f - .9f * t, new(.4f, -12, 0), new(-.4f, 4, 0), new(.3f, 18, 0),
@@ -71,7 +72,7 @@ static class EggDropToys
         }
     });
 
-    /// <summary>An empty nest, round the place where an egg will lie.</summary>
+    /// <summary>Empty nest. Its origin is at the centre of the egg that will lie in it.</summary>
     public static readonly Model Nest = Model.Create(static mesh =>
     {
         mesh.In(Palette.Straw.Mix(Palette.Cocoa, .45f).Shine(.1f))
@@ -86,11 +87,11 @@ static class EggDropToys
         }
     });
 
-    /// <summary>A thick limb between two points.</summary>
+    /// <summary>Thick branch between two points.</summary>
     public static Model Limb(Vector3 from, Vector3 to, float thickness, Colour colour) => Model.Create(mesh =>
         mesh.In(colour.Shine(.2f)).AddTube(12, t => thickness * (1.15f - .5f * t), from, Vector3.Lerp(from, to, .5f).Add(y: -.35f), to));
 
-    /// <summary>A hut with one round window; its shutter is <see cref="Shutter"/>.</summary>
+    /// <summary>Tree house with a round window. Its shutter is <see cref="Shutter"/>.</summary>
     public static readonly Model House = Model.Create(static mesh =>
     {
         mesh.In(Bark.Mix(Palette.Straw, .35f).Shine(.25f)).AddSphere(new(0, -.05f, 1.3f), new Vector3(1.75f, 1.65f, 1.3f), 9);
@@ -101,7 +102,7 @@ static class EggDropToys
         mesh.In(Bark.Shine(.3f)).Box(0, -1.38f, -.25f, new(2.5f, .2f, .7f), .08f);
     });
 
-    /// <summary>Hangs on its left edge.</summary>
+    /// <summary>Shutter of the tree house, with its hinge at the left edge.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
         using (mesh.At(1.2f, 0, 0)) mesh.In(Palette.Lagoon.Mix(Palette.Milk, .2f).Shine(.4f)).Plaque(1.2f, .14f);

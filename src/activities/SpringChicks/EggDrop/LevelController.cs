@@ -1,23 +1,24 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>One way down through the boughs. Only the one in play is switched on.</summary>
+/// <summary>Level of the egg game: an arrangement of trees above a nest. Only the current level is active.</summary>
 public sealed class LevelController : Component
 {
-    /// <summary>The first one is the opening view.</summary>
+    /// <summary>Triggers that stop the egg, each with a camera pose. The first pose is that of the start.</summary>
     public List<TargetCameraPair> targetToCameraPointPairs = [];
 
-    /// <summary>From the highest down.</summary>
+    /// <summary>Trees from the top down.</summary>
     public List<Tree> trees = [];
 
     public Egg egg = null!;
 
+    /// <summary>Moves the camera to the pose that belongs to a trigger.</summary>
     public void MoveCameraToPoint(SceneObject targetObject)
     {
         if (targetToCameraPointPairs.Find(pair => pair.TargetObject == targetObject) is { } pair)
             SceneController_ROCK.Instance.MoveCamera(pair.CameraPoint);
     }
 
-    /// <summary>Invites the child: the tree that the egg will meet next wobbles, or the one on which it lies.</summary>
+    /// <summary>Makes the next tree below the egg wobble as a hint.</summary>
     public void WobbleCurrentTree()
     {
         var tree = trees.Find(tree => tree.Transform.Position.Y < egg.Transform.Position.Y) ?? trees[0];
@@ -27,7 +28,7 @@ public sealed class LevelController : Component
 
     public void ResetEgg() => egg.ResetEgg();
 
-    /// <summary>The egg switches off what it has met.</summary>
+    /// <summary>Enables all triggers again. The egg disables each one that it has touched.</summary>
     public void ResetTargetObjectColliders()
     {
         foreach (var pair in targetToCameraPointPairs) pair.TargetObject.Get<Collider>()?.IsEnabled = true;

@@ -1,23 +1,27 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// An egg comes down through the treetops, while the child tips the trees. In the nest it hatches, and behind a curtain another way down is
-/// made ready.
+/// Controller of the egg game. The player tilts trees, so that an egg rolls down to its nest and hatches. Then a curtain closes, and the
+/// next level begins.
 /// </summary>
 public sealed class SceneController_ROCK : AbstractSceneController<SceneController_ROCK>
 {
     const float CameraTime = 1;
 
-    /// <summary>Played in this order first, and then in any.</summary>
+    /// <summary>Levels, which are played once in this order, and then in random order.</summary>
     public LevelController[] levels = [];
 
     public CurtainTransition dreamTransition = null!;
 
-    /// <summary>Seconds in which the curtain closes, and opens again.</summary>
+    /// <summary>Time in which the curtain closes, and in which it opens again, in seconds.</summary>
     public float dreamTransitionDuration = 2;
 
     int currentLevel;
+
+    /// <summary>Whether all levels have been played once.</summary>
     bool firstCycleCompleted;
+
+    /// <summary>Whether the next level has to begin when the player comes back, because the egg is already in its nest.</summary>
     bool transitionOnEntry;
 
     public LevelController Level => levels[currentLevel];
@@ -48,12 +52,13 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut() => Level.WobbleCurrentTree();
 
-    /// <summary>The chick is out. A child who has left before finds the next level on the way back.</summary>
+    /// <summary>Changes to the next level. Called when the chick has hatched.</summary>
     public void HandleEggLandedInNest() => Run(TransitionAndChangeLevel());
 
-    /// <summary>The opening view, whatever the camera was about to show.</summary>
+    /// <summary>Moves the camera to the start of a level.</summary>
     public Tweener MoveCameraToLevel(LevelController level) => MoveCamera(level.targetToCameraPointPairs[0].CameraPoint);
 
+    /// <summary>Moves the camera to a pose. Replaces its current movement.</summary>
     public Tweener MoveCamera(CameraPose view) => SubSceneSession.Of(this).Camera.MoveTo(view, CameraTime).Eased(Ease.OutQuad);
 
     protected override void Prepare()
@@ -76,7 +81,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
         Level.ResetTargetObjectColliders();
         Level.Object.IsActive = false;
         ChooseNextLevel();
-        // Whoever has left finds it on the way back.
+        // If the player has left the scene, the level begins on the next visit.
         if (!IsActiveScene) yield break;
         Level.Object.IsActive = true;
         Level.ResetTargetObjectColliders();
@@ -88,10 +93,14 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
 
     void ChooseNextLevel()
     {
-        int last = currentLevel;
-        if (!firstCycleCompleted && ++currentLevel < levels.Length) return;
+        int previousLevel = currentLevel;
+        if (!firstCycleCompleted)
+        {
+            currentLevel++;
+            if (currentLevel < levels.Length) return;
+        }
         firstCycleCompleted = true;
         do currentLevel = Chance.Range(0, levels.Length);
-        while (currentLevel == last && levels.Length > 1);
+        while (currentLevel == previousLevel && levels.Length > 1);
     }
 }

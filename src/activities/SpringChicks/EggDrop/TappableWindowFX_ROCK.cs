@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>The sounds of a shutter. A second tap begins them anew.</summary>
+/// <summary>Sounds of a shutter that opens and closes.</summary>
 public sealed class TappableWindowFX_ROCK : Component
 {
     TappableWindowOrDoor? tappableWindow;

@@ -1,4 +1,4 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>What the egg meets on its way down, and from where its next stretch is seen.</summary>
+/// <summary>Trigger on the path of the egg, with the camera pose that shows the next section of the path.</summary>
 public sealed record TargetCameraPair(SceneObject TargetObject, CameraPose CameraPoint);

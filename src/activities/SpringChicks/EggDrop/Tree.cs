@@ -1,17 +1,25 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// A tree that tips to the side where it is tapped, and turns with a finger that drags it. Whatever lies on its boughs rolls off.
+/// Tree that tilts to the side where it is tapped, and rotates with the pointer during a drag, so that an egg on its branches rolls off.
 /// </summary>
 public sealed class Tree : Component
 {
+    /// <summary>Tilt after a tap, in degrees.</summary>
     const float TapTilt = 15;
+
+    /// <summary>Maximum tilt by a drag, in degrees.</summary>
+    const float MaxTilt = 30;
+
+    // Durations in seconds.
     const float TiltTime = .25f;
     const float TiltHoldTime = 2;
     const float ReturnTime = .5f;
-    const float MaxTilt = 30;
 
-    /// <summary>Toys are half as large here as elsewhere, so a finger that crosses one goes half as many units.</summary>
+    /// <summary>
+    /// Rotation speed for each unit that the pointer moves in a frame, in degrees per second. It is high, because toys in this scene have
+    /// half their size.
+    /// </summary>
     const float DegreesPerUnit = 800;
 
     MobbiTouchInput touchInput = null!;
@@ -35,7 +43,7 @@ public sealed class Tree : Component
         }
     }
 
-    /// <summary>Hops and sways, so that a child sees it and yet the egg stays where it is.</summary>
+    /// <summary>Makes the tree hop and sway as a hint. An egg on its branches does not roll off.</summary>
     public void Wobble() => Tweening.Sequence(this)
         .Append(Transform.JumpTo(Transform.Position, .3f, .5f))
         .Join(Transform.PunchAbout(Transform.Forward, 5, 1, 6));
@@ -55,7 +63,7 @@ public sealed class Tree : Component
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= TreeMovement;
 
-    // The next time that its level is in play it stands upright.
+    // The tree has to be upright when its level is played again.
     protected override void OnDisabled()
     {
         turning?.Kill();
@@ -68,8 +76,8 @@ public sealed class Tree : Component
     {
         if (isTilting) return;
         isTilting = true;
-        float way = tapWorldPosition.X > Transform.Position.X ? -1 : 1;
-        TurnTo(Angle.Euler(0, 0, way * TapTilt), TiltTime);
+        float direction = tapWorldPosition.X > Transform.Position.X ? -1 : 1;
+        TurnTo(Angle.Euler(0, 0, direction * TapTilt), TiltTime);
         After(ref returning, TiltHoldTime, Return);
     }
 
@@ -84,12 +92,12 @@ public sealed class Tree : Component
     void DragTree(PointerEvent? eventData)
     {
         var point = PointUnder(eventData);
-        var step = point - previousPoint;
+        var movement = point - previousPoint;
         previousPoint = point;
         if (Transform.Angles.Z is >= MaxTilt and <= 360 - MaxTilt) return;
-        // Beside the trunk, up and down turn it too, as on a seesaw.
-        float up = point.X < Transform.Position.X ? -step.Y : step.Y;
-        Transform.Rotate(z: (up - step.X) * DegreesPerUnit * Time.Delta);
+        // Beside the trunk, vertical movements also rotate the tree, like a seesaw.
+        float upward = point.X < Transform.Position.X ? -movement.Y : movement.Y;
+        Transform.Rotate(z: (upward - movement.X) * DegreesPerUnit * Time.Delta);
     }
 
     void EndInteraction()
@@ -111,7 +119,9 @@ public sealed class Tree : Component
         turning = Transform.RotateTo(rotation, seconds);
     }
 
-    Vector3 PointUnder(PointerEvent? pointer) =>
-        pointer is null ? Transform.Position : DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this))
-            ?? Transform.Position;
+    Vector3 PointUnder(PointerEvent? pointer)
+    {
+        if (pointer is null) return Transform.Position;
+        return DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this)) ?? Transform.Position;
+    }
 }

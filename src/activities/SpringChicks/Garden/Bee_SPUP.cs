@@ -1,17 +1,18 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Flies from flower to flower, and hovers wherever it waits.</summary>
+/// <summary>Bee that flies from flower to flower, and hovers while it waits.</summary>
 public sealed class Bee_SPUP : AbstractTappable
 {
     const float FlightTime = 2;
     const float HoverHeight = .1f;
 
-    // It stays in the picture, so that eyes can follow it.
+    // Low enough that the bee stays in the view during a flight.
     const float ArcHeight = .5f;
 
-    /// <summary>What hovers and swells inside the bee.</summary>
+    /// <summary>Model of the bee. It moves up and down while the bee hovers, and grows for a moment when the bee is tapped.</summary>
     public Transform modelContainer = null!;
 
+    /// <summary>Position where the bee waits when no game is running.</summary>
     public Transform beeResetPosition = null!;
 
     readonly string beeFlyingClip = SFX.stl_bee_flying_main_loop;
@@ -20,6 +21,7 @@ public sealed class Bee_SPUP : AbstractTappable
     Tweener? hoverTween;
     Tweener? flight;
 
+    /// <summary>Flies to a target, and then calls back.</summary>
     public void SeekTransform(Transform target, Action? doOnComplete = null)
     {
         StopHovering();
@@ -34,6 +36,7 @@ public sealed class Bee_SPUP : AbstractTappable
             }));
     }
 
+    /// <summary>Moves the model up and down until <see cref="StopHovering"/> is called.</summary>
     public void HoverBee() => hoverTween =
         modelContainer.MoveLocalTo(1, y: modelContainer.LocalPosition.Y + HoverHeight).Eased(Ease.InOutSine)
             .Repeat(Tweener.Infinite, LoopMode.PingPong);
@@ -48,7 +51,7 @@ public sealed class Bee_SPUP : AbstractTappable
         modelContainer.MoveLocalTo(.25f, y: 0);
     }
 
-    /// <summary>Rises from the flower, and waits above it.</summary>
+    /// <summary>Makes the bee rise from the flower, and hover above it.</summary>
     public void FloatBee()
     {
         Sound.Stop(beeFlyingClip);
@@ -57,6 +60,7 @@ public sealed class Bee_SPUP : AbstractTappable
         HoverBee();
     }
 
+    /// <summary>Makes the bee fly back to the position where it waits.</summary>
     public void ResetBeesPosition()
     {
         flight?.Kill();
@@ -64,6 +68,7 @@ public sealed class Bee_SPUP : AbstractTappable
         SeekTransform(beeResetPosition, HoverBee);
     }
 
+    /// <summary>Shows and plays the reaction to a tap.</summary>
     public void TapBee()
     {
         Sound.PlayIfIdle(SFX.stl_bumblebee_ontap, Transform);
@@ -73,9 +78,10 @@ public sealed class Bee_SPUP : AbstractTappable
 
     protected override void HandleTap() { }
 
-    void Fly(Tweener way)
+    /// <summary>Replaces the current flight.</summary>
+    void Fly(Tweener newFlight)
     {
         flight?.Kill();
-        flight = way;
+        flight = newFlight;
     }
 }

@@ -1,13 +1,17 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Seen from as low as a hedgehog does: a frozen pond at dawn, and behind it four flowers that will be giants.</summary>
+/// <summary>
+/// Scene in a garden that changes from winter to spring, with four giant flowers behind a frozen pond. The camera is close to the ground.
+/// </summary>
 sealed class GardenScene : SpringSubScene
 {
-    /// <summary>The depth of the flowers.</summary>
+    /// <summary>Z coordinate of the flowers.</summary>
     const float FlowerZ = 1.9f;
 
     const float PondWidth = 11;
     const float PondDepth = 4.4f;
+
+    /// <summary>Height of the water surface, in units.</summary>
     const float Water = .2f;
 
     static readonly Vector3 pond = new(-.6f, .09f, -.55f);
@@ -18,25 +22,26 @@ sealed class GardenScene : SpringSubScene
     {
         LookFrom(new(0, 2.5f, -12.2f), new(0, 2.62f, 2));
         garden = AddController<SceneController_SPUP>();
-        Land();
+        AddLand();
         AddPond();
         AddPlants();
         AddGuests();
-        (garden.celebrationConfetti, garden.bigCelebrationConfetti) = (AddConfetti(1), AddConfetti(2));
+        garden.celebrationConfetti = AddConfetti(1);
+        garden.bigCelebrationConfetti = AddConfetti(2);
     }
 
-    void Land()
+    void AddLand()
     {
         var land = Add(new LandBackdrop(Pattern.Grass(new(0x8ED06A), Palette.Milk),
             Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f }) { FrontZ = -20 });
-        var snow = garden.snow = Add<MeltingSnow>(name: "Snow");
+        var snow = Add<MeltingSnow>(name: "Snow");
+        garden.snow = snow;
         snow.stage = LightingZone;
         snow.winter = LightingPresets.Dawn.Mix(LightingPresets.Snow, .55f);
         snow.spring = LightingPresets.Morning.Mix(LightingPresets.Day, .75f);
         snow.covered = [.. land.GetAllBelow<Renderer>()];
         foreach (var (x, z, width) in ((float, float, float)[])[(-5.6f, 3.4f, 4), (-2.5f, 4.2f, 5), (2.4f, 4.4f, 5), (5.6f, 3.6f, 4),
-            (-5.2f, -1.6f, 2.6f),
-            (4.9f, .4f, 3), (0, 3.6f, 3)])
+            (-5.2f, -1.6f, 2.6f), (4.9f, .4f, 3), (0, 3.6f, 3)])
             snow.heaps.Add(Add(Toy.SnowMound(width), new(x, 0, z)).Transform);
         foreach (var (x, z, colour) in ((float, float, Colour)[])[(-5.3f, 2.9f, Palette.Leaf), (5.4f, 3.1f, Palette.Leaf),
             (2.6f, 4.6f, Palette.Lime)])
@@ -46,19 +51,24 @@ sealed class GardenScene : SpringSubScene
             snow.covered.AddRange(bush.GetAllBelow<Renderer>());
         }
 
-        // Far behind the trees, which hide it until it rises.
+        AddSun();
+        garden.butterflies = Add(GardenToys.Butterflies, new(0, 2.2f, .6f)).Require<ParticleSystem>();
+    }
+
+    void AddSun()
+    {
+        // Far behind the trees, which hide the sun until it rises.
         var sky = AddCustom("Sun", new(0, 8.9f, 21));
         sky.Transform.LocalScale = new(2.6f);
         var sun = Add(Toy.Sun(), scale: .62f, parent: sky.Transform);
-        var moves = sun.Require<Animator>();
-        moves.Controller = SunController;
-        garden.sun = sky.Add<RisingSunController>(it =>
+        var animator = sun.Require<Animator>();
+        animator.Controller = SunController;
+        garden.sun = sky.Add<RisingSunController>(controller =>
         {
-            it.sunTransform = sun.Transform;
-            it.raysAnimator = moves;
-            it.audioVarriables = new(sky.Add<SoundSource>(), Sound.Clip("sun_spin"));
+            controller.sunTransform = sun.Transform;
+            controller.raysAnimator = animator;
+            controller.audioVarriables = new(sky.Add<SoundSource>(), Sound.Clip("sun_spin"));
         });
-        garden.butterflies = Add(GardenToys.Butterflies, new(0, 2.2f, .6f)).Require<ParticleSystem>();
     }
 
     void AddPond()
@@ -68,11 +78,11 @@ sealed class GardenScene : SpringSubScene
         var frost = lake.AddPart("Frost", GardenToys.Frost(PondWidth, PondDepth), new(0, .34f, 0)).Require<ModelRenderer>();
         ice.Opacity = .93f;
         garden.ice = [ice, frost];
-        garden.splashController = lake.Add<SplashController_SPUP>(it =>
+        garden.splashController = lake.Add<SplashController_SPUP>(controller =>
         {
-            it.splashes = Add(WaterEffects.Splashes).Require<SplashController>();
-            it.splashes.SplashesPoolSize = 8;
-            it.waterLevel = Water;
+            controller.splashes = Add(WaterEffects.Splashes).Require<SplashController>();
+            controller.splashes.SplashesPoolSize = 8;
+            controller.waterLevel = Water;
         });
     }
 
@@ -83,18 +93,20 @@ sealed class GardenScene : SpringSubScene
             (GardenToys.Daisy, Palette.Poppy, SFX.stl_springup_flower_01), (GardenToys.Daffodil, Palette.Honey, SFX.stl_springup_flower_02),
             (GardenToys.Violet, Palette.Sky, SFX.stl_springup_flower_03), (GardenToys.Rose, Palette.Blossom, SFX.stl_springup_flower_04),
         ];
-        garden.plants =
-            [.. kinds.Select((kind, i) => Plant($"Flower {i + 1}", new(2.45f * (i - 1.5f), 0, FlowerZ + i % 2 * .35f), kind.Flower,
-            kind.Colour, kind.Note))];
+        garden.plants = [.. kinds.Select((kind, i) =>
+        {
+            var position = new Vector3(2.45f * (i - 1.5f), 0, FlowerZ + i % 2 * .35f);
+            return Plant($"Flower {i + 1}", position, kind.Flower, kind.Colour, kind.Note);
+        })];
 
         var bee = AddCustom("Bee", new(4.7f, 4.3f, .8f), FacingCamera);
         var body = bee.AddChild("Body");
         Add(Toy.Animal("bee"), scale: 1.7f, parent: body.Transform).Untouchable();
         bee.Touchable(1.2f);
-        garden.bee = bee.Add<Bee_SPUP>(it =>
+        garden.bee = bee.Add<Bee_SPUP>(beeController =>
         {
-            it.modelContainer = body.Transform;
-            it.beeResetPosition = Mark("Where the bee rests", bee.Transform.Position);
+            beeController.modelContainer = body.Transform;
+            beeController.beeResetPosition = Mark("Where the bee rests", bee.Transform.Position);
         });
         garden.memoryGameController = Add<MemoryGameController_SPUP>(name: "Memory game");
         garden.memoryGameController.plants = [.. garden.plants];
@@ -108,57 +120,58 @@ sealed class GardenScene : SpringSubScene
         plant.Touchable(new Vector3(4.2f, 7.2f, 1.6f), new(0, 3.6f, 0));
         var top = GardenToys.Steps[0] + GardenToys.Steps[1] + GardenToys.Steps[2] + new Vector3(0, 1.3f, 0);
         var ground = plant.Transform;
-        return plant.Add<Plant_SPUP>(it =>
+        return plant.Add<Plant_SPUP>(growingPlant =>
         {
-            it.shadow = plant.AddPart("Earth", GardenToys.Soil);
+            growingPlant.shadow = plant.AddPart("Earth", GardenToys.Soil);
             Model[] models = [GardenToys.Sprout, GardenToys.LowStem, GardenToys.HighStem, flower];
-            it.parts = new SceneObject[models.Length];
+            growingPlant.parts = new SceneObject[models.Length];
             var root = ground;
             for (int i = 0; i < models.Length; i++)
             {
-                it.parts[i] = root.Object.AddPart($"Part {i + 1}", models[i]);
-                if (i < GardenToys.Steps.Length) root = it.parts[i].AddChild("Tip", GardenToys.Steps[i]).Transform;
+                growingPlant.parts[i] = root.Object.AddPart($"Part {i + 1}", models[i]);
+                if (i < GardenToys.Steps.Length) root = growingPlant.parts[i].AddChild("Tip", GardenToys.Steps[i]).Transform;
             }
-            it.beePosition = plant.AddChild("Landing place", top + new Vector3(0, 1.1f, -.9f), new(0, FacingCamera, 0)).Transform;
-            it.flowerSpawnClip = note;
-            it.highlight = plant.Add<Highlight_SPUP>(glow =>
+            growingPlant.beePosition = plant.AddChild("Landing place", top + new Vector3(0, 1.1f, -.9f), new(0, FacingCamera, 0)).Transform;
+            growingPlant.flowerSpawnClip = note;
+            growingPlant.highlight = plant.Add<Highlight_SPUP>(highlight =>
             {
-                glow.glow = plant.AddChild("Glow", top + new Vector3(0, 0, .7f)).AddRenderer(ParticleArt.Glow, new(7.5f));
-                glow.glow.Colour = Palette.Honey.Mix(Palette.Milk, .4f);
-                glow.glow.FacesCamera = true;
+                highlight.glow = plant.AddChild("Glow", top + new Vector3(0, 0, .7f)).AddRenderer(ParticleArt.Glow, new(7.5f));
+                highlight.glow.Colour = Palette.Honey.Mix(Palette.Milk, .4f);
+                highlight.glow.FacesCamera = true;
             });
-            it.baseGrowthParticles = Burst(ParticleEffect.Sparkles, new(0, .6f, -.4f), ground, seconds: .6f);
+            growingPlant.baseGrowthParticles = Burst(ParticleEffect.Sparkles, new(0, .6f, -.4f), ground, seconds: .6f);
             var leaves = Burst(ParticleEffect.Stars, new(0, 2.4f, -.4f), ground);
-            it.growthParticles = [it.baseGrowthParticles, leaves, leaves];
-            it.flowerGrowthParticles = [Burst(ParticleEffect.Stars, top, ground, 1.2f)];
-            it.pollenBurstParticles = [Burst(GardenToys.Pollen(colour, 18), top, ground)];
-            it.pollenLandingParticles = [Burst(GardenToys.Pollen(Palette.Honey, 10), top + new Vector3(0, .8f, 0), ground)];
+            growingPlant.growthParticles = [growingPlant.baseGrowthParticles, leaves, leaves];
+            growingPlant.flowerGrowthParticles = [Burst(ParticleEffect.Stars, top, ground, 1.2f)];
+            growingPlant.pollenBurstParticles = [Burst(GardenToys.Pollen(colour, 18), top, ground)];
+            growingPlant.pollenLandingParticles = [Burst(GardenToys.Pollen(Palette.Honey, 10), top + new Vector3(0, .8f, 0), ground)];
         });
     }
 
     void AddGuests()
     {
-        // Beside the flowers: whoever watches the bee from before them shows the child his back.
+        // Beside the flowers. In front of them, the figure would turn its back to the player while it watches the bee.
         garden.tottle = AddFigure<Tottle_SPUP>(Characters.WinterChild, new(10.5f, 0, FlowerZ - 1));
         garden.tottleSeekPosition = Mark("Best view", new(5, 0, FlowerZ - 1));
         foreach (var (x, z, size) in ((float, float, float)[])[(-4.5f, -2, 1.25f), (-3.85f, -2.35f, .8f)])
         {
             var mushroom = Add(Toy.Mushroom(), new(x, 0, z), scale: size);
-            mushroom.Add<Mushroom_SPUP>(it => it.spores = Burst(GardenToys.Spores, new(0, 1.2f, 0), mushroom.Transform));
+            mushroom.Add<Mushroom_SPUP>(component => component.spores = Burst(GardenToys.Spores, new(0, 1.2f, 0), mushroom.Transform));
         }
         Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 165, scale: 1.35f).WithTapResponse(SFX.stl_chick_chirping);
     }
 
-    CelebrationConfetti AddConfetti(float amount)
+    /// <summary>Adds confetti with a multiple of the usual number of pieces.</summary>
+    CelebrationConfetti AddConfetti(float factor)
     {
-        var party = Confetti();
-        foreach (var cannon in party.Object.GetAllBelow<ParticleSystem>(inactive: true))
+        var confetti = Confetti();
+        foreach (var cannon in confetti.Object.GetAllBelow<ParticleSystem>(inactive: true))
             for (int i = 0; i < cannon.Bursts.Count; i++)
-                cannon.Bursts[i] = cannon.Bursts[i] with { Count = (int)(cannon.Bursts[i].Count * amount) };
-        return party;
+                cannon.Bursts[i] = cannon.Bursts[i] with { Count = (int)(cannon.Bursts[i].Count * factor) };
+        return confetti;
     }
 
-    /// <summary>The rays turn slowly; "IsAnimating" lets them whirl.</summary>
+    /// <summary>Animations of the sun. Its rays rotate slowly, or fast while the parameter "IsAnimating" is true.</summary>
     static readonly AnimatorController SunController = new("Sun", new AnimatorLayer("All",
         AnimatorState.While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
         {

@@ -1,37 +1,37 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>What the garden has of its own: flowers that are put together from four parts.</summary>
+/// <summary>Models and effects of the garden. The flowers consist of four parts.</summary>
 static class GardenToys
 {
-    /// <summary>From where one part stands to where the next one does.</summary>
+    /// <summary>Offsets from the origin of each part of a flower to the origin of the next one.</summary>
     public static readonly Vector3[] Steps = [new(0, .5f, 0), new(.22f, 2, 0), new(-.22f, 1.75f, 0)];
 
     static readonly Colour fresh = Palette.Lime.Mix(Palette.Leaf, .35f);
 
-    /// <summary>Two thick leaves that look out of the earth.</summary>
+    /// <summary>Lowest part of a flower: two thick leaves that look out of the earth.</summary>
     public static readonly Model Sprout = Model.Create(static mesh =>
     {
         mesh.In(fresh.Shine(.5f));
-        foreach (float way in stackalloc[] { -1f, 1 })
-            using (mesh.At(new Vector3(.2f * way, .1f, -.1f), yaw: way * 12, roll: -42 * way)) AddLeaf(mesh, 1.5f, .5f);
+        foreach (float side in stackalloc[] { -1f, 1 })
+            using (mesh.At(new Vector3(.2f * side, .1f, -.1f), yaw: side * 12, roll: -42 * side)) AddLeaf(mesh, 1.5f, .5f);
         mesh.AddSphere(new(0, .3f, 0), new Vector3(.32f, .42f, .32f), 6);
     });
 
-    public static readonly Model LowStem = Stem(Steps[1], leafAt: .55f, way: 1);
-    public static readonly Model HighStem = Stem(Steps[2], leafAt: .45f, way: -1);
+    public static readonly Model LowStem = Stem(Steps[1], leafAt: .55f, side: 1);
+    public static readonly Model HighStem = Stem(Steps[2], leafAt: .45f, side: -1);
 
-    /// <summary>The flowers, with a face each. All are about three wide.⧉4</summary>
+    // Flowers with a face, about three units wide.
     public static readonly Model Daisy = Flower(Palette.Poppy, Palette.Honey, 9, .95f, 1.55f);
     public static readonly Model Daffodil = Flower(Palette.Honey, Palette.Carrot, 6, .7f, 1.65f);
     public static readonly Model Violet = Flower(new(0x4F8DEB), Palette.Milk, 5, .8f, 1.6f);
     public static readonly Model Rose = Flower(new(0xF06AA6), Palette.Straw, 7, 1.05f, 1.5f);
 
-    /// <summary>Fresh earth around a plant.</summary>
+    /// <summary>Loose earth around a flower.</summary>
     public static readonly Model Soil = Model.Create(static mesh =>
     {
         mesh.In(Palette.Cocoa.Mix(Palette.Night, .15f).Shine(.05f)).AddSphere(default, new Vector3(1.05f, .2f, .75f), 7);
-        foreach (var direction in Angle.Directions(7, from: 20)) mesh.AddSphere(new(direction.X * .95f, .05f, direction.Y * .65f),
-            new Vector3(.2f, .14f, .17f), 3);
+        foreach (var direction in Angle.Directions(7, from: 20))
+            mesh.AddSphere(new(direction.X * .95f, .05f, direction.Y * .65f), new Vector3(.2f, .14f, .17f), 3);
     });
 
     public static Model Ice(float width, float depth) => Model.Create(mesh =>
@@ -40,7 +40,7 @@ static class GardenToys
         using (mesh.Scaled(y: 1.6f)) mesh.PondSurface(width, depth);
     });
 
-    /// <summary>Stars of frost and a few cracks.</summary>
+    /// <summary>Stars of frost on the ice.</summary>
     public static Model Frost(float width, float depth) => Model.Create(mesh =>
     {
         mesh.In(Palette.Milk.Shine(.4f));
@@ -50,15 +50,15 @@ static class GardenToys
                     using (mesh.At(Vector3.Zero, roll: ray * 60)) mesh.AddBox(new(1.15f - i % 2 * .3f, .1f, .05f), .02f, 1);
     });
 
-    /// <summary>Two wings that flap as the bit turns.</summary>
+    /// <summary>Butterfly. Its wings seem to flap when the particle rotates.</summary>
     public static readonly Model Butterfly = Model.Create(static mesh =>
     {
         mesh.In(Paint.Tinted.Shine(.3f));
-        foreach (float way in stackalloc[] { -1f, 1 })
-            using (mesh.At(new Vector3(0, 0, 0), yaw: 28 * way))
+        foreach (float side in stackalloc[] { -1f, 1 })
+            using (mesh.At(new Vector3(0, 0, 0), yaw: 28 * side))
             {
-                mesh.AddSphere(new(.34f * way, .2f, 0), new Vector3(.34f, .32f, .05f), 4);
-                mesh.AddSphere(new(.26f * way, -.22f, 0), new Vector3(.24f, .24f, .05f), 4);
+                mesh.AddSphere(new(.34f * side, .2f, 0), new Vector3(.34f, .32f, .05f), 4);
+                mesh.AddSphere(new(.26f * side, -.22f, 0), new Vector3(.24f, .24f, .05f), 4);
             }
         mesh.In(Palette.Night).AddSphere(default, new Vector3(.07f, .36f, .08f), 3);
     });
@@ -103,18 +103,22 @@ static class GardenToys
         system.StartColours = [Palette.Blossom, Palette.Milk, Palette.Honey];
     });
 
-    // Lies along y.
+    // The leaf extends along the y axis.
     static void AddLeaf(MeshBuilder mesh, float length, float width) =>
         mesh.AddSphere(new(0, length / 2, 0), new Vector3(width / 2, length / 2, .12f), 7);
 
-    static Model Stem(Vector3 to, float leafAt, float way) => Model.Create(mesh =>
+    /// <param name="leafAt">Height of the leaf, as a fraction of the stem's height.</param>
+    /// <param name="side">-1 for a leaf on the left, 1 for a leaf on the right.</param>
+    static Model Stem(Vector3 to, float leafAt, float side) => Model.Create(mesh =>
     {
         mesh.In(fresh.Mix(Palette.Leaf, .3f).Shine(.4f)).AddTube(.15f, 10, default, new(to.X * 1.6f, to.Y * .5f, 0), to);
         mesh.In(fresh.Shine(.5f));
-        using (mesh.At(new Vector3(to.X * 1.3f, to.Y * leafAt, -.05f), yaw: 15 * way, roll: -58 * way)) AddLeaf(mesh, 1.55f, .62f);
+        using (mesh.At(new Vector3(to.X * 1.3f, to.Y * leafAt, -.05f), yaw: 15 * side, roll: -58 * side)) AddLeaf(mesh, 1.55f, .62f);
         mesh.AddSphere(to, .2f, 5);
     });
 
+    /// <param name="inner">Radius between the petals.</param>
+    /// <param name="outer">Radius at the tips of the petals.</param>
     static Model Flower(Colour petals, Colour heart, int count, float inner, float outer) => Model.Create(mesh =>
     {
         using var _ = mesh.At(0, outer * .8f, 0);
@@ -124,9 +128,8 @@ static class GardenToys
         mesh.In(petals.Shine(.5f)).Extrude(Toybox.Toys.Scenery.Garden.Petals(mesh, count, inner, outer), .24f, .11f);
         mesh.In(heart.Shine(.4f)).AddSphere(new(0, 0, -.1f), new Vector3(.74f, .74f, .3f), 9);
         mesh.In(Palette.Night).Both(.25f, x => mesh.AddSphere(new(x, .14f, -.37f), new Vector3(.085f, .13f, .05f), 5));
-        mesh.AddTube(.045f, 6,
-            [.. Angle.DirectionsBetween(208, 332,
-            8).Select(static direction => new Vector3(direction.X * .3f, .02f + direction.Y * .3f, -.39f))]);
+        mesh.AddTube(.045f, 6, [.. Angle.DirectionsBetween(208, 332, 8)
+            .Select(static direction => new Vector3(direction.X * .3f, .02f + direction.Y * .3f, -.39f))]);
         mesh.In(Palette.Blossom.Mix(heart, .3f)).Both(.46f, x => mesh.AddSphere(new(x, -.08f, -.32f), new Vector3(.11f, .08f, .04f), 4));
     });
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>The glow behind a flower: it comes, and fades away.</summary>
+/// <summary>Glow behind a flower, which appears and fades away again.</summary>
 public sealed class Highlight_SPUP : Component
 {
     public SpriteRenderer glow = null!;

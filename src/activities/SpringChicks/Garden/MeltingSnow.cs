@@ -1,40 +1,46 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Winter that gives way: white land turns green, heaps of snow shrink, and the light gets warm.</summary>
+/// <summary>
+/// Change from winter to spring: the snow on the landscape disappears, heaps of snow shrink, and the light becomes warmer.
+/// </summary>
 public sealed class MeltingSnow : Component
 {
-    /// <summary>How far the snow has dissolved, before play begins and when the last of it is gone.⧉2</summary>
+    /// <summary>Value of <see cref="DissolveAmount"/> in winter.</summary>
     public const float MinSnowAmount = .85f;
+
+    /// <summary>Value of <see cref="DissolveAmount"/> when all snow has melted.</summary>
     public const float MaxSnowAmount = 2;
 
     static readonly Colour white = new(0xF1F6FF);
 
+    /// <summary>Lighting zone of the scene.</summary>
     public LightingZone stage = null!;
 
     public LightingPreset winter = LightingPresets.Snow;
     public LightingPreset spring = LightingPresets.Morning;
 
-    /// <summary>All that lies under snow.</summary>
+    /// <summary>Renderers of the landscape below the snow.</summary>
     public List<Renderer> covered = [];
 
     public List<Transform> heaps = [];
 
-    /// <summary>It covers nothing completely, even at first: one sees what is below.</summary>
+    /// <summary>Opacity of the snow in winter, from 0 to 1. The landscape shines through a little.</summary>
     public float maxCover = .94f;
 
+    /// <summary>Progress of the melting, from <see cref="MinSnowAmount"/> to <see cref="MaxSnowAmount"/>.</summary>
     public float DissolveAmount
     {
         get;
         set
         {
             field = value;
-            float gone = Math.Clamp((value - MinSnowAmount) / (MaxSnowAmount - MinSnowAmount), 0, 1);
-            stage.Lighting = winter.Mix(spring, gone);
-            foreach (var renderer in covered) renderer.Properties.Set(Surface.BlendAmount, maxCover * (1 - gone));
+            float progress = Math.Clamp((value - MinSnowAmount) / (MaxSnowAmount - MinSnowAmount), 0, 1);
+            stage.Lighting = winter.Mix(spring, progress);
+            foreach (var renderer in covered) renderer.Properties.Set(Surface.BlendAmount, maxCover * (1 - progress));
             foreach (var heap in heaps)
             {
-                heap.Object.IsActive = gone < 1;
-                heap.LocalScale = new(1 - .5f * gone, 1 - gone, 1 - .5f * gone);
+                heap.Object.IsActive = progress < 1;
+                heap.LocalScale = new(1 - .5f * progress, 1 - progress, 1 - .5f * progress);
             }
         }
     }

@@ -1,19 +1,28 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// The bee flies from flower to flower, and the child taps them in the same order. Each time that is done there may be one more.
+/// Memory game: the bee flies from flower to flower, and the player taps the flowers in the same order. The sequences become longer with
+/// the levels.
 /// </summary>
 public sealed class MemoryGameController_SPUP : Component
 {
     const int MaxLevel = 16;
+
+    /// <summary>Lowest level in which several mistakes lead back to <see cref="EasedLevel"/>.</summary>
     const int MinLevelToEase = 8;
+
     const int EasedLevel = 4;
+
+    /// <summary>Number of mistakes in a level after which the game becomes easier.</summary>
     const int MaxMistakes = 3;
 
+    /// <summary>Delay before the first flight of the bee and between two flights, in seconds.</summary>
     const float Pause = 1;
+
+    /// <summary>Delay between two levels, in seconds.</summary>
     const float PartyTime = 2.5f;
 
-    /// <summary>For the levels from the first on. The last one has four to six.</summary>
+    /// <summary>Number of flowers in each level but the last one, which has a random number of flowers.</summary>
     static readonly int[] lengths = [1, 2, 2, 3, 3, 4, 4, 4, 4, 5, 5, 5, 6, 6, 6];
 
     public List<Plant_SPUP> plants = [];
@@ -26,18 +35,25 @@ public sealed class MemoryGameController_SPUP : Component
     int beeIndex;
     int numWrongSelections;
 
-    public event Action? OnSequenceComplete, OnCorrectSelection, OnWrongSelection;
+    /// <summary>Raised when the player has tapped the whole sequence.</summary>
+    public event Action? OnSequenceComplete;
 
-    /// <summary>The bee has shown all of them: now it is the child's turn.</summary>
+    /// <summary>Raised when the player has tapped the right flower, unless it was the last one of the sequence.</summary>
+    public event Action? OnCorrectSelection;
+
+    public event Action? OnWrongSelection;
+
+    /// <summary>Raised when the bee has shown the whole sequence, and it is the player's turn.</summary>
     public event Action? OnGameStarted;
 
+    /// <summary>Raised when the bee starts to show a sequence, with the number of its flowers.</summary>
     public event Action<int>? OnBeeStarted;
 
     public event Action<Plant_SPUP>? OnBeeLanding;
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>It waits for the child's next tap.</summary>
+    /// <summary>Whether it is the player's turn.</summary>
     public bool CanTap { get; private set; }
 
     public int CurrentLevel { get; internal set; } = 1;
@@ -46,9 +62,10 @@ public sealed class MemoryGameController_SPUP : Component
 
     public IReadOnlyList<int> CurrentSequence => currentSequence;
 
-    /// <summary>The one to tap next.</summary>
+    /// <summary>The flower that the player has to tap next.</summary>
     public Plant_SPUP NextPlant => plants[currentSequence[currentSequenceIndex]];
 
+    /// <summary>Starts the current level with a new sequence.</summary>
     public void Init()
     {
         numWrongSelections = 0;
@@ -59,7 +76,7 @@ public sealed class MemoryGameController_SPUP : Component
         After(ref next, Pause, StartGame);
     }
 
-    /// <summary>Shows the flowers, from the first one.</summary>
+    /// <summary>Makes the bee show the sequence from its beginning.</summary>
     public void StartGame()
     {
         beeIndex = 0;
@@ -68,26 +85,35 @@ public sealed class MemoryGameController_SPUP : Component
         SendBee();
     }
 
+    /// <summary>Checks a flower that the player has tapped.</summary>
     public void PlantSelected(Plant_SPUP selectedPlant)
     {
         CanTap = false;
         bool isRight = selectedPlant == NextPlant;
-        selectedPlant.Highlight(false);
-        if (!isRight) HandleMistake();
-        else if (++currentSequenceIndex < currentSequence.Count)
+        selectedPlant.Highlight(isBeeHighlight: false);
+        if (!isRight)
         {
-            OnCorrectSelection?.Invoke();
-            CanTap = true;
+            HandleMistake();
+            return;
         }
-        else
+        currentSequenceIndex++;
+        if (currentSequenceIndex == currentSequence.Count)
         {
-            CurrentLevel = Math.Min(CurrentLevel + 1, MaxLevel);
-            OnSequenceComplete?.Invoke();
-            After(ref next, PartyTime, Init);
+            CompleteLevel();
+            return;
         }
+        OnCorrectSelection?.Invoke();
+        CanTap = true;
     }
 
-    /// <summary>Helps a child who waits.</summary>
+    void CompleteLevel()
+    {
+        CurrentLevel = Math.Min(CurrentLevel + 1, MaxLevel);
+        OnSequenceComplete?.Invoke();
+        After(ref next, PartyTime, Init);
+    }
+
+    /// <summary>Makes the next flower wobble as a hint, if it is the player's turn.</summary>
     public void Timeout()
     {
         if (CanTap) NextPlant.Wobble();
@@ -102,16 +128,22 @@ public sealed class MemoryGameController_SPUP : Component
         bee.ResetBeesPosition();
     }
 
-    void SetupNewSequence() =>
-        GenerateRandomSequence(CurrentLevel <= lengths.Length ? lengths[CurrentLevel - 1] : Chance.Range(4, 7));
+    void SetupNewSequence()
+    {
+        int length = CurrentLevel <= lengths.Length ? lengths[CurrentLevel - 1] : Chance.Range(4, 7);
+        GenerateRandomSequence(length);
+    }
 
-    // None comes twice in a row.
+    // The bee never visits the same flower twice in a row.
     void GenerateRandomSequence(int length)
     {
         currentSequence.Clear();
         while (currentSequence.Count < length)
-            if (Chance.Range(0, plants.Count) is var plant && (currentSequence.Count == 0 || plant != currentSequence[^1]))
-                currentSequence.Add(plant);
+        {
+            int plant = Chance.Range(0, plants.Count);
+            bool isRepeated = currentSequence.Count > 0 && plant == currentSequence[^1];
+            if (!isRepeated) currentSequence.Add(plant);
+        }
     }
 
     void SendBee()
@@ -124,24 +156,29 @@ public sealed class MemoryGameController_SPUP : Component
     {
         if (!IsPlaying) return;
         beeIndex++;
-        plant.Highlight(true);
+        plant.Highlight(isBeeHighlight: true);
         OnBeeLanding?.Invoke(plant);
-        After(ref next, Pause, () =>
-        {
-            if (beeIndex < currentSequence.Count) SendBee();
-            else
-            {
-                bee.FloatBee();
-                CanTap = true;
-                OnGameStarted?.Invoke();
-            }
-        });
+        After(ref next, Pause, ContinueSequence);
     }
 
+    void ContinueSequence()
+    {
+        if (beeIndex < currentSequence.Count)
+        {
+            SendBee();
+            return;
+        }
+        bee.FloatBee();
+        CanTap = true;
+        OnGameStarted?.Invoke();
+    }
+
+    /// <summary>Repeats the sequence. After several mistakes in a high level, the game returns to an easier one.</summary>
     void HandleMistake()
     {
         OnWrongSelection?.Invoke();
-        if (++numWrongSelections < MaxMistakes || CurrentLevel < MinLevelToEase)
+        numWrongSelections++;
+        if (numWrongSelections < MaxMistakes || CurrentLevel < MinLevelToEase)
         {
             StartGame();
             return;

@@ -1,42 +1,48 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// A giant flower that grows part by part, and hears of taps only to tell others: whoever runs the garden decides what they mean.
+/// Giant flower that grows part by part. It only reports taps. The controller of the garden decides how the flower reacts.
 /// </summary>
 public sealed class Plant_SPUP : AbstractTappable
 {
     const float GrowTime = .35f;
+
+    /// <summary>Height to which a part hops while it grows, in units.</summary>
     const float Hop = .4f;
+
+    /// <summary>Maximum angle to which a part leans while it grows, in degrees.</summary>
     const float LeanAngle = 6;
+
     const float WobbleTime = .6f;
 
-    /// <summary>From the ground to the flower, each at the origin of what it stands on.</summary>
+    /// <summary>Parts from the ground to the flower. Each one is a descendant of the part below it.</summary>
     public SceneObject[] parts = [];
 
-    /// <summary>How many are there from the beginning.</summary>
+    /// <summary>Number of parts that are visible at the start.</summary>
     public int startingParts;
 
+    /// <summary>Position where the bee lands.</summary>
     public Transform beePosition = null!;
 
     public Highlight_SPUP highlight = null!;
 
-    /// <summary>After a tap, and when it is glad.</summary>
+    /// <summary>Particles for a tap and for a celebration.</summary>
     public ParticleSystem[] pollenBurstParticles = [];
 
-    /// <summary>When the bee lands.</summary>
+    /// <summary>Particles for the landing of the bee.</summary>
     public ParticleSystem[] pollenLandingParticles = [];
 
-    /// <summary>One for each part; the first and the last have their own.</summary>
+    /// <summary>Particles for the growth of each part. Those of the first and the last part are not used.</summary>
     public ParticleSystem[] growthParticles = [];
 
     public ParticleSystem[] flowerGrowthParticles = [];
 
     public ParticleSystem baseGrowthParticles = null!;
 
-    /// <summary>Its note.</summary>
+    /// <summary>Sound of the flower: its note in the melody.</summary>
     public string flowerSpawnClip = SFX.stl_springup_flower_01;
 
-    /// <summary>Earth that shows where it comes up.</summary>
+    /// <summary>Loose earth that is visible when the first part has grown.</summary>
     public SceneObject shadow = null!;
 
     int lastPartIndex = -1;
@@ -54,10 +60,12 @@ public sealed class Plant_SPUP : AbstractTappable
 
     public bool CanGrow => !IsFullyGrown && !isAnimating;
 
+    /// <summary>Makes the next part grow, unless another part is growing or the flower is complete.</summary>
     public void AddPart()
     {
         if (!CanGrow) return;
-        var part = parts[++lastPartIndex];
+        lastPartIndex++;
+        var part = parts[lastPartIndex];
         part.IsActive = true;
         Run(Grow(part.Transform));
         if (IsFullyGrown)
@@ -78,7 +86,8 @@ public sealed class Plant_SPUP : AbstractTappable
         }
     }
 
-    /// <summary>Glows and sings its note, for the bee or for a finger.</summary>
+    /// <summary>Makes the flower glow and play its note.</summary>
+    /// <param name="isBeeHighlight">Whether the bee has landed on the flower. Otherwise, the player has tapped it.</param>
     public void Highlight(bool isBeeHighlight)
     {
         highlight.Highlight();
@@ -88,7 +97,7 @@ public sealed class Plant_SPUP : AbstractTappable
 
     public void ResetHighlight() => highlight.ResetHighlight();
 
-    /// <summary>Invites the child: what grew last hops and sways.</summary>
+    /// <summary>Makes the latest part hop and sway as a hint.</summary>
     public void Wobble()
     {
         if (isAnimating || !IsPlantActive) return;
@@ -126,7 +135,7 @@ public sealed class Plant_SPUP : AbstractTappable
         foreach (var system in systems) system.Play();
     }
 
-    // Pops up, leans a little to some side, and settles.
+    // The part pops up, leans to a random side and returns to its upright position.
     IEnumerator<Wait> Grow(Transform part)
     {
         isAnimating = true;

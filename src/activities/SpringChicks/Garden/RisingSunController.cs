@@ -1,23 +1,26 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Rises over the garden as that wakes up. At the top it lets its rays whirl.</summary>
+/// <summary>Sun that rises while the garden changes to spring. When it reaches its highest position, its rays rotate fast.</summary>
 public sealed class RisingSunController : SpriteSun2022_2
 {
+    /// <summary>Height of the hidden sun, relative to its highest position, in units.</summary>
     const float HiddenSunPos = -8;
+
     const float RiseTime = .35f;
 
-    /// <summary>What goes up and down.</summary>
+    /// <summary>The part that moves up and down.</summary>
     public Transform sunTransform = null!;
 
     Tweener? rise;
 
-    /// <param name="percentage">0 is below the horizon, 1 is all the way up.</param>
-    /// <param name="canAnimate">Whether it is glad to arrive there.</param>
+    /// <summary>Moves the sun to a height.</summary>
+    /// <param name="percentage">Height from 0, below the horizon, to 1, the highest position.</param>
+    /// <param name="canAnimate">Whether the rays rotate fast when the sun reaches its highest position.</param>
     public void TweenSunPosition(float percentage, bool canAnimate)
     {
         rise?.Kill();
-        rise = sunTransform.MoveLocalTo(RiseTime, y: HiddenSunPos * (1 - Math.Clamp(percentage, 0, 1))).Eased(Ease.InOutSine)
-            .WhenDone(() =>
+        float height = HiddenSunPos * (1 - Math.Clamp(percentage, 0, 1));
+        rise = sunTransform.MoveLocalTo(RiseTime, y: height).Eased(Ease.InOutSine).WhenDone(() =>
         {
             if (canAnimate && percentage >= 1) StartAnimation();
         });

@@ -1,19 +1,25 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// The garden wakes up: taps let four flowers grow, and with each the snow melts, the sun rises and another player joins the tune. Then a
-/// bee shows the way from flower to flower.
+/// Controller of the garden scene. Taps make four flowers grow. With each part, more snow melts and the sun rises, and with each complete
+/// flower, the music gets richer. Then the memory game with the bee starts.
 /// </summary>
 public sealed class SceneController_SPUP : AbstractSceneController<SceneController_SPUP>
 {
     const string LowerMusicVolumeEvent = "lower_springup_music_volume";
 
+    /// <summary>Delay before the first part grows, before the next flower appears and after a spoken number, in seconds.</summary>
     const float Rest = 1;
+
+    /// <summary>Delay before the first part wobbles as a hint, in seconds.</summary>
     const float InvitationWobble = 1.5f;
+
+    /// <summary>Delay between the celebration and the memory game, in seconds.</summary>
     const float GameDelay = 4;
+
     const float MeltTime = .75f;
 
-    /// <summary>One for each number of flowers that are open.</summary>
+    /// <summary>Music for each number of complete flowers.</summary>
     static readonly string[] musicLoops = [SFX.stl_springup_level_01_loop, SFX.stl_springup_level_02_loop, SFX.stl_springup_level_03_loop,
         SFX.stl_springup_level_04_loop, SFX.stl_springup_level_05_loop];
 
@@ -22,7 +28,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     public Tottle_SPUP tottle = null!;
 
-    /// <summary>Each says its number, from 1 on.</summary>
+    /// <summary>The flowers. Their numbers, which are spoken, start with 1.</summary>
     public Plant_SPUP[] plants = [];
 
     public Bee_SPUP bee = null!;
@@ -31,7 +37,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     public MeltingSnow snow = null!;
 
-    /// <summary>The ice and the stars of frost on it.</summary>
+    /// <summary>Renderers of the ice and of the frost on it.</summary>
     public ModelRenderer[] ice = [];
 
     public ParticleSystem butterflies = null!;
@@ -49,12 +55,19 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     Tweener? melting;
     Coroutine? delayedGameStart;
 
-    // Those that the child has a part in: the very first one comes up by itself, as an invitation.
+    // Number of grown parts, without the very first one, which grows by itself.
     int currentGrownSegments;
     bool invitationToPlayTriggered;
 
-    /// <summary>How much of all plants has grown.</summary>
-    public float SpringPercentage => (float)plants.Sum(static plant => plant.NumActiveParts) / plants.Sum(static plant => plant.NumParts);
+    /// <summary>Fraction of all parts that have grown, from 0 to 1.</summary>
+    public float SpringPercentage
+    {
+        get
+        {
+            int grownParts = plants.Sum(static plant => plant.NumActiveParts);
+            return (float)grownParts / plants.Sum(static plant => plant.NumParts);
+        }
+    }
 
     public bool IsFullyGrown => plants.All(static plant => plant.IsFullyGrown);
 
@@ -85,7 +98,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         if (IsFullyGrown) memoryGameController.StopGame();
     }
 
-    /// <summary>Something that can grow wobbles, or else the flower that is next in the game.</summary>
+    /// <summary>Makes an incomplete flower wobble as a hint, or the next flower of the memory game.</summary>
     public override void HandleTimeOut()
     {
         var growing = plants.Where(static plant => plant is { IsPlantActive: true, IsFullyGrown: false }).ToArray();
@@ -144,11 +157,12 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         if (!plant.CanGrow) return;
         plant.AddPart();
         if (plant.NumActiveParts == plant.NumParts - 1) PlayNumberForPlant(plant);
-        if (++currentGrownSegments == 1) PlayMusicLoop();
+        currentGrownSegments++;
+        if (currentGrownSegments == 1) PlayMusicLoop();
         IncreaseMeltAmount();
     }
 
-    // It is heard out before the next tap counts.
+    // The flower ignores taps until its number has been spoken.
     void SayNumber(Plant_SPUP plant)
     {
         plant.IsTouchable = false;
@@ -158,24 +172,28 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     void PlayNumberForPlant(Plant_SPUP plant) => numbers.PlayNumberVO(Array.IndexOf(plants, plant) + 1);
 
-    /// <summary>One more player for each flower that is open.</summary>
+    /// <summary>Plays the music and the ambience that belong to the number of complete flowers.</summary>
     void PlayMusicLoop()
     {
-        int grown = plants.Count(static plant => plant.IsFullyGrown);
-        if (grown < plants.Length && !Sound.IsPlaying(winterAmbience)) Sound.Play(winterAmbience);
-        if (grown >= 2 && !Sound.IsPlaying(springAmbience)) Sound.Play(springAmbience);
-        if (grown == plants.Length) Sound.Stop(winterAmbience);
-        if (!BackgroundMusic.IsAllowed || (grown == 0 && currentGrownSegments != 1)) return;
-        if (grown > 0) Sound.Stop(musicLoops[grown - 1]);
-        Sound.Play(musicLoops[grown]);
+        int completeFlowers = plants.Count(static plant => plant.IsFullyGrown);
+        if (completeFlowers < plants.Length && !Sound.IsPlaying(winterAmbience)) Sound.Play(winterAmbience);
+        if (completeFlowers >= 2 && !Sound.IsPlaying(springAmbience)) Sound.Play(springAmbience);
+        if (completeFlowers == plants.Length) Sound.Stop(winterAmbience);
+
+        // The first tap starts the music.
+        bool hasMusic = completeFlowers > 0 || currentGrownSegments == 1;
+        if (!BackgroundMusic.IsAllowed || !hasMusic) return;
+        if (completeFlowers > 0) Sound.Stop(musicLoops[completeFlowers - 1]);
+        Sound.Play(musicLoops[completeFlowers]);
     }
 
+    /// <summary>Melts the snow and raises the sun according to the growth of the flowers.</summary>
     void IncreaseMeltAmount()
     {
         float progress = SpringPercentage;
         melting?.Kill();
-        float melted = float.Lerp(MeltingSnow.MinSnowAmount, MeltingSnow.MaxSnowAmount, progress);
-        melting = Tweening.To(this, () => snow.DissolveAmount, melted, MeltTime, amount => snow.DissolveAmount = amount);
+        float dissolveAmount = float.Lerp(MeltingSnow.MinSnowAmount, MeltingSnow.MaxSnowAmount, progress);
+        melting = Tweening.To(this, () => snow.DissolveAmount, dissolveAmount, MeltTime, amount => snow.DissolveAmount = amount);
         sun.TweenSunPosition(progress, canAnimate: true);
         if (progress > .5f && !butterflies.IsPlaying) butterflies.Play();
     }
@@ -184,40 +202,47 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         PlayMusicLoop();
-        if (Array.Find(plants, static plant => !plant.IsFullyGrown) is { } next)
-            After(Rest, () =>
-            {
-                next.AddPart();
-                currentGrownSegments++;
-            });
-        else Finale();
+        var nextPlant = Array.Find(plants, static plant => !plant.IsFullyGrown);
+        if (nextPlant is null)
+        {
+            Finale();
+            return;
+        }
+        After(Rest, () =>
+        {
+            nextPlant.AddPart();
+            currentGrownSegments++;
+        });
     }
 
+    /// <summary>Thaws the pond, and lets a figure come and celebrate with the flowers.</summary>
     void Finale()
     {
         ThawLake();
         tottle.Object.IsActive = true;
         tottle.IsTouchable = false;
-        NextFrame(() => tottle.SeekAndCelebrate(tottleSeekPosition, Camera.For(this).Transform, () =>
-        {
-            tottle.IsTouchable = true;
-            if (!IsActiveAndEnabled) return;
-            foreach (var plant in plants) plant.Celebration(true);
-            // Whoever has left meanwhile finds the game on the way back.
-            if (IsActiveScene) After(ref delayedGameStart, GameDelay, InitializeMemoryGame);
-        }));
+        NextFrame(() => tottle.SeekAndCelebrate(tottleSeekPosition, Camera.For(this).Transform, CelebrateWithFlowers));
+    }
+
+    void CelebrateWithFlowers()
+    {
+        tottle.IsTouchable = true;
+        if (!IsActiveAndEnabled) return;
+        foreach (var plant in plants) plant.Celebration(true);
+        // If the player has left the scene, the game starts on the next visit.
+        if (IsActiveScene) After(ref delayedGameStart, GameDelay, InitializeMemoryGame);
     }
 
     void ThawLake()
     {
         splashController.IsMelted = true;
-        float[] opacity = [.. ice.Select(static renderer => renderer.Opacity)];
-        Tweening.Value(this, 1, 0, 1, left =>
+        float[] startOpacities = [.. ice.Select(static renderer => renderer.Opacity)];
+        Tweening.Value(this, 1, 0, 1, factor =>
         {
-            for (int i = 0; i < ice.Length; i++) ice[i].Opacity = left * opacity[i];
+            for (int i = 0; i < ice.Length; i++) ice[i].Opacity = factor * startOpacities[i];
         }).WhenDone(() =>
         {
-            // Else it would go on throwing its shadow.
+            // Invisible ice would still cast a shadow.
             foreach (var renderer in ice) renderer.Object.IsActive = false;
         });
     }
@@ -233,10 +258,12 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     void HandleBeeStarted()
     {
         if (memoryGameController.CanTap) return;
-        tottle.WhenIdle(() => tottle.TurnTo(bee.Transform, () => tottle.WhenIdle(() =>
-        {
-            if (!memoryGameController.CanTap) tottle.head.ObjectOfInterest = bee.Transform;
-        })));
+        tottle.WhenIdle(() => tottle.TurnTo(bee.Transform, () => tottle.WhenIdle(WatchBee)));
+    }
+
+    void WatchBee()
+    {
+        if (!memoryGameController.CanTap) tottle.head.ObjectOfInterest = bee.Transform;
     }
 
     void HandleGameStarted()
@@ -266,7 +293,8 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         Sound.Play(SFX.rem_kids_cheer);
         Sound.Play(SFX.rem_fireworks_mixed);
-        (isBigConfetti ? bigCelebrationConfetti : celebrationConfetti).RevealConfetti();
+        var confetti = isBigConfetti ? bigCelebrationConfetti : celebrationConfetti;
+        confetti.RevealConfetti();
     }
 
     void HandleBeeTapped()

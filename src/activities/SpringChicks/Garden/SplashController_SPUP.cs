@@ -1,17 +1,17 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>The pond under a finger: ice that clinks, or water that splashes.</summary>
+/// <summary>The pond. When it is tapped, the ice clinks or the water splashes.</summary>
 public sealed class SplashController_SPUP : AbstractTappable
 {
-    /// <summary>The crowns of water, used in turn.</summary>
+    /// <summary>Pool of splash effects.</summary>
     public SplashController splashes = null!;
 
-    /// <summary>The height of the water in the world.</summary>
+    /// <summary>Height of the water surface, in world space.</summary>
     public float waterLevel;
 
     Vector3 touchPoint;
 
-    /// <summary>Set as the ice begins to melt.</summary>
+    /// <summary>Whether the ice has started to melt.</summary>
     public bool IsMelted { get; set; }
 
     public void SplashAt(Vector3 position, float magnitude)

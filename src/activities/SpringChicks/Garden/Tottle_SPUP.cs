@@ -1,14 +1,16 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Comes running when the garden is in full bloom. Nobody carries it to where the flowers are.</summary>
+/// <summary>Figure that comes running when all flowers are complete. The player cannot drag it in front of the flowers.</summary>
 public sealed class Tottle_SPUP : MobbiTottle
 {
+    /// <summary>Leftmost x to which the figure can be dragged, in world space.</summary>
     const float LeftTottleDragBounds = -1;
 
+    /// <summary>Whether the figure has been dragged at least once.</summary>
     bool dragEnded;
 
-    /// <summary>Runs to a place, turns to the viewer and is glad.</summary>
-    /// <param name="onComplete">As soon as it is glad, whatever has come of the way.</param>
+    /// <summary>Makes the figure run to a target, turn to the camera and celebrate.</summary>
+    /// <param name="onComplete">Called when the celebration starts, or when the figure is interrupted before.</param>
     public void SeekAndCelebrate(Transform target, Transform camera, Action onComplete)
     {
         Do(Arrive);
@@ -34,7 +36,8 @@ public sealed class Tottle_SPUP : MobbiTottle
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if ((dragEnded || IsDragging) && Transform.Position is { X: < LeftTottleDragBounds } position)
-            Transform.Position = position with { X = LeftTottleDragBounds };
+        bool hasBeenDragged = dragEnded || IsDragging;
+        if (hasBeenDragged && Transform.Position.X < LeftTottleDragBounds)
+            Transform.Position = Transform.Position with { X = LeftTottleDragBounds };
     }
 }

@@ -2,17 +2,19 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>One of the eggs on the table, with the colours and the stickers that the child has given it.</summary>
+/// <summary>Small egg on the table, with the colours and stickers that the player has chosen.</summary>
 public sealed class EggController_EGGS : AbstractTappable
 {
-    /// <summary>Counts like the large egg, so that stickers keep their places.</summary>
+    /// <summary>Parent of the stickers. It has the same coordinates as the large egg, so that the stickers keep their positions.</summary>
     public UiRect stickerContainer = null!;
 
     public UiImage eggTopImage = null!;
     public UiImage eggBottomImage = null!;
 
-    /// <summary>The colours that take turns; as many of one as of the other.⧉2</summary>
+    /// <summary>Pictures of the upper half in all colours. A tap selects the next one.</summary>
     public Texture[] eggTopSprites = [];
+
+    /// <summary>Pictures of the lower half, as many as for the upper half.</summary>
     public Texture[] eggBottomSprites = [];
 
     readonly List<Sticker> placedStickers = [];
@@ -25,13 +27,14 @@ public sealed class EggController_EGGS : AbstractTappable
 
     public IReadOnlyList<Sticker> GetStickers() => placedStickers;
 
+    /// <summary>Moves a sticker to the egg. It keeps its position relative to its parent.</summary>
     public void AddSticker(Sticker sticker)
     {
         sticker.Transform.SetParent(stickerContainer.Transform, keepWorld: false);
         placedStickers.Add(sticker);
     }
 
-    /// <summary>They belong to somebody else now.</summary>
+    /// <summary>Forgets the stickers, which have been moved to the large egg.</summary>
     public void ClearStickers() => placedStickers.Clear();
 
     public void IncrementTopEgg()

@@ -2,27 +2,36 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>One egg from close by: its halves take other colours, and stickers go onto it. All of that is on the small egg, too.</summary>
+/// <summary>
+/// Close view of an egg, in which the player changes the colours of its halves and decorates it with stickers. The result is also visible
+/// on the small egg.
+/// </summary>
 public sealed class EggStickerGame : StickerGame
 {
     const float SlideTime = .75f;
+
+    /// <summary>Distance that the hidden panel moves up and down as a hint, in canvas units.</summary>
     const float NudgeDistance = 110;
+
     const float NudgeTime = .4f;
 
     const string SwapColorEvent = "play_egg_brick_change_sound";
 
-    /// <summary>Where the panel is while the child has pushed it away.</summary>
-    static readonly Vector2 hiddenOffset = new(0, 310);
+    /// <summary>Position of the panel while the player has hidden it.</summary>
+    static readonly Vector2 collapsedPanelPosition = new(0, 310);
 
-    static readonly Vector2 revealedOffset = new(0, -160);
-    static readonly Vector2 hidden = new(0, -1500);
+    /// <summary>Position of the large egg while the view is open.</summary>
+    static readonly Vector2 visibleTablePosition = new(0, -160);
+
+    /// <summary>Position of the large egg below the screen.</summary>
+    static readonly Vector2 hiddenTablePosition = new(0, -1500);
 
     public UiButton backButton = null!;
 
-    /// <summary>Pushes the panel away, and pulls it back.</summary>
+    /// <summary>Button that hides and shows the panel.</summary>
     public UiButton toggleArrow = null!;
 
-    /// <summary>The large egg and the stickers around it. It comes from below.</summary>
+    /// <summary>Parent of the large egg and its stickers. It slides in from below.</summary>
     public UiRect table = null!;
 
     public UiImage topEggImage = null!;
@@ -30,10 +39,13 @@ public sealed class EggStickerGame : StickerGame
 
     Coroutine? panelSlide;
     Coroutine? tableSlide;
+
+    /// <summary>Time at which the current movement of the panel ends.</summary>
     double panelSlideEnd;
+
     bool isTrayFilled;
 
-    /// <summary>The panel has been pushed away or pulled back.</summary>
+    /// <summary>Raised when the player presses the button that hides and shows the panel.</summary>
     public event Action? OnUIToggled;
 
     public EggController_EGGS? CurrentEgg { get; private set; }
@@ -42,7 +54,7 @@ public sealed class EggStickerGame : StickerGame
 
     public bool IsUiVisible { get; private set; }
 
-    /// <summary>Opens on an egg, with whatever is on it.</summary>
+    /// <summary>Opens the view with an egg and the stickers that are already on it.</summary>
     public void InitGame(EggController_EGGS egg)
     {
         panelSlide?.Stop();
@@ -59,11 +71,12 @@ public sealed class EggStickerGame : StickerGame
         hooverButton.IsInteractable = placedStickers.Count > 0;
         ShowEgg();
         SlidePanel(isVisible: true);
+        var offset = hiddenTablePosition - visibleTablePosition;
         Over(ref tableSlide, SlideTime,
-            progress => table.AnchoredPosition = revealedOffset + (hidden - revealedOffset) * (1 - Easing.Back.Out(progress)));
+            progress => table.AnchoredPosition = visibleTablePosition + offset * (1 - Easing.Back.Out(progress)));
     }
 
-    /// <summary>Puts everything onto the small egg. What is flying off is gone.</summary>
+    /// <summary>Closes the view, and moves the stickers to the small egg. Stickers that are not on the egg are removed.</summary>
     public override void DeinitGame()
     {
         if (CurrentEgg is not { } egg) return;
@@ -83,26 +96,29 @@ public sealed class EggStickerGame : StickerGame
         }
         placedStickers.Clear();
         SlidePanel(isVisible: false);
-        var from = table.AnchoredPosition;
-        Over(ref tableSlide, SlideTime, progress => table.AnchoredPosition = from + (hidden - from) * Easing.Back.Out(progress));
+        var startPosition = table.AnchoredPosition;
+        var offset = hiddenTablePosition - startPosition;
+        Over(ref tableSlide, SlideTime, progress => table.AnchoredPosition = startPosition + offset * Easing.Back.Out(progress));
         base.DeinitGame();
     }
 
+    /// <summary>Hides or shows the panel, unless it is still moving.</summary>
     public void ToggleUI()
     {
         OnUIToggled?.Invoke();
         if (Time.Now < panelSlideEnd) return;
         SlidePanel(!IsUiVisible);
-        Vector2 from = uiPanel.AnchoredPosition;
-        Vector2 to = IsUiVisible ? default : hiddenOffset;
-        Over(ref panelSlide, SlideTime, progress => uiPanel.AnchoredPosition = from + (to - from) * Easing.Back.Out(progress));
+        var startPosition = uiPanel.AnchoredPosition;
+        var endPosition = IsUiVisible ? default : collapsedPanelPosition;
+        var offset = endPosition - startPosition;
+        Over(ref panelSlide, SlideTime, progress => uiPanel.AnchoredPosition = startPosition + offset * Easing.Back.Out(progress));
     }
 
     public void TopEggTapped() => SwapColour(static egg => egg.IncrementTopEgg(), topEggImage);
 
     public void BottomEggTapped() => SwapColour(static egg => egg.IncrementBottomEgg(), bottomEggImage);
 
-    /// <summary>Invites the child: the stickers in the tray wobble, or the panel looks out.</summary>
+    /// <summary>Shows a hint: the stickers in the panel wobble, or the hidden panel moves up and down once.</summary>
     public void HandleTimeout()
     {
         Sound.Play(SFX.rem_mobbi_prompt_01);
@@ -111,16 +127,16 @@ public sealed class EggStickerGame : StickerGame
             foreach (var slot in scrollView.content.Children) slot.Require<UiRect>().Wobble();
             return;
         }
-        Restart(ref panelSlide, Look());
+        Restart(ref panelSlide, NudgePanel());
+    }
 
-        IEnumerator<Wait> Look()
+    IEnumerator<Wait> NudgePanel()
+    {
+        foreach (float distance in (float[])[-NudgeDistance, NudgeDistance])
         {
-            foreach (float way in (float[])[-NudgeDistance, NudgeDistance])
-            {
-                var from = uiPanel.AnchoredPosition;
-                yield return Wait.Over(NudgeTime,
-                    progress => uiPanel.AnchoredPosition = from + new Vector2(0, way * Easing.Back.Out(progress)));
-            }
+            var startPosition = uiPanel.AnchoredPosition;
+            yield return Wait.Over(NudgeTime,
+                progress => uiPanel.AnchoredPosition = startPosition + new Vector2(0, distance * Easing.Back.Out(progress)));
         }
     }
 
@@ -132,7 +148,7 @@ public sealed class EggStickerGame : StickerGame
         toggleArrow.Clicked += ToggleUI;
     }
 
-    // The same ones for all eggs.
+    // The panel contains the same stickers for all eggs.
     protected override void FillTray()
     {
         if (isTrayFilled) return;

@@ -3,11 +3,11 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// A craft table under lilac gingham: five eggs in cups, and pots of paint around them. All that is played with lies on one canvas.
+/// Scene with a craft table, on which five eggs in cups stand between pots of paint. The eggs and the sticker game are on a canvas.
 /// </summary>
 sealed class PaintedEggsScene : SpringSubScene
 {
-    /// <summary>Of the large egg on the canvas.⧉2</summary>
+    // Size of the large egg, in canvas units.
     const float EggWidth = 930;
     const float EggHeight = 1060;
 
@@ -17,8 +17,8 @@ sealed class PaintedEggsScene : SpringSubScene
         (new(0xB79AEB), Palette.Honey), (new(0xFFFAF0), new(0x7CCBEF)),
     ];
 
-    /// <summary>Those at the back first.</summary>
-    static readonly (Vector2 At, float Size)[] places =
+    /// <summary>Positions and scales of the eggs, from back to front.</summary>
+    static readonly (Vector2 Position, float Scale)[] places =
         [(new(-340, 150), .4f), (new(340, 150), .4f), (new(-640, -330), .46f), (new(0, -300), .5f), (new(640, -330), .46f)];
 
     public override float ToySize => 1;
@@ -38,11 +38,12 @@ sealed class PaintedEggsScene : SpringSubScene
 
         var canvas = AddCanvas("Eggs", StickerPrefabs.Canvas, distance: 12);
         var game = AddController<SceneController_EGGS>();
-        Texture[] tops = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: true))];
-        Texture[] bottoms = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: false))];
-        // Seen from the side: from above one would see that no egg is in it.
+        Texture[] tops = [.. colours.Select(static colour => PaintingToys.Shell(colour.Shell, colour.Trim, isTop: true))];
+        Texture[] bottoms = [.. colours.Select(static colour => PaintingToys.Shell(colour.Shell, colour.Trim, isTop: false))];
+        // Rendered from the side. From above, the picture would show that the cup is empty.
         var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 0 }.Take();
-        game.eggs = [.. places.Select((place, i) => Egg(canvas.Rect, $"Egg {i + 1}", place.At, place.Size, tops, bottoms, cup))];
+        game.eggs = [.. places.Select((place, i) =>
+            Egg(canvas.Rect, $"Egg {i + 1}", place.Position, place.Scale, tops, bottoms, cup))];
         game.stickerGame = AddStickerGame(canvas);
     }
 
@@ -59,10 +60,10 @@ sealed class PaintedEggsScene : SpringSubScene
         }
     }
 
-    static EggController_EGGS Egg(UiRect parent, string name, Vector2 position, float size, Texture[] tops, Texture[] bottoms, Texture cup)
+    static EggController_EGGS Egg(UiRect parent, string name, Vector2 position, float scale, Texture[] tops, Texture[] bottoms, Texture cup)
     {
         var stand = parent.Add($"{name} in its cup", new(EggWidth, EggHeight), position);
-        stand.Transform.LocalScale = new(size);
+        stand.Transform.LocalScale = new(scale);
         var shade = stand.AddImage("Shade", ParticleArt.Glow, new(820, 170), new(30, -EggHeight * .79f));
         shade.ReceivesTouches = false;
         shade.PreservesAspect = false;
@@ -71,16 +72,16 @@ sealed class PaintedEggsScene : SpringSubScene
         var egg = stand.Add(name, new(EggWidth, EggHeight));
         egg.Add<UiImage>().Colour = Tint.Clear;
         var (bottom, top) = AddHalves(egg, bottoms[0], tops[0]);
-        // Behind the stickers: they may be anywhere on the egg.
+        // Behind the stickers, which can be anywhere on the egg.
         egg.AddImage("Cup", cup, new(780), new(0, -EggHeight * .56f)).ReceivesTouches = false;
         var stickers = egg.Add("Stickers", new(EggWidth, EggHeight));
-        return egg.Add<EggController_EGGS>(it =>
+        return egg.Add<EggController_EGGS>(controller =>
         {
-            it.eggTopImage = top;
-            it.eggBottomImage = bottom;
-            it.eggTopSprites = tops;
-            it.eggBottomSprites = bottoms;
-            it.stickerContainer = stickers;
+            controller.eggTopImage = top;
+            controller.eggBottomImage = bottom;
+            controller.eggTopSprites = tops;
+            controller.eggBottomSprites = bottoms;
+            controller.stickerContainer = stickers;
         });
     }
 
@@ -99,16 +100,16 @@ sealed class PaintedEggsScene : SpringSubScene
     static EggStickerGame AddStickerGame(UiRoot canvas)
     {
         var game = canvas.AddStickerGame<EggStickerGame>(new(0x8C6BC8), hasOneSheet: true);
-        var all = game.Require<UiRect>();
+        var root = game.Require<UiRect>();
         game.backgroundImage.Rect.Fill(new(-120));
-        game.table = all.Add("Table", StickerPrefabs.Canvas);
+        game.table = root.Add("Table", StickerPrefabs.Canvas);
         game.table.Transform.SiblingIndex = 1;
         (game.bottomEggImage, game.topEggImage) = AddHalves(game.table, UiTextures.Disc, UiTextures.Disc);
-        Touched("Lower half of the egg", -1).Clicked += game.BottomEggTapped;
-        Touched("Upper half of the egg", 1).Clicked += game.TopEggTapped;
+        AddTouchArea("Lower half of the egg", -1).Clicked += game.BottomEggTapped;
+        AddTouchArea("Upper half of the egg", 1).Clicked += game.TopEggTapped;
         game.stickerContainer.Transform.SetParent(game.table.Transform, keepWorld: false);
 
-        game.backButton = all.AddRoundButton("Back to all eggs", UiTextures.ReturnArrow, Palette.Leaf, 190, new(150, 150), new(0, 0));
+        game.backButton = root.AddRoundButton("Back to all eggs", UiTextures.ReturnArrow, Palette.Leaf, 190, new(150, 150), new(0, 0));
         game.toggleArrow = game.uiPanel.AddRoundButton("Push the tray away", UiTextures.Arrow, new(0x8C6BC8), 130, new(-94, -92),
             new(1, 0));
         game.toggleArrow.Object.Require("Sign").Transform.LocalAngles = new(0, 0, 90);
@@ -131,7 +132,7 @@ sealed class PaintedEggsScene : SpringSubScene
         StickerUIElement Offer(Toy toy, string sound, float size) =>
             game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(toy, yaw: 0), sound, size, name: toy.Name);
 
-        UiButton Touched(string name, int side)
+        UiButton AddTouchArea(string name, int side)
         {
             var area = game.table.Add(name, new(EggWidth * .86f, EggHeight * .46f), new(0, side * EggHeight * .23f));
             area.Add<UiImage>().Colour = Tint.Clear;

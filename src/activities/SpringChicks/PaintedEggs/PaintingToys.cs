@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>What goes onto eggs, and what they stand in.</summary>
+/// <summary>Egg cup and stickers, and pictures of coloured eggshells.</summary>
 static class PaintingToys
 {
     public static readonly Toy Cup = CreateToy("Egg cup", static mesh =>
@@ -13,10 +13,10 @@ static class PaintingToys
 
     public static readonly Toy Bow = CreateToy("Bow", static mesh =>
     {
-        mesh.In(Palette.Honey.Shine(.6f)).Both(1, way =>
+        mesh.In(Palette.Honey.Shine(.6f)).Both(1, side =>
         {
-            mesh.AddMetaballs([new(way * .55f, .22f, 0, .4f), new(way * .95f, .42f, 0, .45f), new(way * .95f, -.02f, 0, .42f)], .2f, 8);
-            mesh.AddTube(8, static t => .12f + .09f * t, new(way * .1f, 0, 0), new(way * .32f, -.5f, 0), new(way * .72f, -.95f, 0));
+            mesh.AddMetaballs([new(side * .55f, .22f, 0, .4f), new(side * .95f, .42f, 0, .45f), new(side * .95f, -.02f, 0, .42f)], .2f, 8);
+            mesh.AddTube(8, static t => .12f + .09f * t, new(side * .1f, 0, 0), new(side * .32f, -.5f, 0), new(side * .72f, -.95f, 0));
         });
         mesh.In(Palette.Carrot.Shine(.5f)).AddSphere(new(0, .15f, -.2f), new Vector3(.27f, .3f, .27f), 7);
     });
@@ -81,16 +81,16 @@ static class PaintingToys
         mesh.In(Palette.Poppy.Shine(.5f)).AddSphere(new(.45f, .5f, -.72f), new Vector3(.2f, .2f, .1f), 5);
     });
 
-    /// <summary>Half of an egg as a flat picture. Those of the same colour, and all others, fit together.</summary>
+    /// <summary>Renders half of an eggshell. The halves of all colours fit together.</summary>
     public static Texture Shell(Colour colour, Colour trim, bool isTop) => new Portrait
     {
         Width = 600, Height = 684, Yaw = 0, Pitch = 0, Crop = (default, 2.06f), Margin = 0,
         Customise = sceneObject => sceneObject.AddRenderer(Model.Create(mesh =>
         {
-            // All of the egg is below the upper half, so that no crack shows between them.
+            // The lower half includes a whole egg, so that no gap is visible between the halves.
             if (!isTop)
                 using (mesh.At(Vector3.Zero, scale: .985f)) EggToys.AddWholeEgg(mesh, colour);
-            // The rim of the upper half is higher at the back, where it would look through the tips of the gaps.
+            // At the back, the rim of the upper half is higher. Otherwise, it would be visible through the gaps between the teeth.
             EggToys.AddHalfShell(mesh, colour, trim, isTop, isTop ? 2 * EggToys.ToothHeight : EggToys.ToothHeight);
         })),
     }.Take();

@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Eggs on a table. A tap takes one up to be painted.</summary>
+/// <summary>Controller of the scene with painted eggs. A tap on an egg opens the sticker game.</summary>
 public sealed class SceneController_EGGS : AbstractSceneController<SceneController_EGGS>
 {
     public EggController_EGGS[] eggs = [];

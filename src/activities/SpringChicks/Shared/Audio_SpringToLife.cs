@@ -1,7 +1,7 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// All sounds of the play set by name. Its pieces play them by <see cref="Sound.PlayIfIdle"/>: quick little fingers cannot pile them up.
+/// Names of all sounds of the activity. With <see cref="Sound.PlayIfIdle"/>, they do not overlap when the player taps quickly.
 /// </summary>
 public static class Audio_SpringToLife
 {

@@ -1,23 +1,26 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>The two halves of an egg, which hold together until somebody hatches.</summary>
+/// <summary>The two halves of an eggshell, which stay together until the egg hatches.</summary>
 public sealed class EggShells : Component
 {
-    /// <summary>Bodies that are not free until then.⧉2</summary>
+    /// <summary>Upper half of the shell. Physics only moves it after the egg has hatched.</summary>
     public PhysicsBody eggTopRb = null!;
+
+    /// <summary>Lower half of the shell. Physics only moves it after the egg has hatched.</summary>
     public PhysicsBody eggBottomRb = null!;
 
-    (Vector3 Place, Quaternion Turn) top;
-    (Vector3 Place, Quaternion Turn) bottom;
+    // Poses of the two halves in the closed egg.
+    (Vector3 Position, Quaternion Rotation) top;
+    (Vector3 Position, Quaternion Rotation) bottom;
 
-    /// <summary>They fly apart to both sides, and toward the viewer.</summary>
+    /// <summary>Makes the two halves fly apart, to the left, to the right and toward the camera.</summary>
     public void Fling()
     {
         Fling(eggTopRb, 5);
         Fling(eggBottomRb, -5);
     }
 
-    /// <summary>Whole again.</summary>
+    /// <summary>Puts the two halves together again.</summary>
     public void Close()
     {
         Close(eggTopRb, top);
@@ -30,18 +33,18 @@ public sealed class EggShells : Component
         bottom = (eggBottomRb.Transform.LocalPosition, eggBottomRb.Transform.LocalRotation);
     }
 
-    static void Fling(PhysicsBody half, float sideOffset)
+    static void Fling(PhysicsBody half, float sidewaysImpulse)
     {
-        const float DegreesEach = 90;
+        const float DegreesPerStep = 90;
         half.IsDynamic = true;
-        half.AddImpulse(new(sideOffset, 3, Chance.Range(-9, -3)));
-        half.AngularVelocity = DegreesEach * new Vector3(Chance.Range(-1, 3), Chance.Range(-1, 3), Chance.Range(-5, -1));
+        half.AddImpulse(new(sidewaysImpulse, 3, Chance.Range(-9, -3)));
+        half.AngularVelocity = DegreesPerStep * new Vector3(Chance.Range(-1, 3), Chance.Range(-1, 3), Chance.Range(-5, -1));
     }
 
-    static void Close(PhysicsBody half, (Vector3 Place, Quaternion Turn) pose)
+    static void Close(PhysicsBody half, (Vector3 Position, Quaternion Rotation) pose)
     {
         half.IsDynamic = false;
-        half.Transform.LocalPosition = pose.Place;
-        half.Transform.LocalRotation = pose.Turn;
+        half.Transform.LocalPosition = pose.Position;
+        half.Transform.LocalRotation = pose.Rotation;
     }
 }

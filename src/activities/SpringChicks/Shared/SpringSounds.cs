@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>A tune for each place but the garden, which has the tune of spring.</summary>
+/// <summary>Music of the activity. The garden has its own music.</summary>
 static class SpringSounds
 {
     const string Rocknroll = """

@@ -1,20 +1,29 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>One cubic curve, sampled so that it can be asked by distance. Beyond its ends it goes straight on.</summary>
+/// <summary>
+/// A cubic Bézier curve, sampled so that positions can be looked up by distance. Beyond its ends it continues in a straight line.
+/// </summary>
 public class Bezier
 {
-    // Of the chord: so long are the handles of a straight piece.
-    const float EvenHandle = .4f;
+    // Length of the handles of a straight curve, as a fraction of the distance between its ends.
+    const float StraightHandleLength = .4f;
 
-    /// <summary>Start, its handle, the handle of the end, and the end.⧉4</summary>
+    /// <summary>Start point of the curve.</summary>
     public Vector3 p0;
+
+    /// <summary>Control point (handle) of the start point.</summary>
     public Vector3 p1;
+
+    /// <summary>Control point (handle) of the end point.</summary>
     public Vector3 p2;
+
+    /// <summary>End point of the curve.</summary>
     public Vector3 p3;
 
-    /// <summary>The sharpest bend between two samples.</summary>
+    /// <summary>Sharpest bend between two samples, as the squared distance between their directions.</summary>
     public float gFactor;
 
+    /// <summary>Sampled positions, from start to end.</summary>
     public Vector3[] Points = [];
 
     float[] distances = [0];
@@ -23,22 +32,27 @@ public class Bezier
 
     public Bezier() { }
 
-    /// <param name="quality">Into how many pieces it is sampled.</param>
+    /// <summary>Creates a curve and evens out its handles, as <see cref="SetPoints"/> does.</summary>
+    /// <param name="quality">Number of segments that the curve is sampled into.</param>
     public Bezier(int quality, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3) => SetPoints(quality, true, p0, p1, p2, p3);
 
     public float Length => distances[^1];
 
-    /// <param name="optimizeTangents">The straighter it is, the more its handles are brought to an even length.</param>
+    /// <summary>Sets the control points and samples the curve.</summary>
+    /// <param name="optimizeTangents">Whether the lengths of the handles are evened out. The straighter the curve, the more they are
+    /// adjusted.</param>
+    /// <param name="quality">Number of segments that the curve is sampled into.</param>
     public void SetPoints(int quality, bool optimizeTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3)
     {
         if (optimizeTangents)
         {
-            Vector3 start = (p1 - p0).Normalized();
-            Vector3 end = (p3 - p2).Normalized();
+            Vector3 startDirection = (p1 - p0).Normalized();
+            Vector3 endDirection = (p3 - p2).Normalized();
             Vector3 chord = p3 - p0;
-            float straight = MathF.Abs(Vector3.Dot(start, end)) - Vector3.Cross(start, chord.Normalized()).LengthSquared();
-            p1 = Blend.Lerp(p1, p0 + EvenHandle * chord.Length() * start, straight);
-            p2 = Blend.Lerp(p2, p3 - EvenHandle * chord.Length() * end, straight);
+            float straightness = MathF.Abs(Vector3.Dot(startDirection, endDirection))
+                - Vector3.Cross(startDirection, chord.Normalized()).LengthSquared();
+            p1 = Blend.Lerp(p1, p0 + StraightHandleLength * chord.Length() * startDirection, straightness);
+            p2 = Blend.Lerp(p2, p3 - StraightHandleLength * chord.Length() * endDirection, straightness);
         }
         this.p0 = p0;
         this.p1 = p1;
@@ -47,6 +61,7 @@ public class Bezier
         BreakIntoSegments(quality);
     }
 
+    /// <summary>Samples the curve into the given number of segments.</summary>
     public void BreakIntoSegments(int quality)
     {
         rays = [new(p0, (p1 - p0).Normalized()), .. Enumerable.Range(1, quality).Select(i => EvaluateRay((float)i / quality))];
@@ -63,25 +78,29 @@ public class Bezier
 
     public Vector3 Evaluate(float t) => EvaluateRay(t).Origin;
 
-    public Ray EvaluateRay(float t) => Construct(p0, p1, p2, p3, t);
+    public Ray EvaluateRay(float t) => Interpolate(p0, p1, p2, p3, t);
 
     public Vector3 GetPoint(float distance) => GetRay(distance).Origin;
 
-    /// <summary>Follows the way of the sample before, and turns softly to that of the next.</summary>
+    /// <summary>
+    /// Returns the position and direction at a distance from the start. Between two samples, the direction is interpolated.
+    /// </summary>
     public Ray GetRay(float distance)
     {
         int sample = 0;
-        int last = rays.Length - 1;
-        while (sample < last && distances[sample + 1] <= distance) sample++;
+        int lastSample = rays.Length - 1;
+        while (sample < lastSample && distances[sample + 1] <= distance) sample++;
         var direction = rays[sample].Direction;
-        float beyond = distance - distances[sample];
-        if (beyond > 0 && sample < last)
-            direction = Blend.Slerp(direction, rays[sample + 1].Direction,
-                beyond / (distances[sample + 1] - distances[sample])).Normalized();
-        return new(rays[sample].PointAt(beyond), direction);
+        float offset = distance - distances[sample];
+        if (offset > 0 && sample < lastSample)
+        {
+            float t = offset / (distances[sample + 1] - distances[sample]);
+            direction = Blend.Slerp(direction, rays[sample + 1].Direction, t).Normalized();
+        }
+        return new(rays[sample].PointAt(offset), direction);
     }
 
-    /// <summary>How sharply it bends there.</summary>
+    /// <summary>Returns how sharply the curve bends at a distance from the start, or 0 beyond the end.</summary>
     public float GetGFactor(float distance)
     {
         for (int i = 0; i < distances.Length; i++)
@@ -89,29 +108,34 @@ public class Bezier
         return 0;
     }
 
-    /// <summary>Halfway between the chord and the way over the handles.</summary>
+    /// <summary>
+    /// Returns an estimate of the length: the mean of the distance between the ends and the length of the path over the control points.
+    /// </summary>
     public float GetApproximateLength() =>
         (Vector3.Distance(p0, p3) + Vector3.Distance(p0, p1) + Vector3.Distance(p1, p2) + Vector3.Distance(p2, p3)) / 2;
 
     public void Debug(Tint startColor, Tint endColor, int quality) => DrawGizmos(quality, true, p0, p1, p2, p3, startColor, endColor);
 
-    /// <param name="drawTangents">Makes no difference: the handles are always drawn.</param>
+    /// <summary>Draws a curve with its handles as debug lines.</summary>
+    /// <param name="drawTangents">Ignored. The handles are always drawn.</param>
+    /// <param name="quality">Number of points on the drawn line.</param>
     public static void DrawGizmos(int quality, bool drawTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, Tint startColor,
         Tint endColor)
     {
         DebugLines.Draw(p0, p1, startColor);
-        var from = p0;
+        var previous = p0;
         for (int i = 1; i < quality; i++)
         {
             float t = i / (quality - 1f);
-            var to = Construct(p0, p1, p2, p3, t).Origin;
-            DebugLines.Draw(from, to, Tint.Lerp(startColor, endColor, t));
-            from = to;
+            var position = Interpolate(p0, p1, p2, p3, t).Origin;
+            DebugLines.Draw(previous, position, Tint.Lerp(startColor, endColor, t));
+            previous = position;
         }
         DebugLines.Draw(p2, p3, endColor);
     }
 
-    static Ray Construct(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t)
+    // De Casteljau's algorithm.
+    static Ray Interpolate(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t)
     {
         Vector3 a = Vector3.Lerp(p0, p1, t);
         Vector3 b = Vector3.Lerp(p1, p2, t);

@@ -1,10 +1,12 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>A point that a spline runs through, with a handle to either side.</summary>
+/// <summary>A node of a spline, with a handle on either side.</summary>
 public class BezierNode : Component
 {
-    /// <summary>Where the spline comes from, and where it goes.⧉2</summary>
+    /// <summary>Handle of the curve that ends at the node.</summary>
     public Transform tangentLeft = null!;
+
+    /// <summary>Handle of the curve that starts at the node.</summary>
     public Transform tangentRight = null!;
 
     public Vector3 TangentLeft => tangentLeft.Position;

@@ -1,9 +1,9 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Draws a line straight from node to node.</summary>
+/// <summary>Draws straight lines from node to node.</summary>
 public class BezierNodesToLineRenderer : Component
 {
-    /// <summary>The one beside it, if the scene names none.</summary>
+    /// <summary>Line renderer to draw with. Defaults to the one on the same object.</summary>
     public LineRenderer lineRenderer = null!;
 
     public Transform[] bezierNodes = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Curves from node to node, asked by the distance along all of them.</summary>
+/// <summary>A spline of Bézier curves through a row of nodes. Positions are looked up by their distance from the start.</summary>
 public class BezierSpline
 {
     static readonly Tint green = new(0, 1, 0);
@@ -8,7 +8,7 @@ public class BezierSpline
 
     public Bezier[] bezierSegments = [];
 
-    /// <summary>The samples of all curves, each joint once.</summary>
+    /// <summary>Samples of all curves. The joint of two curves is included once.</summary>
     public Vector3[] Points = [];
 
     public float Length;
@@ -21,7 +21,8 @@ public class BezierSpline
 
     public BezierNode[] Nodes => nodes;
 
-    /// <param name="quality">Into how many pieces each curve is sampled.</param>
+    /// <summary>Lays the spline through the given nodes.</summary>
+    /// <param name="quality">Number of segments that each curve is sampled into.</param>
     public void SetNodes(BezierNode[] nodes, int quality)
     {
         this.nodes = nodes;
@@ -30,15 +31,25 @@ public class BezierSpline
         BuildPath(quality);
     }
 
-    /// <summary>Follows nodes that were moved. <see cref="Points"/> stays the same array.</summary>
+    /// <summary>Updates the spline after its nodes have moved. The array of <see cref="Points"/> is reused.</summary>
     public void Refresh()
     {
         if (bezierSegments is [var first, ..]) BuildPath(first.Points.Length - 1);
     }
 
-    public Vector3 GetPoint(float distance) => SegmentAt(ref distance)?.GetPoint(distance) ?? default;
+    public Vector3 GetPoint(float distance) => GetRay(distance).Origin;
 
-    public Ray GetRay(float distance) => SegmentAt(ref distance)?.GetRay(distance) ?? default;
+    /// <summary>Returns the position and direction at a distance from the start. Without nodes, both are zero.</summary>
+    public Ray GetRay(float distance)
+    {
+        for (int i = 0; i < bezierSegments.Length - 1; i++)
+        {
+            var segment = bezierSegments[i];
+            if (distance < segment.Length) return segment.GetRay(distance);
+            distance -= segment.Length;
+        }
+        return bezierSegments is [.., var last] ? last.GetRay(distance) : default;
+    }
 
     public void Debug()
     {
@@ -55,23 +66,12 @@ public class BezierSpline
         for (int i = 0; i < bezierSegments.Length; i++)
         {
             var segment = bezierSegments[i];
-            var from = nodes[i];
-            var to = nodes[i + 1];
-            segment.SetPoints(quality, true, from.NodePosition, from.TangentRight, to.TangentLeft, to.NodePosition);
+            var start = nodes[i];
+            var end = nodes[i + 1];
+            segment.SetPoints(quality, true, start.NodePosition, start.TangentRight, end.TangentLeft, end.NodePosition);
             Length += segment.Length;
-            // Its first sample takes the place of the last one before.
+            // The first sample overwrites the last one of the previous curve, which has the same position.
             segment.Points.CopyTo(Points, i * quality);
         }
-    }
-
-    /// <param name="distance">Along the spline; afterwards along the curve.</param>
-    Bezier? SegmentAt(ref float distance)
-    {
-        for (int i = 0; i < bezierSegments.Length; i++)
-        {
-            if (distance < bezierSegments[i].Length || i == bezierSegments.Length - 1) return bezierSegments[i];
-            distance -= bezierSegments[i].Length;
-        }
-        return null;
     }
 }

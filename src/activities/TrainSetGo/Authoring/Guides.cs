@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Shows the <see cref="DebugLines"/> as long as it is there.</summary>
+/// <summary>Shows the <see cref="DebugLines"/> while it is enabled.</summary>
 sealed class Guides : Component
 {
     protected override void OnEnabled() => DebugLines.AreShown = true;

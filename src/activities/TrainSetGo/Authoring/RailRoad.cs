@@ -1,20 +1,22 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Makes a spline of the nodes below it, and tells which place on it a point or a finger means.</summary>
+/// <summary>A railway track along a spline through its child nodes. It finds the position on the track for a point or a pointer.</summary>
 public class RailRoad : Component
 {
-    // A hit on the joint of two pieces must not slip through between them.
+    // Tolerance in units, so that a hit on the joint of two segments does not slip through between them.
     const float Overlap = .01f;
 
     public BezierNode[] splineNodes = [];
 
-    /// <summary>Samples from one node to the next.</summary>
+    /// <summary>Number of samples from one node to the next.</summary>
     public int quality = 20;
 
     public BezierSpline mainSpline = new();
 
+    /// <summary>Sampled positions along the track.</summary>
     public Vector3[] positions = [];
 
+    /// <summary>Rebuilds the track from its child nodes.</summary>
     public void UpdateRoad()
     {
         splineNodes = [.. this.GetAllBelow<BezierNode>()];
@@ -26,26 +28,30 @@ public class RailRoad : Component
 
     public Vector3 GetClosestPointOnRailroad(Vector3 from) => FindClosestPointOnPath(positions, from);
 
-    /// <summary>How far it is to where the rails first come level, along x, with their nearest point.</summary>
+    /// <summary>Returns the distance from the start of the track to the position nearest to a point.</summary>
     public float GetClosestDistanceOnTrack(Vector3 from)
     {
         var closest = GetClosestPointOnRailroad(from);
-        // No piece crosses the very start, and a miss counts as the whole length.
+        // Raycast misses the very start, and would return the whole length.
         if (positions is [var start, ..] && closest == start) return 0;
         Raycast(new(closest - Vector3.UnitZ, Vector3.UnitZ), out _, out _, out float distance);
         return distance;
     }
 
-    /// <summary>Finds where the rails cross the upright plane that a ray lies in.</summary>
-    /// <param name="projectedOrientation">The piece that crosses it, from end to end; zero if none does.</param>
+    /// <summary>
+    /// Finds the position where the track crosses the vertical plane through a ray. If there is none, returns the position nearest to the
+    /// ray's origin.
+    /// </summary>
+    /// <param name="projectedOrientation">Vector from start to end of the segment that crosses the plane, or zero if there is none.</param>
+    /// <param name="projectedDistance">Distance of the position from the start of the track.</param>
     public void Raycast(Ray ray, out Vector3 projectedPosition, out Vector3 projectedOrientation, out float projectedDistance)
     {
         projectedPosition = positions.FirstOrDefault();
         projectedOrientation = default;
         projectedDistance = 0;
         if (positions is not [.., var beforeLast, var last]) return;
-        var cut = PlaneThrough(ray.Origin, Vector3.Cross(-Vector3.UnitY, ray.Direction).Normalized());
-        if (Intersect(new(last, (last - beforeLast).Normalized()), cut) is not null)
+        var plane = PlaneThrough(ray.Origin, Vector3.Cross(-Vector3.UnitY, ray.Direction).Normalized());
+        if (Intersect(new(last, (last - beforeLast).Normalized()), plane) is not null)
         {
             projectedPosition = last;
             projectedOrientation = last - beforeLast;
@@ -54,16 +60,21 @@ public class RailRoad : Component
         }
         for (int i = 1; i < positions.Length; i++)
         {
-            var piece = positions[i] - positions[i - 1];
-            var along = new Ray(positions[i - 1], piece.Normalized());
-            if (Intersect(along, cut) is { } far && (far < piece.Length() + Overlap || i == positions.Length - 1))
+            var segment = positions[i] - positions[i - 1];
+            var segmentRay = new Ray(positions[i - 1], segment.Normalized());
+            if (Intersect(segmentRay, plane) is { } hitDistance)
             {
-                (projectedPosition, projectedDistance) =
-                    far < piece.Length() + Overlap ? (along.PointAt(far), projectedDistance + far) : (last, mainSpline.Length);
-                projectedOrientation = piece;
-                return;
+                bool isOnSegment = hitDistance < segment.Length() + Overlap;
+                bool isLastSegment = i == positions.Length - 1;
+                if (isOnSegment || isLastSegment)
+                {
+                    projectedPosition = isOnSegment ? segmentRay.PointAt(hitDistance) : last;
+                    projectedDistance = isOnSegment ? projectedDistance + hitDistance : mainSpline.Length;
+                    projectedOrientation = segment;
+                    return;
+                }
             }
-            projectedDistance += piece.Length();
+            projectedDistance += segment.Length();
         }
         projectedPosition = FindClosestPointOnPath(positions, ray.Origin);
     }
@@ -78,12 +89,14 @@ public class RailRoad : Component
         return path.GetPoint(path.GetDistanceFromStart(from));
     }
 
-    /// <returns>Zero if they do not meet.</returns>
+    /// <summary>Returns the point where a ray meets a plane, or zero if they do not meet.</summary>
+    /// <param name="includeReversedRayDirection">Whether the plane may also lie behind the ray.</param>
     public static Vector3 GetPlaneAndRayIntersectionPoint(Ray ray, bool includeReversedRayDirection, Plane plane)
     {
-        if (Intersect(ray, plane) is { } ahead) return ray.PointAt(ahead);
-        return includeReversedRayDirection && Intersect(new(ray.Origin, -ray.Direction.Normalized()), plane) is { } behind
-            ? ray.PointAt(-behind) : default;
+        if (Intersect(ray, plane) is { } distance) return ray.PointAt(distance);
+        if (!includeReversedRayDirection) return default;
+        var reversedRay = new Ray(ray.Origin, -ray.Direction.Normalized());
+        return Intersect(reversedRay, plane) is { } distanceBehind ? ray.PointAt(-distanceBehind) : default;
     }
 
     protected override void OnCreated() => UpdateRoad();
@@ -92,9 +105,12 @@ public class RailRoad : Component
 
     static Plane PlaneThrough(Vector3 point, Vector3 normal) => new(normal, -Vector3.Dot(normal, point));
 
+    // Distance from the ray's origin to the plane, or null if the plane is parallel to the ray or behind it.
     static float? Intersect(Ray ray, Plane plane)
     {
-        float toward = Vector3.Dot(plane.Normal, ray.Direction);
-        return !toward.NearlyEquals(0) && -Plane.DotCoordinate(plane, ray.Origin) / toward is > 0 and var far ? far : null;
+        float approach = Vector3.Dot(plane.Normal, ray.Direction);
+        if (approach.NearlyEquals(0)) return null;
+        float distance = -Plane.DotCoordinate(plane, ray.Origin) / approach;
+        return distance > 0 ? distance : null;
     }
 }

@@ -1,22 +1,23 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Drives along a railroad again and again, and goes on from wherever it is sent.</summary>
+/// <summary>Moves its object along a railway track again and again, to try out the track.</summary>
 sealed class TestRide : Component
 {
     public RailRoad road = null!;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed in units per second.</summary>
     public float speed = 8;
 
     float distance;
 
-    /// <param name="pixel">Where a finger is.</param>
+    /// <summary>Moves the object to the position on the track below a screen position. It continues from there.</summary>
+    /// <param name="pixel">Screen position in pixels.</param>
     public void MoveTo(Vector2 pixel) => road.Raycast(Camera.For(this).RayThrough(pixel), out _, out _, out distance);
 
     protected override void OnUpdate()
     {
         distance = (distance + speed * Time.Delta).Wrapped(road.mainSpline.Length);
-        var place = road.GetRay(distance);
-        Transform.SetPose(place.Origin, Angle.LookRotation(place.Direction));
+        var position = road.GetRay(distance);
+        Transform.SetPose(position.Origin, Angle.LookRotation(position.Direction));
     }
 }

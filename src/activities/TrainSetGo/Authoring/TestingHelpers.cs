@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Saves whoever tries something on the line the way there.</summary>
+/// <summary>Shortcuts for testers, which move the train to another position on the line.</summary>
 public class TestingHelpers : Component
 {
     public float distanceOnTrack;

@@ -1,6 +1,8 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Lays a track piece by piece, each at the end of the one before. Pieces begin at their own place and lead along +z.</summary>
+/// <summary>
+/// Lays a track piece by piece. Each piece starts at its own origin, leads along +z and is joined to the end of the previous one.
+/// </summary>
 public class TrackBuilder : Component
 {
     public const int Straight = 0;
@@ -16,7 +18,7 @@ public class TrackBuilder : Component
     public const float BridgeForwardOffset = 25.6f;
     public const float TunnelForwardOffset = 18;
 
-    /// <summary>What has been laid, and where the builder stood before.</summary>
+    /// <summary>The pieces, with the position and rotation that the builder had before each.</summary>
     readonly Stack<(SceneObject Piece, Vector3 Position, Vector3 Rotation)> trackPiecesList = [];
 
     public SceneObject? straightTrackPrefab;
@@ -25,13 +27,16 @@ public class TrackBuilder : Component
     public SceneObject? bridgePrefab;
     public SceneObject? tunnelPrefab;
 
-    /// <summary>Where the next piece goes, and how it is turned, in degrees.⧉2</summary>
+    /// <summary>Position of the next piece.</summary>
     public Vector3 lastTrackPosition;
+
+    /// <summary>Rotation of the next piece, as Euler angles in degrees.</summary>
     public Vector3 nextTrackRotation;
 
+    /// <summary>Lays a piece of the given type, such as <see cref="CurveLeft"/>. Does nothing if its prefab is missing.</summary>
     public void BuildTrack(int trackType)
     {
-        var (template, ahead, side) = trackType switch
+        var (template, forwardOffset, turn) = trackType switch
         {
             Straight => (straightTrackPrefab, StraightTrackOffset, 0),
             CurveLeft => (curveLeftTrackPrefab, CurveTrackForwardOffset, -1),
@@ -44,8 +49,8 @@ public class TrackBuilder : Component
         var piece = template.Copy(Transform, lastTrackPosition, isActive: true).Transform;
         piece.LocalAngles = nextTrackRotation;
         trackPiecesList.Push((piece.Object, lastTrackPosition, nextTrackRotation));
-        lastTrackPosition = piece.Position + piece.Forward * ahead + piece.Right * (side * CurveTrackRightOffset);
-        nextTrackRotation.Y += side * CurveAngle;
+        lastTrackPosition = piece.Position + piece.Forward * forwardOffset + piece.Right * (turn * CurveTrackRightOffset);
+        nextTrackRotation.Y += turn * CurveAngle;
     }
 
     public void UndoLast()

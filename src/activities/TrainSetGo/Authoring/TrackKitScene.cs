@@ -3,17 +3,17 @@ using static Mobbi.TrainSetGo.Authoring.TrackBuilder;
 namespace Mobbi.TrainSetGo.Authoring;
 
 /// <summary>
-/// A table to try tracks on: buttons lay pieces at the back, and in front an engine rides a railroad, from wherever one taps.
+/// Test scene for tracks. Buttons lay track pieces at the back; in front, an engine rides on a railway track and can be moved with a tap.
 /// </summary>
 sealed class TrackKitScene : Scene
 {
-    // Of the circle that comes nearest to where the builder lets a curve end.
+    // Radius of the circle that comes closest to the offsets of a curved piece.
     const float Radius = 6.3f;
 
-    static readonly Model top =
+    static readonly Model tableTop =
         Model.Create(static mesh => mesh.In(Palette.Night.Mix(Palette.Leaf, .55f).Shine(.1f)).AddBoxTop(160, 120, .1f));
 
-    static readonly Vector3[] nodes = [new(-26, .2f, -15), new(-11, .2f, -9), new(6, .2f, -17), new(26, .2f, -11)];
+    static readonly Vector3[] nodePositions = [new(-26, .2f, -15), new(-11, .2f, -9), new(6, .2f, -17), new(26, .2f, -11)];
 
     protected override void Build()
     {
@@ -25,7 +25,8 @@ sealed class TrackKitScene : Scene
         var ride = Add(Toy.TrainEngine(), name: "Engine").Add<TestRide>(ride => ride.road = AddRoad());
         var table = new Toy
         {
-            Name = "Table", Model = top, Role = RenderRole.Backdrop, CollisionShapes = [CollisionShape.Box(new(160, .1f, 120), default)],
+            Name = "Table", Model = tableTop, Role = RenderRole.Backdrop,
+            CollisionShapes = [CollisionShape.Box(new(160, .1f, 120), default)],
         };
         Add(table).Add<MobbiTouchInput>().OnTouch += (pointer, _, _) =>
         {
@@ -40,42 +41,53 @@ sealed class TrackKitScene : Scene
         var line = road.Add<LineRenderer>();
         line.Width = .25f;
         line.Colour = Palette.Ocean;
-        road.Add<BezierNodesToLineRenderer>().bezierNodes =
-            Array.ConvertAll(nodes, position => road.AddChild("Node", position).Add<BezierNode>(node =>
+        var nodeLine = road.Add<BezierNodesToLineRenderer>();
+        nodeLine.bezierNodes = Array.ConvertAll(nodePositions, position => AddNode(road, position));
+        return road.Add<RailRoad>();
+    }
+
+    static Transform AddNode(SceneObject road, Vector3 position)
+    {
+        var node = road.AddChild("Node", position).Add<BezierNode>(node =>
         {
             node.tangentLeft = node.Object.AddChild("Handle", new(-6, 0, 0)).Transform;
             node.tangentRight = node.Object.AddChild("Handle", new(6, 0, 0)).Transform;
-        }).Transform);
-        return road.Add<RailRoad>();
+        });
+        return node.Transform;
     }
 
     void AddBuilder()
     {
         var builder = Add<TrackBuilder>(new(-30, 0, -3), "Builder");
-        var row = Add("Buttons").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect;
-        int count = 0;
-        builder.straightTrackPrefab = Piece("Straight", Straight, Rails(StraightTrackOffset));
-        builder.curveLeftTrackPrefab = Piece("Left", CurveLeft, (Toy.TrackBend(Radius, 0, CurveAngle), new(-Radius, 0, 0), 0));
-        builder.curveRightTrackPrefab = Piece("Right", CurveRight, (Toy.TrackBend(Radius, 180 - CurveAngle, 180), new(Radius, 0, 0), 0));
-        builder.bridgePrefab = Piece("Bridge", Bridge, Rails(BridgeForwardOffset),
+        var buttons = Add("Buttons").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect;
+        int buttonCount = 0;
+        builder.straightTrackPrefab = AddPiece("Straight", Straight, Rails(StraightTrackOffset));
+        builder.curveLeftTrackPrefab = AddPiece("Left", CurveLeft, (Toy.TrackBend(Radius, 0, CurveAngle), new(-Radius, 0, 0), 0));
+        builder.curveRightTrackPrefab =
+            AddPiece("Right", CurveRight, (Toy.TrackBend(Radius, 180 - CurveAngle, 180), new(Radius, 0, 0), 0));
+        builder.bridgePrefab = AddPiece("Bridge", Bridge, Rails(BridgeForwardOffset),
             (Toy.Pond(12, 15), new(0, -.15f, BridgeForwardOffset / 2), 0));
-        builder.tunnelPrefab = Piece("Tunnel", Tunnel, Rails(TunnelForwardOffset),
+        builder.tunnelPrefab = AddPiece("Tunnel", Tunnel, Rails(TunnelForwardOffset),
             (Toy.Tunnel(), new(0, 0, 2), 0), (Toy.Tunnel(), new(0, 0, TunnelForwardOffset - 2), 180));
-        Button("Undo", Palette.Carrot, builder.UndoLast);
-        Button("Reset", Palette.Poppy, builder.ResetAll);
+        AddButton("Undo", Palette.Carrot, builder.UndoLast);
+        AddButton("Reset", Palette.Poppy, builder.ResetAll);
 
-        static (Toy Toy, Vector3 At, float Yaw) Rails(float length) => (Toy.Track(length), new(0, 0, length / 2), 0);
+        static (Toy Toy, Vector3 Position, float Yaw) Rails(float length) => (Toy.Track(length), new(0, 0, length / 2), 0);
 
-        SceneObject Piece(string name, int type, params (Toy Toy, Vector3 At, float Yaw)[] parts)
+        SceneObject AddPiece(string name, int type, params (Toy Toy, Vector3 Position, float Yaw)[] parts)
         {
-            Button(name, Palette.Ocean, () => builder.BuildTrack(type));
+            AddButton(name, Palette.Ocean, () => builder.BuildTrack(type));
             var piece = Add("Piece");
             piece.IsActive = false;
             foreach (var (toy, position, yaw) in parts) Add(toy, position, yaw, parent: piece.Transform);
             return piece;
         }
 
-        void Button(string name, Colour colour, Action action) =>
-            row.AddTextButton(name, name, colour, new(168, 70), new((count++ - 3) * 176, 14), new(.5f, 0)).Clicked += action;
+        void AddButton(string name, Colour colour, Action action)
+        {
+            var position = new Vector2((buttonCount - 3) * 176, 14);
+            buttonCount++;
+            buttons.AddTextButton(name, name, colour, new(168, 70), position, new(.5f, 0)).Clicked += action;
+        }
     }
 }

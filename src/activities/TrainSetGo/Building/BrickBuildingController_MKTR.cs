@@ -7,26 +7,29 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Everything that is built on the train, with all seats, all mud and all that hangs too high. What stands on it stays there and travels,
-/// until somebody takes it off or something along the line knocks it down.
+/// Manages everything that is built on the train, with its seats and its mud. Bricks stay on the train while it drives, until the player
+/// removes them or an obstacle over the line knocks them off.
 /// </summary>
 public class BrickBuildingController_MKTR : BrickBuildingController
 {
-    // Whoever climbed higher would be behind the shelf of bricks or above the picture, where no finger can fetch them down.
+    // Figures on higher seats would be behind the brick shelf or above the screen, where the player cannot reach them.
     const float MaxSeatHeight = 6;
 
     bool hasChanged;
-    bool isSomebodyCovered;
+    bool hasCoveredRider;
 
-    /// <summary>Raised each time that a piece is told to be part of the train, or no longer, also if it was so already.</summary>
-    public event Action<BuildComponent>? OnBrickAdded, OnBrickRemoved;
+    /// <summary>Raised whenever a piece is added to the train, even if it was part of the train already.</summary>
+    public event Action<BuildComponent>? OnBrickAdded;
 
-    /// <summary>Somebody's seat has been knocked off on the way, and the train has no other.</summary>
+    /// <summary>Raised whenever a piece is removed from the train, even if it was not part of the train.</summary>
+    public event Action<BuildComponent>? OnBrickRemoved;
+
+    /// <summary>Raised when a rider's seat has been knocked off and the train has no free one.</summary>
     public event Action<TSG_Tottle>? OnTottleStranded;
 
     public static BrickBuildingController_MKTR Instance { get; private set; } = null!;
 
-    /// <summary>Of all bricks, for the cloths of the wash.</summary>
+    /// <summary>Colliders of all bricks, against which the cloths of the wash hang.</summary>
     public List<CapsuleCollider> ClothColliders => [.. BuiltBricks.SelectMany(static brick => brick.clothColliders)];
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
@@ -35,22 +38,24 @@ public class BrickBuildingController_MKTR : BrickBuildingController
 
     IEnumerable<BasePlate_MKTR> Plates => basePlates.OfType<BasePlate_MKTR>();
 
-    /// <summary>Bricks can be taken off again only while somebody builds. What lies about afterwards is cleared away.</summary>
+    /// <summary>
+    /// Starts or ends building. Bricks can only be removed while the player builds. Loose ones are cleared away at the end.
+    /// </summary>
     public void SetBuildMode(bool isBuilding)
     {
-        // What a second finger still holds would stay behind in the air, or on the train without being fixed to it.
-        if (!isBuilding)
-            foreach (var brick in AnchoredBricks.Union(LooseBricks).OfType<BuildComponentProp_MKTR>().ToArray()) brick.StopDragging();
+        if (!isBuilding) StopDraggingBricks();
         foreach (var brick in BuiltBricks) brick.TogglePropBuildMode(isBuilding);
         if (!isBuilding && GetAvailableBricks(LooseBricks).Count > 0) ClearUnattachedBricks();
     }
 
-    /// <summary>Of all bricks on one cart, what gets muddy.</summary>
-    public List<Renderer> GetAttachedBricksMeshRenderers(BasePlate_MKTR basePlate) =>
-        [.. BuiltBricks.Where(brick => brick.Transform.IsDescendantOf(basePlate.Transform)).Select(static brick => brick.dirtMeshRenderer)
-            .OfType<Renderer>().Distinct()];
+    /// <summary>Returns the renderers of all bricks on a cart that can get muddy.</summary>
+    public List<Renderer> GetAttachedBricksMeshRenderers(BasePlate_MKTR basePlate)
+    {
+        var bricks = BuiltBricks.Where(brick => brick.Transform.IsDescendantOf(basePlate.Transform));
+        return [.. bricks.Select(static brick => brick.dirtMeshRenderer).OfType<Renderer>().Distinct()];
+    }
 
-    /// <summary>From now on each cart gets muddy together with all that is built on it, and with nothing else.</summary>
+    /// <summary>Updates which bricks get muddy together with each cart.</summary>
     public void AssignBricksToMud()
     {
         foreach (var (mud, plate) in Train.MudControllers.Zip(Plates))
@@ -60,21 +65,26 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         }
     }
 
+    /// <summary>Returns the seats on all bricks and plates, free or not.</summary>
     public List<TrainTottleAttachPoint_TSG> GetTottleAttachPoints() =>
         [.. BuiltBricks.SelectMany(static brick => brick.tottleAttachPoints),
             .. Plates.SelectMany(static plate => plate.tottleAttachPoints)];
 
-    /// <summary>The foremost seat that somebody can have.</summary>
+    /// <summary>Finds the foremost free seat for a figure. Returns false if there is none.</summary>
     public bool GetFrontTottleAttachPoint(TSG_Tottle tottle, [NotNullWhen(true)] out TrainTottleAttachPoint_TSG? seat)
     {
         seat = SeatsFor(tottle).MaxBy(static seat => seat.Transform.Position.X);
         return seat is not null;
     }
 
-    /// <summary>Something along the line has hit a brick: that falls off, with all that stands on it.</summary>
+    /// <summary>
+    /// Called when an obstacle over the line touches the train. Knocks off the brick that it has hit, with all bricks on top of that.
+    /// </summary>
     public void HandleOverhangTriggerEnter(Collider collider)
     {
-        if (collider.GetAbove<BuildComponentProp_MKTR>() is not { } hit || hit.Get<PhysicsBody>() is not null) return;
+        if (collider.GetAbove<BuildComponentProp_MKTR>() is not { } hit) return;
+        bool isFalling = hit.Get<PhysicsBody>() is not null;
+        if (isFalling) return;
         var riders = hit.Riders;
         foreach (var rider in riders) rider.Detach();
         foreach (var brick in hit.GetAllBelow<BuildComponentProp_MKTR>(inactive: true))
@@ -83,7 +93,6 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         FindCoveredSeats();
         foreach (var rider in riders)
         {
-            // Nobody is thrown away with a brick.
             if (GetFrontTottleAttachPoint(rider, out var seat)) seat.Attach(rider);
             else OnTottleStranded?.Invoke(rider);
         }
@@ -91,7 +100,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         Sound.Restart(SFX.rem_spring, hit.Transform);
     }
 
-    /// <summary>Sucks up all that lies about, but none of those who live here.</summary>
+    /// <summary>Removes all loose bricks with the vacuum. Figures that belong to the yard stay.</summary>
     public void ClearUnattachedBricks()
     {
         RemoveLooseBricks(permenentTottles);
@@ -101,7 +110,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         UpdateAllBuildComponentAttachPoints();
     }
 
-    /// <summary>Lets a brick fly off the train, and away.</summary>
+    /// <summary>Knocks a brick off the train. It flies away shortly afterwards.</summary>
     public void TossBrick(BuildComponentProp_MKTR brick)
     {
         const float KnockedOffSeconds = 1.5f;
@@ -113,7 +122,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         prop.Transform.Parent = null;
         prop.Transform.Position += new Vector3(0, 0, -.9f);
         prop.AddRigidbody();
-        // It sets the speed at which a finger last let go of the brick, so the push of the train has to come after it.
+        // Toss applies the speed at which the player has last released the brick, so the push of the train has to come after it.
         prop.Toss();
         prop.Get<PhysicsBody>()?.Velocity = new(-Train.sSpeed * .5f, 2, 0);
         prop.CallAfter(KnockedOffSeconds, prop.ThrowAway);
@@ -133,7 +142,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         OnBrickRemoved?.Invoke(piece);
     }
 
-    /// <summary>All carts are free to sit on again at once, though the last bricks are still on their way up.</summary>
+    /// <summary>Removes all bricks. All plates can be used again at once, even while the last bricks still fly away.</summary>
     public override void ClearBricks()
     {
         base.ClearBricks();
@@ -141,7 +150,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         hasChanged = false;
     }
 
-    /// <summary>People on the train need their room, too.</summary>
+    /// <summary>Returns whether an item at an attach point would overlap a brick or a rider on the train.</summary>
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
         if (base.OutlineCollidesAnchoredBricks(item, point)) return true;
@@ -156,7 +165,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         Instance = this;
     }
 
-    // Not as elsewhere: the shelf says when there is a vacuum.
+    // Unlike in other building areas, the brick shelf decides when the vacuum is shown.
     protected override void OnStarted()
     {
         if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
@@ -168,7 +177,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         if (Instance == this) Instance = null!;
     }
 
-    // The train may still be rolling in, or a cart driving up, while the child builds.
+    // While the player builds, the train may still roll into the yard, and a new cart may drive up.
     protected override void OnUpdate()
     {
         if (!Train.IsBuildMode) return;
@@ -178,8 +187,8 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     protected override void OnLateUpdate()
     {
         if (hasChanged) FindCoveredSeats();
-        // A brick that is still in a hand may only be passing by.
-        if (isSomebodyCovered && !AnchoredBricks.Exists(static piece => piece.IsDragging)) MoveCoveredRiders();
+        // A brick that is being dragged may only be passing by.
+        if (hasCoveredRider && !AnchoredBricks.Exists(static piece => piece.IsDragging)) MoveCoveredRiders();
     }
 
     IEnumerable<TrainTottleAttachPoint_TSG> SeatsFor(TSG_Tottle tottle) =>
@@ -188,24 +197,33 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     void FindCoveredSeats()
     {
         hasChanged = false;
-        isSomebodyCovered = false;
+        hasCoveredRider = false;
         foreach (var seat in GetTottleAttachPoints())
         {
             seat.FindOverlappingBricks(BuiltBricks);
-            isSomebodyCovered |= seat is { IsBlocked: true, Attached: not null };
+            hasCoveredRider |= seat is { IsBlocked: true, Attached: not null };
         }
     }
 
-    // A cab or a coach can be put over those who sit there already. Its seats are theirs from then on.
+    // A brick that is still held by a second finger would stay behind in mid-air, or on the train without being attached.
+    void StopDraggingBricks()
+    {
+        var bricks = AnchoredBricks.Union(LooseBricks).OfType<BuildComponentProp_MKTR>().ToArray();
+        foreach (var brick in bricks) brick.StopDragging();
+    }
+
+    // A cab or a coach can be put over seated riders. They move to its seats.
     void MoveCoveredRiders()
     {
-        isSomebodyCovered = false;
-        foreach (var covered in GetTottleAttachPoints())
+        hasCoveredRider = false;
+        foreach (var coveredSeat in GetTottleAttachPoints())
         {
-            if (covered is not { IsBlocked: true, Attached: TSG_Tottle rider }) continue;
-            var nearest = SeatsFor(rider).MinBy(seat => Vector3.Distance(seat.Transform.Position, covered.Transform.Position));
+            if (coveredSeat is not { IsBlocked: true, Attached: TSG_Tottle rider }) continue;
+            var nearestSeat = SeatsFor(rider).MinBy(seat => Vector3.Distance(seat.Transform.Position, coveredSeat.Transform.Position));
             rider.Detach();
-            if (!rider.IsDragging && nearest?.Attach(rider) != true) rider.FallOutOfTrainPart();
+            if (rider.IsDragging) continue;
+            bool hasNewSeat = nearestSeat?.Attach(rider) == true;
+            if (!hasNewSeat) rider.FallOutOfTrainPart();
         }
     }
 }

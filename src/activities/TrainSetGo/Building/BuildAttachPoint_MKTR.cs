@@ -2,14 +2,14 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A place for bricks on the train, as long as its cart is there.</summary>
+/// <summary>Attach point for bricks on the train. It can only be used while its cart is active.</summary>
 public class BuildAttachPoint_MKTR : BuildAttachPoint
 {
-    /// <summary>It pulls bricks in from so far, as a share of the screen's height: about two fingertips.</summary>
+    /// <summary>Distance at which bricks snap to the point, as a fraction of the screen height. It is about two fingertips wide.</summary>
     public const float ScreenSnapDistance = .14f;
 
     public BuildAttachPoint_MKTR() => snapDistance = ScreenSnapDistance;
 
-    /// <summary>Its cart is there, too.</summary>
+    /// <summary>Whether the point is part of the train and its cart is active.</summary>
     public override bool IsAnchored => IsActiveAndEnabled && base.IsAnchored;
 }

@@ -3,40 +3,43 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A brick for the train, as a piece of the building. People can sit on it, mud sticks to it, and the cloths of the wash feel it.
+/// A train brick as a piece of the building. Figures can sit on it, mud sticks to it, and the cloths of the wash collide with it.
 /// </summary>
 public class BuildComponentProp_MKTR : BuildComponentProp
 {
-    // Seconds that people get to jump off before the vacuum comes.
+    // Time in seconds for riders to jump off before the vacuum removes the brick.
     const float JumpOffTime = 1;
 
-    // The room that somebody takes on a seat: to each side, and from the knees to the top of the head. It is less than their outline,
-    // so that a brick which has found room beside somebody does not cover their seat.
+    // Space that a rider needs on a seat, in units: to each side, and from the top of the knees to the top of the head. It is smaller than
+    // the rider's outline, so that a brick that fits beside a rider does not cover the seat.
     const float ElbowWidth = .3f;
-    const float KneeDepth = .4f;
-    const float Head = 2.45f;
+    const float KneeHeight = .4f;
+    const float HeadHeight = 2.45f;
 
     public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];
 
-    /// <summary>Gets muddy.</summary>
+    /// <summary>Renderer that gets muddy, or null.</summary>
     public Renderer? dirtMeshRenderer;
 
+    /// <summary>Colliders against which the cloths of the wash hang.</summary>
     public List<CapsuleCollider> clothColliders = [];
 
-    /// <summary>Who sits on it, or on a brick that stands on it.</summary>
+    /// <summary>Figures that sit on this brick or on a brick on top of it.</summary>
     public List<TSG_Tottle> Riders =>
         [.. this.GetAllBelow<TrainTottleAttachPoint_TSG>().Select(static seat => seat.Attached).OfType<TSG_Tottle>()];
 
-    /// <summary>Whether it stands where somebody on a seat would be.</summary>
+    /// <summary>Returns whether the brick takes up the space of a rider on the given seat.</summary>
     public bool Covers(TrainTottleAttachPoint_TSG seat)
     {
         var size = this.Require<BoxCollider>().Size;
         var offset = seat.Transform.Position - Transform.Position;
-        return MathF.Abs(Vector3.Dot(offset, Transform.Right)) < size.X / 2 + ElbowWidth && offset.Y + KneeDepth < size.Y
-            && offset.Y + Head > 0;
+        bool overlapsSideways = MathF.Abs(Vector3.Dot(offset, Transform.Right)) < size.X / 2 + ElbowWidth;
+        bool isHigherThanKnees = offset.Y + KneeHeight < size.Y;
+        bool isLowerThanHead = offset.Y + HeadHeight > 0;
+        return overlapsSideways && isHigherThanKnees && isLowerThanHead;
     }
 
-    /// <summary>Only while somebody builds can it be taken off again. At other times a finger on it has the whole train.</summary>
+    /// <summary>Sets whether the brick can be removed. At other times, a drag on it moves the whole train.</summary>
     public void TogglePropBuildMode(bool isBuildMode)
     {
         this.Require<BrickBuildingProp>().IsDraggable = isBuildMode;
@@ -44,8 +47,9 @@ public class BuildComponentProp_MKTR : BuildComponentProp
         this.Require<MobbiTouchInput>().IsEnabled = isBuildMode;
     }
 
-    /// <param name="shouldJump">They jump off; otherwise they drop, because the brick is gone.</param>
-    /// <param name="isFigAttached">Whether anybody sat there.</param>
+    /// <summary>Removes all riders from the seats of the brick.</summary>
+    /// <param name="shouldJump">Whether the riders jump off. Otherwise they fall.</param>
+    /// <param name="isFigAttached">Whether the brick had any riders.</param>
     public void RemoveAllTottles(bool shouldJump, out bool isFigAttached)
     {
         isFigAttached = false;
@@ -75,7 +79,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     protected override void OnCreated()
     {
         base.OnCreated();
-        touchable!.OnTouchEnd += (_, _) => LieAbout();
+        touchable!.OnTouchEnd += (_, _) => MarkAsLoose();
     }
 
     protected override void PlayClickSFX() => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, Transform);
@@ -86,19 +90,21 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     {
         base.HandleDragBegin(touchable, eventData);
         RemoveTottles();
-        LieAbout();
+        MarkAsLoose();
     }
 
-    /// <summary>Nobody is carried off or thrown away with it, nor with what stands on it.</summary>
+    /// <summary>
+    /// Removes all riders from the brick and from those on top of it, so that they are not carried off or thrown away with it.
+    /// </summary>
     protected override void RemoveTottles()
     {
         foreach (var brick in this.GetAllBelow<BuildComponentProp_MKTR>()) brick.RemoveAllTottles(false, out _);
     }
 
-    // Touched is not yet taken: it only lies about once it has been let go there.
+    // A touched brick is not loose yet, but only after it has been dragged off the train and released.
     protected override void HandleTouchBegin(ITouchable touchable, PointerEvent eventData) { }
 
-    void LieAbout()
+    void MarkAsLoose()
     {
         if (!IsAttached) brickBuildingController.OrNull()?.AddLooseBrick(this);
     }

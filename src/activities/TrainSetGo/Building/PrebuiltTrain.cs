@@ -6,7 +6,7 @@ using static Mobbi.TrainSetGo.EngineBricks;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Lets a journey begin as if the child had built the train and driven off: conductor aboard, lights on, controls at hand.
+/// Starts a journey with a finished train: the conductor is on board, the lights are on and the driving controls are shown.
 /// </summary>
 public sealed class PrebuiltTrain : Component
 {
@@ -14,10 +14,10 @@ public sealed class PrebuiltTrain : Component
 
     public TSG_Tottle conductor = null!;
 
-    // After the yard has prepared for a child who begins there, and before any station notices the train.
+    // After the yard has prepared for a journey that begins there, and before any station detects the train.
     protected override int Order => 100;
 
-    /// <summary>An engine with its cab, a coach, and an open carriage: four seats are free.</summary>
+    /// <summary>Builds an engine with a cab, a coach and an open carriage, with four free seats.</summary>
     public void Build()
     {
         var engine = building.basePlates[0];
@@ -48,12 +48,12 @@ public sealed class PrebuiltTrain : Component
         SceneController_TSG.Instance.SetDrivingInterfaceActive(true);
     }
 
-    BuildComponent AddBrick(TrainBrick design, BuildComponent on, float pegs = 0)
+    BuildComponent AddBrick(TrainBrick design, BuildComponent support, float pegOffset = 0)
     {
         var sceneObject = Object.Scene.Add(design);
         var brick = sceneObject.Require<BuildComponentProp_MKTR>();
         brick.SetData(building);
-        brick.StandOn(on, pegs);
+        brick.StandOn(support, pegOffset);
         sceneObject.IsActive = true;
         return brick;
     }

@@ -1,14 +1,15 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What the camera looks at, from where and how closely. It faces the way that the camera looks.</summary>
+/// <summary>Point that the camera looks at. Also defines its viewing direction, distance and field of view.</summary>
 public class CameraFocusPoint : Component
 {
-    /// <summary>Degrees from the lower to the upper edge of the picture.</summary>
+    /// <summary>Vertical field of view in degrees.</summary>
     public float fieldOfView = 20;
 
+    /// <summary>Distance of the camera in units.</summary>
     public float distance = 20;
 
-    /// <summary>How much farther away it is on narrow screens.</summary>
+    /// <summary>Additional distance on narrow screens, in units.</summary>
     public float squareScreenOffset;
 
     public void ApplyLens(LensSettings lens)

@@ -1,8 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Glides after its focus point, and a little aside where that keeps the train within the middle of the picture. On top of that it can
-/// shake.
+/// Smoothly follows its focus point, and moves sideways to keep the train in the middle of the screen. It can also shake.
 /// </summary>
 public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 {
@@ -12,22 +11,25 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 
     public CameraFocusPoint targetFocusPoint = null!;
 
-    /// <summary>Seconds that it takes to follow, for the next frame only.</summary>
+    /// <summary>Smoothing time for the next frame, in seconds. Afterwards it returns to <see cref="defaultSmoothing"/>.</summary>
     public float smoothing = .5f;
 
-    /// <summary>Whom it keeps within the middle of the picture.</summary>
+    /// <summary>Object to keep in the middle of the screen, or null.</summary>
     public Transform? targetTransform;
 
-    /// <summary>How much of the picture's width the train may use.</summary>
+    /// <summary>Width of the area in which the object can move freely, as a fraction of the screen width.</summary>
     public float horizontalFocusCorrectionArea = .67f;
 
+    /// <summary>Whether the object is also kept near the middle vertically.</summary>
     public bool verticalFocusCorrection;
 
+    /// <summary>Height of the area in which the object can move freely, as a fraction of the screen height.</summary>
     public float verticalFocusCorrectionArea = .5f;
 
+    /// <summary>Smoothing time of the movement in seconds.</summary>
     public float defaultSmoothing = .4f;
 
-    /// <summary>They see as much as it does.</summary>
+    /// <summary>Cameras that use the same field of view.</summary>
     public Camera[] childrenCameras = [];
 
     Coroutine? shakes;
@@ -39,13 +41,15 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     float prevFieldOfView;
     Quaternion prevRotation;
 
-    // After everybody who leads it.
+    // After all components that move the focus point.
     protected override int Order => 100;
 
-    /// <summary>Trembles, less and less. A newer shake takes the place of an older one.</summary>
+    /// <summary>Shakes the camera, less and less. Replaces a previous shake.</summary>
+    /// <param name="magnitude">Largest offset in units.</param>
+    /// <param name="settleDuration">Duration in seconds.</param>
     public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, ShakeAndSettle(magnitude, settleDuration));
 
-    /// <summary>Goes there at once with what it looks at, and on from there as if nothing had happened.</summary>
+    /// <summary>Moves the camera and its focus point at once, without interrupting their smooth movement.</summary>
     public void Warp(Vector3 warpVector)
     {
         targetFocusPoint.Transform.Position += warpVector;
@@ -65,18 +69,19 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     {
         var focus = targetFocusPoint;
         var camera = this.Require<Camera>();
-        var position = focus.Transform.Position;
-        var look = focus.Transform.Rotation;
-        float narrow = (WideAspect - Math.Clamp(camera.Aspect, NarrowAspect, WideAspect)) / (WideAspect - NarrowAspect);
-        var wanted = position - focus.Transform.Forward * (focus.distance + narrow * focus.squareScreenOffset);
-        // Only there can it be seen what would be in the picture.
-        Transform.SetPose(wanted, look);
+        var focusPosition = focus.Transform.Position;
+        var focusRotation = focus.Transform.Rotation;
+        float narrowness = (WideAspect - Math.Clamp(camera.Aspect, NarrowAspect, WideAspect)) / (WideAspect - NarrowAspect);
+        float distance = focus.distance + narrowness * focus.squareScreenOffset;
+        var centred = focusPosition - focus.Transform.Forward * distance;
+        // SideOffset measures the edges of the screen, so the camera has to be there already.
+        Transform.SetPose(centred, focusRotation);
         camera.FieldOfView = focus.fieldOfView;
-        var target = wanted + SideOffset(camera);
-        target.X = Math.Clamp(target.X, position.X - MaxSideOffset, position.X + MaxSideOffset);
+        var target = centred + SideOffset(camera);
+        target.X = Math.Clamp(target.X, focusPosition.X - MaxSideOffset, focusPosition.X + MaxSideOffset);
 
         prevPos = Smooth.Damp(prevPos, target, ref camPosVelocity, smoothing);
-        prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, look, ref angleVelocity, smoothing);
+        prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, focusRotation, ref angleVelocity, smoothing);
         prevFieldOfView = Smooth.Damp(prevFieldOfView, focus.fieldOfView, ref fovVelocity, smoothing);
         Transform.SetPose(prevPos + shakeOffset, prevRotation);
         camera.FieldOfView = prevFieldOfView;
@@ -84,30 +89,33 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         smoothing = defaultSmoothing;
     }
 
-    // Just so far that the train is where it should be.
+    // Smallest offset that keeps the object within its area of the screen.
     Vector3 SideOffset(Camera camera)
     {
         if (targetTransform.OrNull()?.Position is not { } train) return default;
-        var direction = Transform.Right
+        var offset = Transform.Right
             * RequiredPan(camera.LeftEdge(train), camera.RightEdge(train), train, Transform.Right, horizontalFocusCorrectionArea);
         if (verticalFocusCorrection)
-            direction.Y += RequiredPan(camera.BottomEdge(train), camera.TopEdge(train), train, Vector3.UnitY, verticalFocusCorrectionArea);
-        return direction;
+            offset.Y += RequiredPan(camera.BottomEdge(train), camera.TopEdge(train), train, Vector3.UnitY, verticalFocusCorrectionArea);
+        return offset;
     }
 
-    /// <summary>How far the picture has to move for a place to lie in the middle part between two edges.</summary>
-    static float RequiredPan(Vector3 from, Vector3 to, Vector3 position, Vector3 direction, float area)
+    /// <summary>Returns how far the camera has to move along a direction to bring a position into the middle part of the screen.</summary>
+    static float RequiredPan(Vector3 firstEdge, Vector3 lastEdge, Vector3 position, Vector3 direction, float area)
     {
-        float half = Vector3.Distance(from, to) / 2;
-        float off = Vector3.Dot(position - (from + to) / 2, direction);
-        return MathF.Sign(off) * MathF.Max(MathF.Abs(off) - half * area, 0);
+        float halfWidth = Vector3.Distance(firstEdge, lastEdge) / 2;
+        float offset = Vector3.Dot(position - (firstEdge + lastEdge) / 2, direction);
+        return MathF.Sign(offset) * MathF.Max(MathF.Abs(offset) - halfWidth * area, 0);
     }
 
     IEnumerator<Wait> ShakeAndSettle(float magnitude, float settleDuration)
     {
         var noise = new Noise.D3(10);
-        yield return Over(settleDuration, progress => shakeOffset =
-            (2 * noise.Evaluate(progress * settleDuration) - Vector3.One) * (magnitude * (1 - Easing.Quadratic.Out(progress))));
+        yield return Over(settleDuration, progress =>
+        {
+            float strength = magnitude * (1 - Easing.Quadratic.Out(progress));
+            shakeOffset = (2 * noise.Evaluate(progress * settleDuration) - Vector3.One) * strength;
+        });
         shakeOffset = default;
     }
 }

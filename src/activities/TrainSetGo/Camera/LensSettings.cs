@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>How a place is looked at.</summary>
-/// <param name="FieldOfView">Degrees from the lower to the upper edge of the picture.</param>
-/// <param name="Pitch">Degrees that the camera looks down.</param>
+/// <summary>Field of view and pitch with which the camera looks at a place.</summary>
+/// <param name="FieldOfView">Vertical field of view in degrees.</param>
+/// <param name="Pitch">Downward tilt of the camera in degrees.</param>
 public readonly record struct LensSettings(float FieldOfView, float Pitch);

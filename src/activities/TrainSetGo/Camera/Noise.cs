@@ -1,28 +1,34 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Soft random movement that comes round after one unit.</summary>
+/// <summary>Smooth random noise that repeats after one unit.</summary>
 public static class Noise
 {
+    /// <summary>Returns the remainder of a division. Unlike %, it is never negative for a positive divisor.</summary>
     public static float Mod(float value, float modulo) => (value % modulo + modulo) % modulo;
 
-    /// <param name="steps">How many random values it goes through.</param>
+    /// <summary>One-dimensional noise with values from 0 to 1.</summary>
+    /// <param name="steps">Number of random key values in one period.</param>
     public sealed class D1(int steps) : Keys<float>(steps, static () => Chance.Value, float.Lerp);
 
-    /// <inheritdoc cref="D1"/>
+    /// <summary>Two-dimensional noise with components from 0 to 1.</summary>
+    /// <param name="steps">Number of random key values in one period.</param>
     public sealed class D2(int steps) : Keys<Vector2>(steps, static () => new(Chance.Value, Chance.Value), Vector2.Lerp);
 
-    /// <inheritdoc cref="D1"/>
+    /// <summary>Three-dimensional noise with components from 0 to 1.</summary>
+    /// <param name="steps">Number of random key values in one period.</param>
     public sealed class D3(int steps) : Keys<Vector3>(steps, static () => new(Chance.Value, Chance.Value, Chance.Value), Vector3.Lerp);
 
-    public abstract class Keys<T>(int steps, Func<T> draw, Func<T, T, float, T> mix)
+    /// <summary>Base class for noise that interpolates between random key values.</summary>
+    public abstract class Keys<T>(int steps, Func<T> createKey, Func<T, T, float, T> lerp)
     {
-        public T[] keyValues = [.. Enumerable.Range(0, steps).Select(_ => draw())];
+        public T[] keyValues = [.. Enumerable.Range(0, steps).Select(_ => createKey())];
 
         public T Evaluate(float t)
         {
-            float at = Mod(t, 1) * keyValues.Length;
-            int from = Math.Min((int)at, keyValues.Length - 1);
-            return mix(keyValues[from], keyValues[(from + 1) % keyValues.Length], Math.Clamp(Easing.Quadratic.InOut(at - from), 0, 1));
+            float position = Mod(t, 1) * keyValues.Length;
+            int index = Math.Min((int)position, keyValues.Length - 1);
+            float progress = Math.Clamp(Easing.Quadratic.InOut(position - index), 0, 1);
+            return lerp(keyValues[index], keyValues[(index + 1) % keyValues.Length], progress);
         }
     }
 }

@@ -2,7 +2,9 @@ using Mobbi.UI;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A thick button on the driver's desk. Pressed, it stays down for a while; it asks for that by growing and glowing.</summary>
+/// <summary>
+/// Base class for the thick buttons on the driver's desk. A pressed button stays down for a while, and a glowing one prompts the player.
+/// </summary>
 public abstract class DeskButton : Component
 {
     const float SwellAmount = .2f;
@@ -10,7 +12,7 @@ public abstract class DeskButton : Component
     public Texture defaultSprite = null!;
     public Texture pressedSprite = null!;
 
-    /// <summary>Drawn over the button, and clear as long as nothing is asked.</summary>
+    /// <summary>Glowing picture over the button. It is transparent unless the button prompts the player.</summary>
     public UiImage highlight = null!;
 
     Tweener? highlightSequence;
@@ -26,7 +28,9 @@ public abstract class DeskButton : Component
         Button.Require<UiImage>().Texture = pressedSprite;
     }
 
-    /// <summary>Also while play stands still it is let up again.</summary>
+    /// <summary>
+    /// Presses the button and calls <paramref name="release"/> after a delay, which also passes while the game is paused.
+    /// </summary>
     protected IEnumerator<Wait> Press(float seconds, Action release)
     {
         Press();
@@ -40,25 +44,27 @@ public abstract class DeskButton : Component
         Button.Require<UiImage>().Texture = defaultSprite;
     }
 
-    protected void Glow(int rounds)
+    protected void Glow(int cycles)
     {
-        const float Half = .5f;
+        const float HalfCycleSeconds = .5f;
         StopGlowing();
-        highlightSequence = Tweening.Value(this, 0, 1, Half, Shine).Repeat(2 * rounds, LoopMode.PingPong).WhenKilled(() => Shine(0));
+        highlightSequence = Tweening.Value(this, 0, 1, HalfCycleSeconds, SetGlow)
+            .Repeat(2 * cycles, LoopMode.PingPong)
+            .WhenKilled(() => SetGlow(0));
     }
 
-    // Switched off while it was down, nobody would let it up again.
+    // A button that is disabled while it is down would otherwise stay down.
     protected override void OnDisabled()
     {
         StopGlowing();
         Release();
     }
 
-    void Shine(float progress)
+    void SetGlow(float strength)
     {
-        highlight.Alpha = progress;
-        Button.Require<UiImage>().Alpha = 1 - progress;
-        Button.Transform.LocalScale = new(1 + SwellAmount * progress);
+        highlight.Alpha = strength;
+        Button.Require<UiImage>().Alpha = 1 - strength;
+        Button.Transform.LocalScale = new(1 + SwellAmount * strength);
     }
 
     void StopGlowing() => highlightSequence?.Kill();

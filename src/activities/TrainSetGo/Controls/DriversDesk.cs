@@ -2,17 +2,19 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The desk with Go, Stop and the light button. It waits below the lower right corner.</summary>
+/// <summary>
+/// Builds the driver's desk with the Go, Stop and light buttons. At first it is hidden below the lower right corner of the screen.
+/// </summary>
 static class DriversDesk
 {
+    // SVG paths of the signs on the buttons, centred on 0, 0.
     const string Engine = "M-17 -17H3V-14H1V-5H10V-11L8 -16H19L17 -11V-5Q25 -4 25 3Q25 9 21 9H-15V-14H-17Z M-11 -12H-3V-4H-11Z" +
-            "M-12 17a4 4 0 1 0 8 0a4 4 0 1 0 -8 0 M1 17a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0 -7 0 M13 17a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0 -7 0" +
-            "M-28 -7H-21V-6H-28Z M-30 0H-21V1H-30Z M-27 7H-21V8H-27Z";
+        "M-12 17a4 4 0 1 0 8 0a4 4 0 1 0 -8 0 M1 17a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0 -7 0 M13 17a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0 -7 0" +
+        "M-28 -7H-21V-6H-28Z M-30 0H-21V1H-30Z M-27 7H-21V8H-27Z";
     const string Hand =
         "M-9 4V-17a2 2 0 0 1 4 0V-3H-1V-22a2 2 0 0 1 4 0V-3H7V-19a2 2 0 0 1 4 0V-2H15V-12a2 2 0 0 1 4 0V8Q19 23 4 23Q-5 23 -10 16" +
-            "L-20 3a2.6 2.6 0 0 1 4 -3L-10 6Z";
-    const string Steam = "M-12 23V14L-17 4H3L-2 14V23Z" +
-            "M-6 -4A6.5 6.5 0 0 1 -7 -17A9.5 9.5 0 0 1 10 -18A7 7 0 0 1 13 -4Z";
+        "L-20 3a2.6 2.6 0 0 1 4 -3L-10 6Z";
+    const string Steam = "M-12 23V14L-17 4H3L-2 14V23Z" + "M-6 -4A6.5 6.5 0 0 1 -7 -17A9.5 9.5 0 0 1 10 -18A7 7 0 0 1 13 -4Z";
     const string Clock = "M-22 0a22 22 0 1 0 44 0a22 22 0 1 0 -44 0 M-3 -17H3V-2L13 4L10 9L-3 2Z";
     const string Drop = "M0 -24Q17 -3 17 7A17 17 0 0 1 -17 7Q-17 -3 0 -24Z";
     const string Spanner = "M-21 15L-1 -5A14 14 0 0 1 13 -22L5 -12L12 -5L22 -13A14 14 0 0 1 5 1L-15 21A4.2 4.2 0 0 1 -21 15Z";
@@ -30,12 +32,12 @@ static class DriversDesk
     public static DrivingControlsPanel_TSG AddDriversDesk(this UiRect screen)
     {
         var panel = screen.Add("Driving controls", new(470, 190), new(-14, -300), new(1, 0));
-        // It reaches below the screen, whatever edge that leaves free.
+        // Both plates extend below the safe area, so that no gap shows at the edge of the screen.
         panel.Add("Rim").Fill(new(-7, -160, -7, 43)).Add<UiImage>(rim => rim.StyleAsPlate(Palette.Carrot)).SliceScale = 1.1f;
         panel.Add("Desk").Fill(new(0, -160, 0, 50)).Add<UiImage>(desk => desk.StyleAsPlate(Palette.Honey)).SliceScale = 1;
         panel.AddImage("Hole", PushButton.Hole, new(132), new(134, 8), Vector2.Zero);
-        AddButton<LightActionButton_TSG>(panel, "Light button", Palette.Plum, Steam, 104, 26)
-            .buttonSettings = Array.ConvertAll(lights, light =>
+        var lightButton = AddButton<LightActionButton_TSG>(panel, "Light button", Palette.Plum, Steam, 104, 26);
+        lightButton.buttonSettings = Array.ConvertAll(lights, light =>
         {
             var look = PushButton.Create(light.Colour, light.Sign);
             return new LightActionButton_TSG.LightButtonSettings(look.Up, look.Down, light.Sound);
@@ -52,7 +54,7 @@ static class DriversDesk
         var look = PushButton.Create(colour, sign);
         var image = panel.AddImage(name, look.Up, new(size), new(left, 8), Vector2.Zero);
         image.TouchMargin = 4;
-        // Its pictures show that it is down.
+        // The textures already show whether the button is down.
         image.Add<UiButton>(button =>
         {
             button.PressDepth = 0;

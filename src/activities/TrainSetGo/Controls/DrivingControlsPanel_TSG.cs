@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Go and Stop. They come up from below when the train can be driven.</summary>
+/// <summary>Panel with the Go and Stop buttons. It slides in from below while the train can be driven.</summary>
 public class DrivingControlsPanel_TSG : Component
 {
     const float drivingInterfaceHiddenPosition = -300;

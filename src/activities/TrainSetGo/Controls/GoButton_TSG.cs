@@ -2,20 +2,20 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Drives the train as long as it is held.</summary>
+/// <summary>Accelerates the train while it is held.</summary>
 public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerUp
 {
-    /// <summary>Seconds that it stays down at least.</summary>
+    /// <summary>Minimum time for which the button stays down, in seconds.</summary>
     const float ButtonUpDelay = .5f;
 
     bool isButtonDown;
 
-    static SceneController_TSG Play => SceneController_TSG.Instance;
+    static SceneController_TSG MainScene => SceneController_TSG.Instance;
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        // On its way down it can still be hit, and would drive the train out of the station.
-        if (Button.IsInteractable && Play.IsDrivingInterfaceShown) Run(Drive());
+        // The button can still be touched while it slides out, and would drive the train out of the station.
+        if (Button.IsInteractable && MainScene.IsDrivingInterfaceShown) Run(Drive());
     }
 
     public void OnPointerUp(PointerEvent pointer) => ReleaseButton();
@@ -26,21 +26,21 @@ public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerU
 
     public void Highlight()
     {
-        if (isButtonDown || IsGlowing || !Play.IsDrivingInterfaceShown) return;
+        if (isButtonDown || IsGlowing || !MainScene.IsDrivingInterfaceShown) return;
         PlaySound(SFX.rem_mobbi_prompt_01);
         Glow(3);
     }
 
-    protected override void OnStarted() => Play.RegisterTimeOutHandler(this);
+    protected override void OnStarted() => MainScene.RegisterTimeOutHandler(this);
 
     IEnumerator<Wait> Drive()
     {
-        double buttonDownTime = Time.Now;
+        double pressTime = Time.Now;
         isButtonDown = true;
         Press();
         PlaySound(SFX.tsg_drivingcontrols_green_in);
         TrainController_TSG.Instance.Accelerate();
-        while (isButtonDown || Time.Now - buttonDownTime < ButtonUpDelay)
+        while (isButtonDown || Time.Now - pressTime < ButtonUpDelay)
         {
             if (isButtonDown) TrainController_TSG.Instance.ContinuousAcceleration();
             yield return Wait.Frame;

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Changes the colour of the train's lights, with another sound and sign each time.</summary>
+/// <summary>Changes the colour of the train's lights. Its sign and its sound change with each press.</summary>
 public class LightActionButton_TSG : DeskButton, IPointerDown
 {
     const float LockedSeconds = 3;
@@ -9,6 +9,7 @@ public class LightActionButton_TSG : DeskButton, IPointerDown
 
     int currentButtonIndex;
 
+    /// <summary>Pictures and sound of the button for one colour of the lights.</summary>
     public sealed record LightButtonSettings(Texture DefaultButtonSprite, Texture PressedButtonSprite, string SoundName);
 
     public void OnPointerDown(PointerEvent pointer)

@@ -2,55 +2,60 @@ using Quillmark.UI;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The buttons over the line, and the clouds that sometimes pass before it.</summary>
+/// <summary>Builds the buttons on the screen and the clouds that hide a jump of the train.</summary>
 static class Overlay
 {
     const float ButtonSize = 104;
 
-    /// <summary>Who holds the line together, with all that it shows and hides.</summary>
+    /// <summary>Adds the main controller of the line, with its buttons and its clouds.</summary>
     public static SceneController_TSG AddController(this Scene scene, CameraFocusPoint focus)
     {
-        var screen = scene.Add("Buttons").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect.Add("Safe area").Fill();
+        var root = scene.Add("Buttons").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720));
+        var screen = root.Rect.Add("Safe area").Fill();
         screen.Add<SafeAreaBoundsSetter>();
-        var play = scene.Add("Line").Add<SceneController_TSG>(play =>
+        var controller = scene.Add("Line").Add<SceneController_TSG>(controller =>
         {
-            play.cameraFocusPoint = focus;
-            play.transitionWipe = TransitionWipe.AddTo(scene);
-            play.numberVOController = play.Object.AddChild("Numbers").Add<NumberVOController_TSG>();
-            play.drivingControlsPanel = screen.AddDriversDesk();
-            play.stopButton = play.drivingControlsPanel.stopButton.Require<UiButton>();
-            play.backButton = screen.AddRoundButton("Back", UiTextures.ReturnArrow, Palette.Ocean, ButtonSize, new(-28, -24), new(1, 1));
-            play.navigationButtons = [AddArrow(screen, "Previous station", -1), AddArrow(screen, "Next station", 1)];
+            controller.cameraFocusPoint = focus;
+            controller.transitionWipe = TransitionWipe.AddTo(scene);
+            controller.numberVOController = controller.Object.AddChild("Numbers").Add<NumberVOController_TSG>();
+            controller.drivingControlsPanel = screen.AddDriversDesk();
+            controller.stopButton = controller.drivingControlsPanel.stopButton.Require<UiButton>();
+            controller.backButton =
+                screen.AddRoundButton("Back", UiTextures.ReturnArrow, Palette.Ocean, ButtonSize, new(-28, -24), new(1, 1));
+            controller.navigationButtons = [AddArrow(screen, "Previous station", -1), AddArrow(screen, "Next station", 1)];
         });
-        // They come when they are needed.
-        foreach (var button in (UiButton[])[play.stopButton, play.backButton, .. play.navigationButtons]) button.Add<UiGroup>().Alpha = 0;
-        play.backButton.Object.IsActive = false;
-        play.stopButton.Object.IsActive = false;
-        screen.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += play.NavigateHome;
-        return play;
+        // These buttons fade in when they are needed.
+        UiButton[] hiddenButtons = [controller.stopButton, controller.backButton, .. controller.navigationButtons];
+        foreach (var button in hiddenButtons) button.Add<UiGroup>().Alpha = 0;
+        controller.backButton.Object.IsActive = false;
+        controller.stopButton.Object.IsActive = false;
+        var homeButton = screen.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
+        homeButton.Clicked += controller.NavigateHome;
+        return controller;
     }
 
-    public static void AddControls(this Scene scene, SceneController_TSG play, TrainController_TSG train)
+    /// <summary>Connects the buttons and the camera to the train.</summary>
+    public static void AddControls(this Scene scene, SceneController_TSG controller, TrainController_TSG train)
     {
-        play.stopButton.Clicked += train.Brake;
-        play.navigationButtons[0].Clicked += train.FastBackward;
-        play.navigationButtons[1].Clicked += train.FastForward;
+        controller.stopButton.Clicked += train.Brake;
+        controller.navigationButtons[0].Clicked += train.FastBackward;
+        controller.navigationButtons[1].Clicked += train.FastForward;
         scene.Find("Camera")!.Require<DynamicCamera>().targetTransform = train.Transform;
-        play.Add<LookAheadCamera>(lead =>
+        controller.Add<LookAheadCamera>(camera =>
         {
-            lead.train = train;
-            lead.aim = play.cameraFocusPoint;
-            lead.focusHeight = LineCamera.Middle - Tracks.Height;
-            // The camera trails far behind at top speed, and has to aim so much further ahead.
-            lead.whenMaxPositiveSpeed = 17;
-            lead.whenMaxNegativeSpeed = -23;
+            camera.train = train;
+            camera.aim = controller.cameraFocusPoint;
+            camera.focusHeight = LineCamera.Middle - Tracks.Height;
+            // At top speed the camera trails far behind its focus, which therefore has to be further ahead.
+            camera.whenMaxPositiveSpeed = 17;
+            camera.whenMaxNegativeSpeed = -23;
         });
     }
 
     static UiButton AddArrow(UiRect screen, string name, int direction)
     {
-        var side = new Vector2(direction > 0 ? 1 : 0, .5f);
-        var button = screen.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, new(-22 * direction, 40), side);
+        var anchor = new Vector2(direction > 0 ? 1 : 0, .5f);
+        var button = screen.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, new(-22 * direction, 40), anchor);
         button.Object.Require("Sign").Transform.LocalScale = new(direction, 1, 1);
         button.FadesWhenDisabled = false;
         button.Clicked += static () => Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_train_choochoo);

@@ -1,20 +1,21 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The pictures of a thick button on the driver's desk: standing out, pushed in, and shining.</summary>
+/// <summary>Pictures of a thick button on the driver's desk: released, pressed and glowing.</summary>
 sealed record PushButton(Texture Up, Texture Down, Texture Glowing)
 {
-    // In hundredths of the picture: the lower edge of the button, and how far it stands out of its hole.
+    // In units of the SVG, which is 100 wide: height of the button's base, and how far a released and a pressed button stand out.
     const int BaseY = 55;
     const int RaisedHeight = 10;
     const int PushedHeight = 2;
 
-    /// <summary>What is left when there is no button.</summary>
+    /// <summary>Picture of the empty hole of a button.</summary>
     public static Texture Hole { get; } = Draw(DrawHole);
 
     static string DrawHole =>
         $"""<circle cx="50" cy="{BaseY}" r="43" fill="#ea9a19"/><circle cx="50" cy="{BaseY + 3}" r="39" fill="#f8b826"/>""";
 
-    /// <param name="sign">An SVG path, within 25 to each side of the middle.</param>
+    /// <summary>Draws the pictures of a button.</summary>
+    /// <param name="sign">SVG path of the sign, within 25 units of 0, 0.</param>
     public static PushButton Create(Colour colour, string sign) => new(
         Draw(DrawHole + Body(colour, sign, RaisedHeight)),
         Draw(DrawHole + Body(colour.Mix(Palette.Night, .16f), sign, PushedHeight)),

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What the Stop button looks and sounds like. The scene wires its click to the train's brake.</summary>
+/// <summary>Appearance and sounds of the Stop button. The scene connects its click to the brakes of the train.</summary>
 public class StopButton_TSG : DeskButton
 {
     const float PressedSeconds = 1;

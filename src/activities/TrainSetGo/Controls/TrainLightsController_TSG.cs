@@ -1,10 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The headlight of the engine, and the spots of light that it throws.</summary>
+/// <summary>Controls the headlight of the engine, and the beam and the glow that it casts.</summary>
 public class TrainLightsController_TSG : SceneSingleton<TrainLightsController_TSG>
 {
     const float ChangeSeconds = .5f;
 
+    /// <summary>Sprites of the beam and the glow.</summary>
     public SpriteRenderer[] spotlights = [];
 
     public KiroPlasticMaterial headlight = null!;
@@ -32,7 +33,7 @@ public class TrainLightsController_TSG : SceneSingleton<TrainLightsController_TS
 
     protected override void OnCreated()
     {
-        // A train has one of these.
+        // The train has only one of these.
         if (Instance.IsAlive())
         {
             Object.Destroy();

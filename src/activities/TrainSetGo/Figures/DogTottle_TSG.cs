@@ -2,17 +2,19 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Loves mud, and shares it.</summary>
+/// <summary>A dog that gets muddy and shakes the mud off.</summary>
 public class DogTottle_TSG : TSG_Tottle
 {
-    /// <summary>Flies off when it shakes itself.</summary>
+    /// <summary>Mud that flies off when the dog shakes itself.</summary>
     public List<ParticleSystem> mudParticles = [];
 
     Renderer meshRenderer = null!;
 
-    /// <summary>Muddy all over.</summary>
+    /// <summary>Covers the dog with mud.</summary>
     public void ResetDirt() => meshRenderer.Properties.Set(Surface.DirtAmount, 1f);
 
+    /// <summary>Makes the dog shake itself, which removes its mud.</summary>
+    /// <param name="doOnComplete">Called when the dog has finished. Can be null.</param>
     public void Shake(Action? doOnComplete)
     {
         foreach (var mud in mudParticles) mud.Play();

@@ -1,7 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Has its place before the train. Busy as it may be, a finger on it means it all the same, and does not drag away the train behind it.
+/// An object that stands in front of the train. A drag on it never moves the train behind it, even while the object is busy and cannot be
+/// dragged.
 /// </summary>
 interface IInFrontOfTrain : IDragListener
 {

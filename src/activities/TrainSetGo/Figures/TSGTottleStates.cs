@@ -4,7 +4,7 @@ namespace Mobbi.TrainSetGo;
 
 public static class TSGTottleStates
 {
-    /// <summary>Whirls round, with somebody in its arms.</summary>
+    /// <summary>State of a figure that spins round with a pet in its arms.</summary>
     public sealed class SpinningState(ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
         : MovementState("Spinning", "Spin", nextState, doOnComplete, doAlways)
     {
@@ -24,7 +24,7 @@ public static class TSGTottleStates
     }
 }
 
-/// <summary>Shows a feeling without rising from a seat of the train.</summary>
+/// <summary>Base class for states in which a rider shows a feeling without getting up from its seat.</summary>
 public abstract class OnTrainState(string movement, string trigger, ITottleState? nextState) : MovementState(movement, trigger, nextState);
 
 public sealed class CelebratingOnTrainState_TSG(ITottleState? nextState)
@@ -36,15 +36,15 @@ public sealed class LaughCelebratingOnTrainState_TSG(ITottleState? nextState)
 public sealed class FrettingOnTrainState_TSG(ITottleState? nextState)
     : OnTrainState("Sitting-Fretting-Train", "FretInTrain", nextState);
 
-/// <summary>Scrubs with the brush in its hand.</summary>
+/// <summary>State of a figure that scrubs with the brush in its hand.</summary>
 public sealed class BrushingState_TWSH(ITottleState? nextState, Action? doOnComplete, Action? doAlways)
     : MovementState("Brushing", "Brush", nextState, doOnComplete, doAlways);
 
-/// <summary>A dog shakes itself, from its nose to its tail.</summary>
+/// <summary>State of a dog that shakes itself from nose to tail.</summary>
 public sealed class DogShakeState_TWSH(ITottleState? nextState, Action? doOnComplete)
     : MovementState("Shaking", "Shake", nextState, doOnComplete);
 
-/// <summary>Flies until it does something else.</summary>
+/// <summary>State of a bird that flies until it gets another state.</summary>
 public sealed class FlyingState_TSG : AbstractTottleState
 {
     protected override void HandleEnter()

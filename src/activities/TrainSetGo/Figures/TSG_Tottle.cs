@@ -6,17 +6,17 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Whoever lives along the line: rides on the train, queues, eats, carries luggage and helps at the wash.</summary>
+/// <summary>A figure of the line. It can ride on the train, queue, eat, carry luggage and help at the wash.</summary>
 public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
 {
-    /// <summary>Before the train, where people get off.</summary>
+    /// <summary>Depth (z) of the platform in front of the train, where riders get off.</summary>
     const float PlatformZ = 5;
 
     static readonly int needToPee = Animator.Hash("NeedToPee");
 
     public SteeredAiAgent? SteeredAiAgent;
 
-    /// <summary>What it is in the way of others.</summary>
+    /// <summary>Obstacle that other figures walk around.</summary>
     public AgentObstacle? AgentObstacle;
 
     public PropHoldPoint? NewspaperHoldPoint;
@@ -28,25 +28,28 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
     public AttachPoint? JuiceHoldPoint;
     public AttachPoint? petHoldPoint;
 
-    /// <summary>Whom it is glad to have in its arms.</summary>
+    /// <summary>Animals that the figure celebrates with when it gets them in its arms.</summary>
     public List<TSG_Tottle> pets = [];
 
     Transform jumpOffTrainTarget = null!;
     TSG_Tottle? _celebrationPet;
 
-    /// <summary>It has a pet in its arms, and has begun or ended to be glad about that.</summary>
-    public event Action<TSG_Tottle>? OnCelebrationBegin, OnCelebrationComplete;
+    /// <summary>Raised when the figure starts to celebrate with a pet in its arms.</summary>
+    public event Action<TSG_Tottle>? OnCelebrationBegin;
 
-    /// <summary>Some jobs are for grown-ups.</summary>
+    /// <summary>Raised when the figure has finished celebrating with a pet.</summary>
+    public event Action<TSG_Tottle>? OnCelebrationComplete;
+
+    /// <summary>Whether the figure is a grown-up. Some jobs are only for grown-ups.</summary>
     public bool IsAdult { get; set; } = true;
 
-    /// <summary>Its outline for those who build on the train.</summary>
+    /// <summary>Outline that the bricks on the train must not overlap.</summary>
     public Silhouette? BuildCollider { get; set; }
 
-    /// <summary>A finger is on it.</summary>
+    /// <summary>Whether a finger touches the figure without dragging it.</summary>
     public bool IsBeingTouched => !IsDragging && touchInput.TouchData is not null;
 
-    /// <summary>An animal: it sits in its owner's arms, and nowhere else.</summary>
+    /// <summary>Whether the figure is an animal. Animals can only be put into a figure's arms.</summary>
     public bool IsPet => this is DogTottle_TSG or ChickenTottle_TSG;
 
     public bool IsAttachedToTrain => AttachPoint.OrNull() is TrainTottleAttachPoint_TSG;
@@ -59,29 +62,30 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
 
     public bool IsHoldingLuggage => LuggageHoldPoint?.Attached is WobblingTowerProp;
 
-    /// <summary>Closed: it ends with its first corner.</summary>
+    /// <summary>Outline in world coordinates, or an empty list. It is closed: the last corner is the same as the first.</summary>
     public List<Vector2> WorldOutline => BuildCollider is { Corners: [var first, ..] corners }
         ? [.. corners.Append(first).Select(corner => corner + Transform.Position.AsVector2())] : [];
 
-    // While the train passes by, nobody makes room. Pets are nobody's guests, but can be put down before one.
-    protected override bool IsOnFloor => base.IsOnFloor && Station is { } here && (IsPet || here.Present.Contains(this));
+    // While the train passes a station, figures do not make room for each other. Pets do not belong to a station, but can be put down in
+    // front of a figure that does.
+    protected override bool IsOnFloor => base.IsOnFloor && ActiveStation is { } station && (IsPet || station.Present.Contains(this));
 
-    static TrainStationController_TSG? Station => SceneController_TSG.Instance.OrNull()?.ActiveTrainStation;
+    static TrainStationController_TSG? ActiveStation => SceneController_TSG.Instance.OrNull()?.ActiveTrainStation;
 
-    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Station?.ClampToPlatform(position) ?? position;
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) => ActiveStation?.ClampToPlatform(position) ?? position;
 
-    // A busy pet is in somebody's arms, and leaves fingers to them.
+    // A busy pet is in a figure's arms, and the drag is meant for that figure.
     bool IDragListener.CanBeDragged => IsDraggable || !IsTouchable && !IsPet;
 
-    /// <summary>It has nothing to eat or to drink.</summary>
+    /// <summary>Returns whether the figure holds neither food nor drink.</summary>
     public bool HasEmptyHands() => FoodHoldPoint?.Attached is null && JuiceHoldPoint?.Attached is null;
 
     public void SetNeedToPee(bool value) => animator.SetBool(needToPee, value);
 
-    /// <summary>How deep in the picture fingers carry it.</summary>
+    /// <summary>Sets the depth (z) at which the figure is dragged.</summary>
     public void SetDraggingPlaneZ(float z) => DraggingPlane = DragPlane.Through(new(0, 0, z));
 
-    /// <summary>Takes a thing into a free hand, out of whatever place it was in.</summary>
+    /// <summary>Takes a prop into a free hand, away from wherever it was attached. Returns false if no hand can hold it.</summary>
     public bool TryPickUp(BaseProp prop)
     {
         if (GetHoldPointFor(prop, onlyIfAvailable: true) is not { } hand || !hand.CanHoldProp(prop)) return false;
@@ -90,40 +94,40 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
         return true;
     }
 
-    /// <summary>Turns to the child and waves, if it has time; on a seat it just waves. With its arms full it rocks what it holds.</summary>
+    /// <summary>Turns to the player and waves, unless the figure is busy. A seated figure waves without turning.</summary>
     public void Greet()
     {
         if (IsAttached) WaveAt(null);
         else if (IsIdle && !IsBusy) Do(TurnAndWave);
     }
 
-    /// <summary>The last step of many a job.</summary>
+    /// <summary>Steps of a task in which the figure turns to the player and waves. Many tasks end with them.</summary>
     public static IEnumerator<Wait> TurnAndWave(FigureTask task)
     {
         yield return task.TurnTo(Camera.Main!.Transform);
-        // No state of its own, so that a tap ends it.
+        // This wave is not a state, so a tap can interrupt it.
         if (task.Figure.IsHoldingTwoHandedProp) task.Figure.animator.Wave();
         else task.Figure.WaveAt(null);
     }
 
-    /// <summary>Jumps from its seat to the ground before the train.</summary>
+    /// <summary>Makes the figure jump from its seat to the ground in front of the train.</summary>
     public void JumpOffTrain(Action? doOnComplete = null)
     {
         jumpOffTrainTarget.Position = new(Transform.Position.X, 0, PlatformZ);
         this.JumpUntouched(jumpOffTrainTarget, doAlways: doOnComplete);
     }
 
-    /// <inheritdoc cref="JumpOffTrain(Action?)"/>
+    /// <summary>Task step in which the figure jumps from its seat to the ground in front of the train.</summary>
     public Wait JumpOffTrain(FigureTask task) => JumpDown(task, Transform.Position with { Z = PlatformZ });
 
-    /// <summary>Jumps from its seat to the ground there.</summary>
+    /// <summary>Task step in which the figure jumps from its seat to a position on the ground.</summary>
     public Wait JumpDown(FigureTask task, Vector3 to) => task.Step(onComplete =>
     {
         jumpOffTrainTarget.Position = to with { Y = groundLevel };
         return this.JumpUntouched(jumpOffTrainTarget, doOnComplete: onComplete);
     });
 
-    /// <summary>Drops to the ground before the train: somebody has taken its seat away.</summary>
+    /// <summary>Drops the figure to the ground in front of the train. Called when its seat has been removed.</summary>
     public void FallOutOfTrainPart()
     {
         Transform.Position = Transform.Position with { Z = PlatformZ };
@@ -144,7 +148,7 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
         TrySetState(new FreakingState(new IdleState()));
     }
 
-    /// <summary>Whirls round with it for joy.</summary>
+    /// <summary>Makes the figure spin round with a pet in its arms, and put it down afterwards.</summary>
     public void CelebrateWithPet(TSG_Tottle pet)
     {
         pet.IsTouchable = false;
@@ -172,9 +176,13 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
         {
             if (item is TSG_Tottle pet && pets.Contains(pet)) CelebrateWithPet(pet);
         };
-        // It stands on its feet again.
-        petHoldPoint.OnItemDetached += static (item, _) => item.transform.SetPose(item.transform.Position with { Y = 0 },
-            Angle.Euler(item.transform.Angles with { X = 0 }));
+        petHoldPoint.OnItemDetached += static (item, _) => PutOnFeet(item.transform);
+    }
+
+    static void PutOnFeet(Transform pet)
+    {
+        var position = pet.Position with { Y = 0 };
+        pet.SetPose(position, Angle.Euler(pet.Angles with { X = 0 }));
     }
 
     protected override void OnDestroyed()
@@ -183,7 +191,7 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
         jumpOffTrainTarget.OrNull()?.Object.Destroy();
     }
 
-    // Also if a finger has ended the fun.
+    // Also called when a touch has interrupted the celebration.
     void LetPetGo()
     {
         if (_celebrationPet.OrNull() is not { } pet) return;

@@ -1,42 +1,54 @@
 using Mobbi.AttachPoints;
+using Mobbi.Tottle;
 using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A seat on the train. It is only one as long as what carries it is part of the train and nothing has been built over it. The train knows
-/// who sits there.
+/// A seat on the train. It can only be taken while its brick or plate is part of the train and nothing blocks it. Figures that sit on it
+/// are riders of the train.
 /// </summary>
 public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
 {
-    // Degrees to each side. Any further, or upward, and hats and plaits would go through the walls.
+    // How far riders in a cab or coach can turn their heads, in degrees to each side. Any further, hats and plaits would go through the
+    // walls.
     const float LookRangeInside = 10;
 
-    /// <summary>It lies in a cab or a coach.</summary>
+    /// <summary>Whether the seat is inside a cab or a coach.</summary>
     public bool isInside;
 
-    /// <summary>What carries it: a plate or a brick.</summary>
+    /// <summary>Plate or brick that the seat belongs to.</summary>
     public BuildComponentProp? buildComponentProp;
 
-    /// <summary>Places that are in its way as long as something stands there.</summary>
+    /// <summary>Attach points that block the seat while something is attached to them.</summary>
     public AttachPoint[] blockerAttachPoints = [];
 
     bool isBuiltOver;
     (float Angle, Vector3 Max) lookRangeOutside;
 
+    /// <summary>
+    /// Whether the seat is inactive, covered by a brick, or blocked by something at one of the <see cref="blockerAttachPoints"/>.
+    /// </summary>
     public bool IsBlocked => !Object.IsActiveInHierarchy || isBuiltOver
         || Array.Exists(blockerAttachPoints, static point => point.Attached is not null);
 
     public bool IsParentPropAttached => buildComponentProp.OrNull() is { IsAttached: true, IsAnchored: true };
 
-    /// <summary>Only the nearest point is asked, so one that is built over must not be nearer than the seat built on it.</summary>
+    /// <summary>
+    /// Distance at which figures snap to the seat, or 0 if it is blocked. Only the nearest attach point is checked, so a blocked seat must
+    /// not be nearer than a free one above it.
+    /// </summary>
     public override float SnapDistance => IsBlocked ? 0 : base.SnapDistance;
 
     public override bool CanAttach(IAttachable item) => IsActiveAndEnabled && IsParentPropAttached && base.CanAttach(item) && !IsBlocked;
 
+    /// <summary>Marks the seat as free of bricks.</summary>
     public void Reset() => isBuiltOver = false;
 
-    /// <summary>Built bricks have no bodies, so no trigger would tell of them: it looks for itself whenever the building changes.</summary>
+    /// <summary>
+    /// Updates whether a brick covers the seat. Has to be called when the building changes, because attached bricks have no rigid bodies
+    /// that a trigger could detect.
+    /// </summary>
     public void FindOverlappingBricks(IEnumerable<BuildComponentProp_MKTR> bricks) =>
         isBuiltOver = bricks.Any(brick => brick != buildComponentProp && brick.Covers(this));
 
@@ -45,24 +57,38 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     protected override void OnStarted()
     {
         base.OnStarted();
-        OnItemAttached += (item, _) =>
-        {
-            Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableAttached] {item} attached to {this}");
-            Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, item.transform);
-            if (item is not TSG_Tottle { head: var head } tottle) return;
-            TrainController_TSG.Instance.OrNull()?.AddTottleToTrain(tottle);
-            if (!isInside) return;
-            lookRangeOutside = (head.lookRangeMaxAngle, head.lookRangeMax);
-            head.lookRangeMaxAngle = LookRangeInside;
-            head.lookRangeMax = head.lookRangeMax with { Y = head.lookRangeMin.Y };
-        };
-        OnItemDetached += (item, _) =>
-        {
-            Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableDetached] {item} detached from {this}");
-            Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_un_click, item.transform);
-            if (item is not TSG_Tottle { head: var head } tottle) return;
-            TrainController_TSG.Instance.OrNull()?.RemoveTottleFromTrain(tottle);
-            if (isInside) (head.lookRangeMaxAngle, head.lookRangeMax) = lookRangeOutside;
-        };
+        OnItemAttached += HandleItemAttached;
+        OnItemDetached += HandleItemDetached;
+    }
+
+    void HandleItemAttached(IAttachable item, AttachPoint point)
+    {
+        Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableAttached] {item} attached to {this}");
+        Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, item.transform);
+        if (item is not TSG_Tottle tottle) return;
+        TrainController_TSG.Instance.OrNull()?.AddTottleToTrain(tottle);
+        if (isInside) LimitLookRange(tottle.head);
+    }
+
+    void HandleItemDetached(IAttachable item, AttachPoint point)
+    {
+        Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableDetached] {item} detached from {this}");
+        Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_un_click, item.transform);
+        if (item is not TSG_Tottle tottle) return;
+        TrainController_TSG.Instance.OrNull()?.RemoveTottleFromTrain(tottle);
+        if (isInside) RestoreLookRange(tottle.head);
+    }
+
+    void LimitLookRange(TottleHead head)
+    {
+        lookRangeOutside = (head.lookRangeMaxAngle, head.lookRangeMax);
+        head.lookRangeMaxAngle = LookRangeInside;
+        head.lookRangeMax = head.lookRangeMax with { Y = head.lookRangeMin.Y };
+    }
+
+    void RestoreLookRange(TottleHead head)
+    {
+        head.lookRangeMaxAngle = lookRangeOutside.Angle;
+        head.lookRangeMax = lookRangeOutside.Max;
     }
 }

@@ -3,34 +3,34 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Sits beside the line until the train or a finger startles it, and comes back when all is quiet.</summary>
+/// <summary>A bird beside the line. It flies away when the train comes or the player taps it, and returns after a while.</summary>
 public class IncidentalBird_TSG : FlyingTottle
 {
     const float AwaySeconds = 10;
     const float ScatterRange = 4;
 
-    // It flies nearly straight up and down, and leans only a little that way: else it would come home on its head.
+    // Scale of the vertical part of the direction that the bird faces. Facing straight down, it would land on its head.
     const float PitchFactor = .07f;
 
-    /// <summary>How high it rises.</summary>
+    /// <summary>Height to which the bird rises, in units.</summary>
     public float flyAwayDistance = 15;
 
-    /// <summary>Seconds for the way there, and for the way back.</summary>
+    /// <summary>Duration of the flight away and of the flight back, in seconds.</summary>
     public float flyAwaySpeed = 2;
 
     public string flyAwaySfx = "";
 
     Vector3 startPosition;
 
-    /// <summary>From taking off until it sits in its place again.</summary>
+    /// <summary>Whether the bird is away, from taking off until it is back in its place.</summary>
     public bool IsFlying { get; private set; }
 
     public void FlyAway()
     {
         if (IsFlying) return;
         IsFlying = true;
-        Fly(Transform.Position
-            + new Vector3(Chance.Range(-ScatterRange, ScatterRange), flyAwayDistance, Chance.Range(-ScatterRange, ScatterRange)), null);
+        Vector3 offset = new(Chance.Range(-ScatterRange, ScatterRange), flyAwayDistance, Chance.Range(-ScatterRange, ScatterRange));
+        Fly(Transform.Position + offset, null);
         if (flyAwaySfx != "") Sound.Restart(flyAwaySfx, Transform);
         this.CallAfter(AwaySeconds, FlyToStart);
     }
@@ -39,8 +39,11 @@ public class IncidentalBird_TSG : FlyingTottle
     {
         TrySetState(new FlyingState_TSG());
         Tweening.Kill(Transform);
-        if (target != Transform.Position) Transform.Rotation =
-            Angle.LookRotation((target - Transform.Position) * new Vector3(1, PitchFactor, 1));
+        if (target != Transform.Position)
+        {
+            var direction = (target - Transform.Position) * new Vector3(1, PitchFactor, 1);
+            Transform.Rotation = Angle.LookRotation(direction);
+        }
         Transform.MoveTo(target, flyAwaySpeed).Eased(Ease.Linear).WhenDone(() =>
         {
             doOnComplete?.Invoke();
@@ -51,11 +54,13 @@ public class IncidentalBird_TSG : FlyingTottle
     public void FlyToStart()
     {
         TrySetState(new IdleState());
-        WhenIdle(() => Fly(startPosition, () =>
-        {
-            TrySetState(new IdleState());
-            IsFlying = false;
-        }));
+        WhenIdle(() => Fly(startPosition, doOnComplete: Land));
+    }
+
+    void Land()
+    {
+        TrySetState(new IdleState());
+        IsFlying = false;
     }
 
     protected override void OnStarted()

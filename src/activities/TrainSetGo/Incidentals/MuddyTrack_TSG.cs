@@ -1,9 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Mud flies when the train comes through: onto the screen, and about every second time onto the train.</summary>
+/// <summary>
+/// A muddy part of the track. When the train passes, mud splashes onto the screen, and about every second time onto the train.
+/// </summary>
 public class MuddyTrack_TSG : Component
 {
-    /// <summary>How much more is on each cart then.</summary>
+    /// <summary>Mud that is added to each cart, where 1 covers it completely.</summary>
     public float dirtAmount = 1;
 
     public ParticleSystem[] mudSplashParticles = [];

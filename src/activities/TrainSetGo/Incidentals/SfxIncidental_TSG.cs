@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A spot that is heard when the train passes.</summary>
+/// <summary>Plays a sound when the train passes.</summary>
 public class SfxIncidental_TSG : Component
 {
     public string sfxName = "";

@@ -2,9 +2,10 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A spot where all who ride along have something to say. Whoever is busy misses it.</summary>
+/// <summary>Makes all riders react when the train passes. Busy riders do not react.</summary>
 public class TottleReactionsIncidental_TSG : Component
 {
+    /// <summary>Reactions of riders. For those that end in "Train", they stay seated.</summary>
     public enum TottleAnimations { Wave_Default, Celebrate_Default, Fret_Default, Laugh_Train, Celebrate_Train, Fret_Train }
 
     public TottleAnimations tottleAnimation;
@@ -14,6 +15,7 @@ public class TottleReactionsIncidental_TSG : Component
         foreach (var rider in TrainController_TSG.Instance.OrNull()?.GetTottlesOnTrain() ?? []) TrySettingState(rider);
     }
 
+    /// <summary>Makes a figure react. Returns false if it is busy.</summary>
     public bool TrySettingState(TSG_Tottle tottle) => tottleAnimation switch
     {
         TottleAnimations.Celebrate_Default => tottle.Celebrate(),

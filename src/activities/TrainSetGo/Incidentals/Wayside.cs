@@ -3,10 +3,13 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What happens between the stations when the train passes. It is put up after the first picture: none of it is in that.</summary>
+/// <summary>
+/// Builds the places between the stations where something happens when the train passes. They are built after the first frame, in which
+/// none is visible.
+/// </summary>
 public sealed class Wayside : Component
 {
-    /// <summary>The stretches with something in their middle.⧉8</summary>
+    // Indices of the stretches with a place in their middle.
     public const int Chickens = 6;
     public const int FarmCrossing = 7;
     public const int Bridge = 9;
@@ -32,11 +35,11 @@ public sealed class Wayside : Component
     {
         foreach (var (i, (name, stretch, furnish)) in places.Index())
         {
-            // A few in each frame: no picture waits long.
+            // Only two places per frame, so that no frame takes long.
             if (i % 2 == 0) yield return Wait.Frame;
             furnish(GroundAt(name, stretch));
         }
-        // A station is heard before it is seen.
+        // The announcements of a station can be heard before it is visible.
         GroundAt("Loudspeaker", Railway.MakeYourTrain).Trigger(radius: 30, sound: SFX.tsg_brick_station_tannoy);
         GroundAt("Loudspeaker", Railway.StationStop).Trigger(radius: 30, sound: SFX.tsg_station_tannoy);
         GroundAt("Loudspeaker", Railway.RailStation).Trigger(radius: 30, sound: SFX.tsg_station_tannoy);

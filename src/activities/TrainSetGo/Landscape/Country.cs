@@ -2,23 +2,24 @@ using static Toybox.Palette;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What a kind of land looks and sounds like: one colour for the ground and one accent. Each melts into the next.</summary>
+/// <summary>Appearance and sounds of a region along the line. Neighbouring regions blend into each other.</summary>
 sealed record Country
 {
-    /// <summary>Each tile lies somewhere between the two.</summary>
+    /// <summary>Range of the colours of the ground tiles.</summary>
     public (Colour Light, Colour Dark) Ground { get; init; } = (Backdrops.Grass(0), Backdrops.Grass(1));
 
-    /// <summary>The three ridges behind it, from the near one to the far one.</summary>
+    /// <summary>Colours of the three hill ridges, from near to far.</summary>
     public Colour[] Hills { get; init; } = [Leaf.Mix(Lime, .55f), Leaf, Lagoon];
 
-    /// <summary>How high they rise. Below 0 they have sunk into the sea.</summary>
+    /// <summary>Scale of the height of the hills. Negative values put them below the sea.</summary>
     public float HillHeight { get; init; } = 1;
 
-    /// <summary>What grows on the hills.</summary>
+    /// <summary>Creates the trees and other toys on the hills.</summary>
     public required Func<Toy[]> Trees { get; init; }
 
-    /// <summary>What grows before the rails.</summary>
+    /// <summary>Creates the plants in front of the rails.</summary>
     public required Func<Toy[]> Flowers { get; init; }
 
+    /// <summary>Name of the ambient sound.</summary>
     public string Ambience { get; init; } = Audio_TrainSetGo.SFX.tsg_ambience_countryside_loop;
 }

@@ -3,14 +3,14 @@ using static Toybox.Toys.Toy;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The countries along the line, and the two landmarks of each stretch with those who are at home there.</summary>
+/// <summary>Regions along the line. Each stretch also has two landmarks, with the characters and objects around them.</summary>
 static class CountryMap
 {
     static readonly Colour rock = Palette.Lagoon.Mix(Palette.Plum, .5f);
     static readonly Colour soil = Palette.Straw.Mix(Palette.Cocoa, .2f);
     static readonly Colour paving = Palette.Straw.Mix(Palette.Milk, .4f);
 
-    // No toy is built before its country comes near.
+    // Toys are only created when their region comes near.
     static readonly Country
         meadows = new() { Trees = () => [Tree(), Poplar()], Flowers = () => [Daisy(), Grass(), Daisy()] },
         village = new()
@@ -88,7 +88,7 @@ static class CountryMap
             Flowers = () => [Tulip(Palette.Plum), Grass(), Tulip(Palette.Plum)], Ambience = SFX.tsg_ambience_scene03_loop,
         };
 
-    // First the landmark, then who is there.
+    // Region and landmarks of each stretch. On either side, the landmark comes first, followed by the toys around it.
     static readonly (Country Country, Func<Toy[]> Left, Func<Toy[]> Right)[] stretches =
     [
         (meadows, () => [Tree(), Person(Characters.Farmer), Animal("sheep"), Animal("lamb")],
@@ -144,15 +144,20 @@ static class CountryMap
 
     public static Country CountryOf(int stretch) => stretches[Railway.WrapIndex(stretch)].Country;
 
-    /// <param name="side">-1 is the left one.</param>
+    /// <summary>Returns the toys on one side of a stretch: first the landmark, then what stands around it.</summary>
+    /// <param name="side">-1 for the left side, 1 for the right.</param>
     public static Toy[] LandmarkOf(int stretch, int side) => side < 0 ? stretches[stretch].Left() : stretches[stretch].Right();
 
-    /// <summary>The countries around a place, and how far the first has given way to the second near their border.</summary>
-    public static (Country From, Country To, float Share) CountriesAt(float x)
+    /// <summary>
+    /// Returns the regions on both sides of the nearest border. Near the border, the first gradually blends into the second.
+    /// </summary>
+    public static (Country From, Country To, float Progress) CountriesAt(float x)
     {
-        const float Melting = 14;
+        const float BlendDistance = 14;
         int next = (int)MathF.Round(x / Railway.StretchLength);
-        return (CountryOf(next - 1), CountryOf(next), Curves.Keys(x - next * Railway.StretchLength, -Melting, 0, Melting, 1));
+        float distanceFromBorder = x - next * Railway.StretchLength;
+        float progress = Curves.Keys(distanceFromBorder, -BlendDistance, 0, BlendDistance, 1);
+        return (CountryOf(next - 1), CountryOf(next), progress);
     }
 
     static Toy Cottage(Colour roof) => House(Palette.Milk, roof, Palette.Honey);

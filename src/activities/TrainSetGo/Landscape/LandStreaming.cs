@@ -1,40 +1,41 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Puts up the land just beyond the edges of the picture, and lets it sleep again behind. Each plot lies on whichever round of the line is
-/// nearest to the eye, so beyond either end stand the very things of the other.
+/// Shows the plots of land in view and deactivates all others. A plot is placed at whichever repetition of the line is nearest to the
+/// camera, so that the land continues beyond both ends of the line.
 /// </summary>
 public sealed class LandStreaming : Component
 {
-    // Plots to each side: in the usual picture, and as far as the fastest train drives in four seconds.
+    // Number of plots to prepare on each side: for the view at a station, and for four seconds at top speed.
     const int StationRange = 2;
     const int PreloadRange = 9;
 
-    // What reaches out of its plot, also with its shadow.
+    // Objects and their shadows can extend this far beyond their plot, in units.
     const float ViewMargin = 4;
 
     readonly SceneObject?[] plots = new SceneObject?[Plot.Count];
-    int currentPlot = int.MinValue;
+    int firstVisiblePlot = int.MinValue;
 
-    // After the camera.
+    // After the camera has moved.
     protected override int Order => 200;
 
     protected override void OnStarted() => UpdateVisiblePlots();
 
     protected override void OnLateUpdate() => UpdateVisiblePlots();
 
-    // First what the train can drive to, then what it can jump to. A fault in a plot comes to light when the frame asks for that plot.
-    static void PreloadPlots(int here) => Task.Run(() =>
+    // Prepares plots in the background: first those that the train can drive to, then the stations that it can jump to. Exceptions are
+    // thrown again when the plot is shown.
+    static void PreloadPlots(int currentPlot) => Task.Run(() =>
     {
-        Around(here, PreloadRange);
-        foreach (int station in Railway.Stations) Around(Plot.IndexAt(Railway.MiddleOf(station)), StationRange);
+        BuildAround(currentPlot, PreloadRange);
+        foreach (int station in Railway.Stations) BuildAround(Plot.IndexAt(Railway.MiddleOf(station)), StationRange);
 
-        static void Around(int middle, int reach)
+        static void BuildAround(int middle, int range)
         {
-            for (int away = 0; away <= reach; away++)
+            for (int offset = 0; offset <= range; offset++)
             {
-                Plot.Get(middle + away).BuildMeshes();
-                Plot.Get(middle - away).BuildMeshes();
+                Plot.Get(middle + offset).BuildMeshes();
+                Plot.Get(middle - offset).BuildMeshes();
             }
         }
     });
@@ -43,16 +44,22 @@ public sealed class LandStreaming : Component
     {
         if (Camera.Main is not { } camera) return;
         var eye = camera.Transform.Position;
-        float sight = (Ground.Depth - eye.Z) * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) * camera.Aspect + ViewMargin;
-        int first = Plot.IndexAt(eye.X - sight);
-        int last = Plot.IndexAt(eye.X + sight);
-        if (first != currentPlot) PreloadPlots(Plot.IndexAt(eye.X));
-        currentPlot = first;
+        float halfViewAngle = float.DegreesToRadians(camera.FieldOfView / 2);
+        float halfWidth = (Ground.Depth - eye.Z) * MathF.Tan(halfViewAngle) * camera.Aspect + ViewMargin;
+        int first = Plot.IndexAt(eye.X - halfWidth);
+        int last = Plot.IndexAt(eye.X + halfWidth);
+        if (first != firstVisiblePlot) PreloadPlots(Plot.IndexAt(eye.X));
+        firstVisiblePlot = first;
         for (int number = first; number < first + Plot.Count; number++)
         {
+            bool isVisible = number <= last;
             ref var plot = ref plots[Plot.WrapIndex(number)];
-            if (number <= last) (plot ??= Plot.Get(number).Instantiate(Transform)).Transform.Position = new(Plot.MiddleOf(number), 0, 0);
-            plot?.IsActive = number <= last;
+            if (isVisible)
+            {
+                plot ??= Plot.Get(number).Instantiate(Transform);
+                plot.Transform.Position = new(Plot.MiddleOf(number), 0, 0);
+            }
+            plot?.IsActive = isVisible;
         }
     }
 }

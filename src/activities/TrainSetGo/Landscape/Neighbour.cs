@@ -1,15 +1,14 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Somebody or something at home beside the line. It answers fingers in its own voice, and greets the train as it comes by: people wave,
-/// animals hop.
+/// A character or an object beside the line. It answers taps with its own sound and greets the passing train: people wave, and animals hop.
 /// </summary>
 public sealed class Neighbour : Component
 {
-    // Far enough to be seen at it from the fastest train.
+    // Distance at which the greeting starts, in units. From the fastest train, it can still be seen.
     const float GreetingDistance = 13;
 
-    // By a word of the toy's name.
+    // Sounds by a word in the name of the toy.
     static readonly (string Sound, string[] Words)[] sounds =
     [
         ("sfx_siren", ["fire", "police", "ambulance", "hospital"]),
@@ -38,6 +37,7 @@ public sealed class Neighbour : Component
 
     bool isTrainNear;
 
+    /// <summary>Returns the name of the sound that a toy makes when it is tapped.</summary>
     public static string VoiceOf(Toy toy)
     {
         if (toy.Voice is { } voice) return voice.SoundFor("wave");
@@ -45,13 +45,17 @@ public sealed class Neighbour : Component
         return Array.Find(sounds, row => row.Words.ContainsAny(words)).Sound ?? "sfx_boing_small";
     }
 
-    /// <summary>Lets an object that was made of a toy live here.</summary>
+    /// <summary>Makes an object that was built from a toy react to taps, and to the train if it is a person or an animal.</summary>
     public static SceneObject AddTo(SceneObject sceneObject, Toy toy)
     {
         sceneObject.WithTapResponse(VoiceOf(toy));
-        if (toy.HasProceduralAnimation) sceneObject.Add<Neighbour>();
-        // Carousels turn and diggers dig all day.
-        else if (sceneObject.Get<Animator>() is { } works && works.HasParameter("IsWorking")) works.SetBool("IsWorking", true);
+        if (toy.HasProceduralAnimation)
+        {
+            sceneObject.Add<Neighbour>();
+            return sceneObject;
+        }
+        // Carousels, diggers and other machines run all the time.
+        if (sceneObject.Get<Animator>() is { } animator && animator.HasParameter("IsWorking")) animator.SetBool("IsWorking", true);
         return sceneObject;
     }
 

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The sounds of the country that the train is in. One melts into the next.</summary>
+/// <summary>Plays the ambient sound of the region that the train is in, and cross-fades from one region to the next.</summary>
 public sealed class RegionAmbience : Component
 {
     const float FadeSeconds = 1.5f;
@@ -10,11 +10,12 @@ public sealed class RegionAmbience : Component
     protected override void OnUpdate()
     {
         if (TrainController_TSG.Instance.OrNull() is not { } train) return;
-        string wanted = CountryMap.CountryOf((int)MathF.Floor(train.Transform.Position.X / Railway.StretchLength)).Ambience;
-        if (wanted == currentAmbience) return;
+        int stretch = (int)MathF.Floor(train.Transform.Position.X / Railway.StretchLength);
+        string ambience = CountryMap.CountryOf(stretch).Ambience;
+        if (ambience == currentAmbience) return;
         Sound.FadeOut(currentAmbience, FadeSeconds);
-        Sound.Play(wanted)?.FadeIn(FadeSeconds);
-        currentAmbience = wanted;
+        Sound.Play(ambience)?.FadeIn(FadeSeconds);
+        currentAmbience = ambience;
     }
 
     protected override void OnDisabled()

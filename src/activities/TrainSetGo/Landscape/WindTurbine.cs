@@ -1,11 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Turns on the hills from where the power for the train comes.</summary>
+/// <summary>Creates the wind turbines on the hills.</summary>
 static class WindTurbine
 {
     const float Height = 6.5f;
 
-    // White would be lost in the glow over the hills.
+    // A white turbine would not stand out against the bright sky over the hills.
     static readonly Colour steel = Palette.Sky.Mix(Palette.Ocean, .15f);
 
     public static Toy Toy { get; } = new()
@@ -29,8 +29,10 @@ static class WindTurbine
         {
             for (int i = 0; i < 3; i++)
                 using (mesh.At(Vector3.Zero, roll: i * 120))
-                    mesh.In(steel).Extrude(mesh.Closed(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.16f, 3), new(-.14f, 3)),
-                        .14f, .06f);
+                {
+                    var blade = mesh.Closed(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.16f, 3), new(-.14f, 3));
+                    mesh.In(steel).Extrude(blade, .14f, .06f);
+                }
             mesh.In(Palette.Honey).AddSphere(new(0, 0, -.1f), .36f, 5);
         }));
         return model;

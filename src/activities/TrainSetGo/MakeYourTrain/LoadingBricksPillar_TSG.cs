@@ -2,12 +2,12 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A pillar with a lever that lets its bricks fall, once for each visit of the train.</summary>
+/// <summary>A loading pillar whose lever drops a stack of bricks. It works once per visit of the train.</summary>
 public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
 {
-    // Seconds after the pull at which the first brick goes, between two of them, and into its fall at which each begins to vanish.
-    const float First = .25f;
-    const float Interval = .3f;
+    // Seconds from the pull of the lever to the first brick, from one brick to the next, and from a brick's start until it shrinks.
+    const float FirstDropDelay = .25f;
+    const float DropInterval = .3f;
     const float ShrinkDelay = 1.5f;
 
     static readonly Vector3 upAngles = new(0, 180, 0);
@@ -15,13 +15,13 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
 
     public Transform lever = null!;
 
-    /// <summary>In the order in which they fall.</summary>
+    /// <summary>Bricks in the order in which they fall.</summary>
     public SceneObject[] bricks = [];
 
-    /// <summary>Where they fall to.</summary>
+    /// <summary>Position that the bricks fall to.</summary>
     public Transform target = null!;
 
-    (Vector3 At, Quaternion Turn, Vector3 Size)[] initialBricks = [];
+    (Vector3 Position, Quaternion Rotation, Vector3 Scale)[] initialBricks = [];
     Quaternion initialLevelRotation;
     Tweener? wobbleSequence;
     TweenSequence? releaseSequence;
@@ -41,10 +41,13 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
         lever.LocalRotation = initialLevelRotation;
         PlaySoundOnTransform(SFX.tsg_barrier_close, lever);
         releaseSequence = Tweening.Sequence(this).Append(lever.RotateLocalTo(pulledAngles, 1).Eased(Ease.InOutElastic))
-            .Insert(First, () => Sound.Restart(SFX.tsg_loader_bricksdrop, lever));
+            .Insert(FirstDropDelay, () => Sound.Restart(SFX.tsg_loader_bricksdrop, lever));
         foreach (var (i, brick) in bricks.Index())
-            releaseSequence.Insert(First + Interval * i, brick.Transform.MoveTo(target.Position, 2).Eased(Ease.InQuad))
-                .Insert(First + Interval * i + ShrinkDelay, brick.Transform.ScaleTo(0, 1).Eased(Ease.InQuad));
+        {
+            float dropTime = FirstDropDelay + DropInterval * i;
+            releaseSequence.Insert(dropTime, brick.Transform.MoveTo(target.Position, 2).Eased(Ease.InQuad));
+            releaseSequence.Insert(dropTime + ShrinkDelay, brick.Transform.ScaleTo(0, 1).Eased(Ease.InQuad));
+        }
     }
 
     public void Wobble()
@@ -56,10 +59,11 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
 
     public void ResetInteraction()
     {
-        // Bricks that are still falling would go on, and leave it empty for the next visit.
+        // Bricks that are still falling would otherwise go on, and the pillar would be empty at the next visit.
         releaseSequence?.Kill();
         releaseSequence = null;
-        foreach (var (brick, initial) in bricks.Zip(initialBricks)) brick.Transform.SetLocal(initial.At, initial.Turn, initial.Size);
+        foreach (var (brick, initial) in bricks.Zip(initialBricks))
+            brick.Transform.SetLocal(initial.Position, initial.Rotation, initial.Scale);
         lever.LocalAngles = upAngles;
         SceneController_TSG.Instance.UnregisterTimeOutHandler(this);
     }

@@ -1,16 +1,17 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The yard where the train is built, early in the morning: a lilac shed, and room for bricks before the rails.</summary>
+/// <summary>
+/// Builds the yard where the train is assembled, early in the morning: a lilac shed, and space for bricks in front of the rails.
+/// </summary>
 static class MakeYourTrainSetup
 {
-    /// <summary>People stand behind the bricks that lie about, and leave the way along the train free.</summary>
+    /// <summary>Depth (z) at which figures stand: behind the loose bricks, without blocking the way along the train.</summary>
     const float PeopleZ = 4.4f;
 
     static readonly Appearance conductor = Characters.Guard with { Name = "Conductor" };
 
-    static readonly Toy paving =
-        Paving.Create(Palette.Straw.Mix(Palette.Carrot, .18f), Palette.Straw.Mix(Palette.Milk, .18f), behind: 4, 11, 11, 11,
-        11, 11, 11, 11);
+    static readonly Toy paving = Paving.Create(Palette.Straw.Mix(Palette.Carrot, .18f), Palette.Straw.Mix(Palette.Milk, .18f), behind: 4,
+        11, 11, 11, 11, 11, 11, 11);
 
     public static void Build(StationGround ground)
     {
@@ -25,12 +26,12 @@ static class MakeYourTrainSetup
         AddPillar(ground);
     }
 
-    /// <summary>The play itself, once there is a train to build on.</summary>
-    /// <param name="isBeginning">The journey begins here.</param>
+    /// <summary>Adds the controller of the yard, with its figures and the brick shelf. The train must have been added before.</summary>
+    /// <param name="isBeginning">Whether the journey begins in the yard.</param>
     public static SceneController_MKTR AddYardController(this Scene scene, StationGround ground, BrickBuildingController_MKTR building,
         bool isBeginning)
     {
-        // Nearer and lower than elsewhere: the train is large, and the shelf hangs over it.
+        // The camera is nearer and lower than at other stations, because the train is large and the shelf hangs over it.
         ground.Focus.LocalPosition = new(1.3f, 3.05f, 11);
         ground.Lens = new(30, 10);
         var yard = ground.AddController<SceneController_MKTR>(yard =>
@@ -42,7 +43,7 @@ static class MakeYourTrainSetup
             yard.quennaTottle = ground.Person(conductor, new(8, 0, Railway.Platform + .3f), 270);
             yard.quennaSpawnPoint = ground.AddSpot("Conductor's place", new(8, 0, Railway.Platform), 180);
             yard.conductorSeekTarget = ground.AddSpot("Boarding", new(3, 0, Railway.Platform));
-            // From behind the train on, so that nobody hides its face.
+            // The row begins behind the engine, so that no figure hides its face.
             Vector3[] row = [.. Enumerable.Range(0, 6).Select(static i => new Vector3(-7.85f + 1.45f * i, 0, PeopleZ))];
             yard.standingSpots = [.. row.Select(position => ground.AddSpot("Standing room", position))];
             yard.trainStopTottles =
@@ -53,7 +54,7 @@ static class MakeYourTrainSetup
             ];
             yard.backDragBoundary = ground.AddSpot("Back row", new(0, 0, PeopleZ + .2f));
             yard.frontDragBoundary = ground.AddSpot("Front row", new(0, 0, PeopleZ));
-            // Nobody steps round another through the train, or through the bricks that lie about.
+            // Figures must not step aside into the train or the loose bricks.
             yard.agentBounds.Transform.LocalPosition = new(0, 0, 3.9f);
             yard.agentBounds.depth = 3;
             yard.platformEnds = (-8.2f, 10.4f);
@@ -85,10 +86,13 @@ static class MakeYourTrainSetup
         {
             pillar.lever = lever.Transform;
             pillar.target = post.AddChild("Skip", YardShapes.Skip).Transform;
-            pillar.bricks = [.. colours.Select((colour, i) => post.AddChild("Load", YardShapes.LoadPosition.Add(y: i * .6f), scale: .6f)
-                .WithModel(BrickShape.Block(2).Model, colour))];
+            pillar.bricks =
+            [
+                .. colours.Select((colour, i) => post.AddChild("Load", YardShapes.LoadPosition.Add(y: i * .6f), scale: .6f)
+                    .WithModel(BrickShape.Block(2).Model, colour)),
+            ];
         });
-        // Also when it is empty, it answers.
+        // The pillar also answers taps when it is empty.
         post.WithTapResponse(Audio_TrainSetGo.SFX.rem_brick_drop).Touched += pillar.HandleTap;
         ground.Trigger.OnTrainEnterStation += pillar.HandleTrainEntered;
         ground.Trigger.OnTrainExitStation += pillar.HandleTrainExited;

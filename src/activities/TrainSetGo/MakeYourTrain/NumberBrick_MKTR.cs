@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A brick with a number from one to five on it.</summary>
+/// <summary>A brick with a number from 1 to 5 on it.</summary>
 public class NumberBrick_MKTR : BrickBuildingProp_MKTR
 {
     public int number;

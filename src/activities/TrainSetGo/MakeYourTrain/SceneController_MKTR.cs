@@ -5,40 +5,42 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The yard, where the journey begins with a bare engine. Each cart that the child builds on calls the next one in, the conductor comes
-/// aboard, and the train is finished whenever the child says so.
+/// Controls the yard, where the player builds the train. The journey begins with a bare engine. As soon as there is something on the last
+/// cart, the next one drives up, and the player decides when the train is finished.
 /// </summary>
 public class SceneController_MKTR : TrainStationController_TSG
 {
-    // With so many, the child is first offered to be done.
+    // Number of carts from which on the player can finish building.
     const int CartsToFinish = 3;
 
     public BrickBuildingController_MKTR brickBuildingController = null!;
 
     public BrickBuildingUI_MKTR brickBuildingUI = null!;
 
-    /// <summary>The conductor. She stays out of sight until the train has a carriage.</summary>
+    /// <summary>The conductor. She is inactive until the train has a carriage.</summary>
     public TSG_Tottle quennaTottle = null!;
 
-    /// <summary>Where people walk to before they jump aboard.</summary>
+    /// <summary>Position that figures walk to before they jump onto the train.</summary>
     public Transform conductorSeekTarget = null!;
 
-    /// <summary>Where those step aside to who have found no seat.</summary>
+    /// <summary>Positions for figures that have found no seat.</summary>
     public Transform[] standingSpots = [];
 
-    /// <summary>One of these drops the very first brick.</summary>
+    /// <summary>Slots that can drop the first brick, as an invitation to build.</summary>
     public BrickBuildingUIElement[] invitationToPlayBricks = [];
 
     public CloudDispenserUIElement[] numberBrickUiElements = [];
 
-    /// <summary>The camera looks at the bare engine, and later at the whole train.⧉2</summary>
+    /// <summary>Camera focus while the engine is still bare.</summary>
     public Transform cameraFocusPointIntro = null!;
+
+    /// <summary>Camera focus for the whole train.</summary>
     public Transform cameraFocusPointMain = null!;
 
-    /// <summary>Where the conductor turns up if the train has come without her.</summary>
+    /// <summary>Position where the conductor appears if the train has come without her.</summary>
     public Transform quennaSpawnPoint = null!;
 
-    /// <summary>Nobody has built here yet.</summary>
+    /// <summary>Whether building begins with an introduction. Set to false after the first time.</summary>
     public bool buildModeIntro = true;
 
     readonly YardCrew crew;
@@ -75,7 +77,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         Sound.Fire("play_music_loop", Transform);
     }
 
-    /// <summary>Somebody waves, and the bricks that the train needs next wiggle.</summary>
+    /// <summary>Prompts the player: a figure waves, and the slots with the bricks that the train needs next wiggle.</summary>
     public override void HandleTimeOut()
     {
         CallAfter(.25f, () => crew.RandomTottle?.WaveAt(null));
@@ -96,11 +98,13 @@ public class SceneController_MKTR : TrainStationController_TSG
         else brickBuildingUI.ShowUI();
     }
 
-    /// <summary>The train is as good as the child wants it, or rolls out of the yard in the middle of building.</summary>
+    /// <summary>
+    /// Ends building. Called when the player has finished the train, or when it leaves the yard while the player is building.
+    /// </summary>
     public void StopBuildMode()
     {
         if (!Train.IsBuildMode) return;
-        // The buttons that it shows tell of the end of building in their turn.
+        // Showing the navigation buttons calls this method again, so the build mode has to end first.
         Train.SetBuildMode(false);
         MainScene.ShowNavigationUI();
         MainScene.SetDrivingInterfaceActive(true);
@@ -112,7 +116,7 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => tottle.OnTap += crew.HandleTottleTap;
 
-    // What is wired here stays wired: it happens nowhere else, or asks whether the train is here.
+    // These events are never unsubscribed: they only occur in the yard, or their handlers check whether the train is here.
     protected override void OnStarted()
     {
         quennaTottle.Object.IsActive = false;
@@ -125,7 +129,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         Train.OnTrainParked += HandleTrainParked;
     }
 
-    // First only the engine, then the panel, and then one brick falls from the sky.
+    // Shows only the engine at first, then the brick shelf, and then drops one brick from above.
     IEnumerator<Wait> Introduce()
     {
         const float Pause = 2;
@@ -140,11 +144,11 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     void DropInvitation()
     {
-        const float Aside = -1.5f;
+        const float SideOffset = -1.5f;
         const float Depth = 3;
         var camera = Camera.For(this);
         var eye = camera.Transform.Position;
-        var brick = Chance.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + Aside, Z = Depth });
+        var brick = Chance.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + SideOffset, Z = Depth });
         brick.Position = camera.TopEdge(brick.Position);
         var piece = brick.Require<BuildComponent>();
         piece.SetData(brickBuildingController);
@@ -166,7 +170,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         if (piece is BasePlate || Train.AllCartsSpawned) return;
         if (Train.cartAmount == 1)
         {
-            // The camera is about to move, and would pull it off again.
+            // The camera is about to move, which would drag the brick off the train again.
             (piece as BuildComponentProp_MKTR)?.StopDragging();
             MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
             TrainLightsController_TSG.Instance.OrNull()?.SetLightsActive(true);
@@ -181,22 +185,25 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     void HandleTrainTapped(ITouchable touchable)
     {
-        const float Deaf = .75f;
-        if (!Train.IsBuildMode) StartBuildMode();
-        else if (brickBuildingController.LooseBricks.Find(static brick => !brick.IsDragging) is { } brick)
+        const float TapPause = .75f;
+        if (!Train.IsBuildMode)
         {
-            Train.IsTappable = false;
-            Sound.Play(SFX.rem_mobbi_prompt_01);
-            brick.Transform.Wobble().While(() => !brick.IsDragging);
-            CallAfter(Deaf, static () => Train.IsTappable = true);
+            StartBuildMode();
+            return;
         }
+        if (brickBuildingController.LooseBricks.Find(static brick => !brick.IsDragging) is not { } looseBrick) return;
+        Train.IsTappable = false;
+        Sound.Play(SFX.rem_mobbi_prompt_01);
+        looseBrick.Transform.Wobble().While(() => !looseBrick.IsDragging);
+        CallAfter(TapPause, static () => Train.IsTappable = true);
     }
 
     void HandleTrainParked(TrainStationTrigger_TSG? station)
     {
         if (!IsActiveScene) return;
         Train.IsTouchable = true;
-        if (quennaTottle is { Object.IsActive: true, IsVisible: false }) crew.CallConductorBack();
+        bool isConductorLeftBehind = quennaTottle is { Object.IsActive: true, IsVisible: false };
+        if (isConductorLeftBehind) crew.CallConductorBack();
     }
 
     void HandleNavigationUiShown()

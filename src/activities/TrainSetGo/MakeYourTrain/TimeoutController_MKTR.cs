@@ -1,6 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The shelf does not count by itself: one clock for the whole line knows when the child is idle, and tells the yard.</summary>
+/// <summary>
+/// An idle timer for the brick shelf that does nothing. The timer of the line detects when the player is idle, and notifies the yard.
+/// </summary>
 public class TimeoutController_MKTR : Component, ITimeOutController, ITimeOutHandler
 {
     public void ResetTimeout() { }

@@ -3,14 +3,15 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The conductor, and all who watch and want to ride along.</summary>
+/// <summary>Controls the conductor and the other figures in the yard, who watch and want to ride along.</summary>
 sealed class YardCrew(SceneController_MKTR yard)
 {
     TSG_Tottle Conductor => yard.quennaTottle;
 
+    /// <summary>Returns a random figure in the yard or on the train, or null.</summary>
     public TSG_Tottle? RandomTottle => yard.Present.Where(static tottle => tottle.Object.IsActiveInHierarchy).RandomElement();
 
-    /// <summary>From beyond the right edge of the picture.</summary>
+    /// <summary>Sends the conductor from the right edge of the screen to the train.</summary>
     public void CallConductor()
     {
         Conductor.Transform.Position = Camera.For(yard).RightEdge(Conductor.Transform.Position, beyond: 1.5f);
@@ -19,7 +20,7 @@ sealed class YardCrew(SceneController_MKTR yard)
         Conductor.Do(JumpToFrontAttachPoint);
     }
 
-    /// <summary>She has been left behind, and the train has come without her.</summary>
+    /// <summary>Brings the conductor back and sends her to the train. Called when the train has come without her.</summary>
     public void CallConductorBack()
     {
         TakeBack(Conductor);
@@ -37,9 +38,9 @@ sealed class YardCrew(SceneController_MKTR yard)
 
     public void TottleBrickAddedReaction()
     {
-        const float Unnoticed = .3f;
+        const float IgnoreChance = .3f;
         if (Conductor.Object.IsActive) LaughOrCelebrate(Conductor);
-        if (Chance.Value > Unnoticed && RandomTottle is { } tottle) LaughOrCelebrate(tottle);
+        if (Chance.Value > IgnoreChance && RandomTottle is { } tottle) LaughOrCelebrate(tottle);
     }
 
     static void LaughOrCelebrate(TSG_Tottle tottle)
@@ -48,32 +49,36 @@ sealed class YardCrew(SceneController_MKTR yard)
         else tottle.TrySetState(new CelebratingOnTrainState_TSG(new IdleState()));
     }
 
-    // The foremost seat is the best.
+    // Steps of a task in which a figure jumps onto the foremost free seat, or stands aside if there is none.
     IEnumerator<Wait> JumpToFrontAttachPoint(FigureTask task)
     {
-        const float Jump = .3f;
+        const float JumpSeconds = .3f;
         var tottle = (TSG_Tottle)task.Figure;
         yield return task.Seek(yard.conductorSeekTarget, stoppingDistance: 1);
-        if (TrainController_TSG.Instance.IsTrainMoving || !tottle.IsVisible
-            || !yard.brickBuildingController.GetFrontTottleAttachPoint(tottle, out var seat))
+        bool canBoard = !TrainController_TSG.Instance.IsTrainMoving && tottle.IsVisible;
+        if (!canBoard || !yard.brickBuildingController.GetFrontTottleAttachPoint(tottle, out var seat))
         {
-            // All who find no seat have come to the same spot.
-            if (yard.standingSpots.ElementAtOrDefault(yard.Present.IndexOf(tottle)) is { } room) yield return task.Seek(room, .2f);
+            // All figures without a seat have walked to the same position, so each has its own place to stand.
+            var standingSpot = yard.standingSpots.ElementAtOrDefault(yard.Present.IndexOf(tottle));
+            if (standingSpot is not null) yield return task.Seek(standingSpot, .2f);
             yield return task.TurnTo(Camera.Main!.Transform);
             tottle.Celebrate();
             yield break;
         }
         seat.SetPropTouchable(false);
-        try { yield return task.JumpOnto(seat, Jump); }
+        try { yield return task.JumpOnto(seat, JumpSeconds); }
         finally
         {
             seat.SetPropTouchable(true);
-            // The seat may be built over or cleared away before the jump is over.
-            tottle.WhenIdle(() =>
-            {
-                if (!tottle.IsAttached && tottle.Transform.Position.Y > tottle.groundLevel + Grid.SnapDistance) tottle.FallOutOfTrainPart();
-            });
+            // The seat may have been covered or removed before the end of the jump.
+            tottle.WhenIdle(() => FallIfInMidAir(tottle));
         }
         tottle.WaveAt(null);
+    }
+
+    static void FallIfInMidAir(TSG_Tottle tottle)
+    {
+        bool isInMidAir = !tottle.IsAttached && tottle.Transform.Position.Y > tottle.groundLevel + Grid.SnapDistance;
+        if (isInMidAir) tottle.FallOutOfTrainPart();
     }
 }

@@ -1,11 +1,15 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What stands in the yard. It is paler than the bricks, so that the child's train stands out before it.</summary>
+/// <summary>Models of the yard. They are paler than the bricks, so that the player's train stands out.</summary>
 static class YardShapes
 {
-    /// <summary>From the foot of the loading pillar: its lever, the lowest of its bricks, and the skip that they fall into.⧉3</summary>
+    /// <summary>Position of the lever on the loading pillar.</summary>
     public static readonly Vector3 LeverPosition = new(.1f, 3.7f, -.78f);
+
+    /// <summary>Position of the lowest brick on the loading pillar.</summary>
     public static readonly Vector3 LoadPosition = new(1.4f, 4.2f, 0);
+
+    /// <summary>Position of the skip beside the loading pillar, into which the bricks fall.</summary>
     public static readonly Vector3 Skip = new(1.4f, .5f, 0);
 
     static readonly Colour wall = Palette.Plum.Mix(Palette.Sky, .3f).Mix(Palette.Milk, .6f);
@@ -13,7 +17,7 @@ static class YardShapes
     static readonly Colour iron = Palette.Night.Mix(Palette.Milk, .25f);
     static readonly Colour timber = Palette.Cocoa.Mix(Palette.Carrot, .45f);
 
-    /// <summary>Two gables side by side, each over a gate for an engine.</summary>
+    /// <summary>An engine shed with two gables side by side, each with a gate.</summary>
     public static readonly Toy Shed = new()
     {
         Name = "Engine shed", Model = Model.Create(mesh => mesh.Both(3.5f * Grid.PegSpacing, x =>
@@ -83,7 +87,7 @@ static class YardShapes
         }),
     };
 
-    /// <summary>Seen from behind, as it is hung.</summary>
+    /// <summary>Lever of the loading pillar. It is drawn from behind, and has to be turned by 180 degrees.</summary>
     public static readonly Toy Lever = new()
     {
         Name = "Lever", CollisionShapes = [CollisionShape.Sphere(.9f, new(0, .9f, 0))], Model = Model.Create(mesh =>
@@ -94,22 +98,27 @@ static class YardShapes
         }),
     };
 
-    /// <summary>Where water comes out of the tower.</summary>
+    /// <summary>Position on the water tower where the water comes out.</summary>
     public static Vector3 Spout => new(-2.2f, 3.8f, -.6f);
 
     static void AddGate(MeshBuilder mesh)
     {
-        const float Radius = 1.75f, Spring = 2.4f;
-        Vector2[] Arch(float grown) =>
-            [new(-Radius - grown, 0), new(Radius + grown, 0), .. Angle.DirectionsBetween(0, 180, mesh.Steps(12, 6)).Select(direction =>
-                new Vector2(0, Spring) + direction * (Radius + grown))];
+        const float Radius = 1.75f;
+        const float SpringHeight = 2.4f;
+        Vector2[] Arch(float margin) =>
+        [
+            new(-Radius - margin, 0), new(Radius + margin, 0),
+            .. Angle.DirectionsBetween(0, 180, mesh.Steps(12, 6))
+                .Select(direction => new Vector2(0, SpringHeight) + direction * (Radius + margin)),
+        ];
         using (mesh.At(0, 0, -.4f)) mesh.In(Palette.Milk).Extrude(mesh.Closed(.05f, Arch(.28f)), .3f, .08f);
         using (mesh.At(0, 0, -.5f)) mesh.In(Palette.Plum.Mix(Palette.Milk, .28f).Shine(.4f)).Extrude(mesh.Closed(.05f, Arch(0)), .2f, .05f);
         mesh.Paint = slate;
         for (int plank = -2; plank <= 2; plank++)
         {
             float x = plank * Radius / 3;
-            mesh.Block(x, 0, -.6f, new(plank == 0 ? .1f : .04f, Spring + MathF.Sqrt(Radius * Radius - x * x) - .04f, .04f), .01f, 1);
+            float height = SpringHeight + MathF.Sqrt(Radius * Radius - x * x) - .04f;
+            mesh.Block(x, 0, -.6f, new(plank == 0 ? .1f : .04f, height, .04f), .01f, 1);
         }
         mesh.In(Palette.Honey).Both(.24f, x => mesh.AddSphere(new(x, 1.9f, -.66f), .11f, 3));
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Waits for a goods train, and rustles.</summary>
+/// <summary>A hay bale that rustles when it is tapped.</summary>
 public class HayBale : Component
 {
     public void PlaySound() => Sound.Restart(Audio_TrainSetGo.SFX.tsg_hay_ontap, Transform);

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Six pieces of luggage with flat lids, each of a shape and a colour of its own. They look along z, as people do.</summary>
+/// <summary>Six pieces of luggage with flat lids. They face +z.</summary>
 static class Luggage
 {
     static readonly Paint brass = Palette.Honey;
@@ -19,7 +19,8 @@ static class Luggage
     static (Toy, Vector3) Piece(string name, Vector3 size, Action<MeshBuilder, Vector3> draw) =>
         (new() { Name = name, Model = Model.Create(mesh => draw(mesh, size)), CollisionShapes = [] }, size);
 
-    /// <param name="seam">Runs all round below the lid.</param>
+    /// <summary>Draws a suitcase with a seam below the lid.</summary>
+    /// <param name="straps">Colour of the straps, or null for none.</param>
     static void AddCase(MeshBuilder mesh, Vector3 size, Colour colour, Paint seam, Paint? straps = null)
     {
         float lid = size.Y * .68f;
@@ -33,7 +34,7 @@ static class Luggage
         mesh.In(brass).Both(.7f, x => mesh.Box(x, lid, front + .03f, new(.28f, .26f, .1f), .04f));
     }
 
-    // Packed in a hurry: a sock hangs out.
+    // A sock hangs out of the trunk.
     static void AddTrunk(MeshBuilder mesh, Vector3 size)
     {
         float front = size.Z / 2 + .1f;

@@ -4,7 +4,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Has grown-ups fetch luggage and throw it into the train. Each job is one errand; who has one takes no other.</summary>
+/// <summary>Sends grown-up figures to fetch luggage and throw it into the train. A figure with a task does not get another one.</summary>
 sealed class LuggageCrew(SceneController_RAIL station)
 {
     const float ThrowHeight = 3.5f;
@@ -15,7 +15,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
 
     TSG_Tottle Worker => Tower.worker;
 
-    /// <summary>A grown-up throws what it holds, or else takes the highest piece.</summary>
+    /// <summary>Makes a grown-up figure throw the luggage in its arms, or fetch the top piece of the tower.</summary>
     public void TryThrowLuggage(TSG_Tottle tottle)
     {
         if (!Tower.IsTowerDropped || !tottle.IsAdult || tottle.IsBusy) return;
@@ -23,34 +23,40 @@ sealed class LuggageCrew(SceneController_RAIL station)
         else SendToFetch(tottle, Tower.CurrentProps.LastOrDefault);
     }
 
+    /// <summary>Called when a figure or a piece of luggage is tapped.</summary>
     public void HandleObjectTapped(ITouchable touchable)
     {
         switch (touchable)
         {
-            // The tap that wakes somebody is no order.
+            // This tap only wakes up the figure.
             case TSG_Tottle { CurrentState: SleepingState or FallingAsleepState or WakingUpState }: break;
             case TSG_Tottle { IsAdult: false, LuggageHoldPoint.Attached: WobblingTowerProp piece }: HandleObjectTapped(piece); break;
             case TSG_Tottle tottle: TryThrowLuggage(tottle); break;
             case WobblingTowerProp { Holder: { IsAdult: true } holder }: TryThrowLuggage(holder); break;
-            // A child has it, and cannot throw so far: the worker does, as soon as he has his hands free.
+            // A child holds the piece and cannot throw it that far. The worker first throws the piece in his own arms.
             case WobblingTowerProp { Holder: not null } when Worker.IsHoldingLuggage: TryThrowLuggage(Worker); break;
             case WobblingTowerProp piece when Tower.IsTowerDropped && !Worker.IsBusy: SendToFetch(Worker, () => piece); break;
         }
     }
 
-    /// <param name="wanted">Is asked again when the figure has turned: somebody else may have been quicker.</param>
+    /// <summary>Sends a figure to fetch a piece of luggage.</summary>
+    /// <param name="wanted">Returns the piece to fetch, or null. Called again after the figure has turned, because another figure may have
+    /// been quicker.</param>
     void SendToFetch(TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
     {
-        if (tottle.LuggageHoldPoint is { } arms && !tottle.IsHoldingLuggage && !Tower.AllProps.Exists(arms.IsReservedFor)
-            && wanted() is { CanBeFetched: true }) tottle.Do(task => Fetch(task, tottle, wanted));
+        if (tottle.LuggageHoldPoint is not { } arms || tottle.IsHoldingLuggage) return;
+        bool isWaitingForPiece = Tower.AllProps.Exists(arms.IsReservedFor);
+        if (isWaitingForPiece || wanted() is not { CanBeFetched: true }) return;
+        tottle.Do(task => Fetch(task, tottle, wanted));
     }
 
     IEnumerator<Wait> Fetch(FigureTask task, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
     {
         station.newspaper.TakeFrom(tottle);
-        // Who sits cannot turn, but can catch.
+        // A seated figure cannot turn, but it can catch.
         yield return tottle.IsAttached ? task.Idle() : task.TurnTo(wanted()!.Transform);
-        if (wanted().OrNull() is not { CanBeFetched: true } piece || tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;
+        if (wanted().OrNull() is not { CanBeFetched: true } piece) yield break;
+        if (tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
         Tower.RemoveFromTower(piece);
         piece.HopInto(arms);

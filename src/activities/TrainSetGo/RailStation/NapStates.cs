@@ -2,12 +2,14 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>One of those who wait nods off on the bench.</summary>
+/// <summary>State of a figure that falls asleep on the bench.</summary>
 public sealed class FallingAsleepState_RAIL() : FallingAsleepState(new SleepingState_RAIL());
 
+/// <summary>State of a figure that sleeps on the bench until it is tapped.</summary>
 public sealed class SleepingState_RAIL : SleepingState
 {
     protected override void HandleTap(PointerEvent? touchData) => ExitWith(new WakingUpState_RAIL());
 }
 
+/// <summary>State of a figure that wakes up on the bench.</summary>
 public sealed class WakingUpState_RAIL : WakingUpState;

@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Whoever is given it reads aloud.</summary>
+/// <summary>A newspaper. A figure reads aloud as long as it holds it.</summary>
 public class Newspaper_RAIL : TwoHandedProp
 {
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -18,14 +18,14 @@ public class Newspaper_RAIL : TwoHandedProp
         StopSound(VO.tsg_reading_story_loop);
     }
 
-    /// <summary>Back to the bench, out of whatever hand or finger has it.</summary>
+    /// <summary>Returns the newspaper to the bench.</summary>
     public void Reset()
     {
         CancelDrag();
         Release();
     }
 
-    /// <summary>Luggage needs the same two hands.</summary>
+    /// <summary>Returns the newspaper to the bench if the given figure holds it, because luggage takes both hands.</summary>
     public void TakeFrom(TSG_Tottle reader)
     {
         if (Holder == reader) Reset();

@@ -5,16 +5,16 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The tower of luggage. A passenger brings it and it stands there swaying, until the <see cref="LuggageCrew"/> has thrown all of it into
-/// the train; then the passenger goes for the next.
+/// The tower of luggage. A passenger carries it to the platform, where it stands and sways until the <see cref="LuggageCrew"/> has thrown
+/// all pieces into the train. Then the passenger fetches the next one.
 /// </summary>
 public class PropTowerController : Component
 {
-    // Degrees: how the lowest piece stands on the platform, and how much further each is turned than the one below.
+    // Yaw of the lowest piece on the platform, and of each other piece relative to the one below, in degrees.
     const float GroundYaw = 215;
     const float TowerYaw = 5;
 
-    // Forth and back, and from side to side: degrees at most, and rounds a second.
+    // Sway back and forth, and from side to side: largest angle in degrees, and cycles per second.
     const float NodAngle = 20;
     const float LeanAngle = 18;
     const float NodFrequency = .26f;
@@ -26,31 +26,37 @@ public class PropTowerController : Component
     const float DropSeconds = .4f;
     const float ArrivalDistance = .5f;
 
-    // Seconds for which the load shows in the passenger's face.
+    // Time for which the passenger's face shows the strain, in seconds.
     const float StrainedSeconds = 4;
 
-    /// <summary>Switched off; a tower is made of their copies, in this order from any of them on.</summary>
+    /// <summary>Inactive prefabs of the luggage. A tower consists of copies in this order, starting with a random one.</summary>
     public List<WobblingTowerProp> propPrefabs = [];
 
-    /// <summary>One round of swaying, from 0 to 1.</summary>
+    /// <summary>One cycle of the swaying, from 0 to 1.</summary>
     public KeyCurve wobbleCurve = null!;
 
-    /// <summary>Where the passenger picks a tower up, and where it is set down.⧉2</summary>
+    /// <summary>Position where the passenger picks up a tower.</summary>
     public Transform spawnPoint = null!;
+
+    /// <summary>Position where the tower is set down.</summary>
     public Transform dropPoint = null!;
 
-    /// <summary>Where the passenger comes from if nobody sees it, and how far it carries the tower.⧉2</summary>
+    /// <summary>Position where the passenger appears if it is out of view when the train arrives.</summary>
     public Transform tottleStartPoint = null!;
+
+    /// <summary>Position to which the passenger carries the tower.</summary>
     public Transform tottleTargetPoint = null!;
 
-    /// <summary>Where the worker comes from if nobody sees it, and where it waits.⧉2</summary>
+    /// <summary>Position where the worker appears if it is out of view when the train arrives.</summary>
     public Transform workerStartPoint = null!;
+
+    /// <summary>Position where the worker waits for orders.</summary>
     public Transform workerTargetPoint = null!;
 
     public TSG_Tottle worker = null!;
     public TSG_Tottle passenger = null!;
 
-    /// <summary>Sparkles where a piece lands.</summary>
+    /// <summary>Sparkles that are shown where a piece lands in the train.</summary>
     public ParticleSystemGroup particleSystemGroup = null!;
 
     public SceneController_RAIL station = null!;
@@ -62,36 +68,41 @@ public class PropTowerController : Component
     bool hasSpawnedTower;
     int propsThrown;
 
-    /// <summary>The whole tower is in the train.</summary>
+    /// <summary>Raised when the whole tower is in the train.</summary>
     public event Action? OnActivityComplete;
 
+    /// <summary>Whether the tower stands on the platform.</summary>
     public bool IsTowerDropped { get; private set; }
 
-    /// <summary>What still stands, the lowest first.</summary>
+    /// <summary>Pieces that are still in the tower, from bottom to top.</summary>
     public IReadOnlyList<WobblingTowerProp> CurrentProps => currentProps;
 
-    /// <summary>All that is not in the train yet.</summary>
+    /// <summary>All pieces that are not in the train yet.</summary>
     public List<WobblingTowerProp> AllProps => Scenes.FindAll<WobblingTowerProp>();
 
-    /// <summary>The train stands: worker and passenger come, wherever they have been.</summary>
+    /// <summary>Brings the worker and the passenger to the platform. Called when the train has parked.</summary>
     public void ResetScene()
     {
         if (!hasSpawnedTower && !passenger.IsVisible) station.TakeBack(passenger, tottleStartPoint);
-        // With a tower to bring, getting up is the first step of that errand.
+        // If the passenger has to bring a tower, it gets off as the first step of that task.
         else if (IsTowerDropped && passenger.IsAttached) passenger.JumpOffTrain();
         CheckAllPropsThrown();
+        CallWorker();
+    }
 
-        if (worker.IsAttached && worker.IsVisible) worker.JumpOffTrain(GoToWork);
-        else if (!worker.IsVisible)
+    void CallWorker()
+    {
+        if (!worker.IsVisible)
         {
             station.TakeBack(worker, workerStartPoint);
             GoToWork();
         }
+        else if (worker.IsAttached) worker.JumpOffTrain(GoToWork);
 
         void GoToWork() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
     }
 
-    /// <summary>The train leaves: the passenger goes away, and all luggage hops after it.</summary>
+    /// <summary>Sends the passenger away, and returns all luggage to its original position. Called when the train leaves.</summary>
     public void Reset()
     {
         passenger.StopTask();
@@ -108,22 +119,23 @@ public class PropTowerController : Component
         propsThrown = 0;
     }
 
-    /// <summary>A hop runs up the tower, to catch the eye. It goes on swaying meanwhile.</summary>
+    /// <summary>Makes the pieces hop one after the other, as a prompt for the player. The tower keeps swaying.</summary>
     public void HandleTimeouts()
     {
         if (!IsTowerDropped || isTimeout) return;
         foreach (var (i, piece) in currentProps.Index()) piece.Run(TimeoutPropCoroutine(piece, i * HopDelay));
     }
 
-    /// <summary>A piece has landed in the train.</summary>
+    /// <summary>Removes a piece that has landed in the train, and counts it aloud.</summary>
     public void Count(WobblingTowerProp piece)
     {
         piece.Object.Destroy();
-        SceneController_TSG.Instance.PlayNumberVO(++propsThrown);
+        propsThrown++;
+        SceneController_TSG.Instance.PlayNumberVO(propsThrown);
         CheckAllPropsThrown();
     }
 
-    /// <summary>With all that stands on it, the highest first.</summary>
+    /// <summary>Removes a piece and all pieces above it from the tower. They fall to the ground, the top one first.</summary>
     public void RemoveFromTower(WobblingTowerProp piece)
     {
         if (!currentProps.Remove(piece)) return;
@@ -154,7 +166,7 @@ public class PropTowerController : Component
             passenger.IsTouchable = false;
             yield return Wait.Seconds(.5f);
             if (passenger.IsAttached) yield return passenger.JumpOffTrain(task);
-            // Every jump ends with a figure that can be touched.
+            // The jump makes the passenger touchable again when it ends.
             passenger.IsTouchable = false;
             yield return task.Seek(spawnPoint, ArrivalDistance);
             BuildTower();
@@ -169,7 +181,11 @@ public class PropTowerController : Component
                 piece.Run(WobblePropCoroutine(piece));
             }
         }
-        finally { passenger.IsDraggable = passenger.IsTouchable = true; }
+        finally
+        {
+            passenger.IsTouchable = true;
+            passenger.IsDraggable = true;
+        }
         passenger.Require<FigureSounds>().Say("relief");
         passenger.TurnTo(Camera.For(this).Transform);
     }
@@ -181,8 +197,8 @@ public class PropTowerController : Component
         int first = Chance.Range(0, propPrefabs.Count);
         for (int i = 0; i < towerHeight; i++)
         {
-            var kind = propPrefabs[(first + i) % propPrefabs.Count].Object;
-            var piece = kind.Copy(at: spawnPoint.Position, isActive: true).Require<WobblingTowerProp>();
+            var prefab = propPrefabs[(first + i) % propPrefabs.Count].Object;
+            var piece = prefab.Copy(at: spawnPoint.Position, isActive: true).Require<WobblingTowerProp>();
             piece.Transform.Parent = null;
             piece.AddAttachPoints(station.Present.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
             piece.IsTouchable = false;
@@ -190,14 +206,19 @@ public class PropTowerController : Component
             piece.Transform.LocalAngles = new(0, TowerYaw, 0);
             attachPoint = piece.towerAttachPoint;
             currentProps.Add(piece);
-            piece.OnTap += station.Crew.HandleObjectTapped;
-            piece.OnDragBegin += (_, _) => RemoveFromTower(piece);
-            piece.OnAttached += static (_, point) => PlaySoundOnTransform(SFX.rem_brick_click, point.Transform);
-            piece.OnDetached += (_, _) =>
-            {
-                if (IsTowerDropped) RemoveFromTower(piece);
-            };
+            SubscribeTo(piece);
         }
+    }
+
+    void SubscribeTo(WobblingTowerProp piece)
+    {
+        piece.OnTap += station.Crew.HandleObjectTapped;
+        piece.OnDragBegin += (_, _) => RemoveFromTower(piece);
+        piece.OnAttached += static (_, point) => PlaySoundOnTransform(SFX.rem_brick_click, point.Transform);
+        piece.OnDetached += (_, _) =>
+        {
+            if (IsTowerDropped) RemoveFromTower(piece);
+        };
     }
 
     Tweener SetDown(WobblingTowerProp lowest)
@@ -209,15 +230,16 @@ public class PropTowerController : Component
         return lowest.Transform.JumpTo(dropPoint.Position, DropHeight, DropSeconds);
     }
 
-    // Each turns on the lid of the one below, so that the sways add up.
+    // Each piece sways on the lid of the one below, so that their angles add up.
     IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
     {
-        float progress = piece == currentProps[0] ? 0 : .85f - .75f * HeightFraction(piece);
+        float strength = piece == currentProps[0] ? 0 : .85f - .75f * HeightFraction(piece);
         float yaw = piece.Transform.Parent is null ? GroundYaw : TowerYaw;
         for (float time = 0; currentProps.Contains(piece); time += Time.Delta)
         {
-            piece.Transform.LocalAngles = new(wobbleCurve.Evaluate(time * NodFrequency % 1) * NodAngle * progress, yaw,
-                wobbleCurve.Evaluate(time * LeanFrequency % 1) * LeanAngle * progress);
+            float pitch = wobbleCurve.Evaluate(time * NodFrequency % 1) * NodAngle * strength;
+            float roll = wobbleCurve.Evaluate(time * LeanFrequency % 1) * LeanAngle * strength;
+            piece.Transform.LocalAngles = new(pitch, yaw, roll);
             yield return Wait.Frame;
         }
     }
@@ -225,19 +247,24 @@ public class PropTowerController : Component
     IEnumerator<Wait> TimeoutPropCoroutine(WobblingTowerProp piece, float delay)
     {
         float height = piece == currentProps[0] ? .05f : .18f + .72f * HeightFraction(piece);
-        var atRest = piece.Transform.LocalPosition;
+        var restPosition = piece.Transform.LocalPosition;
         isTimeout = true;
         try
         {
             yield return Wait.Seconds(delay);
-            yield return Over(HopSeconds, progress => piece.Transform.LocalPosition = atRest.Add(y: Utils.Sine(progress, 1, height)),
+            yield return Over(HopSeconds,
+                progress => piece.Transform.LocalPosition = restPosition.Add(y: Utils.Sine(progress, 1, height)),
                 asLongAs: () => currentProps.Contains(piece));
-            if (currentProps.Contains(piece)) piece.Transform.LocalPosition = atRest;
+            if (currentProps.Contains(piece)) piece.Transform.LocalPosition = restPosition;
         }
         finally { isTimeout = false; }
     }
 
-    // Its height in those of the lowest piece, from 0 to 1. That one may stand on the very ground.
-    float HeightFraction(WobblingTowerProp piece) =>
-        Math.Clamp(piece.Transform.Position.Y / MathF.Max(currentProps[0].Transform.Position.Y, .01f), 0, 1);
+    // Height of a piece in relation to the lowest one, limited to 1. The lowest piece can lie at height 0.
+    float HeightFraction(WobblingTowerProp piece)
+    {
+        const float MinHeight = .01f;
+        float lowestHeight = MathF.Max(currentProps[0].Transform.Position.Y, MinHeight);
+        return Math.Clamp(piece.Transform.Position.Y / lowestHeight, 0, 1);
+    }
 }

@@ -5,19 +5,19 @@ using Toybox.Toys.Effects;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The station in the late afternoon. On the left the luggage stands alone before a golden street; people wait on the right, before the
-/// train and the house with its clock.
+/// Builds the rail station in the late afternoon. The luggage stands alone on the left. Figures wait on the right, in front of the train
+/// and the station house with its clock.
 /// </summary>
 static class RailStationSetup
 {
-    // How deep in the picture luggage stands and falls.
+    // Depth (z) at which luggage stands and falls.
     const float LuggageZ = -1.5f;
 
-    // People keep between these depths: so far before the train, nobody hides its seats.
-    const float Back = .9f;
+    // Figures stay between these depths (z), so far in front of the train that they do not hide its seats.
+    const float BackZ = .9f;
     const float FrontZ = .1f;
 
-    // Luggage meets only its own kind and its floor, so that none comes to rest on a head.
+    // Layer of the luggage. It only collides with other luggage and its own floor, so that it cannot land on a figure's head.
     const int LuggageLayer = 20;
 
     static readonly Appearance porter = Characters.Bexter with
@@ -26,7 +26,7 @@ static class RailStationSetup
         Trim = Palette.Honey, Trousers = Palette.Night, Badge = Badge.Buttons, Face = Face.Happy,
     };
 
-    // No brim, which the luggage would knock off.
+    // He has no hat with a brim, which would touch the luggage.
     static readonly Appearance traveller = Characters.Rulla with { Name = "Traveller", Pack = Pack.Rucksack, PackColour = Palette.Poppy };
 
     static readonly Toy paving = Paving.Create(Terracotta(.34f), Terracotta(.42f), behind: 2, 12, 12, 12, 12, 12, 12, 12, 12);
@@ -46,19 +46,20 @@ static class RailStationSetup
             station.propTower.OnActivityComplete += station.HandleActivityComplete;
             station.confetti = ground.Confetti();
             var hen = ground.AddPet<ChickenTottle_TSG>("hen", new(3.8f, 0, -.9f), 200, .9f);
-            // The first is the one who gets tired.
+            // The first figure is the one that gets tired.
             station.trainStopTottles =
             [
-                ground.Person(Characters.Grandmother with { Name = "Dozer" }, new(5.1f, 0, Back), 170),
+                ground.Person(Characters.Grandmother with { Name = "Dozer" }, new(5.1f, 0, BackZ), 170),
                 ground.Person(Characters.Ismera, new(2.1f, 0, .75f), 188),
-                ground.Person<TSG_Tottle>(Characters.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]), station.propTower.passenger,
+                ground.Person<TSG_Tottle>(Characters.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]),
+                station.propTower.passenger,
                 station.propTower.worker,
             ];
-            station.backDragBoundary = ground.AddSpot("Back", new(0, 0, Back));
+            station.backDragBoundary = ground.AddSpot("Back", new(0, 0, BackZ));
             station.frontDragBoundary = ground.AddSpot("Front", new(0, 0, FrontZ));
-            // Short of the bench.
+            // The platform ends before the bench.
             station.platformEnds = (-9.4f, 5.7f);
-            // With room to walk out of the picture.
+            // Wide enough for figures to walk off the screen.
             station.agentBounds.width = 36;
         });
     }
@@ -68,12 +69,14 @@ static class RailStationSetup
     static void AddSurroundings(StationGround ground)
     {
         ground.Add(paving);
-        // The luggage stands out before a street in the sun.
-        foreach (var (x, walls, roof) in new[]
-            { (-15, Palette.Carrot, Palette.Poppy), (-9.4f, Palette.Honey, Palette.Carrot), (-3.8f, Palette.Straw, Palette.Poppy) })
-            ground.Add(Toy.TownHouse(walls.Mix(Palette.Milk, .58f), roof.Mix(Palette.Milk, .45f), Palette.Straw), new(x, 0, 27),
-                scale: 1.35f)
-                .WithTapResponse("sfx_tsg_door_knock", "Pulse");
+        // A sunny street, against which the luggage stands out.
+        (float X, Colour Walls, Colour Roof)[] houses =
+            [(-15, Palette.Carrot, Palette.Poppy), (-9.4f, Palette.Honey, Palette.Carrot), (-3.8f, Palette.Straw, Palette.Poppy)];
+        foreach (var (x, walls, roof) in houses)
+        {
+            var house = Toy.TownHouse(walls.Mix(Palette.Milk, .58f), roof.Mix(Palette.Milk, .45f), Palette.Straw);
+            ground.Add(house, new(x, 0, 27), scale: 1.35f).WithTapResponse("sfx_tsg_door_knock", "Pulse");
+        }
         ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).WithTapResponse("sfx_tsg_lamp_ding");
         ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).WithTapResponse("sfx_leaves_rustle");
         var bale = ground.Add(Toy.HayRoll(.8f), new(-10.7f, 0, 3.4f), yaw: 15, name: "Hay bale");
@@ -103,7 +106,7 @@ static class RailStationSetup
     {
         const float Height = .8f;
         var bench = ground.Add(Toy.Bench(), position).WithTapResponse("sfx_wood_knock", "Pulse");
-        // Beside the bench and not on it, so that nobody is shaken with it.
+        // The seat is not part of the bench, so that the figure on it is not shaken when the bench is tapped.
         station.benchSitPoint = ground.Seat("Bench seat", position + new Vector3(.8f, Height, -.06f));
         station.snores = ground.Add(Snoring.SleepLetters, position + new Vector3(.6f, 2.9f, -.7f)).Require<ParticleSystem>();
 
@@ -136,7 +139,7 @@ static class RailStationSetup
             tower.tottleStartPoint = ground.AddSpot("Passenger comes from", new(-16, 0, FrontZ), 90);
             tower.tottleTargetPoint = ground.AddSpot("Passenger stops", new(-7.7f, 0, -.6f));
             tower.workerStartPoint = ground.AddSpot("Worker comes from", new(-16, 0, 1.8f), 90);
-            tower.workerTargetPoint = ground.AddSpot("Worker waits", new(-1.5f, 0, Back));
+            tower.workerTargetPoint = ground.AddSpot("Worker waits", new(-1.5f, 0, BackZ));
             tower.passenger = ground.Person(traveller, tower.tottleStartPoint.LocalPosition, 90);
             tower.worker = ground.Person(porter, new(-1.3f, 0, .25f));
             tower.particleSystemGroup = AddSparkles(ground);
@@ -158,17 +161,18 @@ static class RailStationSetup
             prop.dragRotation = new(0, 195, 0);
             prop.returnToOrigin = false;
             prop.armOffset = new(0, -.55f, size.Z / 2 + .1f);
-            // Further to the left, flowers would hide it from all fingers.
+            // Further to the left, flowers would cover the luggage and receive all touches.
             prop.allowedBounds = new(ground.Middle.PointToWorld(new(-6.8f, -.3f, LuggageZ - .6f)),
                 ground.Middle.PointToWorld(new(5.5f, 9, LuggageZ + .6f)));
         });
         piece.Add<Props.Physics>();
         return prop;
     }
+
     static ParticleSystemGroup AddSparkles(StationGround ground)
     {
         var place = ground.AddSpot("Sparkles", new(0, 2.8f, Railway.RailsZ)).Object;
-        // Before the train, however high it has been built.
+        // In front of the train, however high it has been built.
         var firework = FireworkEffects.Firework.Instantiate(place.Transform, new(0, 0, -1.4f), isActive: false);
         return place.Add<ParticleSystemGroup>(group =>
         {

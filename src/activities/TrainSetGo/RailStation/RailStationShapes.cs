@@ -1,11 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What the rail station has of its own, besides the luggage.</summary>
+/// <summary>Models of the rail station, apart from the luggage.</summary>
 static class RailStationShapes
 {
     const float ClockRadius = 1.5f;
 
-    /// <summary>It looks along z, around its own middle.</summary>
+    /// <summary>Face of the station clock. It faces +z and has its origin in the centre.</summary>
     public static readonly Toy Clock = new()
     {
         Name = "Station clock", CollisionShapes = [CollisionShape.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Create(mesh =>
@@ -22,7 +22,7 @@ static class RailStationShapes
     public static readonly Model HourHand = Hand(.78f, .15f, Palette.Night);
     public static readonly Model MinuteHand = Hand(1.15f, .11f, Palette.Poppy);
 
-    /// <summary>Three trains that run to the right. It hangs on a wall, with the loudspeaker over it.</summary>
+    /// <summary>A board for the wall with pictures of three trains that run to the right, below a loudspeaker.</summary>
     public static readonly Toy Timetable = new()
     {
         Name = "Timetable", Model = Model.Create(mesh =>
@@ -42,7 +42,7 @@ static class RailStationShapes
         }),
     };
 
-    /// <summary>Open, with a picture on one page. It looks along z.</summary>
+    /// <summary>An open newspaper with a picture on one page. It faces +z.</summary>
     public static readonly Toy Newspaper = new()
     {
         Name = "Newspaper", CollisionShapes = [], Model = Model.Create(mesh => mesh.Both(1, side =>
@@ -59,7 +59,10 @@ static class RailStationShapes
         })),
     };
 
-    static Model Hand(float length, float half, Colour colour) => Model.Create(mesh => mesh.In(colour).Extrude(
-        mesh.Closed(.05f, new(-half * .6f, -.22f), new(half * .6f, -.22f), new(half, length * .7f), new(0, length + .08f),
-            new(-half, length * .7f)), .09f, .03f));
+    static Model Hand(float length, float halfWidth, Colour colour) => Model.Create(mesh =>
+    {
+        var outline = mesh.Closed(.05f, new(-halfWidth * .6f, -.22f), new(halfWidth * .6f, -.22f), new(halfWidth, length * .7f),
+            new(0, length + .08f), new(-halfWidth, length * .7f));
+        mesh.In(colour).Extrude(outline, .09f, .03f);
+    });
 }

@@ -5,12 +5,12 @@ using Mobbi.Tottle.States;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The rail station. When the train has come, a passenger brings a tower of luggage to be loaded, and one of those who wait goes to the
-/// bench for a nap.
+/// Controls the rail station. When the train has parked, a passenger brings a tower of luggage to be loaded, and one of the waiting figures
+/// goes to the bench for a nap.
 /// </summary>
 public class SceneController_RAIL : TrainStationController_TSG
 {
-    // From so near one sits down.
+    // Distance from which a figure jumps onto the bench, in units.
     const float BenchDistance = 1.1f;
 
     public PropTowerController propTower = null!;
@@ -23,7 +23,7 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     public AttachPoint? benchSitPoint;
 
-    /// <summary>Letters that rise from whoever has a nap there.</summary>
+    /// <summary>Letters that rise from a figure asleep on the bench.</summary>
     public ParticleSystem snores = null!;
 
     public SceneController_RAIL() => Crew = new(this);
@@ -41,7 +41,7 @@ public class SceneController_RAIL : TrainStationController_TSG
         foreach (var tottle in Present) tottle.StopTask();
         base.HandleActivityExit();
         newspaper.Reset();
-        // Whoever is given it now would carry it off.
+        // A figure that got the newspaper now would take it away on the train.
         newspaper.ClearAttachPoints();
         propTower.Reset();
     }
@@ -52,32 +52,36 @@ public class SceneController_RAIL : TrainStationController_TSG
         newspaper.AddAttachPoints(activeTottles.Select(static tottle => tottle.NewspaperHoldPoint).OfType<AttachPoint>());
     }
 
-    /// <summary>Also beside the tower of luggage, which may not stand there yet: it would hide him.</summary>
+    /// <summary>
+    /// Returns the nearest position on the platform that is not beside the luggage tower, which would hide the figure. This also applies
+    /// before the tower is there.
+    /// </summary>
     public override Vector3 ClampToPlatform(Vector3 position)
     {
-        const float Beside = 1.6f;
-        var free = base.ClampToPlatform(position);
-        float tower = propTower.dropPoint.Position.X;
-        return MathF.Abs(free.X - tower) < Beside ? free with { X = tower + Beside } : free;
+        const float MinDistance = 1.6f;
+        var platformPosition = base.ClampToPlatform(position);
+        float towerX = propTower.dropPoint.Position.X;
+        bool isByTower = MathF.Abs(platformPosition.X - towerX) < MinDistance;
+        return isByTower ? platformPosition with { X = towerX + MinDistance } : platformPosition;
     }
 
-    /// <summary>The porter asks for the next piece, or to be let throw the one that he has.</summary>
+    /// <summary>Prompts the player: the porter greets. He wants to fetch the next piece, or to throw the one in his arms.</summary>
     public override void HandleTimeOut() => propTower.worker.Greet();
 
-    /// <summary>To be wired to the tower: all luggage is in the train.</summary>
+    /// <summary>Celebrates. Called when all luggage is in the train.</summary>
     public void HandleActivityComplete()
     {
         ResetTimeout();
         confetti.RevealConfetti();
         foreach (var tottle in Present)
         {
-            // Whoever threw the last piece is still laughing about it, and only the idle can cheer.
+            // The figure that threw the last piece is still laughing, and only idle figures can celebrate.
             if (tottle.CurrentState is LaughingState) tottle.TrySetState(new IdleState());
             tottle.Celebrate();
         }
     }
 
-    /// <summary>To be wired to the clock.</summary>
+    /// <summary>Makes the waiting figures laugh. Called when the hands of the clock spin.</summary>
     public void HandleClockSpin()
     {
         foreach (var tottle in trainStopTottles)
@@ -86,7 +90,7 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => tottle.OnTap += Crew.HandleObjectTapped;
 
-    // What is wired stays wired: while the train is away, there is no tower.
+    // These events are never unsubscribed: while the train is away, there is no tower.
     protected override void OnStarted()
     {
         Train.OnTrainParked += HandleTrainParked;
@@ -99,9 +103,9 @@ public class SceneController_RAIL : TrainStationController_TSG
     protected override void OnUpdate()
     {
         if (benchSitPoint is not { } bench) return;
-        bool isSomebodyAsleep = bench.Attached is TSG_Tottle { IsVisible: true, CurrentState: SleepingState };
-        if (isSomebodyAsleep == snores.IsEmitting) return;
-        if (isSomebodyAsleep) snores.Play();
+        bool isFigureAsleep = bench.Attached is TSG_Tottle { IsVisible: true, CurrentState: SleepingState };
+        if (isFigureAsleep == snores.IsEmitting) return;
+        if (isFigureAsleep) snores.Play();
         else snores.Stop();
     }
 
@@ -112,9 +116,10 @@ public class SceneController_RAIL : TrainStationController_TSG
         if (!IsActiveScene) return;
         propTower.ResetScene();
         if (benchSitPoint is not { IsAvailable: true } seat) return;
-        // Somebody who still laughs about the clock goes as soon as that is over.
-        Present.Find(tottle => tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !IsWorker(tottle))
-            ?.Do(task => SitOnBench(task, seat));
+        // If the figure is still laughing about the clock, it goes to the bench afterwards.
+        var tiredFigure = Present.Find(tottle =>
+            tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !IsWorker(tottle));
+        tiredFigure?.Do(task => SitOnBench(task, seat));
     }
 
     static IEnumerator<Wait> SitOnBench(FigureTask task, AttachPoint seat)

@@ -2,10 +2,10 @@ using Mobbi.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Shows what time it is where the child is, and whirls its hands round when it is tapped. Its face looks along z.</summary>
+/// <summary>A station clock that shows the local time. A tap spins its hands. Its face looks along +z.</summary>
 public class TrainStationClock_RAIL : AbstractTappable
 {
-    // Seconds.
+    // In seconds.
     const float handRotationSpeed = .1f;
     const float spinDuration = 1;
 
@@ -14,13 +14,13 @@ public class TrainStationClock_RAIL : AbstractTappable
     public Transform hourHand = null!;
     public Transform minuteHand = null!;
 
-    /// <summary>Is turned as a whole, so that the hands go on keeping time.</summary>
+    /// <summary>Parent of both hands. It spins as a whole, so that the hands keep showing the time.</summary>
     public Transform handsParent = null!;
 
-    /// <summary>How a hand is turned at twelve, in degrees; its z is the hand's own.</summary>
+    /// <summary>Rotation of a hand at twelve o'clock, as Euler angles in degrees. The time replaces the z angle.</summary>
     public Vector3 handRotation;
 
-    /// <summary>The time of the device, unless somebody tells another.</summary>
+    /// <summary>Returns the time to show. Defaults to the local time of the device.</summary>
     public Func<DateTime> clock = static () => DateTime.Now;
 
     int oldMinutes = -1;
@@ -54,12 +54,15 @@ public class TrainStationClock_RAIL : AbstractTappable
     IEnumerator<Wait> Spin()
     {
         Sound.Restart(Audio_TrainSetGo.SFX.tsg_clock_spin, Transform);
-        var atRest = handsParent.LocalRotation;
+        var restRotation = handsParent.LocalRotation;
         try
         {
             yield return Over(spinDuration, progress =>
-                handsParent.LocalRotation = atRest * Angle.Euler(0, 0, Easing.Quadratic.Out(progress) * numSpins * 360));
+            {
+                float angle = Easing.Quadratic.Out(progress) * numSpins * 360;
+                handsParent.LocalRotation = restRotation * Angle.Euler(0, 0, angle);
+            });
         }
-        finally { handsParent.LocalRotation = atRest; }
+        finally { handsParent.LocalRotation = restRotation; }
     }
 }

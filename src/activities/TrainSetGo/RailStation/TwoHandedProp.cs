@@ -3,18 +3,22 @@ using Mobbi.Props;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Something that is carried in both arms. They close around it and open again whatever the figure is just doing.</summary>
+/// <summary>
+/// Base class for props that figures carry in both arms. The arms close around the prop and open again in any state of the figure.
+/// </summary>
 public abstract class TwoHandedProp : BaseProp
 {
-    /// <summary>Where it lies, seen from the hands: clear of belly and chin.</summary>
+    /// <summary>Position of the prop relative to the hands. It must be clear of the figure's belly and chin.</summary>
     public Vector3 armOffset;
 
-    /// <summary>What is seen of it. That wobbles by itself, so that what stands on the thing keeps its place and size.</summary>
+    /// <summary>
+    /// Visible part of the prop. It wobbles on its own, so that everything on top of the prop keeps its position and scale.
+    /// </summary>
     public SceneObject look = null!;
 
     protected TwoHandedProp() => holdPosition = HoldPosition.BothHands;
 
-    /// <summary>Who has it in their arms, or none.</summary>
+    /// <summary>Figure that holds the prop, or null.</summary>
     public TSG_Tottle? Holder => (AttachPoint.OrNull() as PropHoldPoint)?.GetAbove<TSG_Tottle>();
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -26,7 +30,7 @@ public abstract class TwoHandedProp : BaseProp
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         Holder?.animator.IsHoldingItem = false;
-        // Figures squash and stretch, and it must not keep the shape that they had just then.
+        // Figures squash and stretch as they move. The prop must not keep that scale.
         Transform.LocalScale = Vector3.One;
         base.HandleDetachedFromPoint(point);
     }

@@ -2,39 +2,39 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A piece of luggage. Code moves it as long as it is stacked, held or thrown; only when it falls is it left to physics.</summary>
+/// <summary>A piece of luggage. Code moves it while it is stacked, held or thrown. Only its falls are left to physics.</summary>
 public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
 {
     const float HopHeight = 1.5f;
     const float HopSeconds = .5f;
 
-    // How much of its speed it keeps when it comes back from the edge of its reach.
+    // Fraction of its speed with which the piece bounces off the edge of its area.
     const float Restitution = .4f;
 
-    /// <summary>On its lid, where the next one stands.</summary>
+    /// <summary>Attach point on the lid, for the next piece of the tower.</summary>
     public AttachPoint towerAttachPoint = null!;
 
-    /// <summary>Neither a fall nor a finger takes it out of this part of the world.</summary>
+    /// <summary>Area that the piece cannot leave.</summary>
     public Bounds allowedBounds;
 
     PhysicsBody rBody = null!;
     Collider shape = null!;
 
-    /// <summary>It stands in the tower, lies on the ground or is in a child's arms, and is not on its way anywhere.</summary>
+    /// <summary>Whether a figure can fetch the piece. It must not be in motion, dragged, or in the arms of a grown-up.</summary>
     public bool CanBeFetched => IsTouchable && !IsDragging && Holder is not { IsAdult: true };
 
-    /// <summary>Topples to one side or the other, unless a finger has it.</summary>
+    /// <summary>Makes the piece topple to a random side. Has no effect while it is dragged.</summary>
     public virtual void Fall()
     {
         if (IsDragging) return;
         rBody.IsDynamic = true;
-        // Without a push, what stood in a tower would come down as a tower.
-        float way = Chance.Range(-1f, 1.6f);
-        rBody.Velocity = new(way * 3, 1.5f, 0);
-        rBody.AngularVelocity = new(0, 0, way * -110);
+        // Without a push, the pieces of a tower would fall straight down and still be a tower.
+        float push = Chance.Range(-1f, 1.6f);
+        rBody.Velocity = new(push * 3, 1.5f, 0);
+        rBody.AngularVelocity = new(0, 0, push * -110);
     }
 
-    /// <summary>Takes it from hands, fingers and physics, for a flight that nothing can spoil.</summary>
+    /// <summary>Detaches the piece and disables touches and physics, so that nothing disturbs its flight.</summary>
     public void TakeOff()
     {
         IsTouchable = false;
@@ -42,14 +42,14 @@ public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
         rBody.IsDynamic = false;
     }
 
-    /// <summary>Hops into somebody's arms, also if they are carried elsewhere meanwhile.</summary>
+    /// <summary>Makes the piece hop into a figure's arms, even if the figure moves meanwhile.</summary>
     public void HopInto(PropHoldPoint arms)
     {
         TakeOff();
         Run(Hop(arms));
     }
 
-    /// <summary>Ends whatever it is doing, and hops back to where it came from.</summary>
+    /// <summary>Stops the piece and makes it hop back to its original position.</summary>
     public void Reset()
     {
         StopCoroutines();
@@ -67,14 +67,14 @@ public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
         SetOrigin(Transform.Position, Transform.Angles);
     }
 
-    // By now it stands on another piece or lies in somebody's arms, and neither is its home.
+    // The base class would take the current position as the original one. But by now the piece is in a tower or in a figure's arms.
     protected override void OnStarted() { }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
         if (rBody.IsDynamic) KeepInReach();
-        // In hands and in flight it would bat the others out of the picture, or carry them along.
+        // In a figure's arms or in flight, the piece must not push others away.
         bool passesThrough = !IsTouchable || IsDragging || Holder is not null;
         if (shape.IsTrigger != passesThrough) shape.IsTrigger = passesThrough;
     }
@@ -92,14 +92,16 @@ public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
 
     IEnumerator<Wait> Hop(PropHoldPoint arms)
     {
-        var from = Transform.Position;
-        var rotation = Transform.Rotation;
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
         arms.ReserveFor(this);
         try
         {
-            yield return Over(HopSeconds, progress => Transform.SetPose(
-                Curves.Throw(from, arms.Transform.PointToWorld(armOffset), HopHeight, progress),
-                Blend.Lerp(rotation, arms.Transform.Rotation, progress)));
+            yield return Over(HopSeconds, progress =>
+            {
+                var position = Curves.Throw(startPosition, arms.Transform.PointToWorld(armOffset), HopHeight, progress);
+                Transform.SetPose(position, Blend.Lerp(startRotation, arms.Transform.Rotation, progress));
+            });
             AttachToPoint(arms);
             IsTouchable = true;
         }
@@ -108,11 +110,13 @@ public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
 
     void KeepInReach()
     {
+        const float ReturnSpeed = 30;
         Vector3 position = Transform.Position;
-        Vector3 outside = position - Vector3.Clamp(position, allowedBounds.Min, allowedBounds.Max);
-        if (outside == Vector3.Zero) return;
-        Transform.Position = position.MoveToward(position - outside, 30 * Time.Delta);
-        var direction = outside.Normalized();
-        rBody.Velocity -= direction * MathF.Max(Vector3.Dot(rBody.Velocity, direction), 0) * (1 + Restitution);
+        Vector3 overshoot = position - Vector3.Clamp(position, allowedBounds.Min, allowedBounds.Max);
+        if (overshoot == Vector3.Zero) return;
+        Transform.Position = position.MoveToward(position - overshoot, ReturnSpeed * Time.Delta);
+        var direction = overshoot.Normalized();
+        float outwardSpeed = MathF.Max(Vector3.Dot(rBody.Velocity, direction), 0);
+        rBody.Velocity -= direction * outwardSpeed * (1 + Restitution);
     }
 }

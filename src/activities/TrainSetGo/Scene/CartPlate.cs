@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What the child builds on, and where people sit who have nothing better.</summary>
+/// <summary>Builds the plates of the carts. The player builds on them, and figures without a better seat can sit there.</summary>
 static class CartPlate
 {
     const float PlateHeight = .74f;
@@ -8,7 +8,9 @@ static class CartPlate
     static readonly BrickShape plate =
         new("Plate", "ooooo", 1, static (mesh, size) => mesh.AddBlock(new(size.X, size.Y, 2.06f), Grid.EdgeRadius));
 
-    /// <param name="number">The engine's is 0. On it the conductor leaves room for a boiler before her.</param>
+    /// <summary>Adds a plate to a cart.</summary>
+    /// <param name="number">Index of the cart. The engine has number 0. Its only seat is at the back, which leaves room for a
+    /// boiler.</param>
     public static BasePlate_MKTR Add(SceneObject cart, int number)
     {
         bool isEngine = number == 0;
@@ -18,22 +20,24 @@ static class CartPlate
         return board.Add<BasePlate_MKTR>(piece =>
         {
             piece.attachPointVariations = board.AddAttachPoints<BuildAttachPoint_MKTR>(plate, min: 1);
-            // The first brick stays where it first touches the engine, and a boiler belongs behind the face.
+            // On the engine, a boiler can only stand directly behind the face. Otherwise the first one would stay wherever it touched the
+            // engine.
             if (isEngine)
             {
-                var places =
-                    piece.attachPointVariations.Find(static places => places.BaseTypeID == EngineBricks.Boiler.Shape.GetBaseType())!;
-                places.BuildAttachPoints = places.BuildAttachPoints[^1..];
+                var boilerType = EngineBricks.Boiler.Shape.GetBaseType();
+                var boilerPlaces = piece.attachPointVariations.Find(places => places.BaseTypeID == boilerType)!;
+                boilerPlaces.BuildAttachPoints = boilerPlaces.BuildAttachPoints[^1..];
             }
             piece.tottleAttachPoints = [.. seats.Select(x => TrainBrick.AddSeat(piece, TrainBrick.SeatOnTop(x, plate.Height)))];
         });
     }
 
-    // No brick may stick out into the engine's face.
+    // Adds the engine's face to an outline, so that no brick can overlap it.
     static Vector2[] WithNose(Vector2[] side)
     {
-        const float Length = 2, Height = 2.9f;
-        float from = side[0].X + .15f;
-        return [new(from + Length, side[0].Y), new(from + Length, Height), new(from, Height), side[1] with { X = from }, side[2], side[3]];
+        const float Length = 2;
+        const float Height = 2.9f;
+        float left = side[0].X + .15f;
+        return [new(left + Length, side[0].Y), new(left + Length, Height), new(left, Height), side[1] with { X = left }, side[2], side[3]];
     }
 }

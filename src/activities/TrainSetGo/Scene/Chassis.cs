@@ -2,18 +2,22 @@ using SkiaSharp;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What the train looks like before anybody has built on it. All is drawn from the viewer's side: x leads ahead.</summary>
+/// <summary>Models of the train without any bricks. They are drawn from the viewer's side, with the front of the train at +x.</summary>
 static class Chassis
 {
-    /// <summary>The middle of the engine's face.</summary>
+    /// <summary>Centre of the engine's face.</summary>
     public static readonly Vector3 NosePosition = new(2.96f, 1.98f, 0);
 
-    /// <summary>Where the plug goes in, the light comes out, and the steam.⧉3</summary>
+    /// <summary>Position of the socket for the charging plug.</summary>
     public static readonly Vector3 SocketPosition = new(1.62f, .76f, -1.2f);
+
+    /// <summary>Position of the headlight.</summary>
     public static readonly Vector3 LampPosition = new(2.82f, 3.14f, 0);
+
+    /// <summary>Position of the whistle, where the steam comes out.</summary>
     public static readonly Vector3 Whistle = new(2.18f, 3.5f, 0);
 
-    /// <summary>Degrees that the face is turned to the viewer, who would otherwise only ever see one eye.</summary>
+    /// <summary>Angle by which the face is turned to the viewer, in degrees. Otherwise only one eye would be visible.</summary>
     public const float FaceYaw = 64;
 
     static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .13f);
@@ -23,7 +27,7 @@ static class Chassis
     {
         AddUnderframe(mesh, 3.5f);
         mesh.In(Paint.Tinted).Block(2.8f, .74f, 0, new(1.58f, .48f, 1.58f), .16f);
-        // The collar that the face looks out of.
+        // The collar around the face.
         mesh.Paint = Palette.Honey;
         using (mesh.At(NosePosition with { X = 2.02f }, roll: -90)) mesh.Coin(.9f, .32f, .08f);
         mesh.Turn(Whistle with { Y = 2.8f }, 14, .04f,
@@ -48,7 +52,7 @@ static class Chassis
         mesh.Both(.9f, side => mesh.In(Palette.Milk).Box(0, .58f, side, new(.8f, .14f, .1f), .05f, 1));
     });
 
-    /// <summary>Of radius 1, turning around z. Its spokes let one see it turn.</summary>
+    /// <summary>A wheel with a radius of 1, which turns about z. Its spokes make the rotation visible.</summary>
     public static readonly Model Wheel = Model.Create(mesh =>
     {
         using (mesh.At(Vector3.Zero, pitch: 90))
@@ -62,7 +66,7 @@ static class Chassis
         mesh.In(Palette.Honey).AddSphere(new(0, 0, -.2f), new Vector3(.28f, .28f, .18f), 3);
     });
 
-    /// <summary>A part of its own, so that it shows through any mud.</summary>
+    /// <summary>Socket for the charging plug. It is a separate model, so that mud does not cover it.</summary>
     public static readonly Model PowerSocket = Model.Create(mesh =>
     {
         mesh.In(Palette.Lime).Box(0, 0, .14f, new(.76f, .76f, .3f), .14f);
@@ -70,10 +74,10 @@ static class Chassis
         mesh.Both(.11f, x => mesh.In(ink).AddSphere(new(x, 0, -.04f), new Vector3(.055f, .1f, .03f), 2));
     });
 
-    /// <summary>The glass of the lamp when it is on.</summary>
+    /// <summary>Bulb of the headlight, which is shown when the light is on.</summary>
     public static readonly Model Bulb = Model.Create(mesh => mesh.AddSphere(LampDirection * .12f, .28f, 4));
 
-    /// <summary>Light that widens and fades from left to right.</summary>
+    /// <summary>A beam of light that widens and fades from left to right.</summary>
     public static readonly Texture Beam = Texture.Draw(256, 128, canvas =>
     {
         using var fading = SKShader.CreateLinearGradient(new(0, 0), new(250, 0),
@@ -84,7 +88,7 @@ static class Chassis
         canvas.DrawPath(cone, paint);
     });
 
-    /// <summary>A ball that blinks and looks around.</summary>
+    /// <summary>Face of the engine, which blinks and looks around.</summary>
     public static Toy Face { get; } = new()
     {
         Name = "Face", Puppet = BuildFace(), Controller = EngineMoves.Face, HasProceduralAnimation = true, CollisionShapes = [],

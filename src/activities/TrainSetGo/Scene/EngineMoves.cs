@@ -3,7 +3,9 @@ using static Toybox.Curves;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>How the engine's face moves: it breathes while it waits, bobs while it runs, and takes a deep breath to whistle.</summary>
+/// <summary>
+/// Animations of the engine's face: it breathes while the train stands, bobs while it drives, and takes a deep breath to whistle.
+/// </summary>
 static class EngineMoves
 {
     static readonly Clip waiting = Clip.Loop("Waiting", 2.5f, (pose, t) => pose.Squash(Joint.Head, .02f * Swing(t, .4f)));

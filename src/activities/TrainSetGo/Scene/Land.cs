@@ -1,15 +1,15 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The land along the rails, its sounds, its light, and the sky over it.</summary>
+/// <summary>Builds the land along the rails, with its sounds, its light, the sun and the clouds.</summary>
 static class Land
 {
     const float SkyDepth = 56;
 
-    // Measured from the height of the eye.
+    // Positions relative to the height of the camera.
     static readonly (float X, float Y, float Size)[] clouds =
         [(-46, 2.4f, 1.7f), (-19, 2.3f, 2.1f), (-4, 4, 1.4f), (24, 1.4f, 1.6f), (44, 3.4f, 1.5f)];
 
-    // At that distance the haze would swallow drops that did not shine by themselves.
+    // The drops are unlit, because fog would hide them at that distance.
     static readonly Model drop = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();
@@ -32,10 +32,10 @@ static class Land
         var sun = scene.Add(Toy.Sun(), new(11, 0, 0), scale: 1.35f, parent: sky);
         sun.Require<Animator>().Controller = Sun_TSG.Controller;
         sun.Require<SphereCollider>().Radius = 2.8f;
-        sun.Add<Sun_TSG>(it =>
+        sun.Add<Sun_TSG>(response =>
         {
-            it.raysAnimator = sun.Require<Animator>();
-            it.audioVarriables = new(sun.Add<SoundSource>(), Sound.Clip("sun_spin"));
+            response.raysAnimator = sun.Require<Animator>();
+            response.audioVarriables = new(sun.Add<SoundSource>(), Sound.Clip("sun_spin"));
         });
         return sun.Transform;
     }
@@ -45,17 +45,17 @@ static class Land
         var cloud = scene.Add(Toy.Cloud(number % 2), position, scale: size, parent: sky, name: $"Cloud {number + 1}");
         cloud.Require<SphereCollider>().Radius = 2.2f;
         var rain = scene.Add(ParticleEffect.Rain, new(0, .2f, 0), parent: cloud.Transform).Require<ParticleSystem>();
-        // The sky races along with the train: drops that stayed in the world would be left behind at once.
+        // The sky moves along with the train, and drops in world space would be left behind.
         rain.SimulatesInWorld = false;
         rain.Model = drop;
         rain.Size = (.45f, .6f);
         rain.Gravity = 2;
         rain.Lifetime = 2.4f;
         rain.StartColours = [Palette.Ocean, Palette.Sky.Mix(Palette.Ocean, .6f)];
-        return cloud.Add<Cloud_TSG>(it =>
+        return cloud.Add<Cloud_TSG>(response =>
         {
-            it.rainParticleSystem = rain;
-            it.audioVarriables = new(cloud.Add<SoundSource>(), Sound.Clip("sfx_default_cloud_puff"));
+            response.rainParticleSystem = rain;
+            response.audioVarriables = new(cloud.Add<SoundSource>(), Sound.Clip("sfx_default_cloud_puff"));
         });
     }
 }

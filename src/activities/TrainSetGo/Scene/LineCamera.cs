@@ -1,12 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>How the line is seen: from the side and a little from above.</summary>
+/// <summary>Builds the camera of the line. It looks at the train from the side and a little from above.</summary>
 static class LineCamera
 {
-    /// <summary>How high above the ground the middle of the picture lies on the open line.</summary>
+    /// <summary>Height of the middle of the view above the ground on the open line.</summary>
     public const float Middle = 3.6f;
 
-    /// <summary>How the open line is seen.</summary>
+    /// <summary>Field of view and pitch on the open line.</summary>
     public static readonly LensSettings Lens = new(28, 6);
 
     const float Distance = 28;

@@ -1,27 +1,28 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Where luggage comes down: on top of whatever has been built, on the carriage that is piled least high. Without one, on the engine.
+/// Marks the place where thrown luggage lands: on top of the bricks on the carriage with the lowest load, or on the engine if it has no
+/// carriage.
 /// </summary>
 public sealed class LuggageSpot : Component
 {
     public TrainController_TSG train = null!;
 
-    protected override void OnStarted() => train.OnTrainParked += _ => Settle();
+    protected override void OnStarted() => train.OnTrainParked += _ => UpdatePosition();
 
-    void Settle()
+    void UpdatePosition()
     {
         var tops = train.ActiveTrainCarts.ConvertAll(static cart => TopOf(cart));
-        Transform.Position = tops.Count == 1 ? tops[0] : tops.Skip(1).MinBy(static top => top.Y);
+        bool hasCarriages = tops.Count > 1;
+        Transform.Position = hasCarriages ? tops.Skip(1).MinBy(static top => top.Y) : tops[0];
     }
 
     static Vector3 TopOf(BasePlate_MKTR cart)
     {
-        // A suitcase is about as wide as this to each side.
-        const float Reach = .8f;
+        const float LuggageHalfWidth = .8f;
         var centre = cart.Transform.Position;
-        var below = cart.GetAllBelow<ModelRenderer>().Select(static renderer => renderer.Bounds)
-            .Where(bounds => bounds.Min.X < centre.X + Reach && bounds.Max.X > centre.X - Reach);
-        return centre with { Y = below.Max(static bounds => bounds.Max.Y) };
+        var boundsBelowLuggage = cart.GetAllBelow<ModelRenderer>().Select(static renderer => renderer.Bounds)
+            .Where(bounds => bounds.Min.X < centre.X + LuggageHalfWidth && bounds.Max.X > centre.X - LuggageHalfWidth);
+        return centre with { Y = boundsBelowLuggage.Max(static bounds => bounds.Max.Y) };
     }
 }

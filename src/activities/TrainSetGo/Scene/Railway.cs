@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Where everything lies along the rails. The line runs from left to right through stretches of land, and after the last comes the first
-/// again: what lies beyond either end looks like the other end, so that nobody sees the train jump.
+/// Layout of the line. It runs from left to right through stretches of land, and after the last stretch it begins again. The land beyond
+/// each end looks like the land at the other end, so that the jump of the train is invisible.
 /// </summary>
 public static class Railway
 {
@@ -10,38 +10,50 @@ public static class Railway
 
     public const int StretchCount = 32;
 
-    /// <summary>How far it is until the land comes round.</summary>
+    /// <summary>Length of the line in units, after which the land repeats.</summary>
     public const float Period = StretchCount * StretchLength;
 
-    /// <summary>How deep in the picture the rails lie at stations, and how far in front of them people get off.⧉2</summary>
+    /// <summary>Depth (z) of the rails at stations.</summary>
     public const float RailsZ = 7;
+
+    /// <summary>Depth (z) at which riders get off, in front of the rails.</summary>
     public const float Platform = 5;
 
-    /// <summary>The stretches with stations.⧉4</summary>
+    /// <summary>Index of the stretch with the yard.</summary>
     public const int MakeYourTrain = 4;
+
+    /// <summary>Index of the stretch with the café and the toilet.</summary>
     public const int StationStop = 12;
+
+    /// <summary>Index of the stretch with the rail station.</summary>
     public const int RailStation = 20;
+
+    /// <summary>Index of the stretch with the train wash.</summary>
     public const int TrainWash = 28;
 
+    /// <summary>Indices of the stretches with stations, from left to right.</summary>
     public static IReadOnlyList<int> Stations { get; } = [MakeYourTrain, StationStop, RailStation, TrainWash];
 
+    /// <summary>Returns the x position of the middle of a stretch.</summary>
     public static float MiddleOf(int stretch) => (stretch + .5f) * StretchLength;
 
-    /// <summary>Which stretch that is, if one counts on beyond either end.</summary>
+    /// <summary>Returns the index that a stretch beyond the ends of the line has within the line.</summary>
     public static int WrapIndex(int stretch) => (stretch % StretchCount + StretchCount) % StretchCount;
 
     /// <summary>
-    /// How deep in the picture the rails lie there, also beyond the ends. They swing out once between each two stations, so softly that
-    /// any piece of them looks straight.
+    /// Returns the depth (z) of the rails at a position, which can be beyond the ends of the line. Between two stations the rails swing
+    /// away from the viewer once, so gently that any short part looks straight.
     /// </summary>
     public static float RailsZAt(float x)
     {
-        const float Swing = 5;
-        float angle = MathF.Sin((x - MiddleOf(MakeYourTrain)) / (StationStop - MakeYourTrain) / StretchLength * MathF.PI);
-        return RailsZ + Swing * angle * angle;
+        const float SwingDistance = 5;
+        float swing = MathF.Sin((x - MiddleOf(MakeYourTrain)) / (StationStop - MakeYourTrain) / StretchLength * MathF.PI);
+        return RailsZ + SwingDistance * swing * swing;
     }
 
-    /// <summary>The way of the train. It is a little longer than a round, for the train comes round before its end.</summary>
+    /// <summary>
+    /// Creates the path of the train. It is a little longer than the line, because the train jumps back before the end of the path.
+    /// </summary>
     public static Line CreateLine()
     {
         const float EndMargin = .004f;
@@ -50,9 +62,9 @@ public static class Railway
         return new([.. Enumerable.Range(0, Pieces + 1).Select(static i => On(i * Length / Pieces))]);
     }
 
-    /// <summary>The place on the rails there.</summary>
+    /// <summary>Returns the position on the rails at the given x.</summary>
     public static Vector3 On(float x) => new(x, Tracks.Height, RailsZAt(x));
 
-    /// <summary>Degrees that something is turned there to look along the rails.</summary>
+    /// <summary>Returns the yaw of an object that looks along the rails at the given x, in degrees.</summary>
     public static float YawAt(float x) => 90 - float.RadiansToDegrees(MathF.Atan(RailsZAt(x + .5f) - RailsZAt(x - .5f)));
 }

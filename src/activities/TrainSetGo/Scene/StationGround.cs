@@ -1,12 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The ground of one station, to be furnished around its own middle. The rails pass behind the platform, and the train stops with its
-/// engine a little to the right.
+/// A station, with methods to furnish it. Positions are relative to its middle. The rails pass behind the platform, and the engine stops a
+/// little to the right.
 /// </summary>
 public sealed class StationGround
 {
-    /// <summary>Where the engine stops.</summary>
+    /// <summary>X position at which the engine stops.</summary>
     public const float EngineX = 5;
 
     readonly Scene scene;
@@ -25,14 +25,15 @@ public sealed class StationGround
         });
     }
 
+    /// <summary>Origin of the station.</summary>
     public Transform Middle { get; }
 
     public SceneObject Object => Middle.Object;
 
-    /// <summary>Where the camera looks as long as the train is here. It may be moved.</summary>
+    /// <summary>Point that the camera looks at while the train is here. It can be moved.</summary>
     public Transform Focus { get; }
 
-    /// <summary>How it looks there.</summary>
+    /// <summary>Field of view and pitch of the camera while the train is here.</summary>
     public LensSettings Lens { set => Trigger.lens = value; }
 
     public TrainStationTrigger_TSG Trigger { get; }
@@ -42,17 +43,18 @@ public sealed class StationGround
 
     public Transform AddSpot(string name, Vector3 position, float yaw = 0) => Object.AddChild(name, position, new(0, yaw, 0)).Transform;
 
-    /// <summary>People who are put there sit down, and look at the child.</summary>
+    /// <summary>Adds a seat. Figures on it face the viewer by default.</summary>
     public TottleAttachPoint_TSG Seat(string name, Vector3 position, float yaw = 180) =>
         AddSpot(name, position, yaw).Add<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
 
-    /// <summary>Somebody who is here from the beginning. Whoever waits at the station goes into the controller's list.</summary>
+    /// <summary>Adds a figure. If it waits at the station, it also has to be added to the controller's list.</summary>
+    /// <param name="set">Configures the figure.</param>
     public T Person<T>(Appearance appearance, Vector3 position, float yaw = 180, Action<T>? set = null) where T : TSG_Tottle, new() =>
         Add(Toy.Person(appearance), position, yaw, name: appearance.Name).WithPassenger(appearance.Age != Age.Child, set);
 
     public TSG_Tottle Person(Appearance appearance, Vector3 position, float yaw = 180) => Person<TSG_Tottle>(appearance, position, yaw);
 
-    /// <summary>Three cannons of paper before the platform, for a job well done.</summary>
+    /// <summary>Adds three confetti cannons in front of the platform, to celebrate a finished job.</summary>
     public ConfettiController_TSG Confetti() => Object.AddChild("Confetti").Add<ConfettiController_TSG>(confetti =>
     {
         confetti.activeSceneCheckObject = Object;
@@ -68,7 +70,8 @@ public sealed class StationGround
         }
     });
 
-    /// <summary>What runs the play here, wired to the coming and going of the train.</summary>
+    /// <summary>Adds the controller of the station, whose play begins and ends with the visit of the train.</summary>
+    /// <param name="set">Configures the controller.</param>
     public T AddController<T>(Action<T> set) where T : TrainStationController_TSG, new()
     {
         var controller = Object.Add<T>(controller =>

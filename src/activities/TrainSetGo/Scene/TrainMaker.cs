@@ -3,7 +3,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Puts the train together: an engine and two carriages, each with a plate to build on.</summary>
+/// <summary>Builds the train: an engine and two carriages, each with a plate to build on.</summary>
 static class TrainMaker
 {
     const int CartCount = 3;
@@ -21,13 +21,13 @@ static class TrainMaker
         for (int i = 0; i < CartCount; i++)
         {
             var vehicle = i == 0 ? train : train.AddChild($"Carriage {i}");
-            // From here on x leads ahead, as it does for all that is built.
+            // From here on, x points ahead, as for everything that is built on the train.
             var cart = vehicle.AddChild("Frame", angles: new(0, -90, 0)).AddChild($"Cart {i + 1}");
             var chassis = i == 0 ? AddEngine(scene, cart, controller) : AddCarriage(cart, colours[i]);
             if (i > 0) controller.carriages = [.. controller.carriages, vehicle.Add<Carriage>()];
             controller.trainCarts.Add(CartPlate.Add(cart, i));
             mudControllers.Add(AddMud(cart, chassis));
-            // No higher than the plate: what is built on it is touched for itself.
+            // The collider ends at the plate, because bricks have their own.
             vehicle.WithBox(new(2.4f, 1.4f, 4.4f), new(0, .45f, 0));
             controller.trainCartHitboxes = [.. controller.trainCartHitboxes, vehicle.Require<BoxCollider>()];
         }
@@ -36,7 +36,7 @@ static class TrainMaker
         return controller;
     }
 
-    /// <summary>Makes it something to build on. That lies at the yard, where its sounds are to be heard.</summary>
+    /// <summary>Adds the building area of the train. It is placed in the yard, where its sounds come from.</summary>
     public static BrickBuildingController_MKTR AddBuilding(this Scene scene, TrainController_TSG train) =>
         scene.Add("Building", new(Railway.MiddleOf(Railway.MakeYourTrain), 0, 0))
             .Add<BrickBuildingController_MKTR>(building => building.basePlates = [.. train.trainCarts]);
@@ -45,13 +45,13 @@ static class TrainMaker
     {
         train.ChargerAttachPoint = cart.AddChild("Socket", Chassis.SocketPosition).WithModel(Chassis.PowerSocket).Add<AttachPoint>();
         cart.AddChild("Nose", Chassis.NosePosition - new Vector3(-.15f, .3f, 0)).Add<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
-        var life = cart.Add<EngineEffects>(life =>
+        var effects = cart.Add<EngineEffects>(effects =>
         {
-            life.train = train;
-            life.face = scene.Add(Chassis.Face, Chassis.NosePosition, 90 + Chassis.FaceYaw, parent: cart.Transform).Require<Animator>();
-            life.steam = AddSteam(scene, cart);
+            effects.train = train;
+            effects.face = scene.Add(Chassis.Face, Chassis.NosePosition, 90 + Chassis.FaceYaw, parent: cart.Transform).Require<Animator>();
+            effects.steam = AddSteam(scene, cart);
         });
-        train.OnTrainTapped += life.Toot;
+        train.OnTrainTapped += effects.Toot;
         AddLights(cart);
         return
         [
@@ -82,13 +82,18 @@ static class TrainMaker
     static ModelRenderer Body(SceneObject cart, Model model, Colour colour, Vector3 position = default, float size = 1) =>
         cart.AddChild("Body", position, scale: size).WithModel(model, colour).Require<ModelRenderer>();
 
-    /// <param name="places">How far ahead each pair of wheels is.</param>
+    /// <summary>Adds wheels and returns their renderers.</summary>
+    /// <param name="places">X position of each axle, where the front of the cart is at +x.</param>
     static ModelRenderer[] AddAxles(SceneObject cart, float radius, Colour colour, params float[] places)
     {
         // Just outside the plates.
-        const float Aside = Tracks.Gauge + .08f;
+        const float WheelOffset = Tracks.Gauge + .08f;
         ModelRenderer[] wheels =
-            [.. from x in places from z in (float[])[-Aside, Aside] select Body(cart, Chassis.Wheel, colour, new(x, radius, z), radius)];
+        [
+            .. from x in places
+            from z in (float[])[-WheelOffset, WheelOffset]
+            select Body(cart, Chassis.Wheel, colour, new(x, radius, z), radius),
+        ];
         cart.AddChild("Axles").Add<SpinningWheels_TSG>(axles =>
         {
             axles.wheelTransforms = [.. wheels.Select(static wheel => wheel.Transform)];
@@ -122,7 +127,7 @@ static class TrainMaker
         }
     }
 
-    /// <summary>Mud sticks to the chassis, to the plate, and to the engine's face.</summary>
+    /// <summary>Adds the mud of a cart. It covers the chassis, the plate, and on the engine also the face.</summary>
     static TrainMudController_TWSH AddMud(SceneObject cart, ModelRenderer[] chassis) => cart.Add<TrainMudController_TWSH>(mud =>
     {
         mud.cartMeshRenderers = [.. chassis, .. cart.GetAllBelow<RiggedModelRenderer>(inactive: true)];

@@ -3,20 +3,16 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The whole line in one scene: rails through the land, four stations, and the train.</summary>
-/// <param name="start">The stretch where the train stands at first.</param>
-/// <param name="carts">How many it has by then.</param>
-/// <param name="mud">How muddy they are, from 0 to 1.</param>
+/// <summary>Scene with the whole line: the rails through the land, four stations and the train.</summary>
+/// <param name="start">Index of the stretch where the train starts.</param>
+/// <param name="carts">Number of carts at the start, including the engine.</param>
+/// <param name="mud">Mud on the carts at the start, from 0 to 1.</param>
 sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, float mud = 0) : Scene
 {
     protected override void Build()
     {
         float x = Railway.MiddleOf(start) + StationGround.EngineX;
-        // All this takes a while, and is needed last. The first sound waits for all that sounds are made of.
-        foreach (int away in (int[])[0, -1, 1, -2, 2]) Task.Run(() => Plot.Get(Plot.IndexAt(x) + away));
-        Task.Run(static () => Sound.Clip("sun_spin"));
-        Task.Run(static () => Toy.Burger().Bounds);
-        Task.Run(static () => TrainWashSetup.Tub);
+        Preload(x);
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         var play = this.AddController(this.AddView(Railway.MiddleOf(start)));
         StationGround[] stations =
@@ -34,11 +30,14 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         var building = this.AddBuilding(train);
         var yard = this.AddYardController(stations[0], building, isBeginning: start == Railway.MakeYourTrain);
         if (carts > 1)
-            building.Add<PrebuiltTrain>(ready =>
+        {
+            var prebuiltTrain = building.Add<PrebuiltTrain>(prebuilt =>
             {
-                ready.building = building;
-                ready.conductor = yard.quennaTottle;
-            }).Build();
+                prebuilt.building = building;
+                prebuilt.conductor = yard.quennaTottle;
+            });
+            prebuiltTrain.Build();
+        }
         this.AddControls(play, train);
         Add<Wayside>();
         Add<CrowdAvoidance>();
@@ -46,7 +45,17 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         this.AddLearningGoals(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);
     }
 
-    /// <param name="lesson">What parents know it by, in their report of play time.</param>
+    // Prepares slow parts of the scene in the background. The first sound has to wait until all recipes for sounds are loaded.
+    static void Preload(float x)
+    {
+        foreach (int offset in (int[])[0, -1, 1, -2, 2]) Task.Run(() => Plot.Get(Plot.IndexAt(x) + offset));
+        Task.Run(static () => Sound.Clip("sun_spin"));
+        Task.Run(static () => Toy.Burger().Bounds);
+        Task.Run(static () => TrainWashSetup.Tub);
+    }
+
+    /// <summary>Adds a station and measures how long the player plays there.</summary>
+    /// <param name="lesson">Entry in the parents' report of play time.</param>
     StationGround Station(string name, int stretch, Lesson lesson, Action<StationGround> furnish)
     {
         var ground = new StationGround(this, name, stretch);

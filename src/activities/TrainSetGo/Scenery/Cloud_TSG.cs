@@ -1,11 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A cloud over the line. It drifts between two ends that may be moved; a tap lets it rain for a while.</summary>
+/// <summary>A cloud that drifts between two x positions. A tap makes it rain for a while.</summary>
 public class Cloud_TSG : Cloud2022
 {
-    /// <summary>In the world.</summary>
+    /// <summary>Left end of the cloud's path, in world coordinates.</summary>
     public int minX { get => (int)xMinMax.X; set => xMinMax.X = value; }
 
-    /// <inheritdoc cref="minX"/>
+    /// <summary>Right end of the cloud's path, in world coordinates.</summary>
     public int maxX { get => (int)xMinMax.Y; set => xMinMax.Y = value; }
 }

@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A shower of paper from three sides, with cheers, when a job is done.</summary>
+/// <summary>Confetti from three sides, with cheers, to celebrate a finished job.</summary>
 public class ConfettiController_TSG : CelebrationConfetti
 {
     public override void RevealConfetti()

@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Tapped, it lets its rays whirl for as long as its sound lasts.</summary>
+/// <summary>The sun. A tap makes its rays whirl for as long as its sound plays.</summary>
 public class Sun_TSG : Component
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
@@ -14,7 +14,9 @@ public class Sun_TSG : Component
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunClip);
 
-    /// <summary>The rays turn slowly all the time; "IsAnimating" adds a whirl and a giggle.</summary>
+    /// <summary>
+    /// Animator controller of the sun. The rays always turn slowly. While "IsAnimating" is set, they whirl and the sun giggles.
+    /// </summary>
     public static AnimatorController Controller { get; } = new("Sun",
         new AnimatorLayer("All",
             While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>

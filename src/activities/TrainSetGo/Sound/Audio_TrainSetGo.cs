@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// All sounds of the play set by name, and how its pieces play them: a group that is playing anywhere is not started again, so that quick
-/// little fingers cannot pile sounds up.
+/// Names of the sounds of the play set, and methods to play them. A sound that is already playing is not started again, so that quick taps
+/// do not pile up sounds.
 /// </summary>
 public static class Audio_TrainSetGo
 {
@@ -88,8 +88,7 @@ public static class Audio_TrainSetGo
 
     public abstract class VO : CharacterVoices
     {
-        public const string
-            tsg_reading_story_loop = "vo_tsg_reading_story_loop";
+        public const string tsg_reading_story_loop = "vo_tsg_reading_story_loop";
     }
 
     public static class Global
@@ -103,7 +102,7 @@ public static class Audio_TrainSetGo
 
     public static void FadeOutSound(string id, float duration) => Sound.FadeOut(id, duration);
 
-    /// <summary>The sound comes from there and follows it.</summary>
+    /// <summary>Plays a sound that follows a transform. Returns null if the sound is already playing.</summary>
     public static PlayingSound? PlaySoundOnTransform(string id, Transform transform) => Sound.PlayIfIdle(id, transform);
 
     public static void StopSoundOnTransform(string id, Transform transform) => Sound.Stop(id, transform);

@@ -1,6 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Counts to five in the language of the app. A number being spoken is not begun again; another cuts it short.</summary>
+/// <summary>
+/// Speaks the numbers from 1 to 5 in the language of the app. A number that is being spoken is not repeated. Another number interrupts it.
+/// </summary>
 public class NumberVOController_TSG : Component
 {
     const int Last = 5;
@@ -9,7 +11,7 @@ public class NumberVOController_TSG : Component
 
     public void LoadLocalizedVO() => numberVOs = new(Object.GetOrAdd<SoundSource>(), "No local VO for ({0}), falling back to English");
 
-    /// <summary>Says a number from 1 to 5; about others it is silent.</summary>
+    /// <summary>Speaks a number from 1 to 5. Ignores larger numbers.</summary>
     public void PlayNumberVO(int number)
     {
         if (number <= Last) numberVOs.PlayNumberVO(number);

@@ -4,7 +4,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Something from the counter. What nobody takes hops back to the shelf and is gone, and so is what is thrown away.</summary>
+/// <summary>Food or a drink from the café. It disappears if it is dropped away from all figures or thrown into the bin.</summary>
 public class Dish : BaseProp, IInFrontOfTrain
 {
     public FoodCounter_PSTP counter = null!;
@@ -12,14 +12,14 @@ public class Dish : BaseProp, IInFrontOfTrain
     public Dish()
     {
         returnToOrigin = false;
-        // It is carried in front of everybody.
+        // Dishes are dragged in front of all figures.
         draggingPlane = new(0, 0, -5);
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        // Hands squash and stretch, and would leave that behind.
+        // Hands squash and stretch as they move. The dish must not keep that scale.
         Transform.LocalScale = Vector3.One;
         if (point == counter.target)
             Vanish(point.Transform, () => PlaySoundOnTransform(SFX.rem_mobbi_item_transition, counter.Transform));
@@ -38,12 +38,16 @@ public class Dish : BaseProp, IInFrontOfTrain
         else if (this is Juice_TSG && AttachPoint!.GetAbove<TSG_Tottle>() is { } guest) counter.SeatTottleAtChair(guest);
     }
 
-    void Vanish(Transform target, Action? whenGone = null)
+    void Vanish(Transform target, Action? onComplete = null)
     {
         IsTouchable = false;
         Tweening.Sequence(Transform)
             .Append(Transform.JumpTo(target.Position, 1.5f, .5f))
             .Append(Transform.ScaleTo(0, .3f).Eased(Ease.InBack))
-            .WhenDone(whenGone + Object.Destroy);
+            .WhenDone(() =>
+            {
+                onComplete?.Invoke();
+                Object.Destroy();
+            });
     }
 }

@@ -6,44 +6,44 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The counter of the café. A child orders, the server brings it, the first in the queue takes it to a chair, and whoever has finished
-/// queues again, here or at the toilet.
+/// Counter of the café. The player orders, the server brings the food, and the first figure in the queue takes it to a chair. Figures that
+/// have finished queue again, here or at the toilet.
 /// </summary>
 public class FoodCounter_PSTP : Component
 {
-    // Seconds.
+    // Time between two checks for figures that can be served or queue again, in seconds.
     const float CheckInterval = 3;
 
-    // A figure can be seen in front of something from its feet to about here.
+    // Height of a figure's chin, in units. A target between the feet and the chin counts as behind the figure.
     const float ChinHeight = 1.8f;
 
-    /// <summary>What can be ordered; they sleep, and are copied. None is made before the first order.</summary>
+    /// <summary>Inactive templates of the food and drinks. They are created for the first order.</summary>
     public List<BaseProp> foodPrefabs { get => field ??= Menu_PSTP.CreateTemplates(this); set; }
 
-    /// <summary>Where an order appears.</summary>
+    /// <summary>Attach point on the shelf, where an order appears.</summary>
     public AttachPoint? spawnPoint;
 
-    /// <summary>Where it waits for its customer.</summary>
+    /// <summary>Attach point on the counter, where an order waits for its customer.</summary>
     public AttachPoint foodPoint = null!;
 
-    /// <summary>The first one that is free is taken.</summary>
+    /// <summary>Seats of the café. Figures take the first free one.</summary>
     public AttachPoint[] chair = [];
 
-    /// <summary>Where the server carries food. Juice goes into the other hand.</summary>
+    /// <summary>Hand in which the server carries food. Drinks go into the other hand.</summary>
     public AttachPoint foodHoldPoint = null!;
 
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
     public TSG_Tottle server = null!;
 
-    /// <summary>The bin: what is put there is gone.</summary>
+    /// <summary>Attach point of the bin. Food disappears there.</summary>
     public AttachPoint target = null!;
 
     public AgentObstacle[] stoolObstacles = [];
 
     public SceneController_PSTP sceneController = null!;
 
-    // Somebody is on the way there. That keeps other guests off, but no child.
+    // Chairs to which a figure is on its way. Other figures do not take them, but the player can still put a figure there.
     readonly HashSet<AttachPoint> chosenChairs = [];
 
     FigureTask? collecting;
@@ -57,14 +57,17 @@ public class FoodCounter_PSTP : Component
 
     public static bool IsJuice(BaseProp? item) => item.OrNull() is Juice_TSG;
 
-    /// <summary>Near in the picture's plane, and not far behind. In front, any distance will do.</summary>
+    /// <summary>
+    /// Returns whether two positions are close to each other on the screen. The first may be any distance in front of the second, but not
+    /// far behind it.
+    /// </summary>
     public static bool IsWithinProximity(Vector3 from, Vector3 to, float xyThreshold, float maxZOffset) =>
         from.Z - to.Z < maxZOffset && Vector2.Distance(from.AsVector2(), to.AsVector2()) < xyThreshold;
 
-    /// <summary>To be wired to a touch of the counter.</summary>
+    /// <summary>Orders random food. Called when the counter is touched.</summary>
     public void SpawnRandomFood()
     {
-        // The café can still be seen from a train that has left, but nobody would clear away.
+        // The café is still visible from a leaving train, but its food would not be cleared away any more.
         if (!sceneController.IsActiveScene) return;
         if (foodPrefabs.Count > 0 && spawnPoint is not null) SpawnFood(spawnPoint);
         else Log.Warning("No food prefabs assigned or spawn point is missing!");
@@ -82,7 +85,9 @@ public class FoodCounter_PSTP : Component
 
     public bool IsQueued(TSG_Tottle tottle) => tottleQueue.Contains(tottle) || Toilet.tottleQueue.Contains(tottle);
 
-    /// <summary>A figure that is held in front of the toilet or the counter queues there.</summary>
+    /// <summary>
+    /// Called while a figure is dragged. A figure that is held in front of the toilet or the counter joins the queue there.
+    /// </summary>
     public void HandleDragUpdate(ITouchable touchable, PointerEvent eventData)
     {
         if (!sceneController.IsActiveScene || touchable is not TSG_Tottle { IsAttachedToTrain: false } tottle) return;
@@ -95,7 +100,7 @@ public class FoodCounter_PSTP : Component
         if (!tottle.IsAttached) tottle.Do(task => TakeSeat(task, tottle));
     }
 
-    /// <summary>Clears away all that the counter has made, out of hands too.</summary>
+    /// <summary>Removes all food and drinks, also from the hands of figures.</summary>
     public void CleanupFoodEvents()
     {
         foreach (var dish in Scenes.FindAll<Dish>())
@@ -117,28 +122,30 @@ public class FoodCounter_PSTP : Component
     protected override void OnStarted()
     {
         CallEvery(CheckInterval, CheckAndRequeueTottles);
-        // The first picture comes before the food, which is in none yet.
+        // The food is not visible at first, so it is prepared after the first frames.
         CallAfter(.5f, Menu_PSTP.Preload);
     }
 
-    // As the child sees it, for figures are carried nearer to the viewer than what they are taken to.
+    // Compares positions on the screen, because figures are dragged nearer to the camera than the target.
     bool IsInFrontOf(TSG_Tottle tottle, Transform target)
     {
         Vector3 eye = Camera.For(this).Transform.Position;
         Vector3 feet = tottle.Transform.Position;
         Vector3 targetPosition = target.Position;
-        var seen = Vector3.Lerp(eye, targetPosition, (feet.Z - eye.Z) / (targetPosition.Z - eye.Z)) with { Z = targetPosition.Z };
-        return IsWithinProximity(feet with { Y = Math.Clamp(seen.Y, feet.Y, feet.Y + ChinHeight) }, seen, 1, 1);
+        float depthFraction = (feet.Z - eye.Z) / (targetPosition.Z - eye.Z);
+        var projectedTarget = Vector3.Lerp(eye, targetPosition, depthFraction) with { Z = targetPosition.Z };
+        var nearestPoint = feet with { Y = Math.Clamp(projectedTarget.Y, feet.Y, feet.Y + ChinHeight) };
+        return IsWithinProximity(nearestPoint, projectedTarget, xyThreshold: 1, maxZOffset: 1);
     }
 
     void HandleHeadArrived(TSG_Tottle head)
     {
         if (foodPoint.Attached is not null) TottlePickUpFood();
-        // Nobody else waits, and he lets the server know.
+        // If no other figure waits, it waves to the server.
         else if (tottleQueue.Count == 1) head.WaveAt(server.Transform);
     }
 
-    // One order at a time: as long as there is one, asking again only hurries it on.
+    // There is one order at a time. Until it has been taken, further orders only speed it up.
     void SpawnFood(AttachPoint shelf)
     {
         if (foodPoint.Attached is not null)
@@ -152,8 +159,8 @@ public class FoodCounter_PSTP : Component
 
     BaseProp MakeFood(AttachPoint shelf)
     {
-        var item = Chance.Pick(foodPrefabs).Object.Copy(Transform, shelf.Transform.Position, Quaternion.Identity, isActive: true)
-            .Require<BaseProp>();
+        var template = Chance.Pick(foodPrefabs).Object;
+        var item = template.Copy(Transform, shelf.Transform.Position, Quaternion.Identity, isActive: true).Require<BaseProp>();
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
         item.AddAttachPoint(target);
         item.AddAttachPoints(sceneController.Tottles.Select(tottle => HoldPointFor(item, tottle)).OfType<AttachPoint>());
@@ -171,9 +178,9 @@ public class FoodCounter_PSTP : Component
     {
         try
         {
-            // Tapped with food in hand, he would eat it.
+            // A tap would make the server eat the food in his hand.
             server.IsTouchable = false;
-            // Any nearer, and his head would be in the shelf.
+            // Any closer, his head would be inside the shelf.
             yield return task.Seek(shelf.Transform, 1, cancelCondition: () => !shelf.IsOccupiedBy(order));
             if (!shelf.IsOccupiedBy(order)) yield break;
             order.IsTouchable = false;
@@ -194,20 +201,21 @@ public class FoodCounter_PSTP : Component
 
     void TottlePickUpFood()
     {
-        if (foodPoint.Attached is not BaseProp order || collecting is { IsRunning: true } || tottleQueue.Head is { IsDragging: true }
-            || tottleQueue.CallNext() is not { } customer) return;
-        // A child has fed this one already: the order waits for the next.
+        if (foodPoint.Attached is not BaseProp order) return;
+        if (collecting is { IsRunning: true } || tottleQueue.Head is { IsDragging: true }) return;
+        if (tottleQueue.CallNext() is not { } customer) return;
+        // The player has already fed this figure, so the order waits for the next one.
         if (!customer.HasEmptyHands()) SendToTable(customer);
         else collecting = customer.Do(task => Collect(task, customer, order));
     }
 
     IEnumerator<Wait> Collect(FigureTask task, TSG_Tottle customer, BaseProp order)
     {
-        bool IsOff() => !foodPoint.IsOccupiedBy(order) || !customer.HasEmptyHands();
+        bool IsCancelled() => !foodPoint.IsOccupiedBy(order) || !customer.HasEmptyHands();
 
-        yield return task.Seek(foodPoint.Transform, 1.5f, cancelCondition: IsOff);
+        yield return task.Seek(foodPoint.Transform, 1.5f, cancelCondition: IsCancelled);
         yield return task.TurnTo(foodPoint.Transform);
-        if (IsOff()) yield break;
+        if (IsCancelled()) yield break;
         Hand(order, to: HoldPointFor(order, customer)!);
         SendToTable(customer);
         hasHandedOver = true;
@@ -246,19 +254,26 @@ public class FoodCounter_PSTP : Component
         yield return task.TurnTo(Camera.For(this).Transform);
     }
 
-    // An order waits until somebody takes it, for a child may carry off whoever is on the way. Once a first one has been handed over,
-    // guests who stand about queue again, in this visit and all later ones.
+    // The player may have carried off a customer on its way to the counter, so the order is offered again. After the first order has been
+    // handed over, figures that stand about queue again, during this and all later visits.
     void CheckAndRequeueTottles()
     {
         TottlePickUpFood();
         if (!hasHandedOver) return;
         foreach (var guest in sceneController.trainStopTottles)
+            if (guest is { IsIdle: true, IsBusy: false, IsDragging: false }) FindTaskFor(guest);
+    }
+
+    void FindTaskFor(TSG_Tottle guest)
+    {
+        if (guest.HasEmptyHands() && !IsQueued(guest))
         {
-            if (guest is not { IsIdle: true, IsBusy: false, IsDragging: false }) continue;
-            if (guest.HasEmptyHands() && !IsQueued(guest)) guest.Do(task => QueueAgain(task, guest));
-            // Food can be eaten standing, but juice cannot be drunk so.
-            else if (guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false } && FreeChair is not null) SeatTottleAtChair(guest);
+            guest.Do(task => QueueAgain(task, guest));
+            return;
         }
+        // Figures can eat while they stand, but they only drink on a chair.
+        bool hasDrink = guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false };
+        if (hasDrink && FreeChair is not null) SeatTottleAtChair(guest);
     }
 
     IEnumerator<Wait> QueueAgain(FigureTask task, TSG_Tottle guest)
@@ -270,7 +285,7 @@ public class FoodCounter_PSTP : Component
             guest.StandUp();
             yield return task.Idle();
         }
-        // A queue sends nobody who is busy.
+        // Figures with a task cannot move up in a queue.
         task.Stop();
         if (Chance.Value > .5f) AddToQueue(guest);
         else Toilet.AddToQueue(guest);

@@ -2,10 +2,10 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A drink from the counter. It goes into the other hand than food does, and is drunk sitting down.</summary>
+/// <summary>A drink from the café. Figures hold it in the other hand than food, and only drink while they sit.</summary>
 public class Juice_TSG : Dish
 {
-    /// <summary>Whoever stands does not drink, but no tap on the glass is in vain.</summary>
+    /// <summary>Squashes the glass and plays a sound, also if the figure does not drink because it stands.</summary>
     protected override void HandleTap()
     {
         PlaySoundOnTransform(SFX.tsg_brick_orange_squeeze, Transform);

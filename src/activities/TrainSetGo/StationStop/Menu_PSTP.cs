@@ -2,12 +2,15 @@ using Mobbi.Props;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What the café sells: larger than life, for small fingers. Juice goes down by itself, food takes a tap for each bite.</summary>
+/// <summary>
+/// Creates the food and drinks of the café, which are oversized for small fingers. Figures drink by themselves, but each bite of food takes
+/// a tap.
+/// </summary>
 static class Menu_PSTP
 {
     const int Bites = 3;
 
-    static readonly (string Name, Func<int, Toy> Look, float Size, Colour Crumbs, Colour More)[] dishes =
+    static readonly (string Name, Func<int, Toy> CreateLook, float Size, Colour Crumbs, Colour OtherCrumbs)[] dishes =
     [
         ("Burger", Toy.Burger, 1.45f, Palette.Carrot, Palette.Cocoa),
         ("Cupcake", static bites => Toy.Cupcake(bites: bites), 1.9f, Palette.Blossom, Palette.Straw),
@@ -17,37 +20,52 @@ static class Menu_PSTP
 
     static readonly (string Name, Colour Colour)[] juices = [("Orange juice", Palette.Carrot), ("Berry juice", Palette.Berry)];
 
-    /// <summary>Has the food moulded on other cores, which takes long. A fault comes to light when the café asks for that dish.</summary>
+    /// <summary>
+    /// Builds the models of the food in the background, because that takes long. Exceptions are thrown again when the café needs the dish.
+    /// </summary>
     public static void Preload()
     {
         foreach (var dish in dishes)
-            foreach (int bites in Enumerable.Range(0, Bites)) Task.Run(() => dish.Look(bites));
+            foreach (int bites in Enumerable.Range(0, Bites)) Task.Run(() => dish.CreateLook(bites));
     }
 
-    /// <summary>They sleep, and are copied.</summary>
+    /// <summary>Creates the inactive templates of which orders are copies.</summary>
     public static List<BaseProp> CreateTemplates(FoodCounter_PSTP counter) =>
     [
-        .. dishes.Select(dish => CreateTemplate<Dish>(counter, dish.Name, dish.Look(0), dish.Size, HoldPosition.RightHand, sceneObject =>
-        {
-            sceneObject.Add<Food>(food => (food.color1, food.color2) = (dish.Crumbs, dish.More)).numBitesRequiredToConsume = Bites;
-            sceneObject.Add<BiteStages>(food => food.look = dish.Look);
-        })),
+        .. dishes.Select(dish =>
+            CreateTemplate<Dish>(counter, dish.Name, dish.CreateLook(0), dish.Size, HoldPosition.RightHand, sceneObject =>
+            {
+                var food = sceneObject.Add<Food>(food =>
+                {
+                    food.color1 = dish.Crumbs;
+                    food.color2 = dish.OtherCrumbs;
+                });
+                food.numBitesRequiredToConsume = Bites;
+                sceneObject.Add<BiteStages>(stages => stages.look = dish.CreateLook);
+            })),
         .. juices.Select(juice =>
-        CreateTemplate<Juice_TSG>(counter, juice.Name, Toy.Juice(juice.Colour), 1.35f, HoldPosition.LeftHand, sceneObject =>
-            sceneObject.Add<Drink>(drink => (drink.color1, drink.color2) = (juice.Colour, Palette.Milk)))),
+            CreateTemplate<Juice_TSG>(counter, juice.Name, Toy.Juice(juice.Colour), 1.35f, HoldPosition.LeftHand, sceneObject =>
+                sceneObject.Add<Drink>(drink =>
+                {
+                    drink.color1 = juice.Colour;
+                    drink.color2 = Palette.Milk;
+                }))),
     ];
 
     static BaseProp CreateTemplate<T>(FoodCounter_PSTP counter, string name, Toy look, float size, HoldPosition hand,
-        Action<SceneObject> fill)
-        where T : Dish, new()
+        Action<SceneObject> addContent) where T : Dish, new()
     {
         var sceneObject = counter.Object.AddChild(name);
         sceneObject.IsActive = false;
-        sceneObject.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .4f, 0), .7f));
-        var seen = look.Instantiate(sceneObject.Transform);
-        seen.Transform.LocalScale = new(size);
-        seen.Add<StaysUpright>();
-        fill(sceneObject);
+        sceneObject.Add<SphereCollider>(collider =>
+        {
+            collider.Centre = new(0, .4f, 0);
+            collider.Radius = .7f;
+        });
+        var visual = look.Instantiate(sceneObject.Transform);
+        visual.Transform.LocalScale = new(size);
+        visual.Add<StaysUpright>();
+        addContent(sceneObject);
         return sceneObject.Add<T>(dish =>
         {
             dish.counter = counter;

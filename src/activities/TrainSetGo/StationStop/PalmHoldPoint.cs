@@ -3,7 +3,7 @@ using Mobbi.Props;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A hand for food and drink. Unlike one for tools it is also held out by those who sit, but not on the toilet.</summary>
+/// <summary>Hand for food and drinks. Unlike a hand for tools, it is also available while the figure sits, but not on the toilet.</summary>
 public class PalmHoldPoint : PropHoldPoint
 {
     public override bool IsAvailable => base.IsAvailable && Owner.AttachPoint is not ToiletAttachPoint;
@@ -12,7 +12,7 @@ public class PalmHoldPoint : PropHoldPoint
 
     public override bool CanHoldProp(BaseProp prop) => (prop is Juice_TSG || prop.Get<Food>() is not null) && base.CanHoldProp(prop);
 
-    /// <summary>The arm sinks, also in the middle of a jump or a cheer, which do not look after that.</summary>
+    /// <summary>Detaches an item and lowers the arm, because not all states of a figure do that.</summary>
     public override bool Detach(IAttachable item)
     {
         if (!base.Detach(item)) return false;

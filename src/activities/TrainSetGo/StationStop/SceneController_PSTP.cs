@@ -4,8 +4,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The stop with the café and the toilet. People queue for one or the other, and riders may join them. The dog does not queue: now and then
-/// it runs to a bush.
+/// Controls the station stop with its café and its toilet. Figures queue for one or the other, and riders may join them. The dog does not
+/// queue, but runs to a bush now and then.
 /// </summary>
 public class SceneController_PSTP : TrainStationController_TSG
 {
@@ -17,12 +17,12 @@ public class SceneController_PSTP : TrainStationController_TSG
 
     public TSG_Tottle Dog = null!;
 
-    /// <summary>Where the dog goes.</summary>
+    /// <summary>Position to which the dog runs.</summary>
     public Transform Bush = null!;
 
     Coroutine? dogWalk;
 
-    /// <summary>All who take part in this visit, riders too; nobody between visits.</summary>
+    /// <summary>Figures that take part in this visit, including riders. Empty between visits.</summary>
     public IReadOnlyList<TSG_Tottle> Tottles => Present;
 
     public override void HandleActivityEnter()
@@ -40,7 +40,9 @@ public class SceneController_PSTP : TrainStationController_TSG
         dogWalk?.Stop();
     }
 
-    /// <summary>Whoever boards, or is called back to work at another station, gives up its place in the queue.</summary>
+    /// <summary>
+    /// Removes a figure from the station and its queues. Called when it boards the train or is called to another station.
+    /// </summary>
     public override void RemoveTottle(TSG_Tottle tottle)
     {
         base.RemoveTottle(tottle);
@@ -56,7 +58,7 @@ public class SceneController_PSTP : TrainStationController_TSG
     protected override void OnStarted()
     {
         base.OnStarted();
-        // Nobody can stand in two queues.
+        // A figure can only stand in one queue.
         foodCounter.tottleQueue.Joined += tottle => toilet.tottleQueue.Leave(tottle);
         toilet.tottleQueue.Joined += tottle => foodCounter.tottleQueue.Leave(tottle);
     }
@@ -65,7 +67,7 @@ public class SceneController_PSTP : TrainStationController_TSG
     {
         tottle.OnTouchBegin += KeepDragDepth;
         tottle.OnDragUpdate += foodCounter.HandleDragUpdate;
-        // A seat pulls a figure in also under a finger that rests, so this cannot wait for the next move.
+        // A seat can attract a dragged figure even while the finger rests, so the next drag event would be too late.
         tottle.OnAttached += (_, _) =>
         {
             if (IsActiveScene && tottle.IsAttachedToTrain) tottle.StopTask();
@@ -75,25 +77,28 @@ public class SceneController_PSTP : TrainStationController_TSG
     void LineUp(TSG_Tottle tottle, int index)
     {
         bool isOnToilet = tottle.AttachPoint is ToiletAttachPoint;
-        // It would have to go straight back in.
+        // The figure has just finished, and would have to go straight back in.
         if (isOnToilet && toilet.IsFlushing) return;
         if (isOnToilet || index >= foodQueueCapacity) toilet.AddToQueue(tottle);
         else foodCounter.AddToQueue(tottle);
     }
 
-    // So nobody leaps when it is picked up; only those who come from a seat step forward, to where people may stand.
+    // A figure keeps its depth when it is picked up. Only one that comes from a seat moves forward, to where figures can stand.
     void KeepDragDepth(ITouchable touchable, PointerEvent pointer)
     {
         if (!IsActiveScene) return;
-        ((TSG_Tottle)touchable).SetDraggingPlaneZ(Math.Clamp(touchable.transform.Position.Z, agentBounds.ZMin, agentBounds.ZMax - .5f));
+        float z = Math.Clamp(touchable.transform.Position.Z, agentBounds.ZMin, agentBounds.ZMax - .5f);
+        ((TSG_Tottle)touchable).SetDraggingPlaneZ(z);
     }
 
     IEnumerator<Wait> WalkTheDog()
     {
-        yield return Wait.Seconds(30);
+        const float FirstWalkDelay = 30;
+        const float CheckInterval = 3;
+        yield return Wait.Seconds(FirstWalkDelay);
         while (true)
         {
-            yield return Wait.Seconds(3);
+            yield return Wait.Seconds(CheckInterval);
             if (Dog is { IsBusy: false, IsDragging: false, IsAttached: false }) Dog.Do(PeeAtBush);
         }
     }

@@ -4,8 +4,8 @@ using Toybox.Toys.Household;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The stop at high noon: the café on the left, the toilet on the right, and the tables between them before the train. Both queues run to
-/// the front in a curve, where they hide neither each other nor those at the tables.
+/// Builds the station stop at noon: the café on the left, the toilet on the right, and tables between them in front of the train. Both
+/// queues curve towards the viewer, so that they hide neither each other nor the tables.
 /// </summary>
 static class StationStopSetup
 {
@@ -36,7 +36,7 @@ static class StationStopSetup
         {
             station.music = "switchto_scene04_music";
             AddDog(ground, station);
-            // People keep their places in the queues when the train comes, and before all that is built.
+            // Figures keep their places in the queues when the train comes. The walkable area lies in front of all buildings.
             station.backDragBoundary = null;
             station.frontDragBoundary = null;
             station.agentBounds.Transform.LocalPosition = new(2, 0, -2.45f);
@@ -82,15 +82,19 @@ static class StationStopSetup
             counter.queuePositions.AddRange(foodQueue.Select(position => ground.AddSpot("Place in the food queue", position)));
             AddTables(ground, counter);
         });
-        // There is no wrong place to touch.
-        SceneObject[] things =
+        // All parts of the café take orders, so that there is no wrong place to touch.
+        SceneObject[] orderTargets =
         [
             ground.Add(StopShapes.Cafe, position), bell, till, juicer,
             ground.Add(Toy.Burger(), position + new Vector3(0, StopShapes.Roof, 1.4f), scale: 4.1f, name: "Burger sign"),
             ground.Add(Toy.Jar(Palette.Lime), shelf.Add(x: -1.3f)), ground.Add(Toy.Jar(Palette.Plum), shelf.Add(x: -.65f)),
             ground.Add(Toy.Plate(Palette.Sky), position + new Vector3(1.4f, Top, 0)),
         ];
-        foreach (var sceneObject in things) (sceneObject.Get<TapResponse>() ?? sceneObject.WithTapResponse("", "Pulse")).Touched += Order;
+        foreach (var target in orderTargets)
+        {
+            var response = target.Get<TapResponse>() ?? target.WithTapResponse("", "Pulse");
+            response.Touched += Order;
+        }
         server.OnTap += _ => Order();
         return counter;
 
@@ -108,18 +112,19 @@ static class StationStopSetup
         var colour = Palette.Lagoon.Mix(Palette.Milk, .3f);
         foreach (float x in stackalloc[] { -.6f, 3.9f })
             ground.Add(Toy.RoundTable(Palette.Milk, colour, radius: 1), new(x, 0, Z + 1.1f), scale: Small).WithTapResponse(Wood);
-        // Stools, for the backs of chairs would hide the train. First those between the two queues, where nobody stands before them.
+        // Stools, because the backs of chairs would hide the train. First come those between the two queues, where no figure stands in
+        // front of them.
         foreach (var (x, yaw) in new[] { (.42f, 10), (2.88f, -10), (-1.62f, -10), (4.92f, 10) })
         {
             var stool = ground.Add(Toy.Stool(colour, Palette.Milk), new(x, 0, Z), yaw, Small);
             stool.WithTapResponse(Wood);
             counter.stoolObstacles = [.. counter.stoolObstacles, stool.Add<AgentObstacle>(obstacle => obstacle.radius = .5f)];
-            // Beside the stool, not on it: that is smaller than life, and wobbles.
+            // The seat is not part of the stool, which is scaled down and wobbles.
             counter.chair = [.. counter.chair, ground.Seat("Chair", new(x, .84f * Small, Z - .1f), 180 + yaw)];
         }
     }
 
-    // It is lower than the arrow over it.
+    // The toilet is small enough to stay below the arrow button.
     static Toilet_PSTP AddToilet(StationGround ground)
     {
         const float Small = .85f;
@@ -150,7 +155,7 @@ static class StationStopSetup
     static ToiletDoor AddDoor(StationGround ground, Toilet_PSTP toilet, Vector3 position)
     {
         var door = ground.Object.AddChild("Toilet door", position);
-        // The gap over it is for touching the toilet.
+        // The toilet can be touched through the gap above the door.
         door.WithBox(new(3.2f, 2, .3f), new(0, 1, 0));
         return door.Add<ToiletDoor>(swing =>
         {
@@ -175,7 +180,10 @@ static class StationStopSetup
         station.Bush = ground.AddSpot("The dog's place", new(8.2f, 0, -6.4f));
         station.Dog = ground.AddPet<DogTottle_TSG>("dog", new(7.4f, 0, -5.9f), yaw: 215, scale: .85f);
         station.Dog.OnTap += _ => station.Dog.Require<FigureSounds>().Say("wave");
-        station.Dog.SteeredAiAgent!.Bounds = ground.AddSpot("Lawn", new(7.2f, 0, -5.3f))
-            .Add<AgentBounds>(lawn => (lawn.width, lawn.depth) = (2.4f, 2));
+        station.Dog.SteeredAiAgent!.Bounds = ground.AddSpot("Lawn", new(7.2f, 0, -5.3f)).Add<AgentBounds>(lawn =>
+        {
+            lawn.width = 2.4f;
+            lawn.depth = 2;
+        });
     }
 }

@@ -1,18 +1,24 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What the stop has of its own: the café and what stands on its counter, the cabin, and the ground between them.</summary>
+/// <summary>Models of the station stop: the café, its till, and the toilet cabin.</summary>
 static class StopShapes
 {
-    /// <summary>How high the counter of the café is, the shelf at its back, and its roof.⧉3</summary>
+    /// <summary>Height of the café's counter.</summary>
     public const float CounterHeight = 1.3f;
+
+    /// <summary>Height of the shelf at the back of the café.</summary>
     public const float ShelfHeight = 2.1f;
+
+    /// <summary>Height of the café's roof.</summary>
     public const float Roof = 4.7f;
 
-    /// <summary>From the counter of the café to its back wall.</summary>
+    /// <summary>Distance from the counter of the café to its back wall.</summary>
     public const float Depth = 3.4f;
 
-    /// <summary>From the middle of the cabin's doorway to a hinge, and from the toilet to the doors.⧉2</summary>
+    /// <summary>Distance from the middle of the cabin's doorway to each hinge.</summary>
     public const float DoorwayHalfWidth = 1.3f;
+
+    /// <summary>Distance from the toilet to the doors of the cabin.</summary>
     public const float DoorDistance = 1.3f;
 
     const float CafeHalfWidth = 2.2f;
@@ -21,7 +27,8 @@ static class StopShapes
     const float Height = 3.3f;
 
     /// <summary>
-    /// Its place is the middle of its counter, and the rest lies behind that: the server and what he serves can be touched.
+    /// The café, with its origin in the middle of the counter. It is open above the counter, so that the server and the food can be
+    /// touched.
     /// </summary>
     public static readonly Toy Cafe = new()
     {
@@ -61,7 +68,7 @@ static class StopShapes
         }),
     };
 
-    /// <summary>Low and without a roof, with the cistern on a pole. Its place is that of the toilet inside.</summary>
+    /// <summary>A low cabin without a roof, with the cistern on a pole. It has the same origin as the toilet inside.</summary>
     public static readonly Toy Cabin = new()
     {
         Name = "Cabin", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Create(mesh =>
@@ -85,7 +92,7 @@ static class StopShapes
         }),
     };
 
-    /// <summary>The left leaf of the door, with its hinge at its place. The right one is the same, turned round.</summary>
+    /// <summary>Left leaf of the cabin's door, with its origin at the hinge. The right leaf is the same model, turned round.</summary>
     public static readonly Toy Leaf = new()
     {
         Name = "Leaf", CollisionShapes = [], Model = Model.Create(mesh =>
@@ -96,7 +103,7 @@ static class StopShapes
         }),
     };
 
-    /// <summary>Hangs from the cistern, with a handle that asks to be pulled.</summary>
+    /// <summary>Chain of the cistern, with a handle to pull.</summary>
     public static readonly Toy Chain = new()
     {
         Name = "Chain", CollisionShapes = [CollisionShape.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Create(mesh =>

@@ -2,15 +2,15 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The seat of the toilet. Whoever comes onto it uses it, whether it was its turn or a child has put it there.</summary>
+/// <summary>Seat of the toilet. A figure on it uses the toilet, no matter whether it was its turn or the player has put it there.</summary>
 public class ToiletAttachPoint : TottleAttachPoint_TSG
 {
     public Toilet_PSTP toilet = null!;
 
-    /// <summary>Nobody takes lunch there.</summary>
+    /// <summary>Returns whether a figure can sit down. It must not hold food or drinks.</summary>
     public override bool CanAttach(IAttachable item) => item is TSG_Tottle tottle && tottle.HasEmptyHands() && base.CanAttach(item);
 
-    /// <summary>The doors swing as if somebody had peeped in.</summary>
+    /// <summary>Opens the doors and closes them again at once.</summary>
     public IEnumerator<Wait> OpenAndCloseQuickly()
     {
         toilet.door.Open();

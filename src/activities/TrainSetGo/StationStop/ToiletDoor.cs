@@ -2,12 +2,12 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The swing doors of the cabin. Whoever sits behind them gets a fright when they are tapped.</summary>
+/// <summary>Swing doors of the toilet cabin. A tap startles the figure behind them.</summary>
 public class ToiletDoor : TappableWindowOrDoor
 {
     public Toilet_PSTP toilet = null!;
 
-    /// <summary>Does what the swinging leaf does, the other way round.</summary>
+    /// <summary>The other leaf of the door, which mirrors the first.</summary>
     public Transform otherLeaf = null!;
 
     public void Toggle() => base.HandleTap();
@@ -27,7 +27,7 @@ public class ToiletDoor : TappableWindowOrDoor
         if (toilet.toiletPoint.Attached is TSG_Tottle sitter) sitter.WhenIdle(Frighten);
     }
 
-    // However many taps have come meanwhile, it is one fright; and none for somebody who has left by now.
+    // Several taps in a row startle the figure only once, and not if it has left in the meantime.
     void Frighten()
     {
         if (toilet.toiletPoint.Attached is not TSG_Tottle { IsIdle: true } sitter || toilet.IsFlushing) return;

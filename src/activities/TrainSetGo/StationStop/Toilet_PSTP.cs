@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The toilet and those who fidget before it. It serves its queue whether the train is here or not.</summary>
+/// <summary>The toilet and its queue. It is also used while the train is away.</summary>
 public class Toilet_PSTP : Component
 {
     const float CheckInterval = 2;
@@ -16,20 +16,22 @@ public class Toilet_PSTP : Component
 
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
-    /// <summary>From where one hops in, and where one lands again.⧉2</summary>
+    /// <summary>Position in front of the cabin, from which figures jump onto the toilet.</summary>
     public Transform doorstep = null!;
+
+    /// <summary>Position in front of the cabin, on which figures land when they come out.</summary>
     public Transform exitPoint = null!;
 
     public ParticleSystem waterSplash = null!;
 
-    /// <summary>The cabin, for all but the one whose turn it is.</summary>
+    /// <summary>Obstacle around the cabin. Figures walk around it until it is their turn.</summary>
     public AgentObstacle toiletObstacle = null!;
 
     FigureTask? nextVisit;
 
     public List<Transform> queuePositions => tottleQueue.Places;
 
-    /// <summary>Whoever is in there has finished, and is coming out.</summary>
+    /// <summary>Whether the figure on the toilet has finished and is coming out.</summary>
     public bool IsFlushing { get; private set; }
 
     public void AddToQueue(TSG_Tottle tottle)
@@ -46,12 +48,15 @@ public class Toilet_PSTP : Component
         PlaySoundOnTransform(SFX.tsg_bathroom_toilet_waterjet, Transform);
     }
 
-    /// <summary>From sitting down until standing outside again. No finger disturbs that.</summary>
+    /// <summary>
+    /// Steps of a task in which a figure uses the toilet, from sitting down until it stands outside again. The figure cannot be touched
+    /// meanwhile.
+    /// </summary>
     public IEnumerator<Wait> UseToiletRoutine(FigureTask task, TSG_Tottle tottle)
     {
         try
         {
-            // The hop that has brought it here gives it back to fingers as it ends.
+            // The jump onto the seat makes the figure touchable again when it ends.
             yield return Wait.Frame;
             tottle.IsTouchable = false;
             tottle.PushExpression(HumanExpression.EmbarrassedRed, SettlingSeconds, true);
@@ -90,8 +95,9 @@ public class Toilet_PSTP : Component
 
     void CallNext()
     {
-        if (!toiletPoint.IsAvailable || nextVisit is { IsRunning: true } || tottleQueue.CallNext() is not { } head) return;
-        // One who has been given something to eat neither takes it in nor keeps the others waiting.
+        if (!toiletPoint.IsAvailable || nextVisit is { IsRunning: true }) return;
+        if (tottleQueue.CallNext() is not { } head) return;
+        // A figure that has been given food leaves the queue, so that it does not keep the others waiting.
         if (head.HasEmptyHands()) nextVisit = head.Do(task => TottleUseToilet(task, head));
         else tottleQueue.Leave(head);
     }

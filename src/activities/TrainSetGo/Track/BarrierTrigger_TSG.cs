@@ -1,11 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Tells a barrier that the train comes from one side.</summary>
+/// <summary>Trigger on one side of a barrier. It tells the barrier when the train comes.</summary>
 public class BarrierTrigger_TSG : IncidentalTrigger_TSG
 {
     public Barrier_TSG barrier = null!;
 
-    /// <summary>It lies on the barrier's left, where trains come that drive to the right.</summary>
+    /// <summary>Whether the trigger is on the left of the barrier, for trains that drive to the right.</summary>
     public bool isLeftToRight = true;
 
     public Transform parkingPoint = null!;

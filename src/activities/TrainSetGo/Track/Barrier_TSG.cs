@@ -2,25 +2,30 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A level crossing. It holds the train until the child taps it open, and closes again once the train has gone.</summary>
+/// <summary>
+/// The barrier of a level crossing. It holds the train until the player opens it with a tap, and closes again after the train has passed.
+/// </summary>
 public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 {
     const float OpeningSeconds = 1;
     const float ClosingSeconds = 2;
 
-    /// <summary>The boom.</summary>
+    /// <summary>Boom of the barrier.</summary>
     public Transform movablePart = null!;
 
     public BarrierTrigger_TSG leftToRightTrigger = null!;
     public BarrierTrigger_TSG rightToLeftTrigger = null!;
 
-    /// <summary>How far away the train has to be before it closes, in shares of the line.</summary>
+    /// <summary>Distance of the train at which the barrier closes again, as a fraction of the line's length.</summary>
     public float resetDistance = .01f;
 
-    /// <summary>How far before it the train is stopped at the latest.</summary>
+    /// <summary>Minimum distance between the train and the closed barrier, as a fraction of the line's length.</summary>
     public float safetyDistance = .001f;
 
-    /// <summary>From how far away it is in the picture. A train that has been pushed back farther can be driven again.</summary>
+    /// <summary>
+    /// Distance of the train up to which the barrier is on the screen, as a fraction of the line's length. A train that has been dragged
+    /// further away can be driven again.
+    /// </summary>
     public float sightDistance = .008f;
 
     float distanceOnTrack;
@@ -29,21 +34,27 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     bool trainEntered;
     Tweener? moving;
 
-    /// <summary>The boom begins to rise, or to come down.</summary>
-    public event Action? OnOpening, OnClosing;
+    /// <summary>Raised when the boom begins to rise.</summary>
+    public event Action? OnOpening;
 
-    // A train that has jumped to another barrier must be let go before that one stops it.
+    /// <summary>Raised when the boom begins to come down.</summary>
+    public event Action? OnClosing;
+
+    // Before other barriers. If the train jumps from one barrier to another, the first must release it before the second holds it.
     protected override int Order => -1;
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
-    static SceneController_TSG Play => SceneController_TSG.Instance;
+    static SceneController_TSG MainScene => SceneController_TSG.Instance;
 
     bool IsHolding => Train.CurrentIncidental == this;
 
     bool IsMoving => moving is { IsAlive: true };
 
-    /// <summary>To be wired to a tap on it. Nobody opens it for no train: it would stay open, and hold the next one for ever.</summary>
+    /// <summary>
+    /// Opens the barrier for a train, or only shakes the boom if there is none. A barrier that was opened too early would never let the
+    /// next train pass.
+    /// </summary>
     public void HandleTap()
     {
         if (trainEntered && !isOpening) AnimateOpening();
@@ -55,25 +66,27 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         if (trainEntered) return;
         trainEntered = true;
         isLeftToRight = isLeft;
-        // The train drives through the other trigger, too.
-        (isLeft ? rightToLeftTrigger : leftToRightTrigger).Object.IsActive = false;
-        // An engine that backs up has its last cart far ahead of it.
-        float tail = Train.sSplinePosition - Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.cartAmount - 1).Position);
+        // The train will pass the trigger on the other side, too.
+        var oppositeTrigger = isLeft ? rightToLeftTrigger : leftToRightTrigger;
+        oppositeTrigger.Object.IsActive = false;
+        // A train that backs up reaches the barrier with its last cart.
+        float lastCartPosition = Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.cartAmount - 1).Position);
+        float trainLength = Train.sSplinePosition - lastCartPosition;
         if (isLeft) Train.SetLimits(null, distanceOnTrack - safetyDistance);
-        else Train.SetLimits(distanceOnTrack + safetyDistance + tail, null);
+        else Train.SetLimits(distanceOnTrack + safetyDistance + trainLength, null);
         Hold(parkingPoint, cameraFocusPoint);
     }
 
     public void HandleTrainExited()
     {
-        LetGo();
-        // It has backed away, and may come again long before it is so far away that the barrier forgets it.
+        Release();
+        // The train has backed away. It may come again before it is far enough away to reset the barrier.
         if (trainEntered && !isOpening) ResetBarrier();
     }
 
     public void HandleTimeOut() => Wobble();
 
-    /// <summary>Shakes its boom to be noticed, as long as that bars the way.</summary>
+    /// <summary>Shakes the boom to prompt the player, unless the barrier is open.</summary>
     public void Wobble()
     {
         if (!isOpening) Shake();
@@ -86,8 +99,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         OnOpening?.Invoke();
         Turn(new(0, 0, -90), OpeningSeconds, SFX.tsg_barrier_open).WhenDone(() =>
         {
-            // A quick child is there before the train is, which listens to nobody while it parks.
-            if (!Train.IsParking) LetThrough();
+            // The player may open the barrier before the train has arrived. While the train parks, it cannot be accelerated.
+            if (!Train.IsParking) LetTrainPass();
         });
     }
 
@@ -99,7 +112,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         Turn(Vector3.Zero, ClosingSeconds, SFX.tsg_barrier_close);
         rightToLeftTrigger.Object.IsActive = true;
         leftToRightTrigger.Object.IsActive = true;
-        IgnoreTrain();
+        StopListeningToTrain();
         Train.SetLimits(null, null);
     }
 
@@ -108,58 +121,58 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     protected override void OnPhysicsStep()
     {
         if (!trainEntered) return;
-        float away = MathF.Abs(distanceOnTrack - Train.sSplinePosition);
-        if (away > resetDistance) ResetBarrier();
-        else if (!isOpening && !Train.IsParking) HoldInSight(away < sightDistance);
+        float distance = MathF.Abs(distanceOnTrack - Train.sSplinePosition);
+        if (distance > resetDistance) ResetBarrier();
+        else if (!isOpening && !Train.IsParking) UpdateHold(distance < sightDistance);
     }
 
-    // Nobody would know what a train waits for that has been pushed out of sight.
-    void HoldInSight(bool isInSight)
+    // A train that has been dragged away until the barrier is off the screen is released, as the player would not know what it waits for.
+    void UpdateHold(bool isBarrierVisible)
     {
-        if (isInSight == IsHolding) return;
-        var approach = isLeftToRight ? leftToRightTrigger : rightToLeftTrigger;
-        if (isInSight) Hold(approach.parkingPoint, approach.cameraFocusPoint);
-        else LetGo();
+        if (isBarrierVisible == IsHolding) return;
+        var trigger = isLeftToRight ? leftToRightTrigger : rightToLeftTrigger;
+        if (isBarrierVisible) Hold(trigger.parkingPoint, trigger.cameraFocusPoint);
+        else Release();
     }
 
     void Hold(Transform parkingPoint, Transform cameraFocusPoint)
     {
-        Play.RegisterTimeOutHandler(this);
+        MainScene.RegisterTimeOutHandler(this);
         Train.SetIncidental(this);
         Train.OnTrainTapped += Wobble;
         Train.OnTrainDragged += Wobble;
-        Play.HideNavigationUI();
-        Play.SetDrivingInterfaceActive(false);
-        Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
+        MainScene.HideNavigationUI();
+        MainScene.SetDrivingInterfaceActive(false);
+        MainScene.UpdateCameraFocusPoint(cameraFocusPoint.Position);
         Train.ParkAtPoint(parkingPoint.Position, keepMoving: false, () =>
         {
-            Play.ShowNavigationUI();
+            MainScene.ShowNavigationUI();
             Wobble();
-            if (isOpening && !IsMoving) LetThrough();
+            if (isOpening && !IsMoving) LetTrainPass();
         });
     }
 
-    void LetGo()
+    void Release()
     {
-        // It may have jumped straight into a station, where nobody drives.
-        if (Play is { IsDrivingInterfaceShown: false, ActiveTrainStation: null }) Play.SetDrivingInterfaceActive(true);
+        // The train may have jumped into a station, where it cannot be driven.
+        if (MainScene is { IsDrivingInterfaceShown: false, ActiveTrainStation: null }) MainScene.SetDrivingInterfaceActive(true);
         Train.SetIncidental(null);
-        IgnoreTrain();
+        StopListeningToTrain();
     }
 
-    void LetThrough()
+    void LetTrainPass()
     {
         if (isLeftToRight) Train.Accelerate();
         else Train.AccelerateBackwards();
         Train.SetLimits(null, null);
-        Play.SetDrivingInterfaceActive(true);
+        MainScene.SetDrivingInterfaceActive(true);
     }
 
-    void IgnoreTrain()
+    void StopListeningToTrain()
     {
         Train.OnTrainTapped -= Wobble;
         Train.OnTrainDragged -= Wobble;
-        Play.UnregisterTimeOutHandler(this);
+        MainScene.UnregisterTimeOutHandler(this);
     }
 
     void Shake()
@@ -172,6 +185,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     {
         PlaySoundOnTransform(sound, movablePart);
         Tweening.Kill(movablePart);
-        return moving = movablePart.RotateLocalTo(angles, seconds).Eased(Ease.OutQuad);
+        moving = movablePart.RotateLocalTo(angles, seconds).Eased(Ease.OutQuad);
+        return moving;
     }
 }

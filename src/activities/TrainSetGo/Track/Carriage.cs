@@ -1,4 +1,4 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What rolls behind the engine.</summary>
+/// <summary>Marks a carriage of the train.</summary>
 public class Carriage : Component;

@@ -2,19 +2,20 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Lets the engine puff and hum as it goes, and whistle when it is tapped.</summary>
+/// <summary>Controls the steam, the sounds and the face of the engine.</summary>
 public sealed class EngineEffects : Component
 {
     const string EngineBus = "Train_Engine";
 
-    // Puffs in a second.
-    const float Waiting = .5f;
+    // Puffs of steam per second, while the train stands and at top speed.
+    const float MinSteamRate = .5f;
     const float MaxSteamRate = 6;
 
-    // Units a second that steam falls behind at top speed. Left where it was born, it would be out of sight before it is a cloud.
+    // Speed at which steam drifts backwards at top speed, in units per second. Steam that stays in place would be off the screen before it
+    // forms a cloud.
     const float WindStrength = 20;
 
-    // Shares of the top speed from which it is heard, and the wind too.
+    // Fractions of the top speed from which the engine and the wind can be heard.
     const float MinAudibleSpeed = .01f;
     const float MinWindSpeed = .95f;
 
@@ -53,25 +54,27 @@ public sealed class EngineEffects : Component
 
     void UpdateSteam(float speed)
     {
-        float progress = MathF.Sqrt(MathF.Abs(speed));
-        float blown = MathF.CopySign(progress, speed) * WindStrength * Time.Delta;
+        float strength = MathF.Sqrt(MathF.Abs(speed));
+        float drift = MathF.CopySign(strength, speed) * WindStrength * Time.Delta;
         face.SetBool(isRunning, MathF.Abs(speed) > .05f);
-        steam.Rate = float.Lerp(Waiting, MaxSteamRate, progress);
-        // At first it shoots up, clear of what has been built.
-        foreach (ref var puff in steam.Particles) puff.Position.X -= blown * puff.Progress;
+        steam.Rate = float.Lerp(MinSteamRate, MaxSteamRate, strength);
+        // Young puffs hardly drift, so that they rise clear of the bricks.
+        foreach (ref var puff in steam.Particles) puff.Position.X -= drift * puff.Progress;
     }
 
     void UpdateHum(float speed)
     {
-        const float WindFades = 2, Harmonious = .1f;
-        float progress = speed / train.sMaxSpeed;
-        // Only if a scene lets it go that fast.
-        if (speed >= Harmonious) PlaySoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
+        const float WindFadeSeconds = 2;
+        const float MinHarmonySpeed = .1f;
+        // The harmony can only be heard if a scene allows the train to go that fast.
+        if (speed >= MinHarmonySpeed) PlaySoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
         else StopSoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
-        Sound.Bus(EngineBus).Pitch = progress < MinAudibleSpeed ? 0 : pitch.Evaluate(progress);
-        if (progress >= MinWindSpeed == isWindLoopActive) return;
-        isWindLoopActive = !isWindLoopActive;
+        float relativeSpeed = speed / train.sMaxSpeed;
+        Sound.Bus(EngineBus).Pitch = relativeSpeed < MinAudibleSpeed ? 0 : pitch.Evaluate(relativeSpeed);
+        bool isWindAudible = relativeSpeed >= MinWindSpeed;
+        if (isWindAudible == isWindLoopActive) return;
+        isWindLoopActive = isWindAudible;
         if (isWindLoopActive) Sound.Restart(SFX.tsg_train_wind_loop, Transform);
-        else FadeOutSoundOnTransform(SFX.tsg_train_wind_loop, Transform, WindFades);
+        else FadeOutSoundOnTransform(SFX.tsg_train_wind_loop, Transform, WindFadeSeconds);
     }
 }

@@ -1,7 +1,9 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Keeps its place before the viewer when the world comes round.</summary>
+/// <summary>An object that jumps together with the train, so that it keeps its position on the screen.</summary>
 public interface ICanWarp
 {
+    /// <summary>Moves the object at once.</summary>
+    /// <param name="vector">Offset in world coordinates.</param>
     void Warp(Vector3 vector);
 }

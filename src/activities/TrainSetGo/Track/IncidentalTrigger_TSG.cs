@@ -1,9 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Lets something happen once each time the train passes.</summary>
+/// <summary>Trigger that raises events when the train comes and when it has gone.</summary>
 public class IncidentalTrigger_TSG : TrainSensor
 {
-    public event Action? OnTrainEnter, OnTrainExit;
+    public event Action? OnTrainEnter;
+
+    public event Action? OnTrainExit;
 
     protected override void HandleEnter() => OnTrainEnter?.Invoke();
 

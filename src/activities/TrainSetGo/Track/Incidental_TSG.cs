@@ -1,4 +1,4 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Something on the way that can hold the train.</summary>
+/// <summary>Base class for obstacles that can hold the train on the open line.</summary>
 public class Incidental_TSG : Component;

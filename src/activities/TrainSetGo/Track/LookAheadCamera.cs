@@ -1,18 +1,26 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Lets the camera look at the train and, the faster it goes, at more of the way ahead. Stations aim it themselves.</summary>
+/// <summary>
+/// Moves the camera focus ahead of the train. The faster the train drives, the further ahead is the focus. Stations set the focus
+/// themselves.
+/// </summary>
 public sealed class LookAheadCamera : Component
 {
-    /// <summary>How far ahead of the engine the camera looks.⧉3</summary>
+    /// <summary>Distance of the focus ahead of the engine while the train stands, in units.</summary>
     public float whenStopped = -4;
+
+    /// <summary>Distance of the focus ahead of the engine at top speed, in units.</summary>
     public float whenMaxPositiveSpeed = 6;
+
+    /// <summary>Distance of the focus ahead of the engine at top speed backwards, in units.</summary>
     public float whenMaxNegativeSpeed = -14;
 
-    /// <summary>How far above the engine it looks.</summary>
+    /// <summary>Height of the focus above the engine, in units.</summary>
     public float focusHeight = 1.5f;
 
     public TrainController_TSG train = null!;
 
+    /// <summary>Focus that is moved.</summary>
     public CameraFocusPoint aim = null!;
 
     protected override void OnStarted() => train.OnTrainDragged += HoldStill;
@@ -27,19 +35,21 @@ public sealed class LookAheadCamera : Component
     void LookAhead()
     {
         float progress = MathF.Min(MathF.Abs(train.sSpeed) / train.sMaxSpeed, 1);
-        float ahead = float.Lerp(whenStopped, train.sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed, progress);
-        aim.Transform.Position = train.Transform.Position + new Vector3(ahead, focusHeight, 0);
+        float offsetAtTopSpeed = train.sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed;
+        float offset = float.Lerp(whenStopped, offsetAtTopSpeed, progress);
+        aim.Transform.Position = train.Transform.Position + new Vector3(offset, focusHeight, 0);
     }
 
-    // A barrier holds the camera, but lets the train be pushed far back.
+    // At a barrier, the focus stays. But the player can drag the train far away.
     void KeepInSight()
     {
-        const float Furthest = 10;
+        const float MaxDistance = 10;
+        if (train.IsParking) return;
         float x = train.Transform.Position.X;
-        if (!train.IsParking) AimAt(Math.Clamp(aim.Transform.Position.X, x - Furthest, x + Furthest));
+        AimAt(Math.Clamp(aim.Transform.Position.X, x - MaxDistance, x + MaxDistance));
     }
 
-    // Caught at full speed, the train would be left behind by a camera that aims far ahead.
+    // At top speed the focus is far ahead. If the player stops the train by dragging it, the camera must not move on without it.
     void HoldStill()
     {
         if (SceneController_TSG.Instance.IsDrivingInterfaceShown) AimAt(Camera.For(this).Transform.Position.X);

@@ -5,22 +5,22 @@ using Quillmark.Core;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Holds the whole line together: the buttons over it, the camera's aim, the station where the child plays, its music, where people can be
-/// put, and who invites an idle child.
+/// Main controller of the line. It manages the buttons, the camera focus, the active station and its music, the attach points for figures,
+/// and the prompts for an idle player.
 /// </summary>
 public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 {
     const float FadeSeconds = .5f;
 
-    /// <summary>To the next station and to the one before.</summary>
+    /// <summary>Buttons for the previous and the next station, in this order.</summary>
     public UiButton[] navigationButtons = [];
 
-    /// <summary>Ends building.</summary>
+    /// <summary>Button that ends building.</summary>
     public UiButton backButton = null!;
 
     public DrivingControlsPanel_TSG drivingControlsPanel = null!;
 
-    /// <summary>Has a <see cref="StopButton_TSG"/> beside it.</summary>
+    /// <summary>Button that stops the train. Its object also has a <see cref="StopButton_TSG"/>.</summary>
     public UiButton stopButton = null!;
 
     public CameraFocusPoint cameraFocusPoint = null!;
@@ -29,32 +29,39 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public NumberVOController_TSG numberVOController = null!;
 
-    /// <summary>Seconds without a touch after which the child is invited.</summary>
+    /// <summary>Time without a touch after which the player is prompted, in seconds.</summary>
     public float timeOutPeriod = 8;
 
-    // Seats are for people, and people's arms for pets.
+    // Figures can be put on seats, and pets into figures' arms.
     readonly List<AttachPoint> allTottleAttachPoints = [];
     readonly List<AttachPoint> petHoldPoints = [];
     TimeOutManager_TSG timeOutManager = null!;
     bool isTouched;
     Tweener? stopButtonFadeSequence;
 
-    public event Action? OnNavigationUiShown, OnNavigationUiHidden, OnBuildModeUIShown;
+    public event Action? OnNavigationUiShown;
 
-    /// <summary>Whether the child can drive now.</summary>
+    public event Action? OnNavigationUiHidden;
+
+    public event Action? OnBuildModeUIShown;
+
+    /// <summary>Whether the player can drive the train.</summary>
     public bool IsDrivingInterfaceShown { get; private set; }
 
-    /// <summary>Where the train stands and the child plays, or none.</summary>
+    /// <summary>Station at which the train stands, or null on the open line.</summary>
     public TrainStationController_TSG? ActiveTrainStation { get; private set; }
 
-    /// <summary>Where it stands or stood last: whoever is in the middle of a jump when it leaves gets on or off there.</summary>
+    /// <summary>
+    /// Station at which the train stands or has last stood, or null. A figure that is still jumping when the train leaves gets on or off
+    /// there.
+    /// </summary>
     public TrainStationController_TSG? LastTrainStation { get; private set; }
 
     public bool AreCloudsPassing => transitionWipe.IsPassing;
 
     public bool DoCloudsCoverScreen => transitionWipe.CoversScreen;
 
-    // Everybody on the line looks for it.
+    // Before all other components on the line, because they use this one.
     protected override int Order => -200;
 
     public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Register(handler);
@@ -87,7 +94,9 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         if (BackgroundMusic.IsAllowed) Sound.Fire("play_music_loop", Transform);
     }
 
-    /// <summary>After a ride. If that has ended where the child builds, the buttons wait: showing them would end the building.</summary>
+    /// <summary>
+    /// Shows the navigation buttons after a ride. They stay hidden while the player builds, because showing them would end building.
+    /// </summary>
     public void ReturnNavigationUI()
     {
         if (!TrainController_TSG.Instance.IsBuildMode) ShowNavigationUI();
@@ -124,7 +133,9 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         else drivingControlsPanel.HideDrivingInterface();
     }
 
-    /// <summary>To be asked again in each frame: a button that is just fading away comes back only after it has gone.</summary>
+    /// <summary>
+    /// Shows or hides the Stop button. Has to be called in each frame: a button that is fading out can only be shown again afterwards.
+    /// </summary>
     public void SetStopButtonActive(bool value)
     {
         if (value == stopButton.Object.IsActive) return;
@@ -132,14 +143,15 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         {
             stopButton.Object.IsActive = true;
             Fade(stopButton, true).WhenDone(stopButton.Require<StopButton_TSG>().Highlight);
+            return;
         }
-        else if (stopButtonFadeSequence is not { IsAlive: true })
-            stopButtonFadeSequence = Fade(stopButton, false).WhenDone(() => stopButton.Object.IsActive = false);
+        bool isFadingOut = stopButtonFadeSequence is { IsAlive: true };
+        if (!isFadingOut) stopButtonFadeSequence = Fade(stopButton, false).WhenDone(() => stopButton.Object.IsActive = false);
     }
 
     public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint.Transform.Position = position;
 
-    /// <summary>After the clouds come the buttons.</summary>
+    /// <summary>Moves clouds across the screen from right to left. The navigation buttons return afterwards.</summary>
     public void CloudTransitionRightToLeft(float transitionDuration)
     {
         HideNavigationUI();
@@ -147,7 +159,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         transitionWipe.RightToLeft(transitionDuration, ReturnNavigationUI);
     }
 
-    /// <inheritdoc cref="CloudTransitionRightToLeft"/>
+    /// <summary>Moves clouds across the screen from left to right. The navigation buttons return afterwards.</summary>
     public void CloudTransitionLeftToRight(float transitionDuration)
     {
         transitionWipe.Show();
@@ -156,10 +168,10 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void PlayNumberVO(int number) => numberVOController.PlayNumberVO(number);
 
-    /// <summary>Leaves the activity.</summary>
+    /// <summary>Leaves the play set.</summary>
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
-    /// <summary>Somebody can be put wherever there is a place, also one that comes later.</summary>
+    /// <summary>Lets a figure use all attach points of its kind, also those that are added later.</summary>
     public void RegisterTottle(TSG_Tottle tottle) => tottle.attachPoints = tottle.IsPet ? petHoldPoints : allTottleAttachPoints;
 
     public void RegisterAttachPoint(AttachPoint point)
@@ -169,17 +181,17 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void UnregisterAttachPoint(AttachPoint point) => PointsOfKind(point).Remove(point);
 
-    /// <summary>A seat on the train. If all are taken, somebody has to get up, and is told too.</summary>
+    /// <summary>Returns a seat on the train. If all seats are taken, a random rider has to get up, and is also returned.</summary>
     public (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) GetTrainTottleAttachPoint()
     {
-        // Nobody could sit down where a brick stands, or on one that lies about.
+        // Seats under a brick or on a loose one cannot be used.
         var seats = allTottleAttachPoints.OfType<TrainTottleAttachPoint_TSG>()
             .Where(static seat => seat is { IsBlocked: false, IsParentPropAttached: true }).ToList();
         if (seats.Find(static seat => seat.IsAvailable) is { } free) return (free, null);
-        var taken = Chance.Pick(seats.Count > 0 ? seats : allTottleAttachPoints.OfType<TrainTottleAttachPoint_TSG>().ToList());
-        var tottle = taken.Attached as TSG_Tottle;
-        tottle?.Detach();
-        return (taken, tottle);
+        var takenSeat = Chance.Pick(seats.Count > 0 ? seats : allTottleAttachPoints.OfType<TrainTottleAttachPoint_TSG>().ToList());
+        var rider = takenSeat.Attached as TSG_Tottle;
+        rider?.Detach();
+        return (takenSeat, rider);
     }
 
     protected override void OnCreated()
@@ -196,11 +208,12 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         ResetTimeout();
     }
 
-    // As long as a finger is down, nobody is idle.
+    // The player is not idle while a finger is down.
     protected override void OnUpdate()
     {
-        if (isTouched == Pointers.Fingers.Count > 0) return;
-        isTouched = !isTouched;
+        bool hasFinger = Pointers.Fingers.Count > 0;
+        if (isTouched == hasFinger) return;
+        isTouched = hasFinger;
         if (isTouched) CancelTimeout();
         else ResetTimeout();
     }
@@ -211,7 +224,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         base.OnDestroyed();
     }
 
-    // A button fades with its sign, and lets fingers through as soon as it goes.
+    // Fades a button together with its sign. It stops receiving touches as soon as it begins to fade out.
     static Tweener Fade(UiButton button, bool isShown)
     {
         var group = button.Object.GetOrAdd<UiGroup>();

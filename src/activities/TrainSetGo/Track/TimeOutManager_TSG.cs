@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Asks everybody on the line to invite an idle child, one after the other, again and again after each quiet period.</summary>
+/// <summary>Lets all registered handlers prompt the player after each period without a touch.</summary>
 public class TimeOutManager_TSG(float timeOutPeriod) : TimeOutManager(timeOutPeriod)
 {
     protected override void HandleTimeOut(long counter)

@@ -2,63 +2,70 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What the train consists of, and who rides on it: an engine and the carts that the child adds to it.</summary>
+/// <summary>
+/// Base class of the train, which manages its carts and its riders. The train consists of an engine and of carts that are added while the
+/// player builds.
+/// </summary>
 public abstract class TrainCarts : AbstractTouchable
 {
-    /// <summary>Seconds that a new cart takes to drive in.</summary>
+    /// <summary>Time in which a new cart drives up, in seconds.</summary>
     public const float CartMoveSpeed = 2;
 
-    /// <summary>What is built on, the engine's first.</summary>
+    /// <summary>Plates of all carts, starting with the engine. Only the first <see cref="cartAmount"/> are in use.</summary>
     public List<BasePlate_MKTR> trainCarts = [];
 
-    /// <summary>Let fingers hold the train by any of its carts, in the same order.</summary>
+    /// <summary>Colliders by which the player can drag the train, one for each cart.</summary>
     public BoxCollider[] trainCartHitboxes = [];
 
-    /// <summary>Who rides along.</summary>
+    /// <summary>Figures that ride on the train.</summary>
     public List<TSG_Tottle> tottlesOnTrain = [];
 
-    /// <summary>How many carts it has, with the engine's.</summary>
+    /// <summary>Number of carts in use, including the engine.</summary>
     public int cartAmount = 1;
 
-    /// <summary>Where it is plugged in.</summary>
+    /// <summary>Socket for the charging plug.</summary>
     public AttachPoint ChargerAttachPoint { get; set; } = null!;
 
-    /// <summary>One for each cart.</summary>
+    /// <summary>Mud on each cart, starting with the engine.</summary>
     public TrainMudController_TWSH[] MudControllers { get; set; } = [];
 
-    /// <summary>Where luggage is thrown to.</summary>
+    /// <summary>Position to which luggage is thrown.</summary>
     public Transform? LuggageThrowTarget { get; set; }
 
     public bool AllCartsSpawned => cartAmount >= trainCarts.Count;
 
-    /// <summary>The next cart waits until somebody has put something on the last one.</summary>
+    /// <summary>Whether another cart can be added. The last one must have a brick or a rider.</summary>
     public bool CanSpawnNewCart => !AllCartsSpawned && trainCarts[cartAmount - 1].HasAttachedBricksOrTottles();
 
     public List<BasePlate_MKTR> ActiveTrainCarts => trainCarts.FindAll(static cart => cart.Object.IsActiveInHierarchy);
 
     protected static SceneController_TSG Play => SceneController_TSG.Instance;
 
-    /// <summary>Lets the next cart drive in from the left.</summary>
+    /// <summary>Makes the next cart drive up from the left. Has no effect if all carts are in use.</summary>
     public void AddCart()
     {
-        const float Outside = 3;
+        const float OffScreenDistance = 3;
         if (AllCartsSpawned) return;
-        var cart = trainCarts[cartAmount++].Transform.Parent!;
-        float home = cart.LocalPosition.X;
-        cart.Position = Camera.For(this).LeftEdge(cart.Position, beyond: Outside);
+        var cart = trainCarts[cartAmount].Transform.Parent!;
+        cartAmount++;
+        float targetX = cart.LocalPosition.X;
+        cart.Position = Camera.For(this).LeftEdge(cart.Position, beyond: OffScreenDistance);
         ShowCarts();
-        cart.MoveLocalTo(CartMoveSpeed, x: home).Eased(Ease.InOutQuad)
+        cart.MoveLocalTo(CartMoveSpeed, x: targetX).Eased(Ease.InOutQuad)
             .WhenDone(() => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_movement, cart));
         Sound.Restart(Audio_TrainSetGo.SFX.tsg_train_part_drag, cart);
     }
 
-    /// <summary>The plate of that cart, or of the last one that there is.</summary>
+    /// <summary>Returns the plate of a cart, or of the last cart in use if the index is larger.</summary>
     public Transform GetCartTransform(int index) => trainCarts[Math.Min(index, cartAmount - 1)].Transform;
 
-    /// <summary>The nearest cart that fits, or the engine's.</summary>
-    public int GetClosestCart(Vector3 point, Func<int, bool>? fits = null) => Enumerable.Range(0, cartAmount)
-        .Where(fits ?? (static _ => true)).DefaultIfEmpty()
-        .MinBy(cart => Vector3.DistanceSquared(trainCarts[cart].Transform.Position, point));
+    /// <summary>Returns the index of the cart nearest to a point among those that fit, or 0 if none does.</summary>
+    /// <param name="fits">Whether the cart with an index fits, or null if all do.</param>
+    public int GetClosestCart(Vector3 point, Func<int, bool>? fits = null)
+    {
+        var candidates = Enumerable.Range(0, cartAmount).Where(fits ?? (static _ => true)).DefaultIfEmpty();
+        return candidates.MinBy(cart => Vector3.DistanceSquared(trainCarts[cart].Transform.Position, point));
+    }
 
     public Bounds GetBounds(int index) => MudControllers[index].GetBounds();
 
@@ -81,6 +88,10 @@ public abstract class TrainCarts : AbstractTouchable
     void ShowCarts()
     {
         for (int i = 0; i < trainCarts.Count; i++)
-            trainCarts[i].Transform.Parent!.Object.IsActive = trainCartHitboxes[i].IsEnabled = i < cartAmount;
+        {
+            bool isInUse = i < cartAmount;
+            trainCartHitboxes[i].IsEnabled = isInUse;
+            trainCarts[i].Transform.Parent!.Object.IsActive = isInUse;
+        }
     }
 }

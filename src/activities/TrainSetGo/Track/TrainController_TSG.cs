@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Drives the train. The child speeds it up with the Go button or drags it along, and it stops by itself wherever there is something to do.
-/// Places on the line are shares of its length, and speeds are shares a second; whatever leaves at one end comes in again at the other.
+/// Drives the train. The player accelerates it with the Go button or drags it, and it stops by itself at stations and barriers. Positions
+/// are fractions of the line's length, and speeds are fractions per second. At one end of the line, the train continues at the other.
 /// </summary>
 public class TrainController_TSG : TrainCarts, IGivesWay
 {
@@ -11,29 +11,39 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     const float ParkingSeconds = 2;
     const float WipeSeconds = 3;
 
-    /// <summary>The way of its rails.</summary>
+    /// <summary>Path of the train along the rails.</summary>
     public Line splineContainer = null!;
 
-    /// <summary>What runs behind the engine.</summary>
+    /// <summary>Carriages behind the engine, from front to back.</summary>
     public Carriage[] carriages = [];
 
-    /// <summary>From left to right.</summary>
+    /// <summary>Triggers of the stations, from left to right.</summary>
     public TrainStationTrigger_TSG[] trainStationTriggers = [];
 
     public float accelerationDurationInSeconds = 2;
     public float brakingDurationInSeconds = 2;
 
+    /// <summary>Position of the engine on the line, from 0 to 1.</summary>
     public float sSplinePosition;
+
+    /// <summary>Speed of the train, as a fraction of the line's length per second. It is negative if the train drives backwards.</summary>
     public float sSpeed;
+
     public float sMaxSpeed = .015f;
+
+    /// <summary>Speed that a press on the Go button adds.</summary>
     public float sAcceleration = .00375f;
+
+    /// <summary>Speed that the train loses per second while it rolls.</summary>
     public float sFriction = .002f;
+
+    /// <summary>Speed below which the train counts as standing.</summary>
     public float sMinSpeed = .00001f;
 
-    /// <summary>What holding Go adds in a tenth of a second.</summary>
+    /// <summary>Speed that holding the Go button adds every tenth of a second.</summary>
     public float sContinuousAcceleration = .0005f;
 
-    /// <summary>Within this distance of an end, the train comes in at the other.</summary>
+    /// <summary>Distance from an end of the line at which the train continues at the other end.</summary>
     public float sMinSplinePosition = .004f;
 
     Tweener? speeding;
@@ -48,44 +58,52 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     float lastPosition;
     double lastTouchTime;
 
-    /// <summary>It has come to rest where it was led to: at a station, or none if it waits for a barrier.</summary>
+    /// <summary>Raised when the train has parked. The argument is the station, or null if the train waits at a barrier.</summary>
     public event Action<TrainStationTrigger_TSG?>? OnTrainParked;
 
-    public event Action? OnTrainTapped, OnTrainDragged;
+    public event Action? OnTrainTapped;
+
+    /// <summary>Raised when the player begins to drag the train.</summary>
+    public event Action? OnTrainDragged;
 
     public static TrainController_TSG Instance { get; private set; } = null!;
 
-    /// <summary>How fast it is seen to go, whoever moves it: 1 is its top speed, -1 the same backwards.</summary>
+    /// <summary>
+    /// Actual speed of the train as a fraction of its top speed, also while it parks or is dragged. It is negative if the train moves
+    /// backwards.
+    /// </summary>
     public float VisibleSpeed { get; private set; }
 
     public bool IsTrainMoving => MathF.Abs(sSpeed) > .01f || IsDragging;
 
     public bool IsBuildMode { get; private set; }
 
-    /// <summary>It is being led to a place, and listens to nobody.</summary>
+    /// <summary>Whether the train is moving to a parking position by itself. Meanwhile, the player cannot drive it.</summary>
     public bool IsParking => parking is { IsAlive: true };
 
     public bool IsInStation => currentStation is not null;
 
-    /// <summary>What holds it on the way.</summary>
+    /// <summary>Obstacle that holds the train on the open line, or null.</summary>
     public Incidental_TSG? CurrentIncidental { get; private set; }
 
     public void Accelerate() => Accelerate(sAcceleration);
 
     public void AccelerateBackwards() => Accelerate(-sAcceleration);
 
-    /// <summary>Speeds up bit by bit, by that much in the end.</summary>
+    /// <summary>Gradually changes the speed by the given amount.</summary>
     public void Accelerate(float amount) => ChangeSpeed(ClampSpeed(sSpeed + amount), accelerationDurationInSeconds);
 
-    /// <summary>To be called in each frame in which Go is held.</summary>
+    /// <summary>Accelerates the train. Has to be called in each frame while the Go button is held.</summary>
     public void ContinuousAcceleration()
     {
-        if (speeding is not { IsAlive: true }) sSpeed = ClampSpeed(sSpeed + sContinuousAcceleration * 10 * Time.Delta);
+        const float TenthsPerSecond = 10;
+        if (speeding is { IsAlive: true }) return;
+        sSpeed = ClampSpeed(sSpeed + sContinuousAcceleration * TenthsPerSecond * Time.Delta);
     }
 
     public void Brake() => ChangeSpeed(0, brakingDurationInSeconds);
 
-    /// <summary>Keeps it between barriers; none is open.</summary>
+    /// <summary>Sets the positions between which the train can move. Null means no limit.</summary>
     public void SetLimits(float? left, float? right)
     {
         leftLimit = left;
@@ -94,14 +112,14 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     public void SetIncidental(Incidental_TSG? incidental) => CurrentIncidental = incidental;
 
-    /// <summary>While somebody builds on it, nobody can drag it away.</summary>
+    /// <summary>Starts or ends building. The train cannot be dragged while the player builds on it.</summary>
     public void SetBuildMode(bool isBuilding)
     {
         IsBuildMode = isBuilding;
         IsDraggable = !isBuilding;
     }
 
-    /// <summary>The train has come near a station: it drives up to it by itself.</summary>
+    /// <summary>Parks the train at a station. Called when the train comes near it.</summary>
     public void TrainEnteredStation(TrainStationTrigger_TSG trigger, Vector3 parkingPosition)
     {
         currentStation = trigger;
@@ -114,14 +132,14 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     {
         currentStation = null;
         Play.SetDrivingInterfaceActive(true);
-        // A finger may have pulled it out, without giving it any speed.
+        // The speed does not tell the direction, because the player may have dragged the train out.
         didExitRight = Transform.Position.X > trigger.Transform.Position.X;
     }
 
     public float GetClosestDistanceOnTrack(Vector3 worldPoint) => splineContainer.GetDistanceFromStart(worldPoint) / splineContainer.Length;
 
-    /// <summary>Leads the train to a place on the line, out of whatever hands it is in.</summary>
-    /// <param name="keepMoving">It drives on from there at half its speed.</param>
+    /// <summary>Moves the train to a position on the line. Ends all driving and dragging.</summary>
+    /// <param name="keepMoving">Whether the train drives on from there at half its top speed.</param>
     public void Park(float distanceOnTrack, bool keepMoving, Action? onComplete)
     {
         if (IsParking) return;
@@ -143,12 +161,12 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public void ParkAtPoint(Vector3 point, bool keepMoving, Action? onComplete) =>
         Park(GetClosestDistanceOnTrack(point), keepMoving, onComplete);
 
-    /// <summary>Puts the train somewhere else at once, with all that follow it. Away from stations it then drives on.</summary>
+    /// <summary>Moves the train to a position on the line at once, together with the camera. Outside stations, it then drives on.</summary>
     public void TeleportAndPark(float distanceOnTrack)
     {
         if (IsParking) return;
         StopSpeedChanges();
-        // A barrier that it has left behind would pull it back.
+        // The limits of a barrier that is left behind would pull the train back.
         SetLimits(null, null);
         bool goesForward = distanceOnTrack > sSplinePosition;
         JumpTo(distanceOnTrack % 1);
@@ -157,15 +175,15 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         else DriveOn(goesForward);
     }
 
-    /// <summary>Drives off to the right, or leads straight to the next station.</summary>
+    /// <summary>Drives the train out of a station to the right. On the open line, moves it to the next station.</summary>
     public void FastForward() => FastTravel(1);
 
-    /// <summary>Drives off to the left, or leads straight to the station before.</summary>
+    /// <summary>Drives the train out of a station to the left. On the open line, moves it to the previous station.</summary>
     public void FastBackward() => FastTravel(-1);
 
-    // Beside what stands before it in a station, nobody means to drive away.
-    bool IGivesWay.GivesWayTo(SceneObject near) =>
-        IsInStation && near.Get<IInFrontOfTrain>() is not null && !near.Transform.IsDescendantOf(Transform);
+    // In a station, a drag near an object in front of the train is meant for that object.
+    bool IGivesWay.GivesWayTo(SceneObject other) =>
+        IsInStation && other.Get<IInFrontOfTrain>() is not null && !other.Transform.IsDescendantOf(Transform);
 
     protected override void OnCreated()
     {
@@ -176,7 +194,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     protected override void OnStarted()
     {
         base.OnStarted();
-        PlaceTrain(lastPosition = GetClosestDistanceOnTrack(Transform.Position));
+        lastPosition = GetClosestDistanceOnTrack(Transform.Position);
+        PlaceTrain(lastPosition);
         if (!Array.Exists(trainStationTriggers, trigger => trigger.IsInRange(Transform.Position))) BeginOnOpenLine();
     }
 
@@ -211,36 +230,38 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        // It moves as the finger does, on a screen of any size.
+        // The train moves as far as the finger, on screens of any size.
         var camera = Camera.For(this);
         var position = Transform.Position;
-        float pictureWidth = (camera.RightEdge(position).X - camera.LeftEdge(position).X) / splineContainer.Length;
-        float way = (eventData.Position.X - slastTouchPosition.X) / Screen.Width * pictureWidth;
+        float screenWidthOnLine = (camera.RightEdge(position).X - camera.LeftEdge(position).X) / splineContainer.Length;
+        float movement = (eventData.Position.X - slastTouchPosition.X) / Screen.Width * screenWidthOnLine;
         slastTouchPosition = eventData.Position;
-        sDragSpeed = way / Time.Step;
+        sDragSpeed = movement / Time.Step;
         lastTouchTime = Time.Now;
-        if (!IsParking) MoveBy(way);
+        if (!IsParking) MoveBy(movement);
     }
 
-    // It rolls on as fast as it was let go.
+    // The train keeps rolling at the speed at which it was released.
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        // Nobody tells of a finger that stands still. After so many seconds its last movement is no swing any more.
-        const float FingerRests = .1f;
-        if (!IsParking) sSpeed = Time.Now - lastTouchTime < FingerRests ? ClampSpeed(sDragSpeed) : 0;
+        // A resting finger sends no events. After this time, in seconds, its last movement does not count any more.
+        const float RestingTime = .1f;
+        if (IsParking) return;
+        bool wasMoving = Time.Now - lastTouchTime < RestingTime;
+        sSpeed = wasMoving ? ClampSpeed(sDragSpeed) : 0;
     }
 
     float ClampSpeed(float speed) => Math.Clamp(speed, -sMaxSpeed, sMaxSpeed);
 
     void ChangeSpeed(float to, float seconds)
     {
-        // It is coming to rest anyway, and must not creep on afterwards.
+        // The train is about to stop anyway, and must not roll on afterwards.
         if (IsParking) return;
         speeding?.Kill();
         speeding = Tweening.Value(this, sSpeed, to, seconds, speed => sSpeed = speed).Eased(Ease.OutQuad);
     }
 
-    /// <summary>Ends all speeding up and braking, and takes it from the finger.</summary>
+    /// <summary>Ends acceleration, braking and dragging.</summary>
     void StopSpeedChanges()
     {
         speeding?.Kill();
@@ -256,7 +277,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     void DriveOn(bool goesForward) => sSpeed = goesForward ? sMaxSpeed / 2 : -sMaxSpeed / 2;
 
-    // As if it had just left the station behind it.
+    // The train starts as if it had just left the station behind it.
     void BeginOnOpenLine()
     {
         int passed = trainStationTriggers.Count(trigger => trigger.Transform.Position.X < Transform.Position.X);
@@ -266,22 +287,22 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         Play.StartTrackMusic();
     }
 
-    void MoveBy(float way)
+    void MoveBy(float distance)
     {
-        float position = MathF.Max(sSplinePosition + way, leftLimit ?? float.MinValue);
+        float position = MathF.Max(sSplinePosition + distance, leftLimit ?? float.MinValue);
         PlaceTrain(MathF.Min(position, rightLimit ?? float.MaxValue));
-        if (way > 0 && sSplinePosition > 1 - sMinSplinePosition) WrapAround(1);
-        else if (way < 0 && sSplinePosition < sMinSplinePosition) WrapAround(-1);
+        if (distance > 0 && sSplinePosition > 1 - sMinSplinePosition) WrapAround(1);
+        else if (distance < 0 && sSplinePosition < sMinSplinePosition) WrapAround(-1);
     }
 
-    // It comes in at the other end by as much as it has gone too far: the land is the same there, so that nothing is seen to jump.
+    // Moves the train from one end of the line to the other. The land looks the same there, so that the jump is invisible.
     void WrapAround(int direction)
     {
         if (!Play.AreCloudsPassing) StartCloudWipe(direction);
         JumpTo(sSplinePosition - direction * (1 - sMinSplinePosition));
     }
 
-    /// <summary>Takes along all that follow it softly.</summary>
+    /// <summary>Moves the train at once, together with all objects that follow it smoothly.</summary>
     void JumpTo(float position)
     {
         var from = Transform.Position;
@@ -297,22 +318,23 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         for (int i = 0; i < carriages.Length; i++) PlaceVehicle(carriages[i].Transform, position - (i + 1) * CarriageLength);
     }
 
-    // Just after it has come round, its carriages are still beyond the end, where the rails go straight on.
+    // Just after the train has jumped to the start of the line, its carriages are still outside the path. The rails continue there in a
+    // straight line.
     void PlaceVehicle(Transform vehicle, float position)
     {
         float distance = position * splineContainer.Length;
-        float along = Math.Clamp(distance, 0, splineContainer.Length);
-        vehicle.SetPose(splineContainer.GetPoint(along), splineContainer.GetRotation(along));
-        vehicle.Position += vehicle.Forward * (distance - along);
+        float clampedDistance = Math.Clamp(distance, 0, splineContainer.Length);
+        vehicle.SetPose(splineContainer.GetPoint(clampedDistance), splineContainer.GetRotation(clampedDistance));
+        vehicle.Position += vehicle.Forward * (distance - clampedDistance);
     }
 
-    // Its speed tells nothing while it is parked or pushed, or stands against a barrier.
+    // Measures the movement, because sSpeed is not the actual speed while the train parks, is dragged, or stands at a barrier.
     void UpdateVisibleSpeed()
     {
-        const float Memory = .08f;
+        const float SmoothingSeconds = .08f;
         if (Time.Delta == 0) return;
         float speed = Math.Clamp((sSplinePosition - lastPosition) / Time.Delta / sMaxSpeed, -1, 1);
-        VisibleSpeed = float.Lerp(speed, VisibleSpeed, MathF.Exp(-Time.Delta / Memory));
+        VisibleSpeed = float.Lerp(speed, VisibleSpeed, MathF.Exp(-Time.Delta / SmoothingSeconds));
         lastPosition = sSplinePosition;
     }
 
@@ -333,13 +355,15 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     IEnumerator<Wait> SkipAhead(int direction)
     {
-        // The one that it left last lies behind it, or still ahead if it has come out on the other side.
+        // The train usually moves away from the station that it has last left. But if it left on the other side, that station is the next
+        // one.
         int count = trainStationTriggers.Length;
         int next = currentStationIndex;
-        if (didExitRight == direction > 0) next = (next + direction + count) % count;
+        bool isBehindTrain = didExitRight == direction > 0;
+        if (isBehindTrain) next = (next + direction + count) % count;
         StartCloudWipe(direction);
         while (Play is { AreCloudsPassing: true, DoCloudsCoverScreen: false }) yield return Wait.Frame;
-        // Meanwhile it has rolled on: into a station, where it may stay, or up to a barrier, which has to let it go.
+        // Meanwhile, the train has rolled on. It may have reached a station, where it stays, or a barrier, which has to release it.
         if (IsInStation) yield break;
         parking?.Kill();
         TeleportAndPark(GetClosestDistanceOnTrack(trainStationTriggers[next].parkingPoint.Position));

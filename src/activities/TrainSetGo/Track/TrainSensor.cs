@@ -1,9 +1,9 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Notices when the engine comes near, and when it has gone.</summary>
+/// <summary>Base class for triggers that detect when the engine comes near and when it has gone.</summary>
 public abstract class TrainSensor : Component
 {
-    /// <summary>Units around its own place.</summary>
+    /// <summary>Distance at which the engine is detected, in units.</summary>
     public float radius = 5;
 
     bool triggerEntered;
@@ -12,9 +12,10 @@ public abstract class TrainSensor : Component
 
     protected override void OnPhysicsStep()
     {
-        // Exactly on its radius nothing changes.
+        // If the distance is exactly the radius, nothing changes.
         float distance = Vector3.Distance(TrainController_TSG.Instance.Transform.Position, Transform.Position);
-        if (triggerEntered ? distance <= radius : distance >= radius) return;
+        bool isUnchanged = triggerEntered ? distance <= radius : distance >= radius;
+        if (isUnchanged) return;
         triggerEntered = !triggerEntered;
         if (triggerEntered) HandleEnter();
         else HandleExit();

@@ -1,36 +1,43 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// What all stations share. Play at a station begins when the train comes and ends when it leaves; whoever is there, or on the train, can
-/// be carried about meanwhile. Whoever has got off stays for the next visit.
+/// Base class for the controllers of stations. Play begins when the train arrives and ends when it leaves. Meanwhile, the player can carry
+/// the figures of the station and the riders. Riders who have got off stay for the next visit.
 /// </summary>
 public abstract class TrainStationController_TSG : Component, ITimeOutHandler, IActiveSceneCheck
 {
-    /// <summary>Who is here now.</summary>
+    /// <summary>Figures that are at this station.</summary>
     public List<TSG_Tottle> trainStopTottles = [];
 
-    /// <summary>The event that begins it.</summary>
+    /// <summary>Sound event that starts the music of the station.</summary>
     public string music = "";
 
-    /// <summary>What people walk around here.</summary>
+    /// <summary>Obstacles that figures walk around.</summary>
     public List<AgentObstacle> agentObstacles = [];
 
-    /// <summary>Where they may walk.</summary>
+    /// <summary>Area in which figures can walk.</summary>
     public AgentBounds agentBounds = null!;
 
-    /// <summary>People are carried at different depths between these two, so that they do not pass through each other.⧉2</summary>
+    /// <summary>
+    /// Rear end of the depth range in which figures are dragged, or null if they keep their depths. Each figure has its own depth, so that
+    /// they do not pass through each other.
+    /// </summary>
     public Transform? backDragBoundary;
+
+    /// <summary>Front end of the depth range in which figures are dragged, or null if they keep their depths.</summary>
     public Transform? frontDragBoundary;
 
-    /// <summary>From the station's middle. Between these, people are in the picture on every screen.</summary>
+    /// <summary>
+    /// Ends of the platform in x, relative to the middle of the station. Figures between them are visible on all screens.
+    /// </summary>
     public (float Left, float Right) platformEnds = (-10, 10);
 
     readonly HashSet<TSG_Tottle> knownTottles = [];
 
-    /// <summary>The train is here, and the child plays here.</summary>
+    /// <summary>Whether the train is at this station.</summary>
     public bool IsActiveScene => MainScene.IsInTrainStation(this);
 
-    /// <summary>All who have been here since the train came, or on it; nobody between visits.</summary>
+    /// <summary>Figures that take part in this visit, including riders. Empty between visits.</summary>
     public List<TSG_Tottle> Present { get; } = [];
 
     protected static SceneController_TSG MainScene => SceneController_TSG.Instance;
@@ -52,7 +59,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         var active = ActiveTottles();
         foreach (var tottle in active)
         {
-            // Nobody is carried off into the open land, where no finger could fetch them back.
+            // The player could not reach a figure on the open line.
             if (tottle.IsDragging) tottle.CancelDrag();
             tottle.IsDraggable = false;
         }
@@ -67,17 +74,12 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         foreach (var (i, tottle) in activeTottles.Index())
         {
             if (knownTottles.Add(tottle)) HandleFirstVisit(tottle);
-            if (backDragBoundary is { Position.Z: var back } && frontDragBoundary is { Position.Z: var front })
-            {
-                float z = float.Lerp(back, front, i / (float)activeTottles.Count);
-                tottle.SetDraggingPlaneZ(z);
-                if (!tottle.IsAttached) tottle.Transform.Position = ClampToPlatform(tottle.Transform.Position) with { Z = z };
-            }
+            AssignDragDepth(tottle, i / (float)activeTottles.Count);
             if (tottle.SteeredAiAgent is not { } agent) continue;
             agent.Bounds = agentBounds;
             agent.AddObstacles(agentObstacles);
-            agent.AddObstacles(activeTottles.Where(other => other != tottle)
-                .Select(static other => other.AgentObstacle).OfType<AgentObstacle>());
+            var otherFigures = activeTottles.Where(other => other != tottle).Select(static other => other.AgentObstacle);
+            agent.AddObstacles(otherFigures.OfType<AgentObstacle>());
         }
     }
 
@@ -88,10 +90,10 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
 
     public virtual void TurnOnMusic() => Sound.Fire(music, Transform);
 
-    /// <summary>Back to the music of the ride.</summary>
+    /// <summary>Returns to the music of the ride.</summary>
     public virtual void TurnOffMusic() => Sound.Fire("switchto_train_music", Transform);
 
-    /// <summary>Nothing has been touched for a while: invites the child to play.</summary>
+    /// <summary>Prompts the player. Called after a period without a touch.</summary>
     public abstract void HandleTimeOut();
 
     public void AddTottle(TSG_Tottle tottle)
@@ -101,7 +103,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
 
     public virtual void RemoveTottle(TSG_Tottle tottle) => trainStopTottles.Remove(tottle);
 
-    /// <summary>Somebody comes in the middle of a visit.</summary>
+    /// <summary>Adds a figure during a visit.</summary>
     public void Join(TSG_Tottle tottle)
     {
         AddTottle(tottle);
@@ -109,7 +111,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         Present.Add(tottle);
     }
 
-    /// <summary>Whoever has been left behind somewhere waits here from now on, and at no other station.</summary>
+    /// <summary>Moves a figure that has been left elsewhere to this station, and removes it from all others.</summary>
     public void TakeBack(TSG_Tottle tottle, Transform target)
     {
         tottle.Rest();
@@ -122,18 +124,30 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         tottle.Transform.SetPose(target.Position, target.Rotation);
     }
 
-    /// <summary>A place, or the nearest one on the platform. Those who work here may still be where the train has left them.</summary>
+    /// <summary>
+    /// Returns the nearest position on the platform. Positions far away are returned unchanged, because figures that work here may have
+    /// been left at another station.
+    /// </summary>
     public virtual Vector3 ClampToPlatform(Vector3 position)
     {
         float middle = Transform.Position.X;
-        return MathF.Abs(position.X - middle) > Railway.StretchLength / 2 ? position
-            : position with { X = Math.Clamp(position.X, middle + platformEnds.Left, middle + platformEnds.Right) };
+        bool isFarAway = MathF.Abs(position.X - middle) > Railway.StretchLength / 2;
+        if (isFarAway) return position;
+        return position with { X = Math.Clamp(position.X, middle + platformEnds.Left, middle + platformEnds.Right) };
     }
 
     public void ResetTimeout() => MainScene.ResetTimeout();
 
-    /// <summary>Somebody is here for the first time. It may be heard of from elsewhere later.</summary>
+    /// <summary>Called when a figure takes part in a visit for the first time. Its events can also occur at other stations later.</summary>
     protected virtual void HandleFirstVisit(TSG_Tottle tottle) { }
+
+    void AssignDragDepth(TSG_Tottle tottle, float progress)
+    {
+        if (backDragBoundary is null || frontDragBoundary is null) return;
+        float z = float.Lerp(backDragBoundary.Position.Z, frontDragBoundary.Position.Z, progress);
+        tottle.SetDraggingPlaneZ(z);
+        if (!tottle.IsAttached) tottle.Transform.Position = ClampToPlatform(tottle.Transform.Position) with { Z = z };
+    }
 
     List<TSG_Tottle> ActiveTottles() => [.. trainStopTottles, .. Train.tottlesOnTrain];
 }

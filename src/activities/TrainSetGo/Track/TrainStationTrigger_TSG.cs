@@ -1,32 +1,34 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Lets the train stop at a station, and the station's play begin and end with it.</summary>
+/// <summary>Trigger that parks the train at a station. Play at the station begins and ends with the visit of the train.</summary>
 public class TrainStationTrigger_TSG : TrainSensor
 {
     public Transform parkingPoint = null!;
 
-    /// <summary>Where the camera looks as long as the train is here.</summary>
+    /// <summary>Point that the camera looks at while the train is here.</summary>
     public Transform cameraFocusPoint = null!;
 
-    /// <summary>How it looks there.</summary>
+    /// <summary>Field of view and pitch of the camera while the train is here.</summary>
     public LensSettings lens = LineCamera.Lens;
 
-    public event Action? OnTrainEnterStation, OnTrainExitStation;
+    public event Action? OnTrainEnterStation;
 
-    static SceneController_TSG Play => SceneController_TSG.Instance;
+    public event Action? OnTrainExitStation;
+
+    static SceneController_TSG MainScene => SceneController_TSG.Instance;
 
     protected override void HandleEnter()
     {
         OnTrainEnterStation?.Invoke();
         TrainController_TSG.Instance.TrainEnteredStation(this, parkingPoint.Position);
-        Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
-        Play.cameraFocusPoint.ApplyLens(lens);
+        MainScene.UpdateCameraFocusPoint(cameraFocusPoint.Position);
+        MainScene.cameraFocusPoint.ApplyLens(lens);
     }
 
     protected override void HandleExit()
     {
         OnTrainExitStation?.Invoke();
-        Play.cameraFocusPoint.ApplyLens(LineCamera.Lens);
+        MainScene.cameraFocusPoint.ApplyLens(LineCamera.Lens);
         TrainController_TSG.Instance.TrainExitedStation(this);
     }
 }

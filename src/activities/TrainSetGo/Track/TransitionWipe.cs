@@ -2,12 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// A bank of clouds that passes over the whole picture, so that the train can get elsewhere behind it. It waits beyond the right edge.
-/// </summary>
+/// <summary>A bank of clouds that moves across the screen and hides a jump of the train. At rest, it is beyond the right edge.</summary>
 public class TransitionWipe : Component
 {
-    // In units of the canvas. The ends are ragged, and let the land show through.
+    // In canvas units. The ends of the cloud bank are ragged, and the land is visible through them.
     const float Height = 990;
     const float FringeWidth = 660;
 
@@ -15,15 +13,21 @@ public class TransitionWipe : Component
 
     public UiRect clouds = null!;
 
-    /// <summary>In units of the canvas.</summary>
+    /// <summary>Width of the cloud bank in canvas units.</summary>
     public int cloudsWidth = 4096;
 
     public bool IsPassing => clouds.Object.IsActive;
 
-    public bool CoversScreen =>
-        -clouds.AnchoredPosition.X is var passed && passed >= ScreenWidth + FringeWidth && passed <= cloudsWidth - FringeWidth;
+    public bool CoversScreen
+    {
+        get
+        {
+            float passedDistance = -clouds.AnchoredPosition.X;
+            return passedDistance >= ScreenWidth + FringeWidth && passedDistance <= cloudsWidth - FringeWidth;
+        }
+    }
 
-    // Windows change their size.
+    // Not cached, because windows can be resized.
     float ScreenWidth => Screen.Width / canvas.ScaleFactor;
 
     public static TransitionWipe AddTo(Scene scene)
@@ -36,7 +40,7 @@ public class TransitionWipe : Component
             wipe.canvas = canvas;
             wipe.clouds = canvas.Rect.Add("Bank", new(wipe.cloudsWidth, Height), anchor: new(1, .5f));
             wipe.clouds.Pivot = new(0, .5f);
-            // Two pieces, one over the other, so that no edge is seen between them.
+            // The two pieces overlap, so that no edge is visible between them.
             var piece = CurtainStyle.Clouds.TakeWhole();
             float width = Height * piece.Width / piece.Height;
             for (int side = -1; side <= 1; side += 2)
@@ -81,6 +85,7 @@ public class TransitionWipe : Component
         });
     }
 
-    /// <param name="progress">0 is beyond the right edge, 1 beyond the left.</param>
+    /// <summary>Moves the cloud bank.</summary>
+    /// <param name="progress">0 is beyond the right edge of the screen, and 1 beyond the left.</param>
     void SetProgress(float progress) => clouds.AnchoredPosition = new(-progress * (cloudsWidth + ScreenWidth), 0);
 }

@@ -1,20 +1,20 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Lets the world come round: what leaves it on one side goes on at the other, where the land looks the same, and takes along all that
-/// follow it. So nobody sees it jump.
+/// Makes the world endless. An object that leaves it on one side continues on the other, where the land looks the same. All registered
+/// objects jump with it, so that the jump is invisible.
 /// </summary>
 public class WarpingLoopController : SceneSingleton<WarpingLoopController>
 {
-    /// <summary>Whose place is watched.</summary>
+    /// <summary>Object whose position is checked, or null.</summary>
     public Transform? triggerTransform;
 
-    /// <summary>Lower left corner and size, in x and y of the world.</summary>
+    /// <summary>Area of the world: x and y of the lower left corner, then width and height.</summary>
     public Vector4 boundingRect;
 
     readonly List<ICanWarp> warpables = [];
 
-    // Before those who want to take part.
+    // Before the components that register here.
     protected override int Order => -100;
 
     public void RegisterWarpable(ICanWarp warpable)
@@ -33,8 +33,8 @@ public class WarpingLoopController : SceneSingleton<WarpingLoopController>
     {
         if (triggerTransform.OrNull() is not { } watched) return;
         float width = boundingRect.Z;
-        float beyond = watched.Position.X - boundingRect.X;
-        if (beyond < 0) WarpAll(new(width, 0, 0));
-        else if (beyond > width) WarpAll(new(-width, 0, 0));
+        float distanceFromLeft = watched.Position.X - boundingRect.X;
+        if (distanceFromLeft < 0) WarpAll(new(width, 0, 0));
+        else if (distanceFromLeft > width) WarpAll(new(-width, 0, 0));
     }
 }

@@ -1,12 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What belongs to the giant bath behind the train, and the curtain at the way in.</summary>
+/// <summary>Models of the wash: the giant bath behind the train, and the gate with its cloths.</summary>
 static class BathShapes
 {
-    /// <summary>Up to the rim of the bath, and to the bar for the cloths.</summary>
+    /// <summary>Height of the bath's rim and of the bar for the cloths.</summary>
     public const float Height = 6.3f;
 
-    /// <summary>From the middle of the gate to each post.</summary>
+    /// <summary>Distance from the middle of the gate to each post.</summary>
     public const float GateHalfWidth = 2.9f;
 
     static readonly Colour white = Palette.Milk.Mix(Palette.Sky, .1f);
@@ -14,7 +14,7 @@ static class BathShapes
     public static readonly Texture Red = Lamps("#ff4a3d", "#27564a", 37);
     public static readonly Texture Green = Lamps("#63304a", "#5df06a", 125);
 
-    /// <summary>Its pipe rises from its place and bends to the viewer and the right.</summary>
+    /// <summary>A shower. Its pipe rises from the origin and bends to the front and the right.</summary>
     public static readonly Toy Shower = new()
     {
         Name = "Shower", Role = RenderRole.Wall, CollisionShapes = [CollisionShape.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))],
@@ -27,7 +27,7 @@ static class BathShapes
         }),
     };
 
-    /// <summary>Where the cloths hang. It spans along x.</summary>
+    /// <summary>Gate on which the cloths hang. It spans along x.</summary>
     public static readonly Toy Gate = new()
     {
         Name = "Wash gate", CollisionShapes = [], Model = Model.Create(mesh =>
@@ -38,7 +38,7 @@ static class BathShapes
         }),
     };
 
-    /// <summary>Stands on end, soft all round, and turns.</summary>
+    /// <summary>A soft roller that stands upright and turns.</summary>
     public static readonly Toy Roller = new()
     {
         Name = "Roller", IdleClip = Clip.Loop("Turning", 4, static (pose, t) => pose.Turn(Joint.Body, y: 90 * t)),
@@ -52,7 +52,7 @@ static class BathShapes
         }),
     };
 
-    /// <summary>Hangs on a wall; its lamps are pictures.</summary>
+    /// <summary>Housing of the signal, for the wall. Its lamps are textures.</summary>
     public static readonly Toy Signal = new()
     {
         Name = "Signal", CollisionShapes = [CollisionShape.Box(new(1.8f, 2.6f, .8f), default)],
@@ -70,7 +70,7 @@ static class BathShapes
         }),
     };
 
-    /// <summary>Lilac and wet, also between the rails.</summary>
+    /// <summary>Wet lilac tiles, also between the rails.</summary>
     public static readonly Toy Floor = new()
     {
         Name = "Wet tiles", Role = RenderRole.Backdrop, Model = Model.Create(mesh =>

@@ -4,9 +4,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Now and then a dog comes that cannot bear a clean engine. It runs in, shakes its mud off beside that, and is off again.
-/// </summary>
+/// <summary>Sends a muddy dog to a clean engine now and then. The dog runs in, shakes its mud onto the engine and runs away.</summary>
 public sealed class DogSpawnTimer_TWSH : Component
 {
     const float timeOutPeriod = 10;
@@ -17,35 +15,41 @@ public sealed class DogSpawnTimer_TWSH : Component
 
     public DogTottle_TSG dogTottle = null!;
 
-    /// <summary>Of the first only height and depth count: the dog comes in from the edge of the picture.⧉3</summary>
+    /// <summary>Height and depth at which the dog comes in from the edge of the screen. The x position is ignored.</summary>
     public Transform dogSpawnPosition = null!;
+
+    /// <summary>Position where the dog shakes itself.</summary>
     public Transform dogShakePosition = null!;
+
+    /// <summary>Position to which the dog runs away.</summary>
     public Transform dogExitPosition = null!;
 
     DelayedCall? timer;
 
+    /// <summary>Raised after each period of the timer.</summary>
     public event Action? OnTimerComplete;
 
     TrainMudController_TWSH Engine => wash.MudControllers[0];
 
-    /// <summary>Starts, or starts again with a whole period.</summary>
+    /// <summary>Starts the timer, or restarts it with a full period.</summary>
     public void ResetTimer()
     {
         timer?.Cancel();
         timer = CallEvery(timeOutPeriod, () => OnTimerComplete?.Invoke());
     }
 
-    /// <summary>Also sends a dog away that is here.</summary>
+    /// <summary>Stops the timer, and removes the dog if it is here.</summary>
     public void Stop()
     {
         timer?.Cancel();
         dogTottle.StopTask();
     }
 
-    /// <summary>It comes only to a clean engine, and not always.</summary>
+    /// <summary>Sends the dog with a certain probability, if the engine is clean.</summary>
     public void TryStartDogShake()
     {
-        if (!wash.IsActiveScene || !Engine.IsClean || dogTottle.Object.IsActive || !Chance.Happens(dogSpawnChance)) return;
+        if (!wash.IsActiveScene || !Engine.IsClean || dogTottle.Object.IsActive) return;
+        if (!Chance.Happens(dogSpawnChance)) return;
         dogTottle.ResetDirt();
         dogTottle.IsTouchable = false;
         dogTottle.Transform.Position = Camera.For(this).RightEdge(dogSpawnPosition.Position, beyond: 1.5f);
@@ -75,7 +79,7 @@ public sealed class DogSpawnTimer_TWSH : Component
         }
         finally
         {
-            // Also if the train leaves first, or it could never come again.
+            // Also when the train leaves before the dog. An active dog could never come again.
             dogTottle.TrySetState(new IdleState());
             dogTottle.Object.IsActive = false;
         }

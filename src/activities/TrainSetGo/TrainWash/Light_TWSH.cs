@@ -3,8 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The signal of the wash: a tap turns it from red to green and back. The train stays until a finger sends it on; at green it toots,
-/// and the arrow for that shows itself.
+/// Signal of the wash. A tap switches it between red and green. At green, the engine whistles and the arrow button wobbles, but the train
+/// only leaves when the player drives it.
 /// </summary>
 public class Light_TWSH : AbstractTappable
 {
@@ -13,7 +13,7 @@ public class Light_TWSH : AbstractTappable
 
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>On is red.</summary>
+    /// <summary>Whether the signal is red.</summary>
     public bool isOn = true;
 
     protected override void HandleTap()

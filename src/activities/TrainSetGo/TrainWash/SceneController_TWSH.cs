@@ -4,14 +4,14 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The wash. Each muddy carriage is scrubbed until it foams and then rinsed until it sparkles; after that the battery runs low, and the
-/// plug and the wind turbine fill it again. The child may do all of that by hand or through the people here, and in any order.
+/// Controls the wash. Muddy carts are scrubbed until they are covered in suds, and then rinsed. After that the battery is low, and is
+/// charged with the plug and the wind turbine. The player can do all this by hand or through the figures, in any order.
 /// </summary>
 public class SceneController_TWSH : TrainStationController_TSG
 {
     const int CartSlots = 3;
 
-    /// <summary>Fetches tools, runs to the charger, and is back at work whenever the train comes.</summary>
+    /// <summary>Figure that fetches the tools and runs to the charger. It returns to the wash whenever the train arrives.</summary>
     public TSG_Tottle workerTottle = null!;
 
     public Brush_TWSH brush = null!;
@@ -24,26 +24,30 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public ConfettiController_TSG confetti = null!;
 
-    /// <summary>Where people stand to scrub and to spray. Both are moved to the carriage.⧉2</summary>
+    /// <summary>Position from which figures scrub a cart. It is moved to that cart.</summary>
     public Transform brushingPosition = null!;
+
+    /// <summary>Position from which figures spray a cart. It is moved to that cart.</summary>
     public Transform sprayingPosition = null!;
 
-    /// <summary>Where the worker runs when the battery is low.</summary>
+    /// <summary>Position to which the worker runs when the battery is low.</summary>
     public Transform chargerRunPosition = null!;
 
     public DogSpawnTimer_TWSH dogSpawnTimer = null!;
 
-    /// <summary>One for each carriage: they rise from it when it has been scrubbed.</summary>
+    /// <summary>Bubbles that rise from a cart when it has been scrubbed, for each cart.</summary>
     public ParticleSystem[] bubbleBurstParticles = [];
 
-    /// <summary>A worker who was left somewhere else comes running from the one to the other.⧉2</summary>
+    /// <summary>Position where the worker appears if it has been left at another station.</summary>
     public Transform workerSpawnPoint = null!;
+
+    /// <summary>Position where the worker waits for orders.</summary>
     public Transform workerStartPoint = null!;
 
-    /// <summary>Water that hits this rinses nothing.</summary>
+    /// <summary>Ground that stops the water. Water that hits it does not rinse a cart.</summary>
     public Transform waterGroundCollisionTransform = null!;
 
-    // For each carriage, in this visit. One that came clean, or is not there, has both from the start.
+    // Progress of each cart during this visit. If a cart was clean at the start or is not in use, both are true.
     readonly bool[] sudsCompleted = new bool[CartSlots];
     readonly bool[] rinsesCompleted = new bool[CartSlots];
     readonly WashCrew crew;
@@ -57,20 +61,27 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public bool AllRinsesComplete => !rinsesCompleted.Contains(false);
 
-    /// <summary>One for each carriage.</summary>
+    /// <summary>Mud on each cart, starting with the engine.</summary>
     public TrainMudController_TWSH[] MudControllers => Train.MudControllers;
 
-    /// <summary>Where the plug goes in.</summary>
+    /// <summary>Socket of the train for the plug.</summary>
     public static AttachPoint chargerAttachPoint => Train.ChargerAttachPoint;
 
     bool IsPluggedIn => charger.AttachPoint == chargerAttachPoint;
 
-    WashTool? ToolForCarts => !AllSudsComplete ? brush : !AllRinsesComplete ? waterGun : null;
+    WashTool? ToolForCarts
+    {
+        get
+        {
+            if (!AllSudsComplete) return brush;
+            return AllRinsesComplete ? null : waterGun;
+        }
+    }
 
-    /// <summary>It has been scrubbed, and is still covered in suds.</summary>
+    /// <summary>Returns whether a cart has been scrubbed, but is still covered in suds.</summary>
     public bool NeedsWater(int cart) => MudControllers[cart].IsClean && !rinsesCompleted[cart];
 
-    /// <summary>All but the worker.</summary>
+    /// <summary>Makes all figures except the worker fret.</summary>
     public void MakeOthersFret()
     {
         foreach (var tottle in Present)
@@ -84,16 +95,18 @@ public class SceneController_TWSH : TrainStationController_TSG
         foreach (var (cart, mud) in MudControllers.Index())
         {
             mud.SetupSuds();
-            sudsCompleted[cart] = rinsesCompleted[cart] = !mud.Object.IsActiveInHierarchy || mud.IsClean;
+            bool needsNoWash = !mud.Object.IsActiveInHierarchy || mud.IsClean;
+            sudsCompleted[cart] = needsNoWash;
+            rinsesCompleted[cart] = needsNoWash;
         }
         if (AllSudsComplete) dogSpawnTimer.ResetTimer();
         chargingCompleted = false;
     }
 
-    /// <summary>All is tidied up for the next visit. What mud is left stays on the train.</summary>
+    /// <summary>Tidies up for the next visit. Mud that is left stays on the train.</summary>
     public override void HandleActivityExit()
     {
-        // Nothing that was planned for this visit may happen in the next.
+        // Actions that were planned for this visit must not happen during the next one.
         StopCoroutines();
         crew.PutToolsAway();
         foreach (var tottle in Present) tottle.StopTask();
@@ -129,7 +142,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.Hire(tottle);
 
-    // What is wired here stays wired: while the train is away, nobody is here who could do anything.
+    // These events are never unsubscribed: nothing here can raise them while the train is away.
     protected override void OnStarted()
     {
         foreach (var (cart, mud) in MudControllers.Index())
@@ -170,17 +183,17 @@ public class SceneController_TWSH : TrainStationController_TSG
         else PointAt(brush);
     }
 
-    /// <summary>A tool that lies about hops; for one that is held, its holder waves.</summary>
+    /// <summary>Prompts the player to use a tool. If a figure holds the tool, it greets. Otherwise the tool hops.</summary>
     void PointAt(WashTool tool)
     {
         tool.Holder?.Greet();
-        // A hop would take it from under the finger.
+        // A hop would take the tool away from under the finger.
         if (tool.IsAttached || tool.IsDragging) return;
         tool.Transform.Wobble();
         PlaySound(SFX.rem_mobbi_prompt_01);
     }
 
-    // Whoever has the tool that is needed now gets to work; if nobody has, then all who hold one.
+    // Makes the figure with the tool that is needed next start working. If no figure has it, all figures with a tool start.
     void HandleTrainTapped(ITouchable touchable)
     {
         WashTool[] tools = ToolForCarts is { IsAttached: true } next ? [next] : [charger, brush, waterGun];
@@ -199,9 +212,11 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     IEnumerator<Wait> BubbleAndAskForWater()
     {
-        for (int second = 0; second <= 2; second++)
+        const int MoreBubbles = 2;
+        Sound.Restart(SFX.tsg_bubble_spawn, Train.Transform);
+        for (int i = 0; i < MoreBubbles; i++)
         {
-            if (second > 0) yield return Wait.Seconds(1);
+            yield return Wait.Seconds(1);
             Sound.Restart(SFX.tsg_bubble_spawn, Train.Transform);
         }
         PointAt(waterGun);
@@ -209,9 +224,9 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     void HandleHitByWater(Transform hit)
     {
-        bool isColliding = hit != waterGroundCollisionTransform;
-        if (isColliding) MudControllers[Train.GetClosestCart(hit.Position)].HitByWater();
-        waterGun.PlayWaterStreamSFX(isColliding);
+        bool hitsCart = hit != waterGroundCollisionTransform;
+        if (hitsCart) MudControllers[Train.GetClosestCart(hit.Position)].HitByWater();
+        waterGun.PlayWaterStreamSFX(isColliding: hitsCart);
     }
 
     void HandleTrainRinsed(int cart)
@@ -232,10 +247,10 @@ public class SceneController_TWSH : TrainStationController_TSG
         foreach (var tottle in Present) tottle.Celebrate();
     }
 
-    // The train wants to go on, and does not get far.
+    // The train tries to leave, but does not get far.
     IEnumerator<Wait> ChargingIntro()
     {
-        // All that the battery has left.
+        // The speed that the train gets from the last charge of the battery.
         const float LastPush = .00025f;
         Train.Accelerate(LastPush);
         yield return Wait.Seconds(1.5f);
@@ -264,7 +279,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     void HandleChargerAttached(IAttachable item, AttachPoint point)
     {
         if (!IsPluggedIn) return;
-        // A full battery stays in the picture for a moment, and would take no more charge.
+        // The panel of a full battery stays visible for a moment, and would not accept any more charge.
         if (!chargeStation.IsChargePanelShown || chargeStation.IsFull) chargeStation.ToggleChargePanel(show: true, resetChargeLevel: true);
         chargeStation.StartCharging();
         PlaySoundOnTransform(SFX.tsg_cable_electric_connect, charger.Transform);

@@ -3,8 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The train takes its evening bath: the side of a giant tub behind it, a shower curtain on the way in, the tools before it in the order of
-/// the play, and the wind turbine by the engine.
+/// Builds the train wash in the evening: a giant bath behind the train, a curtain at the entrance, the tools in the order in which they are
+/// needed, and the wind turbine beside the engine.
 /// </summary>
 static class TrainWashSetup
 {
@@ -12,12 +12,12 @@ static class TrainWashSetup
     const float RimHeight = BathShapes.Height;
     const float ToolsZ = -.8f;
 
-    /// <summary>Deep enough in colour for suds to show against it.</summary>
+    /// <summary>The bath. Its colour is dark enough to make the suds visible.</summary>
     public static Toy Tub => Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), full: false);
 
     public static void Build(StationGround ground)
     {
-        // As far to the right as lets the turbine stand clear of the arrow.
+        // As far to the right as possible while the turbine is clear of the arrow button.
         ground.Focus.LocalPosition = new(.45f, 3.65f, Railway.RailsZ);
         ground.Lens = new(27.5f, 8);
         AddBath(ground);
@@ -35,7 +35,7 @@ static class TrainWashSetup
     static void AddBath(StationGround ground)
     {
         ground.Add(BathShapes.Floor);
-        // It lets the sun through, or the train would stand in the dark. Its tap rises beside the sun's face.
+        // The bath lets the sun through, because the train would otherwise stand in the dark. Its tap is beside the face of the sun.
         var tub = ground.Add(Tub, new(-1.2f, 0, BathZ + 5), scale: 4.2f);
         foreach (var part in tub.Untouchable().GetAllBelow<Renderer>()) part.Role = RenderRole.Backdrop;
         for (int i = -4; i <= 4; i++)
@@ -45,7 +45,7 @@ static class TrainWashSetup
                 AddIdleParticles(ground, ParticleEffect.Bubbles, heap.Add(y: 2)), 9);
         }
         ground.Add(Toy.RubberDuck(), new(-1.6f, RimHeight + .9f, BathZ + .6f), -25, 2.8f).WithTapResponse("sfx_tsg_squeaky_toy", "Bounce");
-        // This high up, all that it blew upward would leave the picture.
+        // At this height, bubbles that are blown upwards would leave the screen.
         ground.AddBubbleMachine(new(-4.7f, RimHeight + .1f, BathZ + .1f), pitch: 8);
 
         var drops = AddIdleParticles(ground, ParticleEffect.Rain, new(-7.6f, RimHeight + .6f, BathZ - 1.4f));
@@ -77,17 +77,17 @@ static class TrainWashSetup
         var roller = new Vector3(-9.9f, 0, BathZ - 1.2f);
         AddSprayResponse(ground.Add(BathShapes.Roller, roller), SFX.tsg_cloth_movement,
             AddIdleParticles(ground, ParticleEffect.Bubbles, roller.Add(y: 4, z: -1)), 9, "Spin");
-        // It stands askew to be seen.
+        // The gate is at an angle to the rails, so that it can be seen.
         var gate = ground.Add(BathShapes.Gate, new(-12, 0, Railway.RailsZ + .4f), -48);
         var stop = gate.Add<WashingStopController_TWSH>();
         stop.cloths = gate.HangCloths(6, new(0, RimHeight, 0), Width / 6, 4.7f);
-        // Above the seats: a train that stands in the gate is touched for itself.
+        // The collider is above the seats, so that a train in the gate can be touched.
         gate.AddChild("Cloths", new(0, RimHeight - 1.4f, 0)).WithBox(new(Width, 3.4f, .2f))
             .WithTapResponse(SFX.tsg_cloth_movement).Touched += stop.BlowCloths;
-        // The engine is through the cloths long before it is at the station.
-        var near = gate.Add<IncidentalTrigger_TSG>(trigger => trigger.radius = 22);
-        near.OnTrainEnter += stop.OnTrainEntered;
-        near.OnTrainExit += stop.OnTrainLeft;
+        // The engine passes the cloths long before it reaches the station.
+        var trigger = gate.Add<IncidentalTrigger_TSG>(trigger => trigger.radius = 22);
+        trigger.OnTrainEnter += stop.OnTrainEntered;
+        trigger.OnTrainExit += stop.OnTrainLeft;
     }
 
     static void AddTools(StationGround ground, SceneController_TWSH wash)
@@ -103,11 +103,11 @@ static class TrainWashSetup
 
     static void AddPeople(StationGround ground, SceneController_TWSH wash)
     {
-        // Everybody walks between the tools and the train, and short of the turbine.
-        const float Front = ToolsZ + 1.3f;
-        const float Back = Railway.RailsZ - 1.3f;
-        wash.agentBounds.Transform.LocalPosition = new(0, 0, (Front + Back) / 2);
-        wash.agentBounds.depth = Back - Front;
+        // Figures walk between the tools and the train, and do not reach the turbine.
+        const float FrontZ = ToolsZ + 1.3f;
+        const float BackZ = Railway.RailsZ - 1.3f;
+        wash.agentBounds.Transform.LocalPosition = new(0, 0, (FrontZ + BackZ) / 2);
+        wash.agentBounds.depth = BackZ - FrontZ;
         wash.platformEnds = (-8.8f, 7.2f);
         wash.workerStartPoint = ground.AddSpot("Worker's place", new(-5.9f, 0, 4.9f));
         wash.workerSpawnPoint = ground.AddSpot("Worker's way in", new(-14.9f, 0, 1.2f));
@@ -115,15 +115,19 @@ static class TrainWashSetup
         wash.sprayingPosition = ground.AddSpot("Spraying place", default);
         wash.chargerRunPosition = ground.AddSpot("Place by the plug", new(2.2f, 0, 2.4f));
         wash.workerTottle = ground.Person(Characters.Swimmer with { Name = "Washer" }, wash.workerStartPoint.LocalPosition);
-        // Beside the train: a tool that is carried past a hand would jump into it.
+        // Figures stand beside the train, because a tool that is dragged past a hand jumps into it.
         wash.trainStopTottles =
-            [wash.workerTottle, ground.Person(Characters.Fisher, new(-7.35f, 0, 5.5f), 165),
-            ground.Person(Characters.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), 165)];
+        [
+            wash.workerTottle,
+            ground.Person(Characters.Fisher, new(-7.35f, 0, 5.5f), 165),
+            ground.Person(Characters.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), 165),
+        ];
     }
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)
     {
-        var dog = wash.dogSpawnTimer = ground.Object.Add<DogSpawnTimer_TWSH>();
+        var dog = ground.Object.Add<DogSpawnTimer_TWSH>();
+        wash.dogSpawnTimer = dog;
         dog.wash = wash;
         dog.dogSpawnPosition = ground.AddSpot("Dog's way in", new(16, 0, 1.6f));
         dog.dogShakePosition = ground.AddSpot("Dog's shaking place", new(4.7f, 0, 4.4f));
@@ -142,7 +146,7 @@ static class TrainWashSetup
     static void AddSprayResponse(SceneObject sceneObject, string sound, ParticleSystem particles, int count, string? movement = null) =>
         sceneObject.WithTapResponse(sound, movement).Touched += () => particles.Emit(count);
 
-    /// <summary>Three waves of them, each time that it is told to play.</summary>
+    /// <summary>Adds bubbles that rise in three waves each time the particle system is played.</summary>
     static ParticleSystem AddBubbleBurst(StationGround ground)
     {
         var burst = AddIdleParticles(ground, ParticleEffect.Bubbles, default);
@@ -155,7 +159,7 @@ static class TrainWashSetup
         return burst;
     }
 
-    /// <summary>Sends nothing out by itself.</summary>
+    /// <summary>Adds a particle system that emits nothing by itself.</summary>
     static ParticleSystem AddIdleParticles(StationGround ground, ParticleEffect kind, Vector3 position)
     {
         var particles = ground.Add(kind, position).Require<ParticleSystem>();

@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What people do at the wash, and which tool each of them holds. Each job is one errand; who is not idle takes none.</summary>
+/// <summary>Controls what the figures at the wash do, and which tools they hold. Only idle figures get a new task.</summary>
 sealed class WashCrew(SceneController_TWSH wash)
 {
     const float spritzMaxDistance = 4.8f;
@@ -22,7 +22,7 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     WaterGun_TWSH Gun => wash.waterGun;
 
-    /// <summary>From now on it works when it is tapped.</summary>
+    /// <summary>Lets a figure work when it is tapped.</summary>
     public void Hire(TSG_Tottle tottle)
     {
         tottle.OnTap += _ => UseAtTap(ToolOf(tottle));
@@ -33,7 +33,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         tottle.OnDragBegin += (_, _) => ToolOf(tottle)?.Release();
     }
 
-    /// <summary>As long as the train is here, it takes tools into its hands.</summary>
+    /// <summary>Lets a figure take tools into its hands while the train is here.</summary>
     public void OfferTools(TSG_Tottle tottle)
     {
         if (tottle is { IsAdult: true, BrushHoldPoint: { } right }) wash.brush.AddAttachPoint(right);
@@ -42,7 +42,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         wash.charger.AddAttachPoint(left);
     }
 
-    /// <summary>Fingers first: what a finger has cannot be sent home.</summary>
+    /// <summary>Ends the drag of all tools and returns those that are held to their stands. A dragged tool could not be returned.</summary>
     public void ReleaseProps()
     {
         foreach (var tool in Tools) tool.StopDragging();
@@ -50,14 +50,16 @@ sealed class WashCrew(SceneController_TWSH wash)
             if (tool.IsAttached) tool.Release();
     }
 
-    /// <summary>All tools go home and fit nowhere, so that a train that leaves takes none of them along.</summary>
+    /// <summary>
+    /// Returns all tools to their stands. No hand can take them any more, so that the leaving train does not carry them off.
+    /// </summary>
     public void PutToolsAway()
     {
         ReleaseProps();
         foreach (var tool in Tools) tool.ClearAttachPoints();
     }
 
-    /// <summary>The child may have taken the worker along, and left them at any station.</summary>
+    /// <summary>Brings the worker back to the wash. The player may have taken it on the train and left it at any station.</summary>
     public void CallWorker()
     {
         if (!Worker.IsVisible)
@@ -68,25 +70,28 @@ sealed class WashCrew(SceneController_TWSH wash)
         else if (Worker.IsAttached) Worker.Do(GetOff);
     }
 
-    /// <summary>The worker fetches what is tapped. A tool in a hand covers much of its holder, and the finger was meant for both.</summary>
+    /// <summary>
+    /// Makes the worker fetch a tapped tool. If a figure holds the tool, that figure works with it, because the tool covers much of the
+    /// figure.
+    /// </summary>
     public void HandleToolTapped(WashTool tool)
     {
         if (tool.IsAttached) UseAtTap(tool);
         else if (IsAvailable(Worker) && !tool.IsDragging && wash.Present.Contains(Worker)) Worker.Do(task => TottleSeekProp(task, tool));
     }
 
-    /// <summary>Whoever holds the tool gets to work with it.</summary>
+    /// <summary>Makes the figure that holds a tool work with it. Has no effect if no figure holds it.</summary>
     public void Use(WashTool tool)
     {
         if (tool.Holder is not { } holder) return;
-        // Who is at work with the brush in the other hand finishes that first.
+        // A figure that is still scrubbing with its other hand finishes that first.
         bool canSpray = holder is not { IsHoldingBrush: true, IsBusy: true, IsIdle: false };
         if (tool == Gun && canSpray) holder.Do(task => HoseDownCar(task, holder));
         else if (tool == wash.brush && IsAvailable(holder)) holder.Do(task => SeekTrainWithBrush(task, holder));
         else if (tool == wash.charger && IsAvailable(holder)) holder.Do(task => SeekTrainWithCharger(task, holder));
     }
 
-    /// <summary>A finger has taken a tool, and goes to work itself: the worker leaves the view of the train to it.</summary>
+    /// <summary>Makes the worker step out of the way. Called when the player drags a tool.</summary>
     public void StepAside()
     {
         if (IsAvailable(Worker) && !Worker.IsAttached && wash.Present.Contains(Worker)) Worker.Do(GoAside);
@@ -97,13 +102,16 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (!Worker.IsBusy && !Worker.IsDragging) Worker.Do(task => WaitByCharger(task, doRun: true));
     }
 
-    // A tap may answer a wave: the job begins as soon as that is over. Whoever only steps aside is called back.
-    bool IsAvailable(TSG_Tottle tottle) =>
-        tottle.IsIdle || tottle is { CurrentState: WavingState, IsBusy: false } || tottle == Worker && isSteppingAside;
+    // A waving figure begins its task afterwards. The worker can be called back while it only steps out of the way.
+    bool IsAvailable(TSG_Tottle tottle)
+    {
+        bool isOnlyWaving = tottle is { CurrentState: WavingState, IsBusy: false };
+        return tottle.IsIdle || isOnlyWaving || tottle == Worker && isSteppingAside;
+    }
 
     WashTool? ToolOf(TSG_Tottle tottle) => Array.Find(Tools, tool => tool.Holder == tottle);
 
-    // The gun has been at work since the finger came down.
+    // The water gun has already been working since the finger came down.
     void UseAtTap(WashTool? tool)
     {
         if (tool is not (null or WaterGun_TWSH)) Use(tool);
@@ -143,7 +151,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         bool IsGone() => tool.IsAttached || tool.IsDragging;
     }
 
-    // The nearest muddy carriage.
+    // Scrubs the nearest muddy cart.
     IEnumerator<Wait> SeekTrainWithBrush(FigureTask task, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, cart => !wash.MudControllers[cart].IsClean);
@@ -154,17 +162,22 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (!tottle.IsHoldingBrush) yield break;
         tottle.IsTouchable = false;
         wash.brush.IsTouchable = false;
-        tottle.TrySetState(new BrushingState_TWSH(new IdleState(), null, () => wash.brush.IsTouchable = tottle.IsTouchable = true));
+        tottle.TrySetState(new BrushingState_TWSH(new IdleState(), null, doAlways: () =>
+        {
+            tottle.IsTouchable = true;
+            wash.brush.IsTouchable = true;
+        }));
         yield return Wait.Seconds(.2f);
         wash.brush.CleanWithTottle(cart);
     }
 
-    // The nearest carriage that is covered in suds.
+    // Sprays the nearest cart that is covered in suds.
     IEnumerator<Wait> HoseDownCar(FigureTask task, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);
         var carriage = Train.GetCartTransform(cart);
-        if ((carriage.Position - tottle.Transform.Position).With(y: 0).Length() > spritzMaxDistance)
+        float distance = (carriage.Position - tottle.Transform.Position).With(y: 0).Length();
+        if (distance > spritzMaxDistance)
         {
             wash.sprayingPosition.Position = FreePositionBefore(carriage, tottle);
             yield return task.Seek(wash.sprayingPosition, SprayingPlaceRadius, cancelCondition: () => !tottle.IsHoldingHose);
@@ -173,18 +186,23 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (tottle.IsHoldingHose) yield return Wait.For(SpritzRoutine(tottle, cart));
     }
 
-    // As long as a finger is on the gun or on its holder.
+    // Sprays as long as a finger is on the gun or on the figure that holds it.
     IEnumerator<Wait> SpritzRoutine(TSG_Tottle tottle, int cart)
     {
+        const float MinSeconds = .5f;
         Gun.SetFastStream(cart);
         try
         {
-            for (float time = 0; (time < .5f || tottle.IsBeingTouched || Gun.IsPressed) && tottle.IsHoldingHose; time += Time.Delta)
+            for (float time = 0; tottle.IsHoldingHose; time += Time.Delta)
+            {
+                bool isTouched = tottle.IsBeingTouched || Gun.IsPressed;
+                if (time >= MinSeconds && !isTouched) break;
                 yield return Wait.Frame;
+            }
         }
         finally
         {
-            // A finger that has taken the gun sprays on with it.
+            // If the player has taken the gun, it keeps spraying.
             if (!Gun.IsDragging) Gun.StopStream();
         }
     }
@@ -195,7 +213,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (!tottle.IsHoldingCharger) yield break;
         wash.charger.Detach();
         wash.charger.AttachToPoint(SceneController_TWSH.chargerAttachPoint);
-        // Out of the way of the finger that wants to pull it out again.
+        // The figure must not stand in the way if the player wants to unplug the train.
         yield return Wait.For(WaitByCharger(task));
     }
 
@@ -205,14 +223,24 @@ sealed class WashCrew(SceneController_TWSH wash)
         yield return task.TurnTo(Viewer);
     }
 
-    // Just within reach of the jet, and where nobody and nothing stands.
+    // Returns a position just within reach of the jet, as far as possible from all obstacles.
     static Vector3 FreePositionBefore(Transform carriage, TSG_Tottle sprayer)
     {
-        const float ElbowRoom = 1.7f;
-        // Degrees to the right of a carriage, the best first: from there the gun in the left hand is not hidden by its holder.
-        var places = new[] { 22, 42, 0, -22 }.Select(bearing => carriage.Position.With(y: 0)
-            + Vector3.Transform(new(0, 0, SprayingPlaceRadius - spritzMaxDistance), Angle.Euler(0, -bearing, 0)));
-        return places.MaxBy(position => sprayer.SteeredAiAgent!.obstacles.Where(static other => other.IsAlive())
-            .Select(other => (other.Transform.Position - position).With(y: 0).Length()).Append(ElbowRoom).Min());
+        const float MaxClearance = 1.7f;
+        // Degrees to the right of a cart, in order of preference. From the right, the gun in the left hand is not hidden by the figure.
+        int[] bearings = [22, 42, 0, -22];
+        return bearings.Select(GetPosition).MaxBy(GetClearance);
+
+        Vector3 GetPosition(int bearing)
+        {
+            var offset = new Vector3(0, 0, SprayingPlaceRadius - spritzMaxDistance);
+            return carriage.Position.With(y: 0) + Vector3.Transform(offset, Angle.Euler(0, -bearing, 0));
+        }
+
+        float GetClearance(Vector3 position) => sprayer.SteeredAiAgent!.obstacles
+            .Where(static obstacle => obstacle.IsAlive())
+            .Select(obstacle => (obstacle.Transform.Position - position).With(y: 0).Length())
+            .Append(MaxClearance)
+            .Min();
     }
 }

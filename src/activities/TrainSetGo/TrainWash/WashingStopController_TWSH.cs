@@ -1,17 +1,17 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Lets the hanging cloths of the wash brush over what is built on the train, and over who rides.</summary>
+/// <summary>Makes the cloths of the wash brush over the train, its bricks and its riders.</summary>
 public class WashingStopController_TWSH : Component
 {
     public List<Cloth> cloths = [];
 
-    /// <summary>To be wired to the train's arrival.</summary>
+    /// <summary>Called when the train comes.</summary>
     public void OnTrainEntered() => SetClothColliders(TrainController_TSG.Instance.GetAllBelow<CapsuleCollider>());
 
-    /// <summary>To be wired to the moment when its last carriage is out of reach.</summary>
+    /// <summary>Called when the last carriage has left the cloths behind.</summary>
     public void OnTrainLeft() => SetClothColliders([]);
 
-    /// <summary>A gust from a finger.</summary>
+    /// <summary>Pushes the cloths in a random direction. Called when they are tapped.</summary>
     public void BlowCloths()
     {
         foreach (var cloth in cloths) cloth.Push(new(Chance.Range(-6f, 6), 0, Chance.Range(-2f, 2)));

@@ -13,7 +13,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     const float MinSoloTime = 1.5f;
 
     /// <summary>Distance at which a skater bumps into another one.</summary>
-    const float Bumping = .75f;
+    const float BumpDistance = .75f;
 
     /// <summary>Maximum angle between the direction of movement and the other skater for a collision, in degrees.</summary>
     const float BumpAngle = 45;
@@ -255,7 +255,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         if (other == this || other == partner || other.IsInAir) return false;
         var offset = other.Transform.Position - Transform.Position;
-        return offset.Length() < Bumping && Angle.Between(skating.velocity, offset) < BumpAngle;
+        return offset.Length() < BumpDistance && Angle.Between(skating.velocity, offset) < BumpAngle;
     }
 
     // Pushes the skater away from others who are too close.

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>
 /// Speaks numbers from 1 to 10 in the app's language. Numbers without a recording in that language are spoken in English.
 /// </summary>
-/// <example when="For every scene" seen="SchoolDays/Class">`new NumberReader(source)`; with a bank, `PlayVO(3)`</example>
+/// <example section="Any scene" seen="SchoolDays/Class">`new NumberReader(source)`; with a bank, `PlayVO(3)`</example>
 public class NumberReader
 {
     const string audioPath = "VO";

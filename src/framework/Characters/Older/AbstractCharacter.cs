@@ -5,8 +5,8 @@ namespace Mobbi;
 /// pointer, and fall when released. They run tasks, turn towards the viewer in a three-quarter view, and let go of everything when they are
 /// picked up. Lengths are in world units, regardless of the character's scale.
 /// </summary>
-/// <example when="Meets people and animals" seen="Farm/Barnyard">
-/// `AbstractCharacter`: `Do`, `Motions`, `Reservations`, `LetGo`; `DraggableCharacter` ([figures](figures.md))
+/// <example section="Characters" seen="Farm/Barnyard">
+/// `AbstractCharacter`: `Do`, `Motions`, `Reservations`, `LetGo`; `DraggableCharacter` ([round characters](round-characters.md))
 /// </example>
 public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 {

@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Base class for food that the player drags. The food snaps to empty hands and free places. When it is released anywhere else, it flies
 /// off the screen after a flick, or moves to the nearest hands or place.
 /// </summary>
-/// <example when="Cooks and feeds" seen="FoodFun/Park">
+/// <example section="Food" seen="FoodFun/Park">
 /// Derive from `DraggableFood`; hands are `ICanHoldItem`, places `IFoodPlace` or `FoodSlot`
 /// </example>
 public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>A parasol that rotates with a drag, spins when it is released or tapped, and then returns to its initial rotation.</summary>
-/// <example when="Taps and drags" seen="ConstructionSite/Lunch"/>
+/// <example section="Touch reactions" seen="ConstructionSite/Lunch"/>
 public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Rotation of the parasol per world unit of a drag, in degrees.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Emits confetti from the left, top and right edges of the screen, for instance when the player has completed a task.</summary>
-/// <example when="Wins" seen="DoctorDoctor/Heartbeat"/>
+/// <example section="Rewards" seen="DoctorDoctor/Heartbeat"/>
 public class CelebrationConfetti : Component
 {
     // Distance of the emitters from the edges of the screen, in units.

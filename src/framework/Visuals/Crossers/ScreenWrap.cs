@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Moves an object that leaves the screen to the opposite edge. Its velocity and depth stay the same.</summary>
-/// <example when="Watches the scenery" seen="AlienWorlds/Gravity">`thing.Add&lt;ScreenWrap&gt;()`</example>
+/// <example section="Scenery and effects" seen="AlienWorlds/Gravity">`thing.Add&lt;ScreenWrap&gt;()`</example>
 public class ScreenWrap : Component
 {
     /// <summary>Distance from the edge at which the object changes sides, as a fraction of the screen size.</summary>

@@ -5,7 +5,7 @@ namespace Mobbi;
 /// destroyed.
 /// </summary>
 /// <example><code>Run(new SuckUpEffect { MaxHeight = 20 }.Take(skater.Transform));</code></example>
-/// <example when="Watches the scenery" seen="CreativeBuilding/Free">`Run(new SuckUpEffect().Take(thing.Transform))`</example>
+/// <example section="Scenery and effects" seen="CreativeBuilding/Free">`Run(new SuckUpEffect().Take(thing.Transform))`</example>
 public sealed record SuckUpEffect
 {
     /// <summary>Maximum angle of the rotation while the object shakes, in degrees.</summary>

@@ -4,7 +4,7 @@ namespace Mobbi;
 /// A layer of scenery that scrolls past a vehicle endlessly, at a fraction of its speed. The layer consists of tiles that are its children.
 /// See <see cref="ScrollingTiles"/>.
 /// </summary>
-/// <example when="Watches the scenery" seen="FamilyCamping/Canoes">
+/// <example section="Scenery and effects" seen="FamilyCamping/Canoes">
 /// `ParallaxLayer` for one layer, `ParallaxingController` for five; `layer.AddTiles`, `tile.AddOptional`, `tile.AddOneOf`
 /// </example>
 public class ParallaxLayer : Component

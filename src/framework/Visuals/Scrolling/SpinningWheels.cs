@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Rotates wheels by the distance that a vehicle has moved, forwards or backwards.</summary>
-/// <example when="Rides and drives" seen="SchoolDays/Bus"/>
+/// <example section="Vehicles and rides" seen="SchoolDays/Bus"/>
 public class SpinningWheels : Component
 {
     /// <summary>Transform of the vehicle. Defaults to this object.</summary>

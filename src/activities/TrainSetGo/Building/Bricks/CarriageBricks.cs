@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The bricks that make carriages.</summary>
+/// <summary>Bricks for carriages: coach, armchair and tank.</summary>
 static class CarriageBricks
 {
     const float CushionHeight = .42f;
@@ -49,17 +49,18 @@ static class CarriageBricks
     })
     { Sound = Audio_TrainSetGo.SFX.tsg_puddle_splash };
 
-    /// <summary>A seat in a cabin, sunk into what that stands on so that hats show.</summary>
+    /// <summary>Returns the position of a seat inside a cabin. It is lowered so that the rider's hat stays visible in the window.</summary>
     public static Vector3 SeatInside(float x) => new(x, -.34f, .05f);
 
-    /// <summary>A little room with a floor and a lid, and a window for each who sits in it, as large as the walls allow.</summary>
+    /// <summary>Adds a cabin with a floor, a roof, and a window at each of the given x positions.</summary>
     public static void Cabin(MeshBuilder mesh, Vector2 size, params float[] windows)
     {
-        const float Pane = .62f, Lintel = .16f;
+        const float WindowHalfWidth = .62f;
+        const float Lintel = .16f;
         float top = size.Y - Lintel;
-        Outline Window(float x, float grown = 0) =>
-            mesh.Closed(.3f + grown, new(x - Pane - grown, SillHeight - grown), new(x + Pane + grown, SillHeight - grown),
-            new(x + Pane + grown, top + grown), new(x - Pane - grown, top + grown));
+        Outline Window(float x, float margin = 0) => mesh.Closed(.3f + margin,
+            new(x - WindowHalfWidth - margin, SillHeight - margin), new(x + WindowHalfWidth + margin, SillHeight - margin),
+            new(x + WindowHalfWidth + margin, top + margin), new(x - WindowHalfWidth - margin, top + margin));
         var wall = Symbols.Box(mesh, size.X, size.Y);
         mesh.AddBlock(new(size.X - .04f, FloorHeight, Depth - .1f), .02f, 1);
         mesh.Block(0, size.Y - .14f, 0, new(size.X, .14f, Depth - .04f), .06f, 1);

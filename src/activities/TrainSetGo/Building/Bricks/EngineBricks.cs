@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The bricks that make an engine. They are drawn from the side, with the front of the train at the right.</summary>
+/// <summary>Bricks for an engine. They are drawn from the side, with the front of the train on the right.</summary>
 static class EngineBricks
 {
     static readonly Colour brass = Palette.Honey;
@@ -55,24 +55,24 @@ static class EngineBricks
 
     public static readonly TrainBrick LongRoof = new("Long roof", ".....", 1, static (mesh, size) => AddCanopy(mesh, size, 7));
 
-    /// <summary>A hoop around a barrel that lies along the train.</summary>
+    /// <summary>Adds a hoop around a barrel that lies along the train.</summary>
     public static void AddBand(MeshBuilder mesh, Vector3 position, float radius)
     {
         using (mesh.At(position, roll: -90))
             mesh.Revolve(28, .05f, new(radius - .05f, -.1f), new(radius + .07f, -.1f), new(radius + .07f, .1f), new(radius - .05f, .1f));
     }
 
-    // A low dome with a row of tongues along its eaves.
-    static void AddCanopy(MeshBuilder mesh, Vector2 size, int tongues)
+    // Adds a low dome with a row of scallops along its edge.
+    static void AddCanopy(MeshBuilder mesh, Vector2 size, int scallops)
     {
         const float Eaves = 1.14f;
         float width = size.X + .26f;
-        var dome = Angle.DirectionsBetween(0, 180,
-            mesh.Steps(10, 5)).Select(direction => new Vector2(direction.X * Eaves, .1f + direction.Y * .5f));
+        var dome = Angle.DirectionsBetween(0, 180, mesh.Steps(10, 5))
+            .Select(direction => new Vector2(direction.X * Eaves, .1f + direction.Y * .5f));
         using (mesh.At(Vector3.Zero, yaw: 90)) mesh.Extrude(mesh.Closed(.05f, [new(Eaves, 0), .. dome, new(-Eaves, 0)]), width, .12f);
         mesh.Paint = Palette.Milk;
-        for (int i = 0; i < tongues; i++)
-            mesh.AddSphere(new(((i + .5f) / tongues - .5f) * (width - .1f), .06f, .06f - Eaves),
-                new Vector3(width / tongues / 2, .17f, .09f), 4);
+        for (int i = 0; i < scallops; i++)
+            mesh.AddSphere(new(((i + .5f) / scallops - .5f) * (width - .1f), .06f, .06f - Eaves),
+                new Vector3(width / scallops / 2, .17f, .09f), 4);
     }
 }

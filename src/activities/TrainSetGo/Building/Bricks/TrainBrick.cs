@@ -2,20 +2,19 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// A brick for the train, with all that building, riding and washing ask of it. It is asleep until somebody wakes or copies it.
-/// </summary>
+/// <summary>Prefab of a train brick, with its seats, its colliders and its sound. New bricks are inactive.</summary>
 sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
 {
-    /// <summary>How deep in the picture fingers carry bricks, and where those lie that have been let go: well before the train.</summary>
+    /// <summary>Depth (z) at which bricks are dragged and lie loose, well in front of the train.</summary>
     public const float LooseZ = 1;
 
-    /// <summary>How far from the middle of a cart its two seats lie, whatever carries them.</summary>
+    /// <summary>Distance of the two seats of a cart from its middle, in units.</summary>
     public const float SeatOffset = 1.5f * Grid.PegSpacing;
 
     const float Depth = 2 * Grid.PegSpacing;
 
-    /// <param name="places">From left to right, as a <see cref="BrickShape"/> has them.</param>
+    /// <summary>Creates a white brick without seats and sound.</summary>
+    /// <param name="places">Pegs from left to right, as described at <see cref="BrickShape"/>.</param>
     public TrainBrick(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
         : this(new(name, places, layers, draw), Palette.Milk)
     {
@@ -25,28 +24,28 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
 
     public IReadOnlyList<Vector3> Seats { get; init; } = [];
 
-    /// <summary>Its seats are inside. It is open below them, so that it can be put over somebody.</summary>
+    /// <summary>Whether the seats are inside the brick. It is open below them, so that it can be put over seated figures.</summary>
     public bool IsHollow { get; init; }
 
-    /// <summary>What it says when it is tapped or built in.</summary>
+    /// <summary>Name of the sound that is played when the brick is tapped or attached. Empty if it has none of its own.</summary>
     public string Sound { get; init; } = "";
 
-    /// <summary>The number on it, if it has one.</summary>
+    /// <summary>Number on the brick, or 0.</summary>
     public int Number { get; init; }
 
-    /// <summary>Who stands on it, and how large.</summary>
+    /// <summary>Kind and scale of the animal on the brick, or null.</summary>
     public (string Kind, float Scale)? Animal { get; init; }
 
-    /// <summary>Somebody can sit on each pair of its pegs.</summary>
+    /// <summary>Returns a plain block with a seat on each pair of pegs.</summary>
     public static TrainBrick CreatePlain(int width, Colour colour) => new(BrickShape.Block(width), colour)
     {
         Seats = [.. Enumerable.Range(0, width / 2).Select(i => SeatOnTop((2 * i - (width / 2 - 1)) * Grid.PegSpacing, Grid.Brick))],
     };
 
-    /// <summary>A seat on pegs. Who sits there lets the legs hang down in front.</summary>
+    /// <summary>Returns the position of a seat on top of pegs. A rider's legs hang down in front.</summary>
     public static Vector3 SeatOnTop(float x, float height) => new(x, height, -.42f);
 
-    /// <summary>Whoever sits there looks at the child.</summary>
+    /// <summary>Adds a seat to a piece. Riders face the viewer.</summary>
     public static TrainTottleAttachPoint_TSG AddSeat(BuildComponentProp piece, Vector3 position, bool isInside = false) =>
         piece.Object.AddChild("Seat", position, new(0, 180, 0)).Add<TrainTottleAttachPoint_TSG>(seat =>
         {
@@ -60,24 +59,14 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
 
     public void Build(SceneObject sceneObject)
     {
-        // Bricks that lie about shrink to this length, but to no less than this share of their own.
-        const float Handy = 1.2f, Smallest = .5f;
         sceneObject.IsActive = false;
         var renderer = Show(sceneObject);
         var size = Shape.Size;
-        // Fingers find those who sit inside before they find its back wall.
+        // The collider of a hollow brick is its back wall, so that the player can touch the figures inside.
         if (IsHollow) sceneObject.WithBox(size with { Z = Depth * .2f }, new(0, size.Y / 2, Depth * .4f));
         else sceneObject.WithBox(size, new(0, size.Y / 2, 0));
         sceneObject.Add<Silhouette>().Corners = Outline();
-        var prop = Number > 0
-            ? sceneObject.Add<NumberBrick_MKTR>(brick => brick.number = Number) : sceneObject.Add<BrickBuildingProp_MKTR>();
-        prop.draggingPlane = new(0, 0, LooseZ);
-        prop.looseScale = Math.Clamp(Handy / MathF.Max(size.X, size.Y), Smallest, 1);
-        prop.sound = Sound;
-        prop.look = renderer.Object;
-        prop.disapperParticleSystem = ParticleEffect.Stars.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
-        prop.disapperParticleSystem.RemovesItself = true;
-        prop.disapperParticleSystem.PlaysOnStart = true;
+        AddProp(sceneObject, renderer);
         sceneObject.Add<BuildComponentProp_MKTR>(piece =>
         {
             piece.baseTypeID = Shape.GetBaseType();
@@ -89,7 +78,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         });
     }
 
-    /// <summary>Only what it looks like.</summary>
+    /// <summary>Adds the visible part of the brick and returns its renderer.</summary>
     public ModelRenderer Show(SceneObject sceneObject)
     {
         var visual = sceneObject.AddChild("Look").WithModel(Shape.Model, Colour);
@@ -104,35 +93,66 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         return visual.Require<ModelRenderer>();
     }
 
-    Vector2[] Outline()
+    void AddProp(SceneObject sceneObject, ModelRenderer renderer)
     {
-        const float Room = .62f, Beam = .25f;
-        var walls = Shape.Side;
-        if (!IsHollow) return walls;
-        float low = walls[0].Y;
-        float height = Shape.Size.Y - Beam;
-        return [.. walls, .. Seats.OrderBy(static seat => seat.X).SelectMany(seat =>
-            new Vector2[] { new(seat.X - Room, low), new(seat.X - Room, height), new(seat.X + Room, height), new(seat.X + Room, low) })];
+        // Loose bricks are scaled down to this length, in units, but not below this scale.
+        const float MaxLooseLength = 1.2f;
+        const float MinLooseScale = .5f;
+        var prop = Number > 0
+            ? sceneObject.Add<NumberBrick_MKTR>(brick => brick.number = Number)
+            : sceneObject.Add<BrickBuildingProp_MKTR>();
+        prop.draggingPlane = new(0, 0, LooseZ);
+        prop.looseScale = Math.Clamp(MaxLooseLength / MathF.Max(Shape.Size.X, Shape.Size.Y), MinLooseScale, 1);
+        prop.sound = Sound;
+        prop.look = renderer.Object;
+        prop.disapperParticleSystem = ParticleEffect.Stars.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
+        prop.disapperParticleSystem.RemovesItself = true;
+        prop.disapperParticleSystem.PlaysOnStart = true;
     }
 
-    // What cloths and overhangs feel of it: one rod that fills it, or a frame around those who sit inside. Before their legs is a wall, by
-    // which fingers take it.
+    // The side of the brick. A hollow one has a gap for each rider at the bottom.
+    Vector2[] Outline()
+    {
+        const float GapHalfWidth = .62f;
+        const float RoofThickness = .25f;
+        var side = Shape.Side;
+        if (!IsHollow) return side;
+        float bottom = side[0].Y;
+        float top = Shape.Size.Y - RoofThickness;
+        var gaps = Seats.OrderBy(static seat => seat.X).SelectMany(seat => new Vector2[]
+        {
+            new(seat.X - GapHalfWidth, bottom), new(seat.X - GapHalfWidth, top),
+            new(seat.X + GapHalfWidth, top), new(seat.X + GapHalfWidth, bottom),
+        });
+        return [.. side, .. gaps];
+    }
+
+    // Colliders for cloths and overhangs: one that fills the brick, or a frame around the riders inside. A low wall in front of their legs
+    // lets the player grab a hollow brick.
     List<CapsuleCollider> AddCapsules(SceneObject sceneObject)
     {
-        const float Frame = .2f, Wall = .42f;
+        const float FrameRadius = .2f;
+        const float WallRadius = .42f;
         float width = Shape.Size.X;
         float height = Shape.Size.Y;
-        float radius = IsHollow ? Frame : MathF.Min(MathF.Min(width, height), Depth) / 2;
+        float radius = IsHollow ? FrameRadius : MathF.Min(MathF.Min(width, height), Depth) / 2;
+        if (!IsHollow) return [width > height ? AddHorizontal(height - radius, 0, radius) : AddVertical(0)];
         float sideOffset = width / 2 - radius;
-        if (!IsHollow) return [width > height ? Lying(height - radius, 0, radius) : Upright(0)];
-        return [Lying(height - radius, 0, radius), Lying(Wall, Wall - 1, Wall), Upright(-sideOffset), Upright(sideOffset)];
+        return
+        [
+            AddHorizontal(height - radius, 0, radius), AddHorizontal(WallRadius, WallRadius - 1, WallRadius),
+            AddVertical(-sideOffset), AddVertical(sideOffset),
+        ];
 
-        CapsuleCollider Lying(float y, float z, float round) => Rod(new(0, y, z), round, width, roll: 90);
+        CapsuleCollider AddHorizontal(float y, float z, float thickness) => AddCapsule(new(0, y, z), thickness, width, roll: 90);
 
-        CapsuleCollider Upright(float x) => Rod(new(x, height / 2, 0), radius, height, roll: 0);
+        CapsuleCollider AddVertical(float x) => AddCapsule(new(x, height / 2, 0), radius, height, roll: 0);
 
-        CapsuleCollider Rod(Vector3 position, float round, float length, float roll) =>
-            sceneObject.AddChild("Cloth rod", position,
-            new(0, 0, roll)).Add<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (round, length));
+        CapsuleCollider AddCapsule(Vector3 position, float thickness, float length, float roll) =>
+            sceneObject.AddChild("Cloth rod", position, new(0, 0, roll)).Add<CapsuleCollider>(capsule =>
+            {
+                capsule.Radius = thickness;
+                capsule.Height = length;
+            });
     }
 }

@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Hens strut about before their house, and small birds sit on the fence until the train comes.</summary>
+/// <summary>Builds a chicken run beside the line, with small birds on its fence.</summary>
 static class ChickenYard
 {
     const float FenceZ = -2.8f;
@@ -13,31 +13,35 @@ static class ChickenYard
     {
         ground.AddPatch(Palette.Straw.Mix(Palette.Honey, .2f).Shine(.1f), new(0, 0, -6.2f), new(11, 3));
         for (int i = -2; i <= 2; i++) ground.AddNeighbour(Toy.Fence(lastPost: i == 2), new(i * Grid.TileSize, 0, FenceZ));
-        ground.Flock(SFX.tsg_incidental_birds, PerchedBird("robin", -7, 150), PerchedBird("budgie", -4.9f, 200),
-            PerchedBird("robin", -2.9f, 165));
-        ground.Flock(SFX.tsg_incidental_birds, PerchedBird("budgie", 2.9f, 150), PerchedBird("crow", 4.9f, 205),
-            PerchedBird("budgie", 7, 215));
+        ground.Flock(SFX.tsg_incidental_birds,
+            PerchedBird("robin", -7, 150), PerchedBird("budgie", -4.9f, 200), PerchedBird("robin", -2.9f, 165));
+        ground.Flock(SFX.tsg_incidental_birds,
+            PerchedBird("budgie", 2.9f, 150), PerchedBird("crow", 4.9f, 205), PerchedBird("budgie", 7, 215));
 
         var run = ground.Object.AddChild("Run", new(0, 0, -6.2f)).Add<AgentBounds>();
         run.width = 11;
         run.depth = 3.4f;
-        Chicken("hen", new(-3.5f, 0, -6), 120, 1.35f);
-        Chicken("rooster", new(1, 0, -5.2f), 220, 1.35f);
-        Chicken("hen", new(4.5f, 0, -7), 250, 1.25f);
-        Chicken("chick", new(-1.5f, 0, -7.4f), 100, 1.2f);
-        Chicken("chick", new(2.4f, 0, -7.6f), 260, 1.2f);
+        AddChicken("hen", new(-3.5f, 0, -6), 120, 1.35f);
+        AddChicken("rooster", new(1, 0, -5.2f), 220, 1.35f);
+        AddChicken("hen", new(4.5f, 0, -7), 250, 1.25f);
+        AddChicken("chick", new(-1.5f, 0, -7.4f), 100, 1.2f);
+        AddChicken("chick", new(2.4f, 0, -7.6f), 260, 1.2f);
         ground.Add(Toy.House(Palette.Poppy, Palette.Milk, Palette.Night), new(-8, 0, -5.4f), -20, .45f)
             .WithTapResponse(SFX.tsg_chicken_cluck);
         ground.AddNeighbour(Toy.Person(Characters.Farmer), new(9.4f, 0, -4.2f), 205);
 
-        var passing = ground.Trigger(riders: TottleAnimations.Wave_Default);
-        passing.OnTrainEnter += () => PlaySoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform);
-        passing.OnTrainExit += () => FadeOutSoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform, 1.5f);
+        var trigger = ground.Trigger(riders: TottleAnimations.Wave_Default);
+        trigger.OnTrainEnter += () => PlaySoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform);
+        trigger.OnTrainExit += () => FadeOutSoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform, 1.5f);
 
-        void Chicken(string species, Vector3 position, float yaw, float scale)
+        void AddChicken(string species, Vector3 position, float yaw, float scale)
         {
             var toy = ground.Add(Toy.AnimalFigure(species), position, yaw, scale);
-            toy.Add<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);
+            toy.Add<MobbiTouchInput>(input =>
+            {
+                input.IsLongPressable = false;
+                input.IsDraggable = false;
+            });
             var chicken = toy.WithPassenger<ChickenTottle_TSG>(isAdult: false, chicken => chicken.Wandering = true);
             chicken.SteeredAiAgent!.Bounds = run;
         }

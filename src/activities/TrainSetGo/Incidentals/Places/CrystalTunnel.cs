@@ -3,10 +3,10 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A cave through a hill. Its front is mostly windows, so that a train which stops inside can still be seen and touched.</summary>
+/// <summary>Builds a tunnel through a hill. Its front has large openings, so that a train inside can still be seen and touched.</summary>
 static class CrystalTunnel
 {
-    // How far the walls are from the rails, and how far the hill reaches along them.
+    // Distance from the rails to the walls, half the length of the hill along the rails, and its height.
     const float WallOffset = 2.6f;
     const float HalfLength = 12.4f;
     const float Height = 8.9f;
@@ -30,22 +30,26 @@ static class CrystalTunnel
 
     static readonly Model hill = Model.Create(mesh =>
     {
-        const float Apart = 6.5f;
-        const float Radius = 2.65f;
-        const float Spring = 3.4f;
+        const float ArchSpacing = 6.5f;
+        const float ArchRadius = 2.65f;
+        const float SpringHeight = 3.4f;
         var side = mesh.Closed(.3f,
             [.. Angle.DirectionsBetween(0, 180, 24).Select(static direction => new Vector2(HalfLength, Height) * direction)]);
-        float[] windows = [-Apart, 0, Apart];
+        float[] arches = [-ArchSpacing, 0, ArchSpacing];
         using (mesh.At(0, 0, WallOffset + .4f)) mesh.In(dark.Shine(0)).Extrude(side, .6f, .05f);
         mesh.In(dark.Mix(stone, .2f).Shine(0)).Block(0, 0, 0, new(2 * HalfLength - 2, .1f, 2 * WallOffset), .02f);
-        using (mesh.At(0, 0, -WallOffset)) mesh.In(grass.Shine(.15f)).Extrude(side, .9f, .3f, [.. windows.Select(x => Arch(x, Radius))]);
-        foreach (float x in windows)
-            using (mesh.At(0, 0, -WallOffset - .3f)) mesh.In(stone.Shine(.3f)).Extrude(Arch(x, Radius + .5f), .9f, .12f, Arch(x, Radius));
+        using (mesh.At(0, 0, -WallOffset)) mesh.In(grass.Shine(.15f)).Extrude(side, .9f, .3f, [.. arches.Select(x => Arch(x, ArchRadius))]);
+        foreach (float x in arches)
+            using (mesh.At(0, 0, -WallOffset - .3f))
+                mesh.In(stone.Shine(.3f)).Extrude(Arch(x, ArchRadius + .5f), .9f, .12f, Arch(x, ArchRadius));
 
-        // From a foot below the ground, so that none is left in the picture.
-        Outline Arch(float x, float radius) =>
-            mesh.Closed(.05f, [new(x + radius, .05f), .. Angle.DirectionsBetween(0, 180, mesh.Steps(20, 10))
-            .Select(direction => new Vector2(x, Spring) + direction * radius), new(x - radius, .05f)]);
+        // The opening reaches almost to the ground, so that no sill is visible.
+        Outline Arch(float x, float radius) => mesh.Closed(.05f,
+        [
+            new(x + radius, .05f),
+            .. Angle.DirectionsBetween(0, 180, mesh.Steps(20, 10)).Select(direction => new Vector2(x, SpringHeight) + direction * radius),
+            new(x - radius, .05f),
+        ]);
     });
 
     static readonly Model crystal = Model.Create(mesh =>

@@ -3,7 +3,9 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Stairs in all colours lead over the rails, at a slant that shows their side. People have come up to wave.</summary>
+/// <summary>
+/// Builds a footbridge with rainbow stairs, from which figures wave. It crosses the rails at an angle, so that its side can be seen.
+/// </summary>
 static class Footbridge
 {
     const int StairCount = 10;
@@ -21,16 +23,16 @@ static class Footbridge
     {
         ground.Object.AddPart("Bridge", bridge, angles: new(0, SlantAngle, 0));
         ground.AddOverhang(4);
-        ground.AddNeighbour(Toy.Balloons(), On(4.6f), scale: .8f);
-        foreach (var (appearance, along) in new[] { (Characters.Mei, -3), (Characters.Grandfather, -.8f), (Characters.Leo, 1.4f),
-                (Characters.Noor, 3.2f) })
-            ground.AddNeighbour(Toy.Person(appearance), On(along), 180 + 4 * along);
+        ground.AddNeighbour(Toy.Balloons(), GetDeckPosition(4.6f), scale: .8f);
+        (Appearance Appearance, float X)[] visitors =
+            [(Characters.Mei, -3), (Characters.Grandfather, -.8f), (Characters.Leo, 1.4f), (Characters.Noor, 3.2f)];
+        foreach (var (appearance, x) in visitors) ground.AddNeighbour(Toy.Person(appearance), GetDeckPosition(x), 180 + 4 * x);
         ground.Trigger(radius: 13, riders: TottleAnimations.Celebrate_Train);
         ground.Trigger(radius: 6, sound: SFX.tsg_incidental_bridge_under);
         for (int i = 0; i < rainbow.Length; i++) ground.AddNeighbour(Toy.Flower(rainbow[i]), new(-2 + i * 1.2f, 0, -7.4f + i % 2 * .7f));
     }
 
-    static Vector3 On(float along) => Vector3.Transform(new Vector3(along, DeckHeight, 0), Angle.Euler(0, SlantAngle, 0));
+    static Vector3 GetDeckPosition(float x) => Vector3.Transform(new Vector3(x, DeckHeight, 0), Angle.Euler(0, SlantAngle, 0));
 
     static readonly Model bridge = Model.Create(mesh =>
     {
@@ -45,23 +47,23 @@ static class Footbridge
                             new(StepDepth + .35f, StepHeight, Width + .2f), .1f);
                 mesh.Both(Width / 2, z =>
                 {
-                    using (mesh.At(0, 0, z)) Side(mesh);
+                    using (mesh.At(0, 0, z)) AddSide(mesh);
                 });
             }
     });
 
-    // From the middle down to the foot of the stairs: a pillar, and a rail on posts.
-    static void Side(MeshBuilder mesh)
+    // One side from the middle down to the foot of the stairs: a pillar, and a rail on posts.
+    static void AddSide(MeshBuilder mesh)
     {
-        const float Rail = 1;
-        const float Foot = HalfLength + (StairCount - .5f) * StepDepth;
+        const float RailHeight = 1;
+        const float StairsEnd = HalfLength + (StairCount - .5f) * StepDepth;
         mesh.In(Palette.Ocean).Block(HalfLength - .3f, 0, 0, new(.55f, WaysideGround.Headroom + .1f, .55f), .14f);
-        mesh.AddTube(.2f, 8, new(HalfLength - .3f, DeckHeight - 2 * StepHeight, 0), new(Foot - StepDepth, .1f, 0));
+        mesh.AddTube(.2f, 8, new(HalfLength - .3f, DeckHeight - 2 * StepHeight, 0), new(StairsEnd - StepDepth, .1f, 0));
         mesh.In(Palette.Milk).Block(HalfLength - .3f, 0, 0, new(.95f, .6f, .95f), .16f);
-        for (int i = 0; i < 5; i++) mesh.Block((i + .5f) * HalfLength / 4.5f, DeckHeight, 0, new(.16f, Rail, .16f), .05f, 1);
-        for (int i = 1; i < StairCount; i += 2) mesh.Block(HalfLength + (i + .5f) * StepDepth, DeckHeight - (i + 1) * StepHeight, 0,
-            new(.16f, Rail, .16f), .05f, 1);
-        mesh.In(Palette.Poppy).AddTube(.13f, 8, new(0, DeckHeight + Rail, 0), new(HalfLength, DeckHeight + Rail, 0));
-        mesh.AddTube(.13f, 8, new(HalfLength, DeckHeight + Rail, 0), new(Foot, StepHeight + Rail, 0));
+        for (int i = 0; i < 5; i++) mesh.Block((i + .5f) * HalfLength / 4.5f, DeckHeight, 0, new(.16f, RailHeight, .16f), .05f, 1);
+        for (int i = 1; i < StairCount; i += 2)
+            mesh.Block(HalfLength + (i + .5f) * StepDepth, DeckHeight - (i + 1) * StepHeight, 0, new(.16f, RailHeight, .16f), .05f, 1);
+        mesh.In(Palette.Poppy).AddTube(.13f, 8, new(0, DeckHeight + RailHeight, 0), new(HalfLength, DeckHeight + RailHeight, 0));
+        mesh.AddTube(.13f, 8, new(HalfLength, DeckHeight + RailHeight, 0), new(StairsEnd, StepHeight + RailHeight, 0));
     }
 }

@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A light place in the forest, with birds on every log and branch.</summary>
+/// <summary>Builds a clearing in the forest, with birds on logs and branches.</summary>
 static class Glade
 {
     public static void Build(WaysideGround ground)
@@ -21,15 +21,15 @@ static class Glade
         ground.Trigger(riders: TottleAnimations.Wave_Default);
         ground.AddNeighbour(Toy.Animal("hedgehog"), new(-.6f, 0, -6.6f), 140);
         ground.AddNeighbour(Toy.Animal("squirrel"), new(7.6f, 0, -5.8f), 215);
-        foreach (var (x, size) in new[] { (-8.6f, .9f), (-7.4f, .6f), (5.4f, .8f) }) ground.AddNeighbour(Toy.Mushroom(),
-            new(x, 0, -7), scale: size);
+        foreach (var (x, size) in new[] { (-8.6f, .9f), (-7.4f, .6f), (5.4f, .8f) })
+            ground.AddNeighbour(Toy.Mushroom(), new(x, 0, -7), scale: size);
     }
 
-    // One branch reaches far out to the left, for birds to sit on.
+    // A tree with a long branch to the left, on which birds sit.
     static readonly Model oldTree = Model.Create(mesh =>
     {
         mesh.In(Palette.Cocoa.Shine(.3f)).Revolve(16, Outline.SmoothOpen(new(1.2f, 0), new(.75f, .7f), new(.6f, 3), new(.55f, 7.5f)));
-        mesh.AddTube(8, static along => .34f - .14f * along, new(0, 4.2f, 0), new(-1.4f, 4.9f, 0), new(-4, 4.98f, 0), new(-6.6f, 5.05f, 0));
+        mesh.AddTube(8, static t => .34f - .14f * t, new(0, 4.2f, 0), new(-1.4f, 4.9f, 0), new(-4, 4.98f, 0), new(-6.6f, 5.05f, 0));
         using (mesh.At(.3f, 8.4f, .4f))
             mesh.In(Palette.Leaf.Shine(.55f))
                 .AddMetaballs([new(0, .5f, 0, 2), new(-1.8f, 0, 0, 1.4f), new(1.9f, -.4f, 0, 1.7f), new(.2f, -.7f, -.7f, 1.3f)], .3f);

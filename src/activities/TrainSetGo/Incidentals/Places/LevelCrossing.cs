@@ -3,8 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A road over the rails, and everybody waits for the child. The boom lies across both at a slant: straight across the rails it would be
-/// seen from its end.
+/// Builds level crossings, where the player has to open a barrier for the train. The boom is at an angle to the rails and the road, because
+/// straight across the rails only its end would be visible.
 /// </summary>
 static class LevelCrossing
 {
@@ -31,15 +31,17 @@ static class LevelCrossing
     {
         LayRoad(ground);
         var barrier = AddBarrier(ground);
-        // The train always faces right: backing up to the boom, it needs room for its carriages.
+        // The engine always faces right. A train that backs up to the boom needs more room, for its carriages.
         barrier.leftToRightTrigger = AddTrigger(ground, barrier, parkAt: -7.4f, lookAt: -3);
         barrier.rightToLeftTrigger = AddTrigger(ground, barrier, parkAt: 15, lookAt: 6);
         AddSignal(ground, barrier);
-        foreach (var waiting in new[] { Drive(ground, car, driver), ground.AddNeighbour(Toy.Person(keeper), new(6.6f, 0, -3.2f), 210) })
-            barrier.OnOpening += () => waiting.Animate("Wave");
+        var waitingDriver = AddVehicle(ground, car, driver);
+        var waitingKeeper = ground.AddNeighbour(Toy.Person(keeper), new(6.6f, 0, -3.2f), 210);
+        barrier.OnOpening += () => waitingDriver.Animate("Wave");
+        barrier.OnOpening += () => waitingKeeper.Animate("Wave");
     }
 
-    // Tells the driver whether the barrier is open.
+    // The signal shows the driver of the train whether the barrier is open.
     static void AddSignal(WaysideGround ground, Barrier_TSG barrier)
     {
         const int Red = 1;
@@ -61,7 +63,7 @@ static class LevelCrossing
         void Light(int lamp)
         {
             var lamps = signal.Require<RiggedModelRenderer>().Colours;
-            lamps[Red] = lamps[Amber] = lamps[Green] = Palette.Night.Mix(Palette.Milk, .12f);
+            foreach (int i in (int[])[Red, Amber, Green]) lamps[i] = Palette.Night.Mix(Palette.Milk, .12f);
             lamps[lamp] = lamp == Red ? new(0xFF3B2E) : new(0x5CFF4A);
         }
     }
@@ -77,7 +79,7 @@ static class LevelCrossing
 
     static Barrier_TSG AddBarrier(WaysideGround ground)
     {
-        // Any tap near it is meant for it.
+        // The collider is large, because any tap near the barrier is meant for it.
         var frame = ground.Object.AddPart("Barrier", posts, angles: new(0, SlantAngle, 0))
             .WithBox(new(BoomLength + 2, 4.2f, 1.4f), new(.4f, 2.1f, -.4f));
         var barrier = frame.Add<Barrier_TSG>(barrier =>
@@ -86,7 +88,7 @@ static class LevelCrossing
             barrier.resetDistance = .014f;
             barrier.safetyDistance = .0025f;
         });
-        // As the finger comes down: a child who holds on or slips has meant it too.
+        // Reacts when the touch begins, so that touches that last too long or slip off count too.
         frame.Add<MobbiTouchInput>().OnTouch += (_, _, type) =>
         {
             if (type == MobbiTouchInputType.TouchBegin) barrier.HandleTap();
@@ -94,7 +96,8 @@ static class LevelCrossing
         return barrier;
     }
 
-    // It reaches 14 before the parking point, to slow down in, and must end short of where the barrier closes again.
+    // The trigger reaches 14 units beyond the parking point, so that the train can slow down. It must end before the distance at which the
+    // barrier closes again.
     static BarrierTrigger_TSG AddTrigger(WaysideGround ground, Barrier_TSG barrier, float parkAt, float lookAt) =>
         ground.Object.AddChild("Approach", new(parkAt + MathF.CopySign(5, parkAt), Tracks.Height, 0)).Add<BarrierTrigger_TSG>(trigger =>
         {
@@ -105,8 +108,8 @@ static class LevelCrossing
             trigger.cameraFocusPoint = ground.Object.AddChild("Camera focus", new(lookAt, LineCamera.Middle, 0)).Transform;
         });
 
-    /// <returns>Who sits at the wheel.</returns>
-    static SceneObject Drive(WaysideGround ground, Toy vehicle, Appearance appearance)
+    /// <summary>Adds a waiting vehicle and returns its driver.</summary>
+    static SceneObject AddVehicle(WaysideGround ground, Toy vehicle, Appearance appearance)
     {
         var car = ground.Add(vehicle, new(9.5f, .07f, RoadZ), -100, .85f);
         var driver = ground.Add(Toy.Person(appearance));
@@ -131,16 +134,17 @@ static class LevelCrossing
         mesh.Block(.5f - BoomLength / 2, 0, -.55f, new(.8f, .25f, .8f), .1f);
     });
 
-    // It points along -x from its hinge.
+    // Points along -x from its hinge.
     static readonly Model boom = Model.Create(mesh =>
     {
         const int Stripes = 7;
-        const float Each = BoomLength / Stripes;
+        const float StripeLength = BoomLength / Stripes;
         for (int i = 0; i < Stripes; i++)
-            mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Box(-(i + .5f) * Each, 0, 0, new(Each + .06f, .66f, .4f), .14f);
+            mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk)
+                .Box(-(i + .5f) * StripeLength, 0, 0, new(StripeLength + .06f, .66f, .4f), .14f);
         mesh.In(Palette.Night).Box(.55f, 0, 0, new(1.4f, 1, .5f), .2f);
         mesh.In(Palette.Honey).AddSphere(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
-        // An open hand says both "wait" and "touch me".
+        // An open hand means both "wait" and "touch me".
         using (mesh.At(new Vector3(-BoomLength / 2, 0, -.3f), scale: 1.35f)) Streets.StopPlate(mesh);
     });
 }

@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The pigs' mud has spread over the rails. They love it when a train comes through.</summary>
+/// <summary>Builds a muddy part of the track beside a pigs' wallow.</summary>
 static class Wallow
 {
     static readonly Colour mud = Palette.Cocoa.Mix(Palette.Honey, .16f);
@@ -15,7 +15,11 @@ static class Wallow
         ground.AddPatch(wet.Shine(.5f), default, new(7.5f, 2.3f), .19f);
         ground.Object.Add<ScreenSplatEffect_TSG>();
         var track = ground.Object.Add<MuddyTrack_TSG>(track => track.mudSplashParticles =
-            [.. from x in (float[])[-5, 0, 5] from side in (float[])[-1, 1] select Splash(new(x, .2f, side * 1.5f), side * 18, 1)]);
+        [
+            .. from x in (float[])[-5, 0, 5]
+            from side in (float[])[-1, 1]
+            select AddSplash(new(x, .2f, side * 1.5f), lean: side * 18, strength: 1),
+        ]);
         (string, float, float, float)[] pigs = [("pig", -6.2f, -4.6f, 140), ("piglet", -2.6f, -5.8f, 200), ("piglet", 5.6f, -4.8f, 220)];
         foreach (var (species, x, z, yaw) in pigs)
             ground.AddNeighbour(Toy.Animal(species), new(x, -.05f, z), yaw, 1.5f)
@@ -25,13 +29,13 @@ static class Wallow
         ground.Trigger(radius: 7, sound: SFX.tsg_screensplash, riders: TottleAnimations.Laugh_Train).OnTrainEnter += track.OnTrainEnter;
         foreach (float x in (float[])[-9.4f, 1.8f, 9.2f])
         {
-            var drops = Splash(new(x, .1f, -6.6f), 0, .55f);
+            var drops = AddSplash(new(x, .1f, -6.6f), lean: 0, strength: .55f);
             var puddle = ground.AddPatch(wet.Shine(.6f), new(x, .1f, -6.6f), new(1.6f, .95f), .08f).WithBox(new(3.4f, .6f, 2.2f));
             puddle.AddPart("Gleam", gleam, new(-.4f, .07f, .2f));
             puddle.WithTapResponse(SFX.tsg_puddle_splash).Touched += () => drops.Play();
         }
 
-        ParticleSystem Splash(Vector3 position, float lean, float strength)
+        ParticleSystem AddSplash(Vector3 position, float lean, float strength)
         {
             var splash = ground.Add(ParticleEffect.Splash, position).Require<ParticleSystem>();
             splash.Transform.LocalAngles = new(lean - 90, 0, 0);

@@ -2,7 +2,10 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The vacuum of the yard. It comes with the open shelf, and is gone at once when that closes.</summary>
+/// <summary>
+/// The vacuum button of the yard, which removes all bricks. It appears when the brick shelf opens, and disappears at once when the shelf
+/// closes.
+/// </summary>
 public class BrickBuildingClearBricksUI_MKTR : BrickBuildingClearBricksUI
 {
     public void ShowUI()

@@ -4,8 +4,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The shelf of bricks above the yard, with the button that says "done". Away from the yard it is out of sight; there it peeks in,
-/// and comes down while the child builds.
+/// The brick shelf above the yard, with the button that ends building. The shelf is open while the player builds, and otherwise only its
+/// lower edge is visible. Away from the yard it is hidden.
 /// </summary>
 public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 {
@@ -13,11 +13,13 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     const float OpenSeconds = 1.05f;
     const float CloseSeconds = .65f;
 
-    /// <summary>What an idle child is shown with a bare engine, and with its first carriage.⧉2</summary>
+    /// <summary>Slots that prompt the player to build on a bare engine.</summary>
     public CloudDispenserUIElement[] engineUIs = [];
+
+    /// <summary>Slots that prompt the player to build on the first carriage.</summary>
     public CloudDispenserUIElement[] carriagesUIs = [];
 
-    /// <summary>Sucks up all bricks.</summary>
+    /// <summary>Button that removes all bricks.</summary>
     public BrickBuildingClearBricksUI_MKTR clearBricksButton = null!;
 
     public UiButton buildingCompleteButton = null!;
@@ -26,12 +28,16 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public UiRect arrow = null!;
 
-    /// <summary>Off for a journey that begins somewhere else.</summary>
+    /// <summary>Whether the shelf can be used. False if the journey begins at another station.</summary>
     public bool isEnabled = true;
 
-    /// <summary>Where it opens from and to, and where it is out of sight.⧉3</summary>
+    /// <summary>Position of the closed shelf.</summary>
     public Vector2 hiddenPos = new(0, 280);
+
+    /// <summary>Position of the open shelf.</summary>
     public Vector2 revealedPos = new(0, 40);
+
+    /// <summary>Position outside the screen, while the shelf is disabled.</summary>
     public Vector2 disabledPosition = new(0, 400);
 
     float buildCompleteButtonHiddenPosition;
@@ -69,14 +75,14 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public void HideUI()
     {
-        // A closed one would jump open for it. Before it was ever open, nothing has shown the arrow yet.
-        if (!IsShown) arrow.Object.IsActive = isEnabled;
-        else Slide(revealedPos, hiddenPos, CloseSeconds);
+        // Sliding an already closed shelf would make it jump open first. If it has never been open, its arrow is not visible yet.
+        if (IsShown) Slide(revealedPos, hiddenPos, CloseSeconds);
+        else arrow.Object.IsActive = isEnabled;
         IsShown = false;
         clearBricksButton.HideUI();
     }
 
-    /// <summary>Wired to the arrow.</summary>
+    /// <summary>Opens the shelf and starts building. Called when the arrow is tapped.</summary>
     public void ToggleUI()
     {
         if (isEnabled && !IsShown) sceneController.StartBuildMode();
@@ -94,12 +100,15 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public override void HandleTimeout()
     {
-        const float Bob = 75;
         if (!IsInPlay) return;
-        if (!IsShown)
-            foreach (var rect in new[] { Group, arrow })
-                MoveTo(rect, rect.AnchoredPosition.Y - Bob, .75f).Eased(Ease.OutSine).Repeat(2, LoopMode.PingPong);
-        Prompt(IsShown ? UIElements : []);
+        if (IsShown)
+        {
+            Prompt(UIElements);
+            return;
+        }
+        Bob(Group);
+        Bob(arrow);
+        Prompt([]);
     }
 
     public void HandleEngineTimeout() => Prompt(engineUIs);
@@ -117,20 +126,27 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (!isEnabled) Settle();
+        if (!isEnabled) UpdateActive();
     }
 
     void Slide(Vector2 from, Vector2 to, float seconds)
     {
         Tweening.Kill(Group);
-        HandleTransition(from, to, seconds, Settle);
+        HandleTransition(from, to, seconds, UpdateActive);
     }
 
-    // Away from the yard it would go along with the camera, and be drawn all the way.
-    void Settle()
+    // A disabled shelf is deactivated, because it would move along with the camera and still be drawn.
+    void UpdateActive()
     {
-        arrow.Object.IsActive = Group.Object.IsActive = isEnabled;
+        Group.Object.IsActive = isEnabled;
+        arrow.Object.IsActive = isEnabled;
         if (!isEnabled) Group.AnchoredPosition = disabledPosition;
+    }
+
+    static void Bob(UiRect rect)
+    {
+        const float Distance = 75;
+        MoveTo(rect, rect.AnchoredPosition.Y - Distance, .75f).Eased(Ease.OutSine).Repeat(2, LoopMode.PingPong);
     }
 
     void Prompt(IEnumerable<CloudDispenserUIElement> slots)

@@ -8,14 +8,14 @@ using static Toybox.Palette;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// How the panel is put together and what its slots give out: a little shop, with an arch for each kind of brick. All are in view at once,
-/// between the buttons in the corners.
+/// Builds the brick shelf: a row of arches, one for each kind of brick. All are in view at once, between the buttons in the corners of the
+/// screen.
 /// </summary>
 static class BrickShelf
 {
     const int Slots = 8;
 
-    // So thick is the plank below the arches, and so far the valance hangs down.
+    // Height of the shelf, of the plank below the arches, and of the valance below the plank, in canvas units.
     const float Height = 300;
     const float PlankHeight = 26;
     const float ValanceHeight = 34;
@@ -23,7 +23,7 @@ static class BrickShelf
     static readonly Vector2 baySize = new(182, 460);
     static readonly Vector2 nicheSize = new(162, 208);
 
-    // A piece of the shelf, from far above the picture, so that its upper edge never shows, to the valance.
+    // One bay of the shelf. It extends far above the screen, so that its upper edge is never visible.
     static readonly Texture bay = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 182 460"><rect width="182" height="410" fill="#9a7cc6"/>
         <path d="M0 80H182M0 120H182M0 160H182M0 200H182M0 240H182M0 280H182M0 320H182M0 360H182" stroke="#8263b2" stroke-width="3"/>
@@ -35,7 +35,7 @@ static class BrickShelf
         <rect y="400" width="182" height="20" fill="#ffd22e"/><rect y="404" width="182" height="4" fill="#fff0a0"/></svg>
         """, 182, 460);
 
-    // White, to take a colour. It is in shade under its arch, and has a floor.
+    // White, so that it can be tinted.
     static readonly Texture niche = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 162 208"><path d="M0 208 V62 A81 62 0 0 1 162 62 V208 Z" fill="#d5d2dc"/>
         <path d="M7 208 V72 A74 58 0 0 1 155 72 V208 Z" fill="#fff"/><path d="M0 208 L7 182 H155 L162 208 Z" fill="#e8e2dc"/></svg>
@@ -43,27 +43,27 @@ static class BrickShelf
 
     public static BrickBuildingUI_MKTR AddShelf(this Scene scene, SceneController_MKTR yard, bool isEnabled)
     {
-        // Behind the bricks that come out of it, and before the train.
+        // The canvas lies behind the bricks that come out of the shelf, and in front of the train.
         var root = scene.Add("Brick shelf").Add<UiRoot>(root =>
         {
             root.ReferenceSize = new(1920, 1080);
             root.PlaneDistance = 20;
         });
         var buttons = scene.Add("Building buttons").Add<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
-        // The open shelf covers it.
+        // Added before the shelf, so that the open shelf covers it.
         var arrow = AddArrow(root.Rect);
         var group = root.Rect.Add("Shelf", new(Slots * baySize.X, Height), anchor: new(.5f, 1));
         var slots = new List<BrickSlot>();
-        var cargo = Slot("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
-        var numbers = Slot("Numbers", CargoBricks.Numbers);
-        Slot("Bricks", CreatePlain(2, Leaf), CreatePlain(1, Palette.Sky), CreatePlain(4, Poppy), CreatePlain(3, Blossom),
+        var cargo = AddSlot("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
+        var numbers = AddSlot("Numbers", CargoBricks.Numbers);
+        AddSlot("Bricks", CreatePlain(2, Leaf), CreatePlain(1, Palette.Sky), CreatePlain(4, Poppy), CreatePlain(3, Blossom),
             CreatePlain(2, Ocean), CreatePlain(1, Carrot));
-        var carriages = Slot("Carriages", Coach.In(Carrot), Armchair.In(Plum), Tank.In(Palette.Sky), Armchair.In(Poppy), Coach.In(Lagoon),
-            Tank.In(Blossom));
-        Slot("Roofs", Roof.In(Poppy), LongRoof.In(Ocean), Roof.In(Honey), LongRoof.In(Poppy));
-        var cabs = Slot("Cabs", Cab.In(Ocean), Cab.In(Leaf), Cab.In(Poppy), Cab.In(Plum));
-        var boilers = Slot("Boilers", Boiler.In(Poppy), Boiler.In(Leaf), Boiler.In(Ocean), Boiler.In(Plum));
-        var chimneys = Slot("Chimneys", Chimney.In(Honey), Bell, Lantern, Chimney.In(Palette.Sky));
+        var carriages = AddSlot("Carriages", Coach.In(Carrot), Armchair.In(Plum), Tank.In(Palette.Sky), Armchair.In(Poppy),
+            Coach.In(Lagoon), Tank.In(Blossom));
+        AddSlot("Roofs", Roof.In(Poppy), LongRoof.In(Ocean), Roof.In(Honey), LongRoof.In(Poppy));
+        var cabs = AddSlot("Cabs", Cab.In(Ocean), Cab.In(Leaf), Cab.In(Poppy), Cab.In(Plum));
+        var boilers = AddSlot("Boilers", Boiler.In(Poppy), Boiler.In(Leaf), Boiler.In(Ocean), Boiler.In(Plum));
+        var chimneys = AddSlot("Chimneys", Chimney.In(Honey), Bell, Lantern, Chimney.In(Palette.Sky));
         yard.invitationToPlayBricks = [boilers];
         yard.numberBrickUiElements = [numbers];
 
@@ -91,36 +91,37 @@ static class BrickShelf
         arrow.GetBelow<UiButton>(inactive: true)!.Clicked += panel.ToggleUI;
         return panel;
 
-        BrickSlot Slot(string name, params TrainBrick[] bricks)
+        BrickSlot AddSlot(string name, params TrainBrick[] bricks)
         {
             float x = slots.Count * baySize.X;
             group.AddImage("Bay", bay, baySize, new(x, -ValanceHeight), new(0, 0));
             var image = group.AddImage(name, niche, nicheSize, new(x + baySize.X / 2, PlankHeight + nicheSize.Y / 2), new(0, 0));
             image.Rect.Pivot = new(.5f);
             image.Colour = Milk.Mix(Straw, .35f);
-            slots.Add(image.Object.Add<BrickSlot>(slot =>
+            var slot = image.Object.Add<BrickSlot>(slot =>
             {
                 slot.shelf = image.Object.AddChild("Shown").Transform;
                 slot.prefabs =
                     [.. bricks.Select(brick => new BrickSlot.Prefab { PrefabTransform = scene.Add(brick).Transform, Sprite = niche })];
-                slot.previews = [.. bricks.Select(brick => Show(brick, slot.shelf.Object))];
-            }));
-            return slots[^1];
+                slot.previews = [.. bricks.Select(brick => AddPreview(brick, slot.shelf.Object))];
+            });
+            slots.Add(slot);
+            return slot;
         }
     }
 
-    // As large as the slot allows.
-    static SceneObject Show(TrainBrick brick, SceneObject shelf)
+    // The preview is as large as the slot allows.
+    static SceneObject AddPreview(TrainBrick brick, SceneObject shelf)
     {
         var size = brick.Shape.Size;
         float scale = MathF.Min(150 / (size.X + .5f), 176 / (size.Y + .5f));
-        var shown = shelf.AddChild("Brick in slot", new(0, -size.Y * scale / 2 - 14, 0), new(-10, 12, 0), scale);
-        brick.Show(shown);
-        foreach (var renderer in shown.GetAllBelow<Renderer>()) renderer.Role = RenderRole.Backdrop;
-        return shown;
+        var preview = shelf.AddChild("Brick in slot", new(0, -size.Y * scale / 2 - 14, 0), new(-10, 12, 0), scale);
+        brick.Show(preview);
+        foreach (var renderer in preview.GetAllBelow<Renderer>()) renderer.Role = RenderRole.Backdrop;
+        return preview;
     }
 
-    // It hangs on a strap that is long enough for all its bobbing.
+    // The arrow hangs on a strap, which is long enough for its bobbing.
     static UiRect AddArrow(UiRect root)
     {
         var arrow = root.Add("Arrow", new(120), new(0, -76), new(.5f, 1));

@@ -2,14 +2,14 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Bubbles to pop, and a machine that blows them.</summary>
+/// <summary>Adds soap bubbles that can be popped, and a machine that blows them.</summary>
 static class BubbleMaker
 {
     const float Size = .78f;
 
     static readonly Vector3 nozzlePosition = new(0, 2.75f, 0);
 
-    // A round fellow with full cheeks, and a funnel for a hat.
+    // The machine has a round face with full cheeks, and a funnel for a hat.
     static readonly Model machine = Model.Create(mesh =>
     {
         mesh.Both(.55f, x => mesh.In(Palette.Honey).AddSphere(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), 4));
@@ -26,8 +26,10 @@ static class BubbleMaker
         using (mesh.At(0, .9f, -.94f)) mesh.In(Palette.Poppy).Hoop(.14f, .07f, 14);
     });
 
-    /// <summary>It blows toward the middle of the station, away from the buttons at the sides.</summary>
-    /// <param name="pitch">Degrees that it blows down.</param>
+    /// <summary>
+    /// Adds a bubble machine. It blows towards the middle of the station, away from the buttons at the sides of the screen.
+    /// </summary>
+    /// <param name="pitch">Pitch of the nozzle in degrees. Positive values point down.</param>
     public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 position, float pitch = -32)
     {
         var bubbles = ground.AddBubbles("Bubbles of the machine", position + nozzlePosition * Size, count: 20, width: 2.1f);
@@ -36,14 +38,18 @@ static class BubbleMaker
         bubbles.spawnVelocityRotationOffsest = new(-18, 18);
 
         var sceneObject = ground.Object.AddChild("Bubble machine", position, scale: Size).WithModel(machine).Touched(new(2.5f, 2.8f, 1.9f));
-        sceneObject.AddChild("Next bubble", nozzlePosition.Add(y: .1f))
-            .Add<SpriteRenderer>(film => (film.Texture, film.Size) = (ParticleArt.Bubble, new(1.25f)));
+        sceneObject.AddChild("Next bubble", nozzlePosition.Add(y: .1f)).Add<SpriteRenderer>(film =>
+        {
+            film.Texture = ParticleArt.Bubble;
+            film.Size = new(1.25f);
+        });
         var station = sceneObject.Add<BubbleStation_TWSH>(station => station.bubbleController = bubbles);
         station.OnTap += _ => sceneObject.Animate("Wobble");
         return station;
     }
 
-    /// <param name="width">The largest of them.</param>
+    /// <summary>Adds a pool of bubbles and returns its controller.</summary>
+    /// <param name="width">Diameter of the largest bubbles, in units.</param>
     public static PoppingBubbleController_TWSH AddBubbles(this StationGround ground, string name, Vector3 position, int count, float width)
     {
         var pool = ground.Object.AddChild(name, position);
@@ -56,10 +62,14 @@ static class BubbleMaker
             var bubble = pool.AddChild("Bubble");
             bubble.IsActive = false;
             bubble.Add<PhysicsBody>(body => body.IsDynamic = false);
-            // Wider than it looks: it moves, and fingers are late.
-            bubble.Add<SphereCollider>(ball => ball.Radius = width * .62f).IsTrigger = true;
-            bubble.Add<SpriteRenderer>(film => (film.Texture, film.Size) = (ParticleArt.Bubble, new(width)));
-            controller.bubbles.Add(bubble.Add<PoppingBubble>(it => it.bubbleController = controller));
+            // The collider is larger than the bubble, because the bubble moves and small fingers are late.
+            bubble.Add<SphereCollider>(collider => collider.Radius = width * .62f).IsTrigger = true;
+            bubble.Add<SpriteRenderer>(film =>
+            {
+                film.Texture = ParticleArt.Bubble;
+                film.Size = new(width);
+            });
+            controller.bubbles.Add(bubble.Add<PoppingBubble>(bubble => bubble.bubbleController = controller));
         }
         return controller;
     }

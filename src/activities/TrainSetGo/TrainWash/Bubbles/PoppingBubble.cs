@@ -2,28 +2,33 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A soap bubble. It bursts at a tap, on the ground and on whatever it meets; left in peace, it is gone after a while.</summary>
+/// <summary>
+/// A soap bubble. It bursts when it is tapped, and when it meets the ground or another object. Otherwise it disappears after a while.
+/// </summary>
 public class PoppingBubble : AbstractTappable, ITriggerEnter
 {
-    // For this long nothing that it meets bursts it: it has to get away from where it was blown.
+    // Time for which a new bubble does not burst on contact, so that it can get away from where it was blown.
     const float SpawnSeconds = 1.2f;
 
     const float BlowSeconds = .3f;
     const float AirDrag = 2.5f;
 
-    /// <summary>Least and most: seconds that it lasts, and its size.⧉2</summary>
+    /// <summary>Minimum and maximum lifetime, in seconds.</summary>
     public Vector2 lifetimeRange = new(4, 7.5f);
+
+    /// <summary>Minimum and maximum scale.</summary>
     public Vector2 scaleMultiplier = new(.4f, 1);
 
+    /// <summary>Height below which the bubble bursts, in units.</summary>
     public float groundPopHeight = .6f;
 
-    /// <summary>Shows its burst.</summary>
+    /// <summary>Controller that shows the burst of the bubble.</summary>
     public PoppingBubbleController_TWSH bubbleController = null!;
 
     Coroutine? life;
     bool isSpawning;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Velocity in units per second.</summary>
     public Vector3 Velocity { get; set; }
 
     public virtual void Spawn(Vector3 position)
@@ -45,7 +50,7 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
     protected override void OnCreated()
     {
         base.OnCreated();
-        // One that has slept until its first flight must not miss it.
+        // If the bubble is created by its first flight, it must stay active.
         if (!isSpawning) Vanish();
     }
 
@@ -58,13 +63,13 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
 
     IEnumerator<Wait> Float(float lifetime, float size)
     {
-        float speed = 1.5f + Chance.Range(-.6f, .6f);
-        float swell = .05f + Chance.Range(0, .03f);
+        float wobbleSpeed = 1.5f + Chance.Range(-.6f, .6f);
+        float wobbleAmount = .05f + Chance.Range(0, .03f);
         for (float age = 0; age < lifetime; age += Time.Delta)
         {
             isSpawning = age < SpawnSeconds;
-            Transform.LocalScale = new Vector3(size * Ease.OutBack.Evaluate(MathF.Min(.2f + age / BlowSeconds, 1)))
-                .Add(x: swell * MathF.Sin(age * speed));
+            float scale = size * Ease.OutBack.Evaluate(MathF.Min(.2f + age / BlowSeconds, 1));
+            Transform.LocalScale = new Vector3(scale).Add(x: wobbleAmount * MathF.Sin(age * wobbleSpeed));
             Transform.Position += Velocity * Time.Delta;
             Velocity *= 1 - MathF.Min(Time.Delta * AirDrag, 1);
             if (Transform.Position.Y < groundPopHeight)

@@ -1,30 +1,32 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Keeps a few bubbles and blows them out again and again. Where one bursts, the others are pushed away.</summary>
+/// <summary>A pool of soap bubbles, which are emitted again and again. A burst pushes the other bubbles away.</summary>
 public class PoppingBubbleController_TWSH : Component
 {
-    // Units to both sides of the emitter.
+    // Largest distance to either side of the emitter, in units.
     const float Spread = 3;
 
-    // Nearer than this to a burst, none is pushed any harder: it would fly out of the world.
+    // Minimum distance from a burst with which its push is calculated, in units. Closer bubbles would fly out of the world.
     const float MinDistance = .1f;
 
-    /// <summary>Where they come out, along its z axis.</summary>
+    /// <summary>Position and direction (z axis) in which bubbles are emitted.</summary>
     public Transform emitterDirection = null!;
 
-    /// <summary>At least so many seconds lie between two.</summary>
+    /// <summary>Minimum time between two bubbles, in seconds.</summary>
     public float spawnInterval = .04f;
 
-    /// <summary>Least and most: units a second, and degrees that the emitter nods.⧉2</summary>
+    /// <summary>Minimum and maximum speed of new bubbles, in units per second.</summary>
     public Vector2 spawnVelocity = new(4, 8);
+
+    /// <summary>Minimum and maximum pitch that is added to the direction of the emitter, in degrees.</summary>
     public Vector2 spawnVelocityRotationOffsest = new(-25, 25);
 
     public List<PoppingBubble> bubbles = [];
 
-    /// <summary>Sleeping; copied for each burst.</summary>
+    /// <summary>Inactive template of the particles of a burst.</summary>
     public ParticleSystem burstPSystem = null!;
 
-    /// <summary>Wakes bubbles that have slept from the beginning, so that they are ready before their first flight.</summary>
+    /// <summary>Whether the bubbles are activated at the start, so that they are ready before their first flight.</summary>
     public bool spawnOnStart;
 
     Coroutine? spawning;
@@ -34,15 +36,16 @@ public class PoppingBubbleController_TWSH : Component
 
     public bool IsEmitting { get; private set; }
 
-    /// <summary>Like every other way to blow bubbles, it ends the one before.</summary>
+    /// <summary>Emits bubbles for a number of seconds. Replaces a previous emission.</summary>
     public virtual void SpawnBubblesForDuration(float duration) => Begin(Blow(duration));
 
-    /// <summary>They come out over a width of six units.</summary>
+    /// <summary>Emits bubbles over a width of six units for a number of seconds. Replaces a previous emission.</summary>
     public void SpawnBubblesForDurationSpreadOut(float duration) => Begin(Blow(duration, spread: Spread));
 
-    /// <summary>Until <see cref="StopSpawning"/>.</summary>
+    /// <summary>Emits bubbles until <see cref="StopSpawning"/> is called.</summary>
     public virtual void SpawnBubblesContinuously() => Begin(Blow());
 
+    /// <summary>Emits a number of bubbles. Replaces a previous emission.</summary>
     public virtual void SpawnBubblesAmount(int amount) => Begin(Blow(amount: amount));
 
     public void StopSpawning()
@@ -51,7 +54,7 @@ public class PoppingBubbleController_TWSH : Component
         spawning?.Stop();
     }
 
-    /// <summary>A bubble of that size has burst there.</summary>
+    /// <summary>Shows the burst of a bubble and pushes the other bubbles away.</summary>
     public virtual void Pop(Vector3 position, Vector3 size)
     {
         OnPop?.Invoke();
@@ -62,10 +65,15 @@ public class PoppingBubbleController_TWSH : Component
         burst.IsActive = true;
         foreach (var bubble in bubbles)
         {
-            var away = bubble.Transform.Position - position;
-            if (bubble.Object.IsActive && away.Length() > Numbers.Epsilon)
-                bubble.Velocity += away.Normalized() * (.5f * size.Length() / MathF.Max(away.LengthSquared(), MinDistance * MinDistance));
+            var offset = bubble.Transform.Position - position;
+            if (bubble.Object.IsActive && offset.Length() > Numbers.Epsilon) bubble.Velocity += GetPush(offset, size);
         }
+    }
+
+    static Vector3 GetPush(Vector3 offset, Vector3 burstSize)
+    {
+        float squaredDistance = MathF.Max(offset.LengthSquared(), MinDistance * MinDistance);
+        return offset.Normalized() * (.5f * burstSize.Length() / squaredDistance);
     }
 
     protected override void OnStarted()

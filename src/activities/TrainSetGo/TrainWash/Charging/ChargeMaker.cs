@@ -3,16 +3,23 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Puts up the turbine, with its plug and the battery that floats over the engine.</summary>
+/// <summary>Builds the wind turbine with its plug, and the battery panel over the engine.</summary>
 static class ChargeMaker
 {
-    /// <summary>Its rotor turns high above the button at the side, which must not get the many taps that are meant for it.</summary>
-    /// <param name="plugAt">Where the plug's stool stands.</param>
+    /// <summary>
+    /// Adds the wind turbine. Its rotor is high above the button at the side of the screen, so that taps on the rotor do not hit the
+    /// button.
+    /// </summary>
+    /// <param name="plugAt">Position of the stand for the plug.</param>
     public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 position, Vector3 plugAt)
     {
         var tower = ground.Object.AddChild("Charge station", position).WithModel(ChargeShapes.Tower).Touched(new(2.1f, 2.1f, 1.6f))
             .Touched(new(1.1f, ChargeShapes.Hub.Y, .8f));
-        tower.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (ChargeShapes.Hub, ChargeShapes.RotorRadius + .3f));
+        tower.Add<SphereCollider>(collider =>
+        {
+            collider.Centre = ChargeShapes.Hub;
+            collider.Radius = ChargeShapes.RotorRadius + .3f;
+        });
         var fan = tower.AddChild("Fan", ChargeShapes.Hub).WithModel(ChargeShapes.Rotor).Transform;
         var plug = AddPlug(ground, plugAt, position);
         return tower.Add<ChargeStation_TWSH>(station =>
@@ -31,17 +38,25 @@ static class ChargeMaker
         plug.grip = new(0, 0, -.8f);
         plug.groundLevel = .9f;
         plug.dragRotation = new(-55, 25 * side, 0);
-        plug.Object.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.35f), 1.1f));
+        plug.Object.Add<SphereCollider>(collider =>
+        {
+            collider.Centre = new(0, 0, -.35f);
+            collider.Radius = 1.1f;
+        });
         var outlet = ground.AddSpot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
-        plug.body.Object.WithModel(ChargeShapes.Plug).AddChild("Cable", new(0, 0, .05f - ChargeShapes.PlugLength))
-            .WithHose<Hose_TWSH>(outlet, Palette.Night, cable => (cable.width, cable.hoseElasticity) = (.15f, .22f));
+        var cableEnd = plug.body.Object.WithModel(ChargeShapes.Plug).AddChild("Cable", new(0, 0, .05f - ChargeShapes.PlugLength));
+        cableEnd.WithHose<Hose_TWSH>(outlet, Palette.Night, cable =>
+        {
+            cable.width = .15f;
+            cable.hoseElasticity = .22f;
+        });
         return plug;
     }
 
     static ChargingProgressPanel_TWSH AddPanel(StationGround ground)
     {
         var sign = ground.Object.AddChild("Battery panel");
-        // Before all that is built on the engine, and clear of its face.
+        // In front of all bricks on the engine, and beside its face.
         var battery = sign.AddChild("Lift", new(0, 2.7f, -3.6f)).AddChild("Battery").WithModel(ChargeShapes.Battery);
         var panel = sign.Add<ChargingProgressPanel_TWSH>(panel =>
         {
@@ -51,7 +66,7 @@ static class ChargeMaker
             panel.bolt = battery.AddPart("Bolt", ChargeShapes.Bolt, new(-2.15f, .95f, -.7f), new(0, 0, -8));
         });
         ParticleEffect.Sparkles.Instantiate(panel.bolt.Transform).Require<ParticleSystem>().Size = (.35f, .6f);
-        // It is a sign, and must not leave the engine in the shade.
+        // The panel is only a sign, and must not cast a shadow on the engine.
         foreach (var part in battery.GetAllBelow<Renderer>()) part.Role = RenderRole.Backdrop;
         panel.bolt.IsActive = false;
         sign.IsActive = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What the turbine, the plug and the battery look like. All that has to do with power is lime, and wears a bolt.</summary>
+/// <summary>Models of the wind turbine, the plug and the battery. Everything electric is lime green and has a lightning bolt.</summary>
 static class ChargeShapes
 {
     public const float BatteryLength = 3.6f;
@@ -35,7 +35,7 @@ static class ChargeShapes
         mesh.In(Palette.Milk).AddSphere(new(0, 0, -.1f), .42f, 5);
     });
 
-    /// <summary>Its pins point along z, from its origin on.</summary>
+    /// <summary>A plug, with its origin at the front of the body. Its pins point along +z.</summary>
     public static readonly Model Plug = Model.Create(mesh =>
     {
         mesh.Both(.2f, x => mesh.In(Palette.Milk.Mix(Palette.Night, .2f)).AddTube(.1f, 8, new(x, 0, -.1f), new(x, 0, .55f)));
@@ -48,7 +48,7 @@ static class ChargeShapes
         using (mesh.At(new Vector3(0, .56f, -.52f), pitch: 90)) DrawBolt(mesh.In(Palette.Night), .26f);
     });
 
-    /// <summary>Lies on its side, with five cells. What fills it and its mouth are parts of their own.</summary>
+    /// <summary>A battery that lies on its side and has five cells. Its filling and its mouth are separate models.</summary>
     public static readonly Model Battery = Model.Create(mesh =>
     {
         mesh.In(Palette.Night).AddBox(new(BatteryLength + .6f, 2.3f, .6f), .28f, 3);

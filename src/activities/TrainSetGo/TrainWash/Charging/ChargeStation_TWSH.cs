@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A wind turbine. Each full turn puts a little into the train's battery; left alone, that runs out again unless it is full.
+/// A wind turbine. Each turn adds a little charge to the train's battery. The charge runs out again, unless the battery is full.
 /// </summary>
 public class ChargeStation_TWSH : AbstractTappable
 {
@@ -18,21 +18,25 @@ public class ChargeStation_TWSH : AbstractTappable
 
     public Charger_TWSH charger = null!;
 
-    /// <summary>Turns about its own z axis.</summary>
+    /// <summary>Rotor, which turns about its own z axis.</summary>
     public Transform fan = null!;
 
     Coroutine? spinning;
 
-    /// <summary>The battery is full. Raised once for each charge.</summary>
+    /// <summary>Raised when the battery is full, once per charge.</summary>
     public event Action? OnChargingComplete;
 
     public bool IsChargePanelShown => chargingProgressPanel.Object.IsActive;
 
-    /// <summary>The plug is in.</summary>
+    /// <summary>Whether the plug is connected.</summary>
     public bool IsCharging
     {
         get;
-        private set => chargingProgressPanel.SetChargingActive(field = value);
+        private set
+        {
+            field = value;
+            chargingProgressPanel.SetChargingActive(value);
+        }
     }
 
     public bool IsFull => currentChargeLevel == maxChargeLevel;
@@ -43,7 +47,8 @@ public class ChargeStation_TWSH : AbstractTappable
         set
         {
             bool wasFull = IsFull;
-            chargingProgressPanel.SetChargeLevel(field = value < FullThreshold ? value : maxChargeLevel);
+            field = value < FullThreshold ? value : maxChargeLevel;
+            chargingProgressPanel.SetChargeLevel(field);
             if (wasFull || !IsFull) return;
             StopSound(SFX.tsg_charging_electric_loop);
             PlaySound(SFX.tsg_sfc_mcc_charging_done);
@@ -51,11 +56,13 @@ public class ChargeStation_TWSH : AbstractTappable
         }
     } = minChargeLevel;
 
+    /// <summary>Shows or hides the battery panel.</summary>
+    /// <param name="resetChargeLevel">Whether the battery is reset to its lowest level.</param>
     public void ToggleChargePanel(bool show, bool resetChargeLevel)
     {
         if (resetChargeLevel)
         {
-            // A turn that still runs would bring the old level back.
+            // The current turn of the rotor would otherwise restore the old level.
             spinning?.Stop();
             StopSound(SFX.tsg_charging_electric_loop);
             currentChargeLevel = minChargeLevel;
@@ -78,13 +85,13 @@ public class ChargeStation_TWSH : AbstractTappable
 
     public void StopCharging() => IsCharging = false;
 
-    /// <summary>A full turn, and a step of charge.</summary>
+    /// <summary>Turns the rotor once and adds a little charge.</summary>
     public void Charge() => Spin(360, ChargeStep());
 
-    /// <summary>Half a turn, for nothing.</summary>
+    /// <summary>Gives the rotor half a turn without charging, as a prompt for the player.</summary>
     public void TapPrompt() => Spin(180, Drain());
 
-    // The wash hears of the tap: only it knows whether the plug is in.
+    // The controller of the wash handles the tap, because it knows whether the plug is connected.
     protected override void HandleTap() { }
 
     void Spin(float rotationAmount, IEnumerator<Wait> meanwhile)
@@ -103,14 +110,14 @@ public class ChargeStation_TWSH : AbstractTappable
         yield return Wait.For(Drain());
     }
 
-    // The next turn begins with whatever is left by then.
+    // The charge stays for a moment and then runs out. The next turn of the rotor continues from the remaining level.
     IEnumerator<Wait> Drain()
     {
         StopSound(SFX.tsg_charging_electric_loop);
         yield return Wait.Seconds(ChargeHoldSeconds);
         if (IsFull) yield break;
         float level = currentChargeLevel;
-        yield return Over(1 + 4 * (level - minChargeLevel) / (maxChargeLevel - minChargeLevel),
-            progress => currentChargeLevel = float.Lerp(level, minChargeLevel, progress));
+        float drainSeconds = 1 + 4 * (level - minChargeLevel) / (maxChargeLevel - minChargeLevel);
+        yield return Over(drainSeconds, progress => currentChargeLevel = float.Lerp(level, minChargeLevel, progress));
     }
 }

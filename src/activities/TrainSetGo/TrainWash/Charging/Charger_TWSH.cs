@@ -1,4 +1,4 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The plug. It fits into the train's socket, and into a hand.</summary>
+/// <summary>Plug that charges the train. It fits into the train's socket and into a figure's hand.</summary>
 public class Charger_TWSH : WashTool;

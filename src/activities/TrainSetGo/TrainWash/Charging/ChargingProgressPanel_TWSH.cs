@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The battery that floats over the engine while it wants to be charged. It tells without a word how it is: glum and red when it is low,
-/// beaming and green when it is full.
+/// Battery panel over the engine while it has to be charged. Its face and its colour show the level: sad and red if it is low, happy and
+/// green if it is full.
 /// </summary>
 public class ChargingProgressPanel_TWSH : Component
 {
@@ -15,13 +15,13 @@ public class ChargingProgressPanel_TWSH : Component
 
     public Animator animator = null!;
 
-    /// <summary>Has its origin at its left side.</summary>
+    /// <summary>Filling of the battery, with its origin at the left end.</summary>
     public ModelRenderer filling = null!;
 
-    /// <summary>A smile, unless it is turned over.</summary>
+    /// <summary>Mouth of the battery. It smiles, or looks sad if it is turned upside down.</summary>
     public Transform mouth = null!;
 
-    /// <summary>Seen while the plug is in.</summary>
+    /// <summary>Lightning bolt that is visible while the plug is connected.</summary>
     public SceneObject bolt = null!;
 
     Coroutine? hiding;
@@ -36,25 +36,27 @@ public class ChargingProgressPanel_TWSH : Component
 
     public void Hide()
     {
-        if (Object.IsActive)
-            Over(ref hiding, HideSeconds, progress => Transform.LocalScale = new(1 - Easing.Back.In(progress)),
-                onComplete: () => Object.IsActive = false);
+        if (!Object.IsActive) return;
+        Over(ref hiding, HideSeconds, progress => Transform.LocalScale = new(1 - Easing.Back.In(progress)),
+            onComplete: () => Object.IsActive = false);
     }
 
-    /// <param name="normalizedValue">0 is empty, 1 full.</param>
+    /// <summary>Shows a charge level.</summary>
+    /// <param name="normalizedValue">Charge level from 0 (empty) to 1 (full).</param>
     public void SetChargeLevel(float normalizedValue)
     {
         animator.SetFloat("chargeLevel", normalizedValue);
         filling.Transform.LocalScale = new(normalizedValue, 1, 1);
         filling.Colour = colours.Evaluate(normalizedValue);
-        float joy = (normalizedValue - .45f) * 2;
-        mouth.SetLocal(mouth.LocalPosition, Angle.Euler(0, 0, joy < 0 ? 180 : 0), new(1, .5f + MathF.Abs(joy), 1));
+        float mood = (normalizedValue - .45f) * 2;
+        var mouthRotation = Angle.Euler(0, 0, mood < 0 ? 180 : 0);
+        mouth.SetLocal(mouth.LocalPosition, mouthRotation, new(1, .5f + MathF.Abs(mood), 1));
     }
 
-    public void SetChargingActive(bool b)
+    public void SetChargingActive(bool isCharging)
     {
-        animator.SetBool("isCharging", b);
-        bolt.IsActive = b;
+        animator.SetBool("isCharging", isCharging);
+        bolt.IsActive = isCharging;
     }
 
     public void PromptWobble() => animator.SetTrigger("Prompt");

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>How muddy one carriage is, with all that is built on it, and the suds that cover it while it is scrubbed.</summary>
+/// <summary>Controls the mud on a cart and its bricks, and the suds that cover them while they are scrubbed.</summary>
 public class TrainMudController_TWSH : Component
 {
     const float sudsCooldown = .5f;
@@ -13,22 +13,22 @@ public class TrainMudController_TWSH : Component
     const float RinsingSeconds = 2.5f;
     const float RinsePull = 3.5f;
 
-    // How many strokes make the largest suds, and with how many at once a figure scrubs.
+    // Number of brush strokes after which the suds have their full size, and number of strokes for which one scrub by a figure counts.
     const int scrubCounterMax = 400;
     const int StrokesPerFigure = 50;
 
     const float defaultParticleSizeMult = .2f;
     const float maxScrubParticleMultiplier = 7;
 
-    // Dabs of foam in a second: for each square unit that is seen of a thing, and for a whole carriage, however high it is built.
+    // Rate of the suds in particles per second: for each square unit of visible surface, and the maximum for a whole cart.
     const float SudsDensity = 2.6f;
     const float MaxSuds = 32;
 
-    // How the suds shrink, by themselves and under water.
+    // Size of the suds over their lifetime, by themselves and under water.
     static readonly KeyCurve slowDisappearingSuds = Suds.LastingSize;
     static readonly KeyCurve fastDisappearingSuds = Suds.MeltingSize;
 
-    /// <summary>What of the carriage itself gets muddy.</summary>
+    /// <summary>Renderers of the cart itself that get muddy.</summary>
     public List<Renderer> cartMeshRenderers = [];
 
     public ParticleSystem sparkleParticle = null!;
@@ -40,22 +40,23 @@ public class TrainMudController_TWSH : Component
     double sudsEndTime;
     int scrubCounter;
 
-    /// <summary>No mud is left after somebody has scrubbed.</summary>
+    /// <summary>Raised when a cart has been scrubbed clean.</summary>
     public event Action<TrainMudController_TWSH>? OnCleaned;
 
-    /// <summary>The suds are gone.</summary>
+    /// <summary>Raised when the suds of a cart have been rinsed off.</summary>
     public event Action<TrainMudController_TWSH>? OnRinsed;
 
-    /// <summary>A brush was here, and left some mud.</summary>
+    /// <summary>Raised when a brush stroke has left some mud on a cart.</summary>
     public event Action<TrainMudController_TWSH>? OnHitByBrush;
 
-    /// <summary>0 is clean, 1 all mud.</summary>
+    /// <summary>Amount of mud, from 0 (clean) to 1.</summary>
     public float CurrentDirtAmount { get; private set; }
 
     public bool IsClean => CurrentDirtAmount <= 0;
 
-    /// <param name="cleanAmount">Below zero it gets cleaner.</param>
-    /// <returns>Whether it is clean now.</returns>
+    /// <summary>Adds mud to the cart, or removes some.</summary>
+    /// <param name="cleanAmount">Change of the amount of mud. Negative values clean the cart.</param>
+    /// <returns>Whether the cart is clean now.</returns>
     public bool IncreaseDirtAmount(float cleanAmount)
     {
         SetDirtAmount(CurrentDirtAmount + cleanAmount);
@@ -70,56 +71,65 @@ public class TrainMudController_TWSH : Component
         foreach (var renderer in meshRenderers) ShowDirt(renderer);
     }
 
-    /// <summary>One stroke of a brush.</summary>
+    /// <summary>Cleans the cart a little. Called for each stroke of a brush.</summary>
     public void HitByBrush()
     {
         if (Clean(1, defaultCleanAmount)) OnCleaned?.Invoke(this);
         else OnHitByBrush?.Invoke(this);
     }
 
-    /// <summary>One good scrub by a figure.</summary>
+    /// <summary>Cleans the cart by one scrub of a figure.</summary>
     public void TottleScrubCart()
     {
         if (Clean(StrokesPerFigure, defaultTottleCleanAmount)) OnCleaned?.Invoke(this);
     }
 
+    /// <summary>Rinses off the suds, if there are any.</summary>
     public void HitByWater()
     {
         if (activeSuds.Exists(static suds => suds.IsEmitting)) FastClearSuds(true);
     }
 
-    /// <summary>To be called when the train comes to the wash: the child may have built on it since.</summary>
+    /// <summary>
+    /// Prepares the suds for all visible parts of the cart. Has to be called whenever the train arrives at the wash, because the bricks may
+    /// have changed.
+    /// </summary>
     public void SetupSuds()
     {
         foreach (var suds in activeSuds) suds.Stop();
         activeSuds.Clear();
-        var shown = VisibleRenderers();
-        float density = MathF.Min(SudsDensity, MaxSuds / shown.Sum(SideOf));
-        foreach (var (i, renderer) in shown.Index())
+        var visibleRenderers = VisibleRenderers();
+        float density = MathF.Min(SudsDensity, MaxSuds / visibleRenderers.Sum(AreaOf));
+        foreach (var (i, renderer) in visibleRenderers.Index())
         {
             if (i == sudsParticlePool.Count) sudsParticlePool.Add(Suds.ClingingFoam.Instantiate(Transform).Require<ParticleSystem>());
             var suds = sudsParticlePool[i];
             suds.Shape = EmissionShape.Surface(renderer);
-            suds.Rate = density * SideOf(renderer);
+            suds.Rate = density * AreaOf(renderer);
             activeSuds.Add(suds);
         }
         ResetSuds();
 
-        static float SideOf(Renderer thing) => (thing.Bounds.Max.X - thing.Bounds.Min.X) * (thing.Bounds.Max.Y - thing.Bounds.Min.Y);
+        static float AreaOf(Renderer renderer)
+        {
+            var size = renderer.Bounds.Max - renderer.Bounds.Min;
+            return size.X * size.Y;
+        }
     }
 
-    /// <summary>They begin small again.</summary>
+    /// <summary>Resets the suds to their initial size.</summary>
     public void ResetSuds()
     {
         scrubCounter = 0;
         SetSudsMultiplier(1);
     }
 
-    /// <param name="triggerRinsedComplete">Whether somebody should hear of it when they are gone.</param>
+    /// <summary>Rinses off the suds.</summary>
+    /// <param name="triggerRinsedComplete">Whether <see cref="OnRinsed"/> is raised afterwards.</param>
     public void FastClearSuds(bool triggerRinsedComplete)
     {
         foreach (var suds in activeSuds) suds.Stop(withChildren: false);
-        Fade(fastDisappearingSuds, loops: false, pull: RinsePull);
+        SetParticleMotion(fastDisappearingSuds, loops: false, gravity: RinsePull);
         rinseReport?.Cancel();
         if (triggerRinsedComplete) rinseReport = CallAfter(RinsingSeconds, () => OnRinsed?.Invoke(this));
     }
@@ -143,9 +153,13 @@ public class TrainMudController_TWSH : Component
         foreach (var renderer in cartMeshRenderers) AddMeshRenderer(renderer);
     }
 
-    /// <summary>All that can be scrubbed here.</summary>
-    public Bounds GetBounds() => Bounds.FromPoints([Transform.Position, .. VisibleRenderers().Select(static renderer => renderer.Bounds)
-        .SelectMany(static bounds => new[] { bounds.Min, bounds.Max })]);
+    /// <summary>Returns the bounds of everything on the cart that can be scrubbed.</summary>
+    public Bounds GetBounds()
+    {
+        var corners = VisibleRenderers().Select(static renderer => renderer.Bounds)
+            .SelectMany(static bounds => new[] { bounds.Min, bounds.Max });
+        return Bounds.FromPoints([Transform.Position, .. corners]);
+    }
 
     protected override void OnCreated() => ClearMeshRenderers();
 
@@ -156,7 +170,7 @@ public class TrainMudController_TWSH : Component
         if (Time.Now >= sudsEndTime)
         {
             sudsEndTime = Time.Now + sudsCooldown;
-            Fade(slowDisappearingSuds, loops: true, pull: 0);
+            SetParticleMotion(slowDisappearingSuds, loops: true, gravity: 0);
             foreach (var suds in activeSuds) suds.Play();
         }
         return IncreaseDirtAmount(cleanAmount);
@@ -167,17 +181,17 @@ public class TrainMudController_TWSH : Component
         foreach (var suds in activeSuds) suds.SizeFactor = defaultParticleSizeMult * multiplier;
     }
 
-    void Fade(KeyCurve curve, bool loops, float pull)
+    void SetParticleMotion(KeyCurve sizeOverLife, bool loops, float gravity)
     {
         foreach (var suds in activeSuds)
         {
-            suds.SizeOverLife = curve;
+            suds.SizeOverLife = sizeOverLife;
             suds.Loops = loops;
-            suds.Gravity = pull;
+            suds.Gravity = gravity;
         }
     }
 
-    // Bricks may have been cleared away in the meantime.
+    // Some bricks may have been removed in the meantime.
     Renderer[] VisibleRenderers() => [.. meshRenderers.Where(static renderer => renderer.OrNull() is { Object.IsActiveInHierarchy: true })];
 
     void ShowDirt(Renderer renderer) => renderer.Properties.Set(Surface.DirtAmount, CurrentDirtAmount);

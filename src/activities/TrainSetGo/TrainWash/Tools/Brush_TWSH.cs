@@ -2,10 +2,10 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Scrubs the mud off whatever cart it is rubbed over.</summary>
+/// <summary>A brush that scrubs the mud off a cart while it is dragged over it.</summary>
 public class Brush_TWSH : WashTool
 {
-    // Degrees that turn the bristles from the ground to the train.
+    // Angle that turns the bristles from the ground to the train, in degrees.
     const float ScrubTilt = -90;
 
     const float bubbleSpawnChance = .05f;
@@ -14,10 +14,10 @@ public class Brush_TWSH : WashTool
 
     public SwingOnMove handle = null!;
 
-    /// <summary>Foams around its head while a finger has it.</summary>
+    /// <summary>Foam around the brush while it is dragged.</summary>
     public ParticleSystem sudsParticle = null!;
 
-    /// <summary>Those that it lets fly.</summary>
+    /// <summary>Bubbles that the brush sets free.</summary>
     public PoppingBubble[] bubbles = [];
 
     Bounds[] scrubBounds = [];
@@ -26,10 +26,10 @@ public class Brush_TWSH : WashTool
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
-    /// <summary>Looks where the carts are, and how high they are built.</summary>
+    /// <summary>Updates the bounds of the carts, which depend on the bricks on them.</summary>
     public void RefreshScrubBounds() => scrubBounds = [.. Enumerable.Range(0, Train.cartAmount).Select(Train.GetBounds)];
 
-    /// <summary>One good scrub by whoever holds it.</summary>
+    /// <summary>Scrubs a cart once. Called when a figure uses the brush.</summary>
     public void CleanWithTottle(int cartIndex)
     {
         Train.MudControllers[cartIndex].TottleScrubCart();
@@ -54,7 +54,7 @@ public class Brush_TWSH : WashTool
         base.HandleDragUpdate(eventData);
         if (IsInTrainBounds(Transform.Position))
         {
-            // A finger that rests tells of no movement at all.
+            // A resting finger sends no events, so the sound has to stop by itself.
             PlayScrubSound(RestSeconds);
             Train.MudControllers[Train.GetClosestCart(Transform.Position)].HitByBrush();
             if (Chance.Happens(bubbleSpawnChance)) SpawnBubble();
@@ -70,9 +70,13 @@ public class Brush_TWSH : WashTool
         StopSound();
     }
 
-    /// <summary>Whether a brush that has come there scrubs: it has moved, and is not beside or above the train.</summary>
-    public bool IsInTrainBounds(Vector3 position) => Vector3.DistanceSquared(position, prevDragPosition) >= 1e-10f
-        && Array.Exists(scrubBounds, cart => position.X > cart.Min.X && position.X < cart.Max.X && position.Y < cart.Max.Y);
+    /// <summary>Returns whether the brush would scrub the train at a position: it must have moved, and be over a cart.</summary>
+    public bool IsInTrainBounds(Vector3 position)
+    {
+        const float MinSquaredMovement = 1e-10f;
+        return Vector3.DistanceSquared(position, prevDragPosition) >= MinSquaredMovement
+            && Array.Exists(scrubBounds, cart => position.X > cart.Min.X && position.X < cart.Max.X && position.Y < cart.Max.Y);
+    }
 
     public void SpawnBubble()
     {

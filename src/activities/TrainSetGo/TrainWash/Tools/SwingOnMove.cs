@@ -1,16 +1,16 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Trails when it is moved, and swings out.</summary>
+/// <summary>Makes an object lean back while it moves, and swing afterwards.</summary>
 public sealed class SwingOnMove : Component
 {
-    // Degrees that it trails for each unit a second, and at most.
+    // Lean in degrees for a speed of one unit per second, and the largest lean in degrees.
     const float TrailFactor = 1.3f;
     const float MaxLean = 40;
 
     const float Stiffness = 160;
     const float Damping = 5;
 
-    /// <summary>Degrees that it is tipped away from the viewer while it is at rest.</summary>
+    /// <summary>Angle by which the object is tipped away from the viewer at rest, in degrees.</summary>
     public float tilt;
 
     Vector3 lastPosition;
@@ -22,11 +22,12 @@ public sealed class SwingOnMove : Component
     protected override void OnLateUpdate()
     {
         if (Time.Delta == 0) return;
-        var speed = (Transform.Position - lastPosition) / Time.Delta;
+        var velocity = (Transform.Position - lastPosition) / Time.Delta;
         lastPosition = Transform.Position;
-        var wanted = Vector2.Clamp(new Vector2(speed.Z, speed.Y * .4f - speed.X) * TrailFactor, new(-MaxLean), new(MaxLean));
-        wanted.X += tilt;
-        leanVelocity += ((wanted - lean) * Stiffness - leanVelocity * Damping) * Time.Delta;
+        var targetLean = new Vector2(velocity.Z, velocity.Y * .4f - velocity.X) * TrailFactor;
+        targetLean = Vector2.Clamp(targetLean, new(-MaxLean), new(MaxLean));
+        targetLean.X += tilt;
+        leanVelocity += ((targetLean - lean) * Stiffness - leanVelocity * Damping) * Time.Delta;
         lean += leanVelocity * Time.Delta;
         Transform.Rotation = Angle.Euler(lean.X, 0, lean.Y);
     }

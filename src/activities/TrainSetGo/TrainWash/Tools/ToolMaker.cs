@@ -3,16 +3,16 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Puts the tools of the wash on a station's ground, each ready to be played with.</summary>
+/// <summary>Adds the tools of the wash to a station.</summary>
 static class ToolMaker
 {
-    /// <summary>How deep in the picture the brush and the plug are carried: just before the side of the train.</summary>
+    /// <summary>Depth (z) at which the brush and the plug are dragged, just in front of the train.</summary>
     public const float TrainSideZ = Railway.RailsZ - 1.9f;
 
-    // Far enough from the train for the jet to be seen.
+    // Far enough from the train for the jet to be visible.
     const float GunZ = Railway.RailsZ - 5.5f;
 
-    /// <summary>The brush on its stool, with bubbles of its own.</summary>
+    /// <summary>Adds the brush on its stand, with its own bubbles.</summary>
     public static Brush_TWSH AddBrush(this StationGround ground, Vector3 position)
     {
         var brush = ground.AddTool<Brush_TWSH>("Brush", ground.AddStand(position, Palette.Poppy), default,
@@ -28,7 +28,7 @@ static class ToolMaker
         return brush;
     }
 
-    /// <summary>The gun on its stool, pointing away from the hydrant that feeds it.</summary>
+    /// <summary>Adds the water gun on its stand. It points away from its hydrant.</summary>
     public static WaterGun_TWSH AddWaterGun(this StationGround ground, Vector3 position, Vector3 hydrant)
     {
         var gun = ground.AddTool<WaterGun_TWSH>("Water gun", ground.AddStand(position, Palette.Ocean).Add(y: .46f),
@@ -49,17 +49,23 @@ static class ToolMaker
         ground.Add(Toy.Hydrant(), hydrant).WithTapResponse("sfx_rem_spring");
         float side = position.X < hydrant.X ? -1 : 1;
         var outlet = ground.AddSpot("Hose outlet", hydrant + new Vector3(.5f * side, .72f, 0), 90 * side);
-        body.AddChild("Hose", ToolShapes.GunFoot, new(-15, 0, 0))
-            .WithHose<Hose_TWSH>(outlet, Palette.Lagoon, hose => (hose.width, hose.hoseElasticity) = (.18f, .22f));
+        body.AddChild("Hose", ToolShapes.GunFoot, new(-15, 0, 0)).WithHose<Hose_TWSH>(outlet, Palette.Lagoon, hose =>
+        {
+            hose.width = .18f;
+            hose.hoseElasticity = .22f;
+        });
         return gun;
     }
 
-    /// <summary>Where the water ends that has met no cart.</summary>
+    /// <summary>Adds the ground that stops water which has missed the carts.</summary>
     public static Transform AddWaterGround(this StationGround ground) =>
         ground.AddWaterTarget("Wet ground", new(0, -.5f, 4), new(40, 1, 24)).Transform;
 
-    /// <summary>A curtain, 2.4 wide and 2 long, on arms that reach 1.7 toward the viewer. A tap lifts it by as much.</summary>
-    /// <param name="position">The middle of its hinge, on a beam or a wall.</param>
+    /// <summary>
+    /// Adds a shower curtain that a tap swings up. It is 2.4 units wide and 2 long, and hangs on arms that reach 1.7 units towards the
+    /// viewer.
+    /// </summary>
+    /// <param name="position">Middle of the hinge, on a beam or a wall.</param>
     public static void AddWashCloth(this StationGround ground, Vector3 position)
     {
         var flap = ground.Object.AddChild("Wash cloth", position, WashCloth_TWSH.Down);
@@ -69,46 +75,53 @@ static class ToolMaker
         flap.Add<WashCloth_TWSH>();
     }
 
-    /// <summary>Strips of cloth, side by side along a bar.</summary>
-    /// <param name="position">The middle of the bar.</param>
+    /// <summary>Hangs strips of cloth side by side on a bar.</summary>
+    /// <param name="position">Middle of the row, relative to the bar.</param>
     public static List<Cloth> HangCloths(this SceneObject bar, int count, Vector3 position, float width, float length)
     {
         return [.. Enumerable.Range(0, count).Select(Hang)];
 
         Cloth Hang(int i)
         {
+            // The strip faces the sun, however the bar is rotated.
             var strip = bar.AddChild("Strip", position.Add(x: (i - (count - 1) / 2f) * width));
             // It faces the sun, however the bar is turned.
             strip.Add<StaysUpright>();
             strip.Add<MeshRenderer>(renderer => renderer.IsLit = true).Colour = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
-            return strip.Add<Cloth>(cloth => (cloth.Size, cloth.CellSize) = (new(width - .14f, length), .36f));
+            return strip.Add<Cloth>(cloth =>
+            {
+                cloth.Size = new(width - .14f, length);
+                cloth.CellSize = .36f;
+            });
         }
     }
 
-    /// <summary>A dish on a foot, for a tool to lie on.</summary>
-    /// <returns>The middle of the dish.</returns>
+    /// <summary>Adds a dish on a foot, for a tool to lie on.</summary>
+    /// <returns>Position of the middle of the dish.</returns>
     public static Vector3 AddStand(this StationGround ground, Vector3 position, Colour colour)
     {
         ground.Add(Toy.CakeStand(colour.Mix(Palette.Milk, .4f)), position, scale: .9f);
         return position.Add(y: .6f);
     }
 
-    /// <param name="depth">Where fingers carry it.</param>
+    /// <summary>Adds a tool that the player can drag.</summary>
+    /// <param name="depth">Depth (z) at which the tool is dragged.</param>
+    /// <param name="hand">Hand in which figures hold the tool.</param>
     public static T AddTool<T>(this StationGround ground, string name, Vector3 position, Vector3 angles, HoldPosition hand, float depth)
         where T : WashTool, new()
     {
         var tool = ground.Object.AddChild(name, position, angles);
-        // A child who presses long before moving still means to drag.
+        // If the player presses for a long time before moving, it is still a drag.
         tool.Add<MobbiTouchInput>(input => input.isLongPressable = false);
-        return tool.Add<T>(it =>
+        return tool.Add<T>(washTool =>
         {
-            it.body = tool.AddChild("Body").Transform;
-            it.holdPosition = hand;
-            it.draggingPlane = new(0, 0, depth);
+            washTool.body = tool.AddChild("Body").Transform;
+            washTool.holdPosition = hand;
+            washTool.draggingPlane = new(0, 0, depth);
         });
     }
 
-    /// <summary>Lets fingers find something that stands on its own place.</summary>
+    /// <summary>Adds a box collider that stands on the origin of an object.</summary>
     public static SceneObject Touched(this SceneObject sceneObject, Vector3 size) => sceneObject.WithBox(size, new(0, size.Y / 2, 0));
 
     static BoxCollider AddWaterTarget(this StationGround ground, string name, Vector3 position, Vector3 size)

@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A flap of cloths that a tap swings up, and another lets down again.</summary>
+/// <summary>A shower curtain. A tap swings it up, and another one down.</summary>
 public class WashCloth_TWSH : AbstractTappable
 {
     public static readonly Vector3 Down = new(0, -90, 0);
@@ -20,7 +20,10 @@ public class WashCloth_TWSH : AbstractTappable
         PlaySoundOnTransform(isUpright ? SFX.tsg_barrier_close : SFX.tsg_barrier_open, Transform);
         Sound.Restart(SFX.tsg_cloth_movement, Transform);
         isAnimating = true;
-        Transform.RotateTo(isUpright ? Down : Upright, moveDuration).Eased(Ease.OutBounce)
-            .WhenDone(() => (isAnimating, isUpright) = (false, !isUpright));
+        Transform.RotateTo(isUpright ? Down : Upright, moveDuration).Eased(Ease.OutBounce).WhenDone(() =>
+        {
+            isAnimating = false;
+            isUpright = !isUpright;
+        });
     }
 }

@@ -3,28 +3,28 @@ using Mobbi.Props;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Something that lies ready on the platform and is carried up to the train, further back in the picture.</summary>
+/// <summary>Base class for tools that lie on the platform and are dragged to the train, which is further away from the camera.</summary>
 public abstract class WashTool : BaseProp, IInFrontOfTrain
 {
-    // On its stool and in a hand. Under a finger it has its full size, as it is further away then.
+    // Scale of the tool on its stand and in a hand. A dragged tool is further away, and has its full size.
     const float RestScale = .72f;
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>Visible part of the tool.</summary>
     public Transform body = null!;
 
-    /// <summary>Where a hand takes hold of the body.</summary>
+    /// <summary>Point of the body at which a hand holds the tool.</summary>
     public Vector3 grip;
 
-    // In a hand only a small ball takes fingers, or the tool would get all that are meant for its holder.
+    // Disabled while a figure holds the tool. A small sphere remains, so that most touches reach the figure.
     Collider bodyCollider = null!;
 
-    /// <summary>Whose hand it is in.</summary>
+    /// <summary>Figure that holds the tool, or null.</summary>
     public TSG_Tottle? Holder => (AttachPoint.OrNull() as PropHoldPoint)?.GetAbove<TSG_Tottle>();
 
-    /// <summary>A finger is on it, whether that moves or not.</summary>
+    /// <summary>Whether a finger is on the tool, moving or not.</summary>
     public bool IsPressed => touchInput.TouchData is not null;
 
-    /// <summary>Takes it from the finger.</summary>
+    /// <summary>Ends a drag of the tool.</summary>
     public void StopDragging() => CancelDrag();
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -49,7 +49,7 @@ public abstract class WashTool : BaseProp, IInFrontOfTrain
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        // It may just be hopping to be noticed, and would hop back from under the finger.
+        // The tool may be hopping to prompt the player, and would hop away from under the finger.
         Tweening.Kill(Transform);
         base.HandleDragBegin(eventData);
     }
@@ -63,11 +63,14 @@ public abstract class WashTool : BaseProp, IInFrontOfTrain
         bodyCollider.IsEnabled = !isInHand;
     }
 
-    // Low in the picture its plane lies under the ground. There it slides toward the viewer, and so stays under the finger.
+    // Near the lower edge of the screen, the plane in which the tool is dragged lies below the ground. There the tool slides towards the
+    // viewer, so that it stays under the finger.
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
-        if (position.Y > groundLevel || DragTarget.Y >= groundLevel || Camera.Main is not { Transform.Position: var eye })
-            return (position, rotation);
-        return (Vector3.Lerp(eye, DragTarget, (eye.Y - groundLevel) / (eye.Y - DragTarget.Y)), rotation);
+        bool isAboveGround = position.Y > groundLevel || DragTarget.Y >= groundLevel;
+        if (isAboveGround || Camera.Main is not { } camera) return (position, rotation);
+        var eye = camera.Transform.Position;
+        float progress = (eye.Y - groundLevel) / (eye.Y - DragTarget.Y);
+        return (Vector3.Lerp(eye, DragTarget, progress), rotation);
     }
 }

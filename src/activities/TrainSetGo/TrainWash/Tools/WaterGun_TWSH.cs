@@ -3,12 +3,12 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Spouts as long as a finger has it, or whoever holds it. By itself it turns to a cart, and tilts so that its jet comes down there, if the
-/// pressure carries that far.
+/// A water gun. It sprays while a finger is on it or on the figure that holds it. It turns to a cart by itself, and aims so that the jet
+/// hits the cart if the pressure is high enough.
 /// </summary>
 public class WaterGun_TWSH : WashTool
 {
-    /// <summary>The layer of all that stops water.</summary>
+    /// <summary>Layer of all colliders that stop water.</summary>
     public const int Wet = 21;
 
     const float slowStreamMultiplier = 2.5f;
@@ -17,13 +17,13 @@ public class WaterGun_TWSH : WashTool
 
     public WaterStream waterStream = null!;
 
-    /// <summary>The nozzle.</summary>
+    /// <summary>Nozzle of the gun.</summary>
     public Transform waterStartPosition = null!;
 
-    /// <summary>One for each cart. They stand in for all that is built on it.</summary>
+    /// <summary>Colliders that the water hits, one for each cart with its bricks.</summary>
     public BoxCollider[] targets = [];
 
-    /// <summary>Turns it further after it has aimed.</summary>
+    /// <summary>Rotation that is added after aiming.</summary>
     public Quaternion rotationOffset = Quaternion.Identity;
 
     Quaternion defaultDragRotation;
@@ -35,14 +35,14 @@ public class WaterGun_TWSH : WashTool
 
     int TargetCart => targetCart ?? Train.GetClosestCart(Transform.Position);
 
-    /// <summary>With all the pressure that there is, onto one cart.</summary>
+    /// <summary>Sprays a cart with full pressure.</summary>
     public void SetFastStream(int cart)
     {
         StartStream(fastStreamMultiplier, cart);
         PlaySoundOnTransform(SFX.tsg_water_hose_spraycar_loop, Transform);
     }
 
-    /// <summary>Onto the nearest cart.</summary>
+    /// <summary>Sprays the nearest cart with low pressure.</summary>
     public void SetSlowStream() => StartStream(slowStreamMultiplier, cart: null);
 
     public void StopStream()
@@ -60,7 +60,8 @@ public class WaterGun_TWSH : WashTool
         PlaySoundOnTransform(SFX.tsg_water_hose_stop, Transform);
     }
 
-    /// <param name="isColliding">The water drums on something, and does not just run onto the ground.</param>
+    /// <summary>Plays the sound of the water.</summary>
+    /// <param name="isColliding">Whether the water hits a cart and not only the ground.</param>
     public void PlayWaterStreamSFX(bool isColliding)
     {
         if (IsAttached) return;
@@ -73,8 +74,8 @@ public class WaterGun_TWSH : WashTool
         PlaySoundOnTransform(isColliding ? SFX.tsg_water_hose_spraycar_loop : SFX.tsg_water_hose_spray_loop, Transform);
     }
 
-    /// <summary>How it is turned after one more frame of turning to the cart that is meant.</summary>
-    /// <param name="defaultRotation">How it stays if there is no train.</param>
+    /// <summary>Returns the rotation of the gun after one more frame of turning towards its target.</summary>
+    /// <param name="defaultRotation">Rotation to return if there is no train.</param>
     public Quaternion GetDirectionToCar(Quaternion defaultRotation)
     {
         if (!Train.IsAlive()) return defaultRotation;
@@ -115,30 +116,38 @@ public class WaterGun_TWSH : WashTool
         waterStream.SetActive(true);
     }
 
-    // A finger that rests tells of no movement, and hands sway.
+    // Called in each frame, because a resting finger sends no events, and hands sway.
     void Aim()
     {
         for (int i = 0; i < targets.Length; i++) FitToCart(targets[i], i);
-        Transform.Rotation = DragRotation = GetDirectionToCar(defaultDragRotation);
+        var rotation = GetDirectionToCar(defaultDragRotation);
+        DragRotation = rotation;
+        Transform.Rotation = rotation;
         var jet = ThrowTo(targets[TargetCart].Transform.Position - waterStartPosition.Position);
         var tilt = Angle.LookRotation(new(0, jet.Y, jet.With(y: 0).Length()));
         body.LocalRotation = Quaternion.Slerp(body.LocalRotation, tilt, TurnFraction);
         waterStartPosition.Rotation = Angle.LookRotation(jet);
     }
 
-    // The flatter of the two arcs that end there; out of reach, the one that comes nearest.
-    Vector3 ThrowTo(Vector3 direction)
+    // Returns the start direction of the flatter of the two arcs that hit the target. If the target is out of reach, the arc comes as close
+    // as possible.
+    Vector3 ThrowTo(Vector3 targetOffset)
     {
         float speed = waterStream.flowSpeed * waterStream.flowSpeedMultiplier;
         float reach = speed * speed / waterStream.gravity;
-        float far = direction.With(y: 0).Length();
-        float spare = reach * reach - far * far - 2 * direction.Y * reach;
-        return direction with { Y = spare > 0 ? reach - MathF.Sqrt(spare) : MathF.Min(reach, direction.Y + direction.Length()) };
+        float distance = targetOffset.With(y: 0).Length();
+        float discriminant = reach * reach - distance * distance - 2 * targetOffset.Y * reach;
+        float height = discriminant > 0
+            ? reach - MathF.Sqrt(discriminant)
+            : MathF.Min(reach, targetOffset.Y + targetOffset.Length());
+        return targetOffset with { Y = height };
     }
 
     static void FitToCart(BoxCollider target, int cart)
     {
-        if (!(target.IsEnabled = cart < Train.cartAmount)) return;
+        bool isCartInUse = cart < Train.cartAmount;
+        target.IsEnabled = isCartInUse;
+        if (!isCartInUse) return;
         var bounds = Train.GetBounds(cart);
         target.Transform.Position = Train.MudControllers[cart].Transform.Position with { Y = bounds.Centre.Y };
         target.Size = new(3.2f, MathF.Round((bounds.Max.Y - bounds.Min.Y) * .8f, 1), 1.6f);

@@ -1,0 +1,111 @@
+using System.Text.RegularExpressions;
+
+namespace Toybox.Guide.Tests;
+
+/// <summary>Checks the documentation against the source: code on a page must name what exists, and links must lead somewhere.</summary>
+public sealed partial class PageTests
+{
+    static readonly string root = FindRoot();
+
+    static readonly string[] pages =
+    [
+        Path.Combine(root, "README.md"),
+        .. Directory.GetFiles(Path.Combine(root, "docs"), "*.md"),
+        .. Directory.GetFiles(Path.Combine(root, "src/activities"), "README.md", SearchOption.AllDirectories),
+    ];
+
+    [Fact]
+    public void Links_and_pictures_exist()
+    {
+        var broken = from page in pages
+                     from Match link in Link().Matches(CodeBlock().Replace(File.ReadAllText(page), ""))
+                     let target = link.Groups["path"].Value
+                     where !target.Contains("://")
+                     let path = target == "" ? page : Path.Combine(Path.GetDirectoryName(page)!, target)
+                     let heading = link.Groups["heading"].Value
+                     where !Path.Exists(path) || heading != "" && !HeadingsOf(path).Contains(heading)
+                     select $"{NameOf(page)}: {link.Value}";
+        AssertEmpty(broken);
+    }
+
+    [Fact]
+    public void Files_and_folders_in_code_exist()
+    {
+        var missing = from page in pages
+                      from Match path in SourcePath().Matches(File.ReadAllText(page))
+                      // The play set that the reader creates.
+                      where !path.Value.Contains("/Pond/", StringComparison.Ordinal)
+                      where !Path.Exists(Path.Combine(root, path.Groups["path"].Value))
+                      select $"{NameOf(page)}: {path.Value}";
+        AssertEmpty(missing);
+    }
+
+    [Fact]
+    public void Types_and_members_in_code_exist()
+    {
+        var source = new SourceNames(root);
+        var missing = from page in pages
+                      let text = File.ReadAllText(page)
+                      let declared = Declaration().Matches(text).Select(static match => match.Groups["name"].Value).ToHashSet()
+                      from code in CodeOn(text)
+                      from name in source.FindMissing(code)
+                      where !declared.Contains(name.Split('.')[0])
+                      select $"{NameOf(page)}: {name}";
+        AssertEmpty(missing);
+    }
+
+    static void AssertEmpty(IEnumerable<string> faults)
+    {
+        string all = string.Join('\n', faults.Distinct());
+        Assert.True(all == "", all);
+    }
+
+    /// <summary>Returns the C# code on a page, without comments and string literals.</summary>
+    static IEnumerable<string> CodeOn(string text)
+    {
+        var blocks = CodeBlock().Matches(text).Where(static block => block.Groups["language"].Value == "csharp");
+        var spans = CodeSpan().Matches(CodeBlock().Replace(text, "")).Where(static span => !NoCode().IsMatch(span.Groups["code"].Value));
+        return blocks.Concat(spans).Select(static match => SourceNames.CommentOrString().Replace(match.Groups["code"].Value, " "));
+    }
+
+    /// <summary>Returns the anchors of a page's headings: lower case, without punctuation, with hyphens for spaces.</summary>
+    static IEnumerable<string> HeadingsOf(string page) => Heading().Matches(File.ReadAllText(page))
+        .Select(static heading => Punctuation().Replace(heading.Groups["text"].Value.ToLowerInvariant(), "").Replace(' ', '-'));
+
+    static string NameOf(string page) => Path.GetRelativePath(root, page);
+
+    static string FindRoot()
+    {
+        string folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "docs/architecture.md"))) folder = Path.GetDirectoryName(folder)!;
+        return folder;
+    }
+
+    [GeneratedRegex("""\]\((?<path>[^)#\s]*)(?:#(?<heading>[^)]+))?\)""")]
+    private static partial Regex Link();
+
+    // Without placeholders such as NAME.
+    [GeneratedRegex("""`(?<path>(?:src|tests|tools|docs)/(?![^`]*\b[A-Z]{2,}\b[^`]*`)[\w./-]+)`""")]
+    private static partial Regex SourcePath();
+
+    [GeneratedRegex("""(?m)^#+ (?<text>.+?)\s*$""")]
+    private static partial Regex Heading();
+
+    [GeneratedRegex("""[^\w -]""")]
+    private static partial Regex Punctuation();
+
+    [GeneratedRegex("""(?ms)^```(?<language>\w*)\n(?<code>.*?)^```""")]
+    private static partial Regex CodeBlock();
+
+    [GeneratedRegex("""`(?<code>[^`\n]+)`""")]
+    private static partial Regex CodeSpan();
+
+    // Commands, options, markup, paths and files.
+    [GeneratedRegex("""
+        ^(?:\./|\.\w+/|-|dotnet\ |<|\w+://) | ^[\w*.…-]+(?:/[\w*.…\ -]*)+$ | ^[\w*-]+\.(?:app|cs|csproj|json|jsonl|md|slnx|tsv|txt|xml)$
+        """, RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex NoCode();
+
+    [GeneratedRegex("""\b(?:class|record|struct|enum|void|IEnumerator<Wait>|KiroBrick) (?<name>\w+)""")]
+    private static partial Regex Declaration();
+}

@@ -1,0 +1,80 @@
+using System.Text.RegularExpressions;
+
+namespace Toybox.Guide.Tests;
+
+/// <summary>All names in the source code, including those of files and folders. Names that only occur in comments do not count.</summary>
+sealed partial class SourceNames
+{
+    readonly HashSet<string> names = [];
+    readonly HashSet<string> extensionMethods = [];
+
+    // The files that declare a type, and the names in its declaration, which include its base types.
+    readonly Dictionary<string, HashSet<string>> filesByType = [];
+    readonly Dictionary<string, HashSet<string>> basesByType = [];
+    readonly Dictionary<string, HashSet<string>> namesByFile = [];
+
+    public SourceNames(string root)
+    {
+        foreach (string folder in (string[])["src", "tests", "tools"])
+            foreach (string file in Directory.EnumerateFiles(Path.Combine(root, folder), "*.*", SearchOption.AllDirectories))
+                if (!BuildOutput().IsMatch(file) && Path.GetExtension(file) is ".cs" or ".csproj" or ".targets") Read(file);
+    }
+
+    /// <summary>
+    /// Returns the names in a piece of code that are nowhere in the source, and each "Type.Member" whose type has no such member.
+    /// </summary>
+    public IEnumerable<string> FindMissing(string code)
+    {
+        foreach (Match name in MixedCaseName().Matches(code))
+            if (!names.Contains(name.Value)) yield return name.Value;
+        foreach (Match pair in TypeAndMember().Matches(code))
+            if (!HasMember(pair.Groups["type"].Value, pair.Groups["member"].Value, [])) yield return pair.Value;
+    }
+
+    bool HasMember(string type, string member, HashSet<string> visited) =>
+        // Members of types from other libraries, and names that are no types, are not checked.
+        !filesByType.TryGetValue(type, out var files) || extensionMethods.Contains(member)
+        || files.Any(file => namesByFile[file].Contains(member))
+        || visited.Add(type) && basesByType[type].Any(parent => filesByType.ContainsKey(parent) && HasMember(parent, member, visited));
+
+    void Read(string file)
+    {
+        string code = Comment().Replace(File.ReadAllText(file), "");
+        var found = namesByFile[file] = [.. Name().Matches(code).Select(static name => name.Value)];
+        names.UnionWith(found);
+        names.UnionWith(file.Split('/', '\\', '.'));
+        extensionMethods.UnionWith(ExtensionMethod().Matches(code).Select(static method => method.Groups["name"].Value));
+        foreach (Match declaration in TypeDeclaration().Matches(code))
+        {
+            string type = declaration.Groups["name"].Value;
+            if (filesByType.TryAdd(type, [])) basesByType[type] = [];
+            filesByType[type].Add(file);
+            basesByType[type].UnionWith(Name().Matches(declaration.Groups["rest"].Value).Select(static name => name.Value));
+        }
+    }
+
+    [GeneratedRegex("//.*|\"[^\"\n]*\"")]
+    public static partial Regex CommentOrString();
+
+    [GeneratedRegex("""[/\\](?:bin|obj)[/\\]""")]
+    private static partial Regex BuildOutput();
+
+    [GeneratedRegex("""(?<!:)//.*""")]
+    private static partial Regex Comment();
+
+    [GeneratedRegex("""(?<![\w])[A-Za-z_]\w+""")]
+    private static partial Regex Name();
+
+    // Lower-case words can be sound names or words of a score, and words in capitals placeholders.
+    [GeneratedRegex("""\b(?=\w*[a-z])(?=\w*[A-Z])[A-Za-z_]\w+""")]
+    private static partial Regex MixedCaseName();
+
+    [GeneratedRegex("""(?<![\w.])(?<type>[A-Z]\w+)(?:<\w+>)?\.(?<member>[A-Za-z]\w+)""")]
+    private static partial Regex TypeAndMember();
+
+    [GeneratedRegex("""(?<name>\w+)(?:<[^<>(]+>)?\(this """)]
+    private static partial Regex ExtensionMethod();
+
+    [GeneratedRegex("""\b(?:class|struct|record|interface|enum) (?<name>[A-Z]\w*)(?<rest>[^{;]*)""")]
+    private static partial Regex TypeDeclaration();
+}
