@@ -28,7 +28,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     /// <summary>Positions outside the view at which visitors enter and leave.</summary>
     public List<AttachPoint> exits = [];
 
-    /// <summary>All visitors, including those who are not in the scene.</summary>
+    /// <summary>All visitors. They are inactive while they are not in the scene.</summary>
     public List<FU_Tottle> figs = [];
 
     /// <summary>Other objects in the area where visitors stand.</summary>
