@@ -3,7 +3,7 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Measures scenes as they play: what a frame costs to update and to draw.</summary>
+/// <summary>Measures how much time and memory the frames of a scene take, for the update and for rendering.</summary>
 static class Benchmark
 {
     const int WarmUpFrames = 120;
@@ -11,102 +11,125 @@ static class Benchmark
     const int RenderedFrames = 60;
     const int FramesAfterSwipe = 120;
 
-    /// <param name="began">When the program took up its work.</param>
+    /// <summary>Prints a table with one row for each scene.</summary>
+    /// <param name="began">Timestamp of the program's start.</param>
     public static void Run(IEnumerable<string> scenes, Quality quality, int seed, long began)
     {
         Console.Write($"{Screen.Width}x{Screen.Height}, {quality.Name} quality, {Environment.ProcessorCount} cores; ");
         Console.WriteLine("milliseconds as median / worst");
         Console.WriteLine($"{"scene",-34}{"load",8}{"update",16}{"draw",16}{"all cores",11}{"memory MB",12}{"bytes a frame",18}");
-        // What is made ahead has to fit what is drawn.
+        // Assets that are prepared in advance must have the quality in which they are drawn.
         Quality.Limit = quality;
         using var window = new Window("Toybox", 64, 64, offscreen: true);
-        var gl = window.GL;
-        TimeSpan? first = null;
+        TimeSpan? timeToFirstPicture = null;
         foreach (string scene in scenes)
         {
-            World.Start(seed);
-            Sound.SkipsWaiting = true;
-            var clock = Stopwatch.StartNew();
-            Scenes.Load(PlaySet.EntrySceneFor(scene));
-            World.Step();
-            double load = clock.Elapsed.TotalMilliseconds;
-            // The place that opens is there by now; its neighbours come as they do for a child.
-            Scenes.LoadsInBackground = true;
+            double loadTime = Load(scene, seed);
+            using var framebuffer = new Framebuffer(window.GL, Screen.Width, Screen.Height, quality);
+            using var renderer = new WorldRenderer(window.GL, quality);
+            Draw();
+            timeToFirstPicture ??= Stopwatch.GetElapsedTime(began);
+            WarmUp(renderer, Draw);
+            PrintFrameTimes(scene, loadTime, Draw);
+            if (TransitionSystem.Instance is { SceneCount: > 1 } transitions) PrintSwipeTimes(transitions, Draw);
 
-            using var framebuffer = new Framebuffer(gl, Screen.Width, Screen.Height, quality);
-            using var painter = new WorldRenderer(gl, quality);
             void Draw()
             {
-                painter.Draw(framebuffer);
-                gl.Finish();
+                renderer.Draw(framebuffer);
+                window.GL.Finish();
             }
-            Draw();
-            first ??= Stopwatch.GetElapsedTime(began);
-            while (painter.CompileNext()) { }
-            for (int i = 0; i < WarmUpFrames; i++) World.Step();
-            // Updates alone run far ahead of the clock: what is made beside the play has to be there first.
-            while (TransitionSystem.Instance is { loadingScenesInProgress: true } || Portrait.ArePending || SoundClip.ArePending)
-            {
-                World.Step();
-                Draw();
-            }
-
-            double[] updates = new double[FrameCount];
-            double[] pictures = new double[RenderedFrames];
-            long held = GC.GetAllocatedBytesForCurrentThread();
-            Measure(updates, World.Step);
-            long updated = (GC.GetAllocatedBytesForCurrentThread() - held) / FrameCount;
-
-            Measure(pictures, Draw);
-            held = GC.GetAllocatedBytesForCurrentThread();
-            Measure(pictures, Draw);
-            long drawn = (GC.GetAllocatedBytesForCurrentThread() - held) / RenderedFrames;
-            var used = Process.GetCurrentProcess().TotalProcessorTime;
-            Measure(pictures, Draw, between: World.Step);
-            double busy = (Process.GetCurrentProcess().TotalProcessorTime - used).TotalMilliseconds / RenderedFrames;
-            long memory = GC.GetTotalMemory(true) >> 20;
-            string bytes = $"{updated} + {drawn}";
-            Console.WriteLine($"{scene,-34}{load,8:F0}{Show(updates),16}{Show(pictures),16}{busy,11:F0}{memory,12}{bytes,18}");
-            if (TransitionSystem.Instance is { SceneCount: > 1 } row)
-                for (int i = 0; i < row.SceneCount; i++)
-                {
-                    double worst = LongestSwipeFrame(row, Draw);
-                    Console.WriteLine($"{$"  worst frame of the swipe to {row.sceneNames[row.currentTransitionIndex]}",-66}{worst,8:F1}");
-                }
         }
-        Console.WriteLine($"From the start of the program to its first picture: {first?.TotalMilliseconds:F0}");
+        Console.WriteLine($"From the start of the program to its first picture: {timeToFirstPicture?.TotalMilliseconds:F0}");
         World.End();
     }
 
-    // Update and picture together, from the start of a swipe until two seconds after its arrival. Places load on other cores meanwhile, so
-    // frames come no faster than in a window.
-    static double LongestSwipeFrame(TransitionSystem row, Action draw)
+    // Returns the time in milliseconds.
+    static double Load(string scene, int seed)
+    {
+        World.Start(seed);
+        Sound.SkipsWaiting = true;
+        var clock = Stopwatch.StartNew();
+        Scenes.Load(PlaySet.EntrySceneFor(scene));
+        World.Step();
+        double milliseconds = clock.Elapsed.TotalMilliseconds;
+        // Neighbouring scenes load in the background, as they do during play.
+        Scenes.LoadsInBackground = true;
+        return milliseconds;
+    }
+
+    static void WarmUp(WorldRenderer renderer, Action draw)
+    {
+        while (renderer.CompileNext()) { }
+        for (int i = 0; i < WarmUpFrames; i++) World.Step();
+        // Updates without rendering are much faster than real time, so assets from the background may still be missing.
+        while (TransitionSystem.Instance is { loadingScenesInProgress: true } || Portrait.ArePending || SoundClip.ArePending)
+        {
+            World.Step();
+            draw();
+        }
+    }
+
+    static void PrintFrameTimes(string scene, double loadTime, Action draw)
+    {
+        double[] updateTimes = new double[FrameCount];
+        double[] drawTimes = new double[RenderedFrames];
+        long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
+        Measure(updateTimes, World.Step);
+        long bytesPerUpdate = (GC.GetAllocatedBytesForCurrentThread() - allocatedBefore) / FrameCount;
+
+        Measure(drawTimes, draw);
+        allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
+        Measure(drawTimes, draw);
+        long bytesPerDraw = (GC.GetAllocatedBytesForCurrentThread() - allocatedBefore) / RenderedFrames;
+        var cpuTimeBefore = Process.GetCurrentProcess().TotalProcessorTime;
+        Measure(drawTimes, draw, between: World.Step);
+        double cpuTime = (Process.GetCurrentProcess().TotalProcessorTime - cpuTimeBefore).TotalMilliseconds / RenderedFrames;
+        long megabytes = GC.GetTotalMemory(true) >> 20;
+        string bytes = $"{bytesPerUpdate} + {bytesPerDraw}";
+        Console.WriteLine($"{scene,-34}{loadTime,8:F0}{Show(updateTimes),16}{Show(drawTimes),16}{cpuTime,11:F0}{megabytes,12}{bytes,18}");
+    }
+
+    static void PrintSwipeTimes(TransitionSystem transitions, Action draw)
+    {
+        for (int i = 0; i < transitions.SceneCount; i++)
+        {
+            double worst = LongestSwipeFrame(transitions, draw);
+            string target = transitions.sceneNames[transitions.currentTransitionIndex];
+            Console.WriteLine($"{$"  worst frame of the swipe to {target}",-66}{worst,8:F1}");
+        }
+    }
+
+    // Includes update and rendering, from the start of a swipe until two seconds after its end. Other scenes load in the background
+    // meanwhile, so frames must not come faster than in a window.
+    static double LongestSwipeFrame(TransitionSystem transitions, Action draw)
     {
         double worst = 0;
-        row.TransitionRight();
-        for (int arrived = 0; arrived < FramesAfterSwipe; arrived += row.transitionInProgress || row.loadingScenesInProgress ? 0 : 1)
+        transitions.TransitionRight();
+        int framesSinceArrival = 0;
+        while (framesSinceArrival < FramesAfterSwipe)
         {
             long start = Stopwatch.GetTimestamp();
             World.Step();
             draw();
-            var taken = Stopwatch.GetElapsedTime(start);
-            worst = Math.Max(worst, taken.TotalMilliseconds);
-            if (taken.TotalSeconds < Time.Step) Thread.Sleep(TimeSpan.FromSeconds(Time.Step) - taken);
+            var duration = Stopwatch.GetElapsedTime(start);
+            worst = Math.Max(worst, duration.TotalMilliseconds);
+            if (duration.TotalSeconds < Time.Step) Thread.Sleep(TimeSpan.FromSeconds(Time.Step) - duration);
+            if (!transitions.transitionInProgress && !transitions.loadingScenesInProgress) framesSinceArrival++;
         }
         return worst;
     }
 
-    // The room for the result is the caller's, so that measuring allocates nothing itself.
-    static void Measure(double[] taken, Action action, Action? between = null)
+    // The caller provides the array for the results, so that the measurement itself allocates nothing.
+    static void Measure(double[] durations, Action action, Action? between = null)
     {
-        for (int i = 0; i < taken.Length; i++)
+        for (int i = 0; i < durations.Length; i++)
         {
             between?.Invoke();
             long start = Stopwatch.GetTimestamp();
             action();
-            taken[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            durations[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
-        Array.Sort(taken);
+        Array.Sort(durations);
     }
 
     static string Show(double[] sorted) => $"{sorted[sorted.Length / 2]:F2} / {sorted[^1]:F1}";

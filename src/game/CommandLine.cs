@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Toybox.Game;
 
-/// <summary>The options of the command line.</summary>
+/// <summary>Options of the command line.</summary>
 sealed record CommandLine
 {
     public const string Help = """
@@ -17,9 +17,12 @@ sealed record CommandLine
         play --sounds                            lists names that sound alike
         play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
         play --only SET ...                      compiles just that play set, or the Examples: the quick way while working on it
-        Options: --size WIDTHxHEIGHT, --quality low|middle|high
+        Options: --size WIDTHxHEIGHT, --quality low|middle|heightText
         It fills the screen, or is a window if it has a size. F11 or Alt+Enter changes between the two, and the app remembers which.
         """;
+
+    // In pixels.
+    const int MaxSize = 8192;
 
     public bool ListsScenes { get; init; }
     public string? Scene { get; init; }
@@ -27,11 +30,12 @@ sealed record CommandLine
     public float DelaySeconds { get; init; } = 1;
     public float? Child { get; init; }
 
-    /// <summary>Of all that happens by chance, if it shall be the same again.</summary>
+    /// <summary>Seed for all random numbers, or null for the default.</summary>
     public int? Seed { get; init; }
 
     public bool RunsBenchmark { get; init; }
-    /// <summary>Nobody touches anything.</summary>
+
+    /// <summary>Whether to list the sounds that are heard while nothing is touched.</summary>
     public bool RunsIdleTest { get; init; }
 
     public bool RunsSoakTest => RunsBenchmark && Scene == SoakTest.Name;
@@ -39,21 +43,22 @@ sealed record CommandLine
     public IReadOnlyList<string> SoundNames { get; init; } = [];
     public (int Width, int Height) Size { get; init; } = (1280, 720);
 
-    /// <summary>Somebody has asked for that size, so it is a window and not the whole screen.</summary>
+    /// <summary>Whether a size is given. The app then opens in a window instead of filling the screen.</summary>
     public bool HasSize { get; init; }
 
     public Quality? Quality { get; init; }
     public bool NeedsHelp { get; init; }
 
-    /// <summary>Systems open the app with the link as the only word.</summary>
+    /// <summary>Link with which the operating system opens the app. It is the only argument then.</summary>
     public string? Link { get; init; }
 
-    /// <exception cref="FormatException">Something is not understood; the message says what, in one line.</exception>
+    /// <summary>Parses the arguments of the program.</summary>
+    /// <exception cref="FormatException">An option is invalid. The message describes the error in one line.</exception>
     public static CommandLine Read(IReadOnlyList<string> words)
     {
         var options = new CommandLine();
-        var left = new Queue<string>(words);
-        while (left.TryDequeue(out string? word))
+        var remaining = new Queue<string>(words);
+        while (remaining.TryDequeue(out string? word))
             options = word switch
             {
                 "--help" or "-h" => options with { NeedsHelp = true },
@@ -71,13 +76,17 @@ sealed record CommandLine
                 _ when word.Contains("://") => options with { Link = word },
                 _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),
             };
-        // Unless something else is wanted, it is the app.
+        // Without another task, the program opens the app itself.
         return options is { Scene: null, RunsBenchmark: false, RunsIdleTest: false }
             ? options with { Scene = Mobbi.UI.PreloadScreen.SceneName } : options;
 
-        string? Optional() => left.TryPeek(out string? next) && !next.StartsWith("--", StringComparison.Ordinal) ? left.Dequeue() : null;
+        string? Optional()
+        {
+            bool isValue = remaining.TryPeek(out string? next) && !next.StartsWith("--", StringComparison.Ordinal);
+            return isValue ? remaining.Dequeue() : null;
+        }
 
-        string Next(string what) => Optional() ?? throw new FormatException($"{words[words.Count - left.Count - 1]} needs {what}.");
+        string Next(string what) => Optional() ?? throw new FormatException($"{words[words.Count - remaining.Count - 1]} needs {what}.");
 
         List<string> Rest()
         {
@@ -101,10 +110,14 @@ sealed record CommandLine
         path.EndsWith(".png", StringComparison.OrdinalIgnoreCase) || path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase)
             ? path : throw new FormatException($"\"{path}\" does not end in .png or .jpg.");
 
-    static (int, int) ParseSize(string text) =>
-        text.Split('x') is [var wide, var high] && int.TryParse(wide, out int width) && int.TryParse(high, out int height)
-            && width is > 0 and <= 8192 && height is > 0 and <= 8192
-            ? (width, height) : throw new FormatException($"\"{text}\" is no size like 1280x720.");
+    static (int Width, int Height) ParseSize(string text)
+    {
+        string[] parts = text.Split('x');
+        if (parts.Length == 2 && int.TryParse(parts[0], out int width) && int.TryParse(parts[1], out int height)
+            && width is > 0 and <= MaxSize && height is > 0 and <= MaxSize)
+            return (width, height);
+        throw new FormatException($"\"{text}\" is no size like 1280x720.");
+    }
 
     static Quality ParseQuality(string text) =>
         Toybox.Quality.All.FirstOrDefault(quality => quality.Name == text)

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Leaves scenes alone, and lists what is heard there in a minute.</summary>
+/// <summary>Lists the sounds that are heard in a scene while nothing is touched for a minute.</summary>
 static class Idle
 {
     const float ArrivalSeconds = 5;
@@ -15,14 +15,14 @@ static class Idle
             World.Start(seed);
             Scenes.Load(PlaySet.EntrySceneFor(scene));
             World.Run(ArrivalSeconds);
-            var diary = new SoundStatistics();
+            var statistics = new SoundStatistics();
             for (float seconds = 0; seconds < IdleSeconds; seconds += Time.Step)
             {
                 World.Step();
-                diary.Update();
+                statistics.Update();
             }
-            var heard = diary.Heard.ToList();
-            Console.WriteLine($"{scene}: {heard.Sum(static sound => sound.Count)} sounds, {diary.Voices} of them voices");
+            var heard = statistics.Heard.ToList();
+            Console.WriteLine($"{scene}: {heard.Sum(static sound => sound.Count)} sounds, {statistics.Voices} of them voices");
             foreach (var sound in heard)
                 Console.WriteLine($"{sound.Count,5} {(sound.IsVoice ? "voice" : ""),-5} {sound.Loudness,4:F0} LUFS  {sound.Name}");
         }

@@ -3,11 +3,11 @@ using Mobbi;
 namespace Toybox.Game;
 
 /// <summary>
-/// All that the program knows of a play set before it is opened. The build lists them as <see cref="All"/>: see PlaySets.targets.
+/// Describes a play set, the code of an activity, before that code is loaded. The build creates <see cref="All"/>: see PlaySets.targets.
 /// </summary>
-/// <param name="Name">Of its folder, and of its first scene.</param>
-/// <param name="InMenu">The activities that the menu opens, each by the scene of its name.</param>
-/// <param name="Register">Calling it loads the play set's code.</param>
+/// <param name="Name">Name of the play set's folder and of its first scene.</param>
+/// <param name="InMenu">Activities that the main menu offers. Each has a scene of the same name.</param>
+/// <param name="Register">Registers the scenes. Calling it loads the play set's code.</param>
 sealed partial record PlaySetEntry(string Name, IReadOnlyList<MobbiIAPProductID> InMenu, Action Register)
 {
     public void RegisterLazy()

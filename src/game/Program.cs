@@ -6,17 +6,17 @@ using Toybox;
 using Toybox.Game;
 using Toybox.Toys.Sounds;
 
-long began = Stopwatch.GetTimestamp();
+long startTimestamp = Stopwatch.GetTimestamp();
 CommandLine options;
 try
 {
     options = CommandLine.Read(args);
     SceneRegistration.Register();
-    if (options.Scene is { } asked && !options.RunsSoakTest && !Scenes.IsRegistered(asked))
-        throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
-    // The bench finds its own way to each scene; a second asking would forget the place.
-    if (options is { Scene: { } name, RunsBenchmark: false, RunsIdleTest: false }) options =
-        options with { Scene = PlaySet.EntrySceneFor(name) };
+    if (options.Scene is { } requestedScene && !options.RunsSoakTest && !Scenes.IsRegistered(requestedScene))
+        throw new FormatException($"There is no scene \"{requestedScene}\"; --scenes lists them.");
+    // The benchmark and the idle test resolve entry scenes themselves. A second call would lose the requested sub-scene.
+    if (options is { Scene: { } name, RunsBenchmark: false, RunsIdleTest: false })
+        options = options with { Scene = PlaySet.EntrySceneFor(name) };
 }
 catch (FormatException error)
 {
@@ -26,10 +26,10 @@ catch (FormatException error)
 
 Log.Written += ConsoleLog.Print;
 // The log file is kept after a crash, so that parents can send it.
-AppDomain.CurrentDomain.UnhandledException += static (_, what) => Log.Exception((Exception)what.ExceptionObject);
+AppDomain.CurrentDomain.UnhandledException += static (_, error) => Log.Exception((Exception)error.ExceptionObject);
 Screen.Resize(options.Size.Width, Screen.HeightIn(options.Size.Width, options.Size.Height));
 if (options.Link is { } link) World.Started += () => DeepLinks.LaunchLink = link;
-// A computer has nothing that ticks under the finger.
+// Desktop computers have no haptic feedback.
 MobileDevice.HapticsFactory = static () => static () => { };
 MobbiGameLoader.RegisterServices();
 int seed = options.Seed ?? 1;
@@ -38,12 +38,11 @@ if (options.NeedsHelp) Console.WriteLine(CommandLine.Help);
 else if (options.ListsScenes)
     foreach (string name in SceneRegistration.Names()) Console.WriteLine(name);
 else if (options.RunsSoakTest) SoakTest.Run(options.Quality ?? Quality.Low, seed);
-else if (options.RunsBenchmark) Benchmark.Run(options.Scene is { } one ? [one] : SceneRegistration.Names(), options.Quality
-    ?? Quality.Low, seed, began);
-else if (options.RunsIdleTest) Idle.Run(options.Scene is { } left ? [left] : SceneRegistration.Names(), seed);
+else if (options.RunsBenchmark) Benchmark.Run(GetSelectedScenes(), options.Quality ?? Quality.Low, seed, startTimestamp);
+else if (options.RunsIdleTest) Idle.Run(GetSelectedScenes(), seed);
 else if (options.Sounds is { } folder)
 {
-    // Play sets bring sounds of their own.
+    // Play sets have their own sounds.
     Scenes.ResolveAllLazy();
     if (folder != "") SoundFiles.Write(folder, options.SoundNames);
     else
@@ -53,15 +52,15 @@ else if (options.Sounds is { } folder)
         foreach (var pair in SimilarSounds.Find(.9)) Console.WriteLine(pair);
     }
 }
-else if (options.ScreenshotPath is { } shot)
+else if (options.ScreenshotPath is { } path)
 {
-    using var photo = new ScreenCapture(options.Quality ?? Quality.High);
+    using var capture = new ScreenCapture(options.Quality ?? Quality.High);
     World.Start(seed);
     Scenes.Load(options.Scene!);
     World.Run(options.DelaySeconds);
-    // The first frames only lead to what is worth a picture.
+    // The first frames may still show the loading screen.
     while (Scenes.IsLoading) World.Step();
-    photo.Save(shot);
+    capture.Save(path);
     World.End();
 }
 else if (options.Child is { } seconds)
@@ -94,9 +93,11 @@ else if (options.Scene is { } scene)
 
     void Begin()
     {
-        // In a window no day is like the last one.
+        // In a window, random numbers differ from session to session.
         World.Start(options.Seed ?? Random.Shared.Next(), headless: false);
         FrontEnd.OpenFirst(scene);
     }
 }
 return 0;
+
+IReadOnlyList<string> GetSelectedScenes() => options.Scene is { } selected ? [selected] : SceneRegistration.Names();

@@ -2,12 +2,12 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Makes everything known that can be opened.</summary>
+/// <summary>Registers all scenes of the app.</summary>
 static class SceneRegistration
 {
     public static void Register()
     {
-        // The first two say nothing about how fast the machine draws, so these come first.
+        // The quality control does not measure the first two scenes, so the start-up scenes must come first.
         StartUpScenes.Register();
         Scenes.Register(SceneLoader.SceneName, static () => new LoadingScene());
         FrontEnd.Register();
@@ -18,7 +18,7 @@ static class SceneRegistration
         Catalogue.Register();
     }
 
-    /// <summary>Loads the code of every play set to learn them.</summary>
+    /// <summary>Returns the names of all scenes. Loads the code of every play set.</summary>
     public static IReadOnlyList<string> Names()
     {
         Scenes.ResolveAllLazy();

@@ -4,10 +4,10 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>Visits every activity of the menu again and again, and tells how much memory the program holds after each round.</summary>
+/// <summary>Visits all activities in the main menu repeatedly, and prints the memory usage after each tour.</summary>
 static class SoakTest
 {
-    /// <summary>What <c>--bench</c> knows it by.</summary>
+    /// <summary>Value of the option <c>--bench</c> that starts the test.</summary>
     public const string Name = "tour";
 
     const int TourCount = 5;
@@ -20,13 +20,13 @@ static class SoakTest
         // Parents' reports should not count these visits.
         Files.UseTemporaryFolder();
         using var window = new Window("Toybox", 64, 64, offscreen: true);
-        using var easel = new FrameRenderer(window.GL);
+        using var renderer = new FrameRenderer(window.GL);
         Quality.Limit = quality;
-        easel.Prepare(quality);
+        renderer.Prepare(quality);
         World.Start(seed);
         Sound.SkipsWaiting = true;
         Scenes.Load(FrontEnd.Menu);
-        Watch(1);
+        RunFor(1);
         for (int tour = 1; tour <= TourCount; tour++)
         {
             foreach (var activity in Catalogue.All.Where(static entry => !entry.IsComingSoon)) Visit(activity);
@@ -37,31 +37,36 @@ static class SoakTest
         void Visit(IAPProductData activity)
         {
             NavigationUtils.LoadScene(activity.sceneName, true, activity.isRemoteContent, FrontEnd.Menu, activity);
-            WatchUntil(() => !IsLoading, activity.sceneName);
-            Watch(SecondsPerVisit);
-            // Something may lie over it: each step back closes one thing.
-            WatchUntil(() =>
+            RunUntil(() => !IsLoading, activity.sceneName);
+            RunFor(SecondsPerVisit);
+            // A dialog may be open. In that case, the first step back only closes it.
+            RunUntil(() =>
             {
                 ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
                 return IsLoading;
             }, $"The way home from {activity.sceneName}");
-            WatchUntil(() => !IsLoading, FrontEnd.Menu);
-            Watch(1);
+            RunUntil(() => !IsLoading, FrontEnd.Menu);
+            RunFor(1);
         }
 
-        void WatchUntil(Func<bool> isDone, string what)
+        void RunUntil(Func<bool> isDone, string what)
         {
-            for (double end = Time.UnscaledNow + LoadTimeout; !isDone(); Watch(.5f))
-                if (Time.UnscaledNow > end) throw new TimeoutException($"{what} does not open.");
+            double timeout = Time.UnscaledNow + LoadTimeout;
+            while (!isDone())
+            {
+                if (Time.UnscaledNow > timeout) throw new TimeoutException($"{what} does not open.");
+                RunFor(.5f);
+            }
         }
 
-        void Watch(float seconds)
+        void RunFor(float seconds)
         {
-            for (float seen = 0; seen < seconds; seen += StepsPerFrame * Time.Step)
+            for (float time = 0; time < seconds; time += StepsPerFrame * Time.Step)
             {
                 World.Run(StepsPerFrame * Time.Step);
+                // Learning goals pause the game until they are closed.
                 if (Time.Scale == 0) Scenes.FindFirst<LearningGoalViewBase>()?.CloseDialog();
-                easel.Render(quality);
+                renderer.Render(quality);
                 window.GL.Finish();
                 MemoryCleanup.Finishing.Wait();
             }

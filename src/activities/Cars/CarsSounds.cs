@@ -83,7 +83,7 @@ static class CarsSounds
         Audio.Sequence(4, .13,
         static i => Oscillator.Square(.2, Pitch.FromMidiKey(new[] { 67, 72, 76, 79 }[i])).LowPass(2200, 1) * Swell(.01, .1));
 
-    /// <summary>One or more blasts of a two-tone horn.</summary>
+    /// <summary>Two-tone horn that sounds once or several times.</summary>
     /// <param name="key">MIDI key of the lower tone.</param>
     /// <param name="seconds">Duration of each blast.</param>
     static Audio Toots(int key, params double[] seconds)

@@ -3,12 +3,12 @@ using Quillmark.Vantaro;
 
 namespace Toybox.Game;
 
-/// <summary>The app's name, one brick for each letter, until the platform has started.</summary>
+/// <summary>Shows the name of the app in bricks until the platform services have started.</summary>
 sealed class LaunchScene : Scene
 {
     const string Title = "TOYBOX";
 
-    /// <summary>What all first scenes have behind them.</summary>
+    /// <summary>Background colour of all start-up scenes.</summary>
     public static readonly Tint Sky = new(.7176471f, .9137255f, .94509804f);
 
     protected override void Build()

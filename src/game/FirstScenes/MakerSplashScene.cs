@@ -4,7 +4,7 @@ using Toybox.Toys.Motion;
 
 namespace Toybox.Game;
 
-/// <summary>The mark of the maker: a quill that hops.</summary>
+/// <summary>Splash screen with the logo of the publisher, a hopping quill.</summary>
 sealed class MakerSplashScene : Scene
 {
     static readonly Vector3 middle = new(0, .75f, 0);
@@ -27,12 +27,12 @@ sealed class MakerSplashScene : Scene
         cover.Size = new(60, 40);
         cover.SortingOrder = 10;
         cover.Object.IsActive = false;
-        var moving = mark.Add<AnimatedSplash>();
-        moving.animator = mark.Add<Animator>(animator => animator.Controller = ThingMoves.Default);
-        moving.audioSource = mark.Add<SoundSource>();
-        moving.audioClip = Sound.Clip("quillmark_harp");
-        moving.fadeOutRenderer = cover;
-        moving.backgroundColor = LaunchScene.Sky;
+        var animatedSplash = mark.Add<AnimatedSplash>();
+        animatedSplash.animator = mark.Add<Animator>(animator => animator.Controller = ThingMoves.Default);
+        animatedSplash.audioSource = mark.Add<SoundSource>();
+        animatedSplash.audioClip = Sound.Clip("quillmark_harp");
+        animatedSplash.fadeOutRenderer = cover;
+        animatedSplash.backgroundColor = LaunchScene.Sky;
 
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
@@ -47,7 +47,7 @@ sealed class MakerSplashScene : Scene
         var animation = Add<QuillmarkSplashAnimation>();
         animation.backgroundImage = sky;
         animation.splash = splash;
-        animation.animatedSplash = moving;
+        animation.animatedSplash = animatedSplash;
         animation.backgroundColor = LaunchScene.Sky;
     }
 

@@ -2,7 +2,7 @@ using Mobbi.OnboardingVideo;
 
 namespace Toybox.Game;
 
-/// <summary>Where a film welcomes newcomers. By itself it goes straight on.</summary>
+/// <summary>Shows new users a welcome video. Without a video, it continues immediately.</summary>
 sealed class OnboardingScene : Scene
 {
     protected override void Build()

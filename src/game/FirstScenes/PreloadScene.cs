@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Where the program begins.</summary>
+/// <summary>First scene of the program.</summary>
 sealed class PreloadScene : Scene
 {
     protected override void Build()

@@ -3,7 +3,7 @@ using Toybox.Toys.Films;
 
 namespace Toybox.Game;
 
-/// <summary>The scenes that lead from the start of the program to the landing page, in this order.</summary>
+/// <summary>Scenes between the start of the program and the landing page, in this order.</summary>
 static class StartUpScenes
 {
     public const string Launch = "SCN_SplashVantaro";

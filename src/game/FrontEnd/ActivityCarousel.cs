@@ -3,10 +3,10 @@ using Toybox.Toys.Parts;
 
 namespace Toybox.Game;
 
-/// <summary>The row of activities, each a picture on a brick, and the land that drifts by behind it.</summary>
+/// <summary>Row of activities in the main menu, each a picture on a brick, in front of a moving landscape.</summary>
 static class ActivityCarousel
 {
-    // The layer on which drags of the row begin.
+    // Physics layer on which the player drags the row.
     const int Layer = 7;
 
     const float Size = 1.44f;

@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Swells twice and rests, to say "tap me" without a word. It goes on while the play stands still.</summary>
+/// <summary>Makes an object swell twice every few seconds, to invite a tap. The animation continues while the game is paused.</summary>
 sealed class AttentionPulse : Component
 {
     const float Period = 1.5f;

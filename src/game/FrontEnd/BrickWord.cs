@@ -1,11 +1,12 @@
 namespace Toybox.Game;
 
-/// <summary>A word of bricks, one for each letter.</summary>
+/// <summary>Adds words made of bricks to the user interface.</summary>
 static class BrickWord
 {
     static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Ocean, Palette.Carrot, Palette.Plum];
 
-    /// <param name="size">Of one brick.</param>
+    /// <summary>Adds a word with one brick for each letter.</summary>
+    /// <param name="size">Width of a brick.</param>
     public static UiRect AddBrickWord(this UiRect parent, string word, float size, Vector2 position = default, Vector2? anchor = null)
     {
         var row = parent.Add(word, new(word.Length * 1.025f * size, 1.2f * size), position, anchor);
@@ -14,15 +15,19 @@ static class BrickWord
             var brick = row.Add($"{word[i]}", new(size, 1.19f * size),
                 new((i - (word.Length - 1) / 2f) * 1.025f * size, i % 2 * .09f * size));
             for (int peg = -1; peg <= 1; peg += 2)
-                Plate(brick.AddPanel("Peg", colours[i % colours.Length].Mix(Palette.Night, .12f), new(.35f * size, .375f * size),
+                StylePlate(brick.AddPanel("Peg", colours[i % colours.Length].Mix(Palette.Night, .12f), new(.35f * size, .375f * size),
                     new(peg * .225f * size, .05f * size), new(.5f, 1)));
-            Plate(brick.AddPanel("Face", colours[i % colours.Length], new(size, 1.1f * size), default, new(.5f, 0)));
+            StylePlate(brick.AddPanel("Face", colours[i % colours.Length], new(size, 1.1f * size), default, new(.5f, 0)));
             var letter = brick.AddLabel("Letter", $"{word[i]}", .8f * size, new(.95f * size, size), new(0, .04f * size), new(.5f, 0));
             letter.IsBold = true;
             letter.Colour = Palette.Milk;
         }
         return row;
 
-        void Plate(UiImage image) => (image.SliceScale, image.ReceivesTouches) = (.5f * size / 160, false);
+        void StylePlate(UiImage image)
+        {
+            image.SliceScale = .5f * size / 160;
+            image.ReceivesTouches = false;
+        }
     }
 }

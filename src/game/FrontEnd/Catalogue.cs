@@ -3,7 +3,7 @@ using static Mobbi.MobbiIAPProductID;
 
 namespace Toybox.Game;
 
-/// <summary>All activities of the app. Those whose play set is not built yet wait at the end.</summary>
+/// <summary>All activities of the app. Activities that are not available yet come last.</summary>
 static class Catalogue
 {
     static readonly MobbiIAPProductID[] miniPacks = [AllTheFeelings];
@@ -14,7 +14,7 @@ static class Catalogue
     {
         All = [.. Enum.GetValues<MobbiIAPProductID>().Where(static id => id != Invalid).Select(static id => new IAPProductData
         {
-            iapProductId = id, sceneName = SceneOf(id), isPuzzle = IsPuzzle(id), isMiniPack = miniPacks.Contains(id),
+            iapProductId = id, sceneName = GetSceneName(id), isPuzzle = IsPuzzle(id), isMiniPack = miniPacks.Contains(id),
         }).OrderBy(static entry => entry.IsComingSoon)];
         foreach (var entry in All)
         {
@@ -23,12 +23,12 @@ static class Catalogue
         }
     }
 
-    /// <summary>The wide picture of an activity.</summary>
+    /// <summary>Returns the wide picture of an activity for the banners in the main menu.</summary>
     public static Texture? BannerOf(IAPProductData entry) =>
         Assets.Get<Texture>($"Assets/VyxMain/MainMenuBanners/{entry.iapProductId}.webp");
 
-    // A play set that is not whole yet has scenes, but the menu does not open them.
-    static string SceneOf(MobbiIAPProductID id) => PlaySetEntry.All.Any(set => set.InMenu.Contains(id)) ? id.ToString() : "";
+    // Returns an empty name if the activity is unfinished. Its scenes may exist, but the menu must not open them.
+    static string GetSceneName(MobbiIAPProductID id) => PlaySetEntry.All.Any(set => set.InMenu.Contains(id)) ? id.ToString() : "";
 
     static bool IsPuzzle(MobbiIAPProductID id) => id.ToString().StartsWith("Puzzle_", StringComparison.Ordinal);
 }

@@ -4,14 +4,14 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>The screens around the play sets.</summary>
+/// <summary>Screens outside of the activities: title page, main menu and parents' area.</summary>
 static class FrontEnd
 {
     public const string Menu = MainMenu.SceneName;
     public const string Parents = ParentCenter.SceneName;
     public const string Content = "ContentController";
 
-    /// <summary>The colour that screens fade into and come out of.</summary>
+    /// <summary>Colour of the fades between two screens.</summary>
     public static readonly Tint CoverColour = new Colour(0xBFE6F4);
 
     public static void Register()
@@ -24,7 +24,7 @@ static class FrontEnd
             new ContentController { sidePanelShowSound = Sound.Clip("panel_swish"), sidePanelClickedSound = Sound.Clip("panel_tap") });
     }
 
-    /// <summary>Opens any scene as the first one. Its way back leads to the menu, as if it had been chosen there.</summary>
+    /// <summary>Opens a scene as the first one. The back button then leads to the main menu.</summary>
     public static void OpenFirst(string scene)
     {
         Scenes.Load(scene);
@@ -33,7 +33,7 @@ static class FrontEnd
             ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(Menu, false, false, null)));
     }
 
-    /// <summary>Lies over a whole screen, and over nothing else.</summary>
+    /// <summary>Adds an image that covers the whole screen, for fades.</summary>
     public static UiImage AddCover(this Scene scene)
     {
         var root = scene.Add<UiRoot>(name: "Cover");

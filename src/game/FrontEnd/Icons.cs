@@ -2,21 +2,20 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>White signs for buttons, and plain shapes.</summary>
+/// <summary>White icons for buttons, and plain shapes.</summary>
 static class Icons
 {
-    /// <summary>A big and a small head: this is for parents.</summary>
+    /// <summary>A large and a small head, for the parents' area.</summary>
     public static Texture Parents { get; } = Texture.Draw(128, 128, static canvas =>
     {
         using var paint = CreatePaint();
         canvas.DrawCircle(50, 40, 21, paint);
         canvas.DrawCircle(94, 62, 14, paint);
-        using var bodies =
-            SKPath.ParseSvgPathData("M14 108 C14 78 30 68 50 68 C66 68 78 75 83 88 C79 94 77 101 77 108 Z M84 108 C84 90 88 83 96 83 C108 83 116 92 116 108 Z");
+        using var bodies = SKPath.ParseSvgPathData(
+            "M14 108 C14 78 30 68 50 68 C66 68 78 75 83 88 C79 94 77 101 77 108 Z M84 108 C84 90 88 83 96 83 C108 83 116 92 116 108 Z");
         canvas.DrawPath(bodies, paint);
     });
 
-    /// <summary>Let us begin.</summary>
     public static Texture Play { get; } = Texture.Draw(160, 160, static canvas =>
     {
         using var paint = CreatePaint();
@@ -35,7 +34,7 @@ static class Icons
         for (int line = 0; line < 4; line++) canvas.DrawRoundRect(42, 36 + line * 17, line == 3 ? 26 : 44, 7, 3, 3, paint);
     });
 
-    /// <summary>Goes in all four directions.</summary>
+    /// <summary>Arrows in all four directions.</summary>
     public static Texture Move { get; } = Texture.Draw(128, 128, static canvas =>
     {
         using var paint = CreatePaint();
@@ -43,8 +42,8 @@ static class Icons
         paint.StrokeWidth = 12;
         paint.StrokeCap = SKStrokeCap.Round;
         paint.StrokeJoin = SKStrokeJoin.Round;
-        using var arrows =
-            SKPath.ParseSvgPathData("M64 18 L64 110 M18 64 L110 64 M48 32 L64 16 L80 32 M48 96 L64 112 L80 96 M32 48 L16 64 L32 80 M96 48 L112 64 L96 80");
+        using var arrows = SKPath.ParseSvgPathData(
+            "M64 18 L64 110 M18 64 L110 64 M48 32 L64 16 L80 32 M48 96 L64 112 L80 96 M32 48 L16 64 L32 80 M96 48 L112 64 L96 80");
         canvas.DrawPath(arrows, paint);
     });
 
@@ -57,7 +56,7 @@ static class Icons
         canvas.DrawArc(new(42, 20, 86, 92), 180, 180, false, paint);
     });
 
-    /// <summary>As round as the icons of activities.</summary>
+    /// <summary>Square whose corners are as round as those of activity icons.</summary>
     public static Texture Tile { get; } = Texture.Draw(128, 128, static canvas =>
     {
         using var paint = CreatePaint();
@@ -70,7 +69,7 @@ static class Icons
         canvas.DrawCircle(128, 128, 127, paint);
     });
 
-    /// <summary>Slanting stripes whose right half is like the left one.</summary>
+    /// <summary>Slanted stripes. Both halves of the texture are identical, so that it can scroll without a visible jump.</summary>
     public static Texture Stripes { get; } = Texture.Draw(1024, 40, static canvas =>
     {
         using var paint = CreatePaint();
@@ -80,7 +79,7 @@ static class Icons
         for (int x = -64; x <= 1088; x += 64) canvas.DrawLine(x - 20, 60, x + 20, -20, paint);
     });
 
-    /// <summary>Our mark, in its colours, with room for a few words below it.</summary>
+    /// <summary>Coloured logo of the publisher, with space for text below it.</summary>
     public static Texture Quill { get; } = Texture.Draw(192, 192, static canvas =>
     {
         canvas.Clear(new(0xFFF6EEDC));
@@ -98,7 +97,7 @@ static class Icons
         }
     });
 
-    /// <summary>Gives an image a look that lets fingers through, to what lies below it.</summary>
+    /// <summary>Sets the texture and the colour of an image, which then lets touches through.</summary>
     public static UiImage ShowIcon(this UiImage image, Texture? texture, Tint? colour = null)
     {
         image.Texture = texture;

@@ -1,19 +1,19 @@
 namespace Toybox.Game;
 
-/// <summary>Grows and shrinks a little, as if it were alive.</summary>
+/// <summary>Slightly changes the scale of an object all the time, as if it breathed.</summary>
 sealed class IdlePulse : Component
 {
-    /// <summary>The share of its size.</summary>
+    /// <summary>Maximum change of scale.</summary>
     public float Amplitude { get; set; } = .014f;
 
-    float start;
+    float phase;
 
-    // Neighbours are out of step.
-    protected override void OnEnabled() => start = Chance.Range(0, MathF.Tau);
+    // Random, so that neighbours do not move in step.
+    protected override void OnEnabled() => phase = Chance.Range(0, MathF.Tau);
 
     protected override void OnUpdate()
     {
-        float breath = Amplitude * MathF.Sin((float)(Time.Now % 1000) * 2.1f + start);
-        Transform.LocalScale = new(1 - breath * .6f, 1 + breath, 1);
+        float change = Amplitude * MathF.Sin((float)(Time.Now % 1000) * 2.1f + phase);
+        Transform.LocalScale = new(1 - change * .6f, 1 + change, 1);
     }
 }

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>The land behind the title page and the menu: sky, clouds and hills in layers, by day and by night.</summary>
+/// <summary>Landscape behind the title page and the main menu, with a sky, clouds and hills in layers, by day and by night.</summary>
 static class Land
 {
-    // From its left to its right end, before it is enlarged.
+    // Width of a layer's texture before it is scaled.
     const float StripLength = 24;
 
     static readonly Tint dayTop = new Colour(0x5DB7EE);
@@ -14,11 +14,11 @@ static class Land
     static readonly Tint nightTop = new Colour(0x262F66);
     static readonly Tint nightLow = new Colour(0x7B6AB0);
 
-    static readonly Texture day = Sky(dayTop, dayLow, stars: 0);
-    static readonly Texture night = Sky(nightTop, nightLow, stars: 70);
+    static readonly Texture day = DrawSky(dayTop, dayLow, stars: 0);
+    static readonly Texture night = DrawSky(nightTop, nightLow, stars: 70);
 
-    // How far behind the row of activities, how high, how much larger than drawn, and how quickly it passes: below 0 it goes with the
-    // finger.
+    // Depth is the distance behind the row of activities, and Foot the height of the lower edge. Layers with a negative speed move in the
+    // direction of a drag.
     static readonly (string Name, float Depth, float Foot, float Size, float Speed)[] strips =
     [
         ("Clouds", 36, -1.2f, 1.75f, -.5f), ("Far hills", 30, -10.4f, 2.1f, -.7f), ("Hills", 22, -8.3f, 1.75f, -1.3f),
@@ -37,10 +37,9 @@ static class Land
             Texture byDay = Assets.Get<Texture>($"Pictures/Land/{name} day")!;
             Texture byNight = Assets.Get<Texture>($"Pictures/Land/{name} night")!;
             land.layers.Add(AddLayer(scene, land, name, depth, foot,
-                new Vector2(StripLength, StripLength * byDay.Height / byDay.Width) * size, speed, 3,
-                byDay, byNight));
+                new Vector2(StripLength, StripLength * byDay.Height / byDay.Width) * size, speed, 3, byDay, byNight));
         }
-        land.Object.Add<NightMode>(fall => fall.Land = land);
+        land.Object.Add<NightMode>(nightMode => nightMode.Land = land);
         return land;
     }
 
@@ -67,11 +66,11 @@ static class Land
         return layer;
     }
 
-    static Texture Sky(Tint top, Tint low, int stars) => Texture.Draw(1024, 256, canvas =>
+    static Texture DrawSky(Tint top, Tint bottom, int stars) => Texture.Draw(1024, 256, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
-        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 256), [Ink(top), Ink(Tint.Lerp(top, low, .35f)), Ink(low)],
-            SKShaderTileMode.Clamp);
+        SKColor[] gradient = [ToSkia(top), ToSkia(Tint.Lerp(top, bottom, .35f)), ToSkia(bottom)];
+        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 256), gradient, SKShaderTileMode.Clamp);
         canvas.DrawPaint(paint);
         paint.Shader = null;
         var random = new Random(3);
@@ -81,6 +80,6 @@ static class Land
             canvas.DrawCircle(random.Next(1024), random.Next(150), .5f + random.NextSingle(), paint);
         }
 
-        static SKColor Ink(Tint tint) => new((byte)(tint.Red * 255), (byte)(tint.Green * 255), (byte)(tint.Blue * 255));
+        static SKColor ToSkia(Tint tint) => new((byte)(tint.Red * 255), (byte)(tint.Green * 255), (byte)(tint.Blue * 255));
     });
 }

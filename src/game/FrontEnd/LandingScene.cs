@@ -2,11 +2,12 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>The title page: a shower of bricks around the app's name and a big button.</summary>
+/// <summary>Title page: the name of the app and a large start button, surrounded by bricks.</summary>
 sealed class LandingScene : Scene
 {
     const int Bricks = 34;
     const int BrickKinds = 18;
+    const int MaxPlacementAttempts = 2000;
 
     protected override void Build()
     {
@@ -31,14 +32,14 @@ sealed class LandingScene : Scene
         StyleButton(play, Palette.Leaf);
 
         var (privacy, parents, promo) = AddButtons(root.Rect);
-        var things = Add("Landing page");
-        var news = NewsPrefabs.AddTo(this, root.Rect, things);
-        var navigation = things.Add<LandingPageNavigation>();
+        var pageObject = Add("Landing page");
+        var news = NewsPrefabs.AddTo(this, root.Rect, pageObject);
+        var navigation = pageObject.Add<LandingPageNavigation>();
         navigation.privacyPolicyButton = privacy;
         navigation.parentCenterButton = parents;
         navigation.crossPromoButton = promo;
         navigation.crossPromoScreen = OtherAppsPrefabs.AddTo(this, promo);
-        var landing = things.Add<LandingPage>();
+        var landing = pageObject.Add<LandingPage>();
         landing.brickParent = bricks.Transform;
         landing.startButton = play.Transform;
         landing.fullScreenButton = start;
@@ -57,22 +58,26 @@ sealed class LandingScene : Scene
         Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.Content;
     }
 
-    // Everywhere but where the name and the button are.
-    static void Scatter(UiRect parent, Vector2 half)
+    // Places the bricks at random, but not behind the name or the buttons.
+    static void Scatter(UiRect parent, Vector2 halfSize)
     {
         var random = new Random(8);
-        for (int i = 0, tried = 0; i < Bricks && tried < 2000; tried++)
+        for (int i = 0, attempt = 0; i < Bricks && attempt < MaxPlacementAttempts; attempt++)
         {
-            var position = new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * (half + new Vector2(20));
+            var position = new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * (halfSize + new Vector2(20));
             float size = 90 + random.NextSingle() * 110;
-            bool isFree = !(MathF.Abs(position.X) < 440 && position.Y > half.Y - 250) && position.Length() > 190 + size * .3f
-                && !(position.X < -half.X + 300 && position.Y > half.Y - 170)
-                && parent.Transform.Children.All(other => Vector2.Distance(other.Object.Get<UiRect>()!.AnchoredPosition, position) > 118);
-            if (!isFree) continue;
-            parent.Add($"Brick {i + 1}", new(size),
-                position).Add<UiImage>().ShowIcon(Assets.Get<Texture>($"Pictures/Bricks/{i % BrickKinds:00}"));
+            bool isBehindName = MathF.Abs(position.X) < 440 && position.Y > halfSize.Y - 250;
+            bool isBehindStart = position.Length() <= 190 + size * .3f;
+            bool isBehindButtons = position.X < -halfSize.X + 300 && position.Y > halfSize.Y - 170;
+            if (isBehindName || isBehindStart || isBehindButtons) continue;
+            if (parent.Transform.Children.Any(other => IsClose(other, position))) continue;
+            var texture = Assets.Get<Texture>($"Pictures/Bricks/{i % BrickKinds:00}");
+            parent.Add($"Brick {i + 1}", new(size), position).Add<UiImage>().ShowIcon(texture);
             i++;
         }
+
+        static bool IsClose(Transform brick, Vector2 position) =>
+            Vector2.Distance(brick.Object.Get<UiRect>()!.AnchoredPosition, position) <= 118;
     }
 
     static void StyleButton(UiRect button, Colour colour)
@@ -81,14 +86,15 @@ sealed class LandingScene : Scene
         button.Add("Sign", new(150), new(12, 6)).Add<UiImage>().ShowIcon(Icons.Play);
     }
 
-    // Small and at the top, where no child's hand rests.
+    // The buttons are small and at the top, where children's hands do not rest.
     static (UiButton Privacy, UiButton Parents, UiButton Promo) AddButtons(UiRect parent)
     {
         var safe = parent.Add("Buttons").Fill();
         safe.Add<Quillmark.UI.SafeAreaBoundsSetter>();
         var parents = safe.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, 88, new(28, -24), new(0, 1));
         parents.Add<AnimateIn>();
-        return (safe.AddRoundButton("Privacy", Icons.Letter, Palette.Plum, 72, new(134, -30), new(0, 1)), parents,
-            safe.AddRoundButton("More", UiTextures.Star, Palette.Carrot, 112, new(-28, -24), new(1, 1)));
+        var privacy = safe.AddRoundButton("Privacy", Icons.Letter, Palette.Plum, 72, new(134, -30), new(0, 1));
+        var promo = safe.AddRoundButton("More", UiTextures.Star, Palette.Carrot, 112, new(-28, -24), new(1, 1));
+        return (privacy, parents, promo);
     }
 }

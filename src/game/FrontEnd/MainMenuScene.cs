@@ -4,12 +4,12 @@ using Mobbi.UI;
 namespace Toybox.Game;
 
 /// <summary>
-/// The menu: activities stand in a row before a land that drifts by. On a board beside them are banners, and all activities in the order
-/// that the child likes.
+/// Main menu: a row of activities in front of a moving landscape, and a sidebar with banners and all activities, which the player can
+/// reorder.
 /// </summary>
 sealed class MainMenuScene : Scene
 {
-    // Units of the user interface.
+    // Reference size of the user interface.
     static readonly Vector2 canvas = new(2560, 1440);
 
     MainMenu menu = null!;
@@ -22,7 +22,7 @@ sealed class MainMenuScene : Scene
         camera.IsMain = true;
         camera.FieldOfView = 26.5f;
         camera.FocusRange = new(0, 400);
-        camera.Add<OffCentreCamera>(aside => aside.PanelWidth = (MenuSidebar.Width + MenuSidebar.Margin) / canvas.X);
+        camera.Add<OffCentreCamera>(offCentre => offCentre.PanelWidth = (MenuSidebar.Width + MenuSidebar.Margin) / canvas.X);
         Add<LightingZone>();
 
         menu = Add<MainMenu>();
@@ -69,7 +69,7 @@ sealed class MainMenuScene : Scene
         }
     }
 
-    // The corners where wrists rest stay empty.
+    // The lower corners, where wrists rest, stay empty.
     void AddButtons(UiRect parent)
     {
         menu.backButton = parent.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, 208, new(52, -44), new(0, 1));
@@ -95,10 +95,10 @@ sealed class MainMenuScene : Scene
         name.IsBold = true;
         name.ShrinksToFit = true;
         name.LineHeight = 1.1f;
-        plate.Add<NamePlate>(sign =>
+        plate.Add<NamePlate>(namePlate =>
         {
-            sign.Flow = flow;
-            sign.Title = name;
+            namePlate.Flow = flow;
+            namePlate.Title = name;
         });
     }
 }

@@ -3,20 +3,23 @@ using Quillmark.UI.Extensions;
 
 namespace Toybox.Game;
 
-/// <summary>The board beside the row of activities: banners, and all activities in the order that the child likes.</summary>
+/// <summary>Sidebar of the main menu, with banners and a list of all activities, which the player can reorder.</summary>
 static class MenuSidebar
 {
-    /// <summary>How much of the screen it takes, in units of the canvas, and how much is free around it.⧉2</summary>
+    /// <summary>Width of the sidebar, in canvas units.</summary>
     public const float Width = 880;
+
+    /// <summary>Free space around the sidebar, in canvas units.</summary>
     public const float Margin = 30;
 
     const int MaxBanners = 6;
 
     const float BannerHeight = 512;
-    const float Icon = 246;
+    const float IconSize = 246;
     const float Gap = 26;
 
-    /// <param name="cover">Lies over the screen until the list is there.</param>
+    /// <summary>Adds the sidebar to the right edge of the screen.</summary>
+    /// <param name="cover">Covers the screen until the list is filled.</param>
     public static void AddMenuBoard(this UiRect parent, MainMenu menu, UiImage cover)
     {
         var board = parent.Add("Board");
@@ -78,7 +81,7 @@ static class MenuSidebar
         content.OffsetMax = Vector2.Zero;
         content.OffsetMin = Vector2.Zero;
         var grid = content.Add<UiGrid>();
-        grid.Cell = new(Icon);
+        grid.Cell = new(IconSize);
         grid.Spacing = new(Gap);
         grid.Columns = 3;
         grid.Align = Align.Upper;
@@ -100,17 +103,17 @@ static class MenuSidebar
 
     static SceneObject AddItem(UiRect board)
     {
-        var rect = board.Add("Item", new(Icon));
+        var rect = board.Add("Item", new(IconSize));
         rect.Object.IsActive = false;
         rect.Add<UiGroup>();
-        // Small fingers rest on what they tap: all that is no long press opens the activity.
+        // Young children keep their fingers on what they tap, so every touch that is no long press opens the activity.
         rect.Add<ZeltReorderableListElement>(static element => element.tapDetectionTime = element.longPressDetectionTime);
         var item = rect.Add<MainMenuScrollViewItem>();
         item.rectangularFrame = AddShape(rect, "Frame", Icons.Tile, Palette.Honey, 1);
         item.circularFrame = AddShape(rect, "Round frame", Icons.Disc, Palette.Sky, 1);
         item.circularFrame.ReceivesTouches = true;
         item.rectangularFrame.ReceivesTouches = true;
-        item.playpackIcon = rect.Add("Icon", new(Icon - 24)).Add<UiImage>(image => image.ReceivesTouches = false);
+        item.playpackIcon = rect.Add("Icon", new(IconSize - 24)).Add<UiImage>(image => image.ReceivesTouches = false);
         item.rectangularFader = AddShape(rect, "Fader", Icons.Tile, Palette.Milk, .42f).Object;
         item.circularFader = AddShape(rect, "Round fader", Icons.Disc, Palette.Milk, .42f).Object;
         item.lockIcon = AddBadge(rect, "Lock", Icons.Lock, Palette.Night, 84, new(0, 0)).Object;
@@ -119,9 +122,9 @@ static class MenuSidebar
         egg.Add<UiImage>().ShowIcon(Assets.Get<Texture>("Pictures/Egg"));
         item.comingSoonIcon = egg.Object;
         var star = rect.Add("New", new(110), new(16, 16), new(1, 1));
-        var turning = star.Add("Star").Fill();
-        turning.Add<UiImage>().ShowIcon(UiTextures.Star, Palette.Carrot);
-        star.Add<NewContentBadge>(badge => badge.rotatingStar = turning.Transform);
+        var rotatingStar = star.Add("Star").Fill();
+        rotatingStar.Add<UiImage>().ShowIcon(UiTextures.Star, Palette.Carrot);
+        star.Add<NewContentBadge>(badge => badge.rotatingStar = rotatingStar.Transform);
         item.newContentIcon = star.Object;
         return rect.Object;
     }

@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Tells parents which activity stands in the middle.</summary>
+/// <summary>Shows the name of the activity in the middle of the row, for parents.</summary>
 sealed class NamePlate : Component
 {
     public CoverFlowView? Flow { get; set; }

@@ -1,25 +1,26 @@
 namespace Toybox.Game;
 
 /// <summary>
-/// Lets a camera look straight at the middle of what a board at the right side leaves free: its picture begins left of the screen.
+/// Extends the view of a camera beyond the left edge of the screen, so that its centre is in the middle of what a panel on the right leaves
+/// free.
 /// </summary>
 sealed class OffCentreCamera : Component
 {
-    /// <summary>The width of the board, as a share of a screen of 16 by 9.</summary>
+    /// <summary>Width of the panel, relative to the width of a 16:9 screen.</summary>
     public float PanelWidth { get; set; }
 
     Vector2 lastScreenSize;
 
-    protected override void OnCreated() => Follow();
+    protected override void OnCreated() => UpdateViewport();
 
-    protected override void OnUpdate() => Follow();
+    protected override void OnUpdate() => UpdateViewport();
 
-    void Follow()
+    void UpdateViewport()
     {
         if (Screen.Size == lastScreenSize) return;
         lastScreenSize = Screen.Size;
-        // The board is shown as large as the whole canvas fits.
-        float taken = PanelWidth * MathF.Min(1, 16 / 9f * Screen.Height / Screen.Width);
-        this.Get<Camera>()!.Viewport = new(-taken, 0, 1 + taken, 1);
+        // The panel scales with the canvas, which always fits into the screen.
+        float panelFraction = PanelWidth * MathF.Min(1, 16 / 9f * Screen.Height / Screen.Width);
+        this.Get<Camera>()!.Viewport = new(-panelFraction, 0, 1 + panelFraction, 1);
     }
 }

@@ -1,12 +1,12 @@
 namespace Toybox.Game;
 
-/// <summary>Lets a thing in the air rise and sink a little.</summary>
+/// <summary>Moves an object up and down a little, as if it floated in the air.</summary>
 sealed class Hover : Component
 {
-    /// <summary>Units up and down.</summary>
+    /// <summary>Maximum distance from the resting position, in units.</summary>
     public float Amplitude { get; set; }
 
-    /// <summary>Keeps neighbours out of step.</summary>
+    /// <summary>Phase of the movement, in radians. Neighbours with different phases do not move in step.</summary>
     public float Start { get; set; }
 
     Vector3 restPosition;

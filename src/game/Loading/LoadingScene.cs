@@ -8,12 +8,12 @@ using Toybox.Toys.Scenery;
 namespace Toybox.Game;
 
 /// <summary>
-/// A plane flies loops over the hills while the next scene is on its way. It is filmed in a place of its own, far from all others, so that
-/// the film can fade over whatever has been loaded.
+/// Loading screen with a plane that flies loops over the hills. The plane is far from all other scenes and is rendered to a texture, which
+/// can fade out over the loaded scene.
 /// </summary>
 sealed class LoadingScene : Scene
 {
-    // Over the buttons of any scene.
+    // In front of the user interface of any scene.
     const int Layer = 5000;
 
     const float Radius = 3.4f;
@@ -26,8 +26,8 @@ sealed class LoadingScene : Scene
     {
         var camera = Add<Camera>(place + new Vector3(0, 11.5f, -24), "Film camera");
         var film = camera.Target = new(Screen.Width, Screen.Height);
-        Sky();
-        var plane = Plane(camera.Transform);
+        AddLandscape();
+        var plane = AddPlane(camera.Transform);
 
         var screen = Add<UiRoot>(name: "Loading screen");
         screen.ReferenceSize = new(1280, 720);
@@ -54,7 +54,7 @@ sealed class LoadingScene : Scene
         loader.effectMaterial = new(Clouds.Veil);
     }
 
-    // The pattern twice, half of it behind the mask.
+    // The bar shows one half of the stripes, and a mask hides the other half.
     static void AddStripes(UiRect bar)
     {
         var slot = bar.Add("Pattern").Fill();
@@ -69,16 +69,17 @@ sealed class LoadingScene : Scene
         pattern.Add<AnimatedLoadbar>(sliding => sliding.loadBar = pattern.Get<UiImage>()!);
     }
 
-    // High above the hills, where no place looks like one that could be played in.
-    void Sky()
+    // So high above the hills that it does not look like a scene in which one can play.
+    void AddLandscape()
     {
         Add<LightingZone>(place);
-        var set = Add("Set", place).Transform;
-        this.AddGroundTiles(7, -2, 3, (_, _, progress) => Backdrops.Grass(progress), parent: set);
-        var (near, middle, _) = this.AddHills(parent: set);
-        foreach (float x in new[] { -15f, -13.7f, 8.3f }) Add(Toy.Fir(), place + new Vector3(x, near.HeightAt(x) - .3f, 14.9f), scale: .6f);
-        foreach (float x in new[] { -4f, 14.5f, 16 }) Add(Toy.Poplar(),
-            place + new Vector3(x, middle.HeightAt(x) - .3f, 21.9f), scale: .6f);
+        var landscape = Add("Set", place).Transform;
+        this.AddGroundTiles(7, -2, 3, (_, _, progress) => Backdrops.Grass(progress), parent: landscape);
+        var (nearHills, middleHills, _) = this.AddHills(parent: landscape);
+        foreach (float x in new[] { -15f, -13.7f, 8.3f })
+            Add(Toy.Fir(), place + new Vector3(x, nearHills.HeightAt(x) - .3f, 14.9f), scale: .6f);
+        foreach (float x in new[] { -4f, 14.5f, 16 })
+            Add(Toy.Poplar(), place + new Vector3(x, middleHills.HeightAt(x) - .3f, 21.9f), scale: .6f);
         Add(Toy.Sun(), place + new Vector3(17, 20, 40), scale: 1.3f);
         foreach (var (kind, x, y, z, size) in new[] { (0, -14f, 20.5f, 40f, 2.2f), (1, 7.5f, 21.5f, 42, 1.6f), (2, 11f, 6, 3, 1.1f),
             (0, -10f, 5.2f, -3, 1) })
@@ -88,14 +89,14 @@ sealed class LoadingScene : Scene
         Add(Toy.Person(Characters.Noor), parent: balloon.Find("Basket")!.Transform).Get<Animator>()!.SetTrigger("Wave");
     }
 
-    static void Drift(SceneObject sceneObject, float way) =>
+    static void Drift(SceneObject sceneObject, float amplitude) =>
         sceneObject.Add<Hover>(hover =>
         {
-            hover.Amplitude = way;
+            hover.Amplitude = amplitude;
             hover.Start = sceneObject.Transform.Position.X;
         });
 
-    PlaneAnimation Plane(Transform eye)
+    PlaneAnimation AddPlane(Transform cameraTransform)
     {
         var loop = Add<PlaneAnimation>(loops, "Loops");
         var plane = Add(Toy.Plane(), parent: loop.Transform, yaw: 110, scale: PlaneSize, at: new(0, -Radius - 1.4f * PlaneSize, 0));
@@ -103,8 +104,8 @@ sealed class LoadingScene : Scene
         {
             var rider = Add(toy, parent: plane.Find(seat)!.Transform);
             rider.Get<Animator>()!.SetBool("IsSitting", true);
-            // They like to see who waits for them.
-            rider.Get<ProceduralAnimation>()!.LookTarget = eye;
+            // Riders look at the viewer.
+            rider.Get<ProceduralAnimation>()!.LookTarget = cameraTransform;
         }
         plane.Add<SoundSource>(source =>
         {
@@ -114,7 +115,7 @@ sealed class LoadingScene : Scene
             source.Volume = .3f;
         });
 
-        // Where the plane is at the moments at which it puffs.
+        // Positions at which the plane leaves clouds.
         loop.cloudSprites = [.. new[] { 66f, 190, 318 }.Select(angle =>
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));

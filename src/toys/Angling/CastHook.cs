@@ -2,17 +2,19 @@ using Mobbi;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>Where the cast has the hook: under the rod's tip while he winds up, then in a bow out into the lake.</summary>
+/// <summary>
+/// Position of the fishing hook during a cast: below the tip of the rod while the angler winds up, then in an arc out into the lake.
+/// </summary>
 public sealed class CastHook : Component
 {
-    /// <summary>The share of the cast at which the hook flies off.</summary>
-    const float Release = .4f;
+    /// <summary>Progress of the cast at which the hook flies off.</summary>
+    const float ReleaseProgress = .4f;
 
     public FishingRodController rod = null!;
 
     protected override void OnUpdate()
     {
-        float progress = rod.IsCasting ? Utils.Normalize(rod.CastProgress, Release, .9f) : 0;
+        float progress = rod.IsCasting ? Utils.Normalize(rod.CastProgress, ReleaseProgress, .9f) : 0;
         var lake = (rod.Angler.Position + 2.8f * rod.Angler.Forward).With(y: -.4f);
         Transform.Position = Vector3.Lerp(rod.lineEndRod.Position.Add(y: -.5f), lake, progress).Add(y: 1.2f * Curves.Arc(progress, 0, 1));
     }

@@ -4,7 +4,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>How anglers and their rods move. The rod hangs on the body, so it is the body that swings it.</summary>
+/// <summary>Animation clips of anglers and their rods. The rod is attached to the body, which swings it.</summary>
 public static class FishingClips
 {
     public static readonly Clip Resting =

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>The float on the line. It stays on the water where the line goes in, and splashes while a fish tugs.</summary>
+/// <summary>Float on a fishing line. It stays where the line enters the water, and splashes while something tugs at the hook.</summary>
 public sealed class FishingFloat : Component
 {
     const float SplashPeriod = .7f;
@@ -11,10 +11,10 @@ public sealed class FishingFloat : Component
     public SplashController splashes = null!;
     public float waterLevel = .1f;
 
-    float untilSplash;
+    float timeUntilSplash;
     bool wasAfloat;
 
-    // After the rod has moved the hook.
+    // Runs after the rod has moved the hook.
     protected override int Order => 10;
 
     protected override void OnLateUpdate()
@@ -23,10 +23,10 @@ public sealed class FishingFloat : Component
         Vector3 hook = rod.lineEndHook.Position;
         bool isAfloat = hook.Y < waterLevel;
         Transform.Position = Vector3.Lerp(tip, hook, isAfloat ? (tip.Y - waterLevel) / (tip.Y - hook.Y) : .75f);
-        untilSplash -= Time.Delta;
-        if (isAfloat != wasAfloat || rod.HasBite && untilSplash < 0)
+        timeUntilSplash -= Time.Delta;
+        if (isAfloat != wasAfloat || rod.HasBite && timeUntilSplash < 0)
         {
-            untilSplash = SplashPeriod;
+            timeUntilSplash = SplashPeriod;
             splashes.SplashAt(Transform.Position with { Y = waterLevel }, .6f);
         }
         wasAfloat = isAfloat;

@@ -3,11 +3,11 @@ using Mobbi;
 namespace Toybox.Toys.Angling;
 
 /// <summary>
-/// Keeps the hook where its angler wants it, lets it dart about while something struggles, and draws the line. The play set says what the
-/// angler is doing.
+/// Base class for fishing rods. Moves the hook, lets it dart about while something has bitten, and draws the line. Derived classes know
+/// what the angler is doing.
 /// </summary>
-/// <example when="Meets people and animals" seen="FamilyCamping/Campfire">
-/// Derive from `FishingRodController`; `FishingTackle.Rod Hook Float`, `CastHook`, `FishingFloat`, `FishingClips`
+/// <example section="Characters" seen="FamilyCamping/Campfire">
+/// Derive from it. Parts: `FishingTackle`, `CastHook`, `FishingFloat`, `FishingClips`
 /// </example>
 public abstract class FishingRodController : Component
 {
@@ -24,33 +24,37 @@ public abstract class FishingRodController : Component
     float hookPosWeightVelocity;
     Vector3 hookVelocity;
 
-    /// <summary>He casts: the hook follows <see cref="animatedHookRefTransform"/>.</summary>
+    /// <summary>Whether the angler is casting. The hook follows <see cref="animatedHookRefTransform"/> then.</summary>
     public abstract bool IsCasting { get; }
 
-    /// <summary>How far he is with that, 0 to 1.</summary>
+    /// <summary>From 0 to 1.</summary>
     public abstract float CastProgress { get; }
 
-    /// <summary>The hook is in the water, and nothing has bitten yet.</summary>
+    /// <summary>Whether the hook is in the water and nothing has bitten yet.</summary>
     public abstract bool IsFishing { get; }
 
     public abstract bool HasBite { get; }
 
-    /// <summary>Whoever or whatever is pulled round by a fish. Its forward leads out to the water.</summary>
+    /// <summary>Transform that turns when something pulls at the line. It faces the water.</summary>
     public abstract Transform Angler { get; }
 
-    /// <summary>Lets the hook dart about for as long as the next bite lasts.</summary>
+    /// <summary>Lets the hook dart about during the next bite.</summary>
     public void BiteFish() => Restart(ref struggle, Struggle(darts: true));
 
-    /// <summary>The same for what only hangs heavily on the line.</summary>
+    /// <summary>Lets the hook hang heavily during the next bite, without darting about.</summary>
     public void BiteJunk() => Restart(ref struggle, Struggle(darts: false));
 
-    /// <summary>The hook eases anew from where it is to its place.</summary>
-    public void EasePositionOfHook() => smoothHookPosWeight = hookPosWeightVelocity = 0;
+    /// <summary>Restarts the smooth movement of the hook to its position.</summary>
+    public void EasePositionOfHook()
+    {
+        hookPosWeightVelocity = 0;
+        smoothHookPosWeight = 0;
+    }
 
     public void SmoothUpdateUnderwaterHookPos(Vector3 target, float seconds) =>
         hookTransform.Position = Smooth.Damp(hookTransform.Position, target, ref hookVelocity, seconds);
 
-    /// <summary>Once a frame while something struggles: turns the angler toward the hook.</summary>
+    /// <summary>Turns the angler toward the hook. Called in each frame while something has bitten.</summary>
     protected abstract void TurnAngler(Quaternion toHook, ref float turnVelocity);
 
     protected override void OnStarted() => lineRenderer.AttachEnds(lineEndRod, lineEndHook);
@@ -68,17 +72,18 @@ public abstract class FishingRodController : Component
     IEnumerator<Wait> Struggle(bool darts)
     {
         var pull = hookTransform.Position;
-        float untilDart = darts ? Chance.Range(.3f, .6f) : 0;
+        float timeUntilDart = darts ? Chance.Range(.3f, .6f) : 0;
         float turnVelocity = 0;
         while (!HasBite) yield return Wait.Frame;
         while (HasBite)
         {
-            if ((untilDart -= Time.Delta) < 0)
+            timeUntilDart -= Time.Delta;
+            if (timeUntilDart < 0)
             {
-                untilDart = darts ? Chance.Range(.3f, .6f) : 0;
+                timeUntilDart = darts ? Chance.Range(.3f, .6f) : 0;
                 pull = Angler.Position + Chance.Range(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;
                 if (darts) pull += Chance.Range(-2.5f, 2.5f) * Angler.Right;
-                // It stays on the near side.
+                // The hook stays between the angler and the viewer.
                 if (pull.Z > Angler.Position.Z) pull.Z = Angler.Position.Z - 2;
             }
             SmoothUpdateUnderwaterHookPos(pull, 1);

@@ -2,14 +2,14 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>A rod that bends, what floats on its line, and the hook.</summary>
+/// <summary>Toys for fishing: a flexible rod, a float and a hook.</summary>
 public static class FishingTackle
 {
-    /// <summary>The length of each third of the rod.</summary>
+    /// <summary>Length of each of the three parts of the rod.</summary>
     public const float RodPiece = 1.25f;
 
-    /// <summary>Along its z, from the grip.</summary>
-    public static readonly Toy Rod = new() { Name = "Rod", CollisionShapes = [], Puppet = RodPuppet(), Controller = FishingClips.Rod };
+    /// <summary>Rod along the z axis, with its origin at the grip.</summary>
+    public static readonly Toy Rod = new() { Name = "Rod", CollisionShapes = [], Puppet = CreateRodModel(), Controller = FishingClips.Rod };
 
     public static readonly Toy Float = new()
     {
@@ -35,7 +35,7 @@ public static class FishingTackle
         }),
     };
 
-    static RiggedModel RodPuppet()
+    static RiggedModel CreateRodModel()
     {
         var rod = Bodywork.CreateStandingRig();
         rod.AddBone(Joint.Tail, Joint.Body, new(0, 0, RodPiece));

@@ -1,36 +1,30 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// The plan of everything round that stands on two legs: bears, monkeys, penguins. It has the joints of the small figure and moves with
-/// the same clips.
+/// Body plan of round animals that stand on two legs, such as bears, monkeys and penguins. Biped models have the joints of the small
+/// figures and use the same clips.
 /// </summary>
 public sealed record Biped : BodyPlan
 {
-    /// <summary>Half width, height and depth of a pear.</summary>
+    /// <summary>Half width, height and depth of the pear-shaped body.</summary>
     public Vector3 Body { get; init; } = new(.70f, .74f, .62f);
 
-    /// <summary>
-    /// Body plan of round animals that stand on two legs, such as bears, monkeys and penguins. Biped models have the joints of the small
-    /// figures and use the same clips.
-    /// </summary>
+    /// <summary>Width of the body at the shoulders, relative to its width below.</summary>
     public float ShoulderTaper { get; init; } = .72f;
 
-    /// <summary>Half width, height and depth of the pear-shaped body.</summary>
     public float LegLength { get; init; } = .34f;
     public float LegThickness { get; init; } = .27f;
 
-    /// <summary>Width of the body at the shoulders, relative to its width below.</summary>
+    /// <summary>Length of the feet, relative to the thickness of the legs.</summary>
     public float FootLength { get; init; } = 1.5f;
     public float ArmLength { get; init; } = .72f;
     public float ArmThickness { get; init; } = .20f;
 
-    /// <summary>Length of the feet, relative to the thickness of the legs.</summary>
+    /// <summary>Whether the arms are flat wings without elbows.</summary>
     public bool HasWings { get; init; }
     public TailShape Tail { get; init; } = TailShape.Stub;
     public Colour? FootColour { get; init; }
     public Colour? LimbColour { get; init; }
-
-    /// <summary>Whether the arms are flat wings without elbows.</summary>
     public Colour? TailTipColour { get; init; }
 
     static readonly Paint fur = Paint.Tinted.Shine(.3f);

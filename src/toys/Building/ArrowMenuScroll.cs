@@ -2,21 +2,25 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Moves what a menu of bricks holds up or down, with a short glide for each press of an arrow.</summary>
+/// <summary>Scrolls the content of a brick menu up or down, a little with each press of an arrow button.</summary>
 public class ArrowMenuScroll : Component
 {
-    /// <summary>Units that a glide begins with in each frame. It loses one a second.</summary>
+    /// <summary>Initial speed of the content, in units per frame. It decreases by one per second.</summary>
     const float scrollAmount = 7;
 
-    /// <summary>Seconds of a glide, and of one at the end of the menu, which only nods.⧉2</summary>
+    /// <summary>Duration of a movement, in seconds.</summary>
     const float maxDuration = 1.05f;
+
+    /// <summary>Duration of a movement at the end of the menu, where the content only nods, in seconds.</summary>
     const float minDuration = .2f;
 
-    /// <summary>What the menu holds.</summary>
+    /// <summary>Content of the menu.</summary>
     public UiRect? menuOptionsRect;
 
-    /// <summary>From here to there its anchored position goes.⧉2</summary>
+    /// <summary>Anchored y of the content at the top of the menu.</summary>
     public float scrollMin = -1026.162f;
+
+    /// <summary>Anchored y of the content at the bottom of the menu.</summary>
     public float scrollMax = 304.5308f;
 
     readonly RunToken scrollToken = new();
@@ -31,7 +35,9 @@ public class ArrowMenuScroll : Component
 
     public void ArrowDownClicked() => Press(1, scrollMax);
 
-    /// <param name="direction">1 is up, -1 down.</param>
+    /// <summary>Moves the content with decreasing speed, until it reaches an end of the menu.</summary>
+    /// <param name="direction">1 to move the content up, -1 to move it down.</param>
+    /// <param name="duration">In seconds.</param>
     public void ScrollMenu(int direction, float duration) => Run(Scroll(direction, duration));
 
     protected override void OnStarted() => Height = scrollMin;
@@ -44,14 +50,18 @@ public class ArrowMenuScroll : Component
         var run = scrollToken.Next();
         float speed = direction * scrollAmount;
         float end = direction < 0 ? scrollMin : scrollMax;
-        // However often an arrow is pressed at the end, the menu goes no further than one nod.
+        // Repeated presses at the end of the menu must not push the content further and further.
         if ((Height - end) * direction > 0) Height = end;
         for (float time = 0; time <= duration; time += Time.Delta)
         {
             float height = Height + speed;
-            bool isThere = duration > minDuration && (height - end) * direction >= 0;
-            Height = isThere ? end : height;
-            if (isThere) yield break;
+            bool hasArrived = duration > minDuration && (height - end) * direction >= 0;
+            if (hasArrived)
+            {
+                Height = end;
+                yield break;
+            }
+            Height = height;
             speed -= Time.Delta * direction;
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;

@@ -3,11 +3,11 @@ using Mobbi;
 namespace Toybox.Toys.Building;
 
 /// <summary>
-/// A menu of bricks at an edge of the screen: a tap drops one, and a finger pulls one out and carries it on. Its vacuum takes them all
-/// back.
+/// Menu of bricks at an edge of the screen. A tap drops a brick, and a drag pulls one out of the menu. Its vacuum cleaner removes all
+/// bricks from the building.
 /// </summary>
-/// <param name="screen">The canvas that it hangs on, 1280 by 720 units large.</param>
-/// <param name="make">Puts a brick into the scene, to be copied for each one that is handed out.</param>
+/// <param name="screen">Canvas of the menu, whose reference size is 1280 by 720 units.</param>
+/// <param name="make">Creates a brick in the scene, which is copied for each brick from the menu.</param>
 /// <example>
 /// <code>
 /// var menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 12).Rect, (shape, colour) => AddBrick(shape, colour));
@@ -17,18 +17,20 @@ namespace Toybox.Toys.Building;
 /// </example>
 public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick> make)
 {
-    const float Slot = 108;
+    const float SlotSize = 108;
     const float Border = 10;
     const float ArrowSize = 84;
-    const float ShelfWindow = 5 * Slot - 20;
+    const float ShelfWindow = 5 * SlotSize - 20;
 
-    /// <summary>The two columns of <see cref="AddShelf"/>.</summary>
+    /// <summary>Number of columns of <see cref="AddShelf"/>.</summary>
     const int Columns = 2;
 
-    public const float ShelfWidth = Columns * Slot + 2 * Border;
-    public const float StripHeight = Slot + 2 * Border;
+    public const float ShelfWidth = Columns * SlotSize + 2 * Border;
+    public const float StripHeight = SlotSize + 2 * Border;
 
-    /// <summary>Bricks on their way into the hose: nobody who cannot read should have to find out by losing a castle.</summary>
+    /// <summary>
+    /// Icon of the vacuum cleaner. It shows bricks on their way into the hose, so that children who cannot read know what the button does.
+    /// </summary>
     static readonly Texture hose = Texture.FromSvg("""
         <svg viewBox="0 0 128 128" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
         <path d="M96 28Q110 12 126 12" stroke-width="24"/><path d="M58 22 102 66 110 20Z" fill="#fff" stroke-width="10"/>
@@ -38,31 +40,33 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
 
     public Colour Colour { get; init; } = Palette.Straw.Mix(Palette.Milk, .45f);
 
-    /// <summary>In the order of the offers.</summary>
+    /// <summary>One button for each kind of brick, in the order in which the kinds were added.</summary>
     public List<BrickUIElement> Buttons { get; } = [];
 
-    /// <summary>A strip along the upper edge, between the buttons of a play set. What has no room there is scrolled to.</summary>
-    /// <param name="slots">How many are seen.</param>
+    /// <summary>Adds a horizontal menu along the upper edge of the screen. It scrolls if it contains more bricks than fit.</summary>
+    /// <param name="slots">Maximum number of visible bricks.</param>
     public UiRect AddStrip<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> offers, float slots = 8)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
-        float width = MathF.Min(slots, offers.Count) * Slot + 2 * Border;
+        float width = MathF.Min(slots, offers.Count) * SlotSize + 2 * Border;
         var shelf = screen.AddPanel("Menu", Colour, new(width, StripHeight + 40), new(0, 40), new(.5f, 1)).Rect;
-        var window = AddViewport(shelf, new(width - 2 * Border, Slot), new(0, Border), new(.5f, 0));
-        var content = window.Add("Bricks", new(offers.Count * Slot, Slot), default, new(0, .5f));
+        var window = AddViewport(shelf, new(width - 2 * Border, SlotSize), new(0, Border), new(.5f, 0));
+        var content = window.Add("Bricks", new(offers.Count * SlotSize, SlotSize), default, new(0, .5f));
         Fill<TButton, TDragOut>(shelf, window, content, DragOutController.DragOutDir.Down, offers,
-            static i => new Vector2(i + .5f, -.5f) * Slot);
+            static i => new Vector2(i + .5f, -.5f) * SlotSize);
         return shelf;
     }
 
-    /// <summary>A shelf along the right edge: two columns, which a finger or two arrows move up and down.</summary>
+    /// <summary>
+    /// Adds a menu with two columns along the right edge of the screen. It is scrolled by drags or with two arrow buttons.
+    /// </summary>
     public UiRect AddShelf<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> offers)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
         var shelf = screen.AddPanel("Menu", Colour, new(ShelfWidth + 40, 2000), new(40, 0), new(1, .5f)).Rect;
-        var window = AddViewport(shelf, new(Columns * Slot, ShelfWindow), new(Border, 0), new(0, .5f));
-        float length = (offers.Count + Columns - 1) / Columns * Slot;
-        var content = window.Add("Bricks", new(Columns * Slot, length), default, new(.5f, 1));
+        var window = AddViewport(shelf, new(Columns * SlotSize, ShelfWindow), new(Border, 0), new(0, .5f));
+        float length = (offers.Count + Columns - 1) / Columns * SlotSize;
+        var content = window.Add("Bricks", new(Columns * SlotSize, length), default, new(.5f, 1));
         var arrows = window.Add<ArrowMenuScroll>();
         arrows.menuOptionsRect = content;
         arrows.scrollMin = 0;
@@ -70,16 +74,20 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         AddArrow(shelf, "Up arrow", 1).Clicked += arrows.ArrowUpClicked;
         AddArrow(shelf, "Down arrow", -1).Clicked += arrows.ArrowDownClicked;
         Fill<TButton, TDragOut>(shelf, window, content, DragOutController.DragOutDir.Left, offers,
-            static i => new Vector2(i % Columns + .5f, -(i / Columns + .5f)) * Slot);
+            static i => new Vector2(i % Columns + .5f, -(i / Columns + .5f)) * SlotSize);
         return shelf;
     }
 
-    /// <summary>The button that wakes when there is something to clear.</summary>
-    /// <param name="position">From the upper right corner.</param>
-    public UiButton AddVacuum(BrickBuilding building, Vector2 position, Colour? colour = null, float size = 104) =>
-        building.resetButton = screen.AddRoundButton("Vacuum", hose, colour ?? Palette.Plum, size, position, new(1, 1));
+    /// <summary>Adds the button of the vacuum cleaner, which is enabled while there are bricks to remove.</summary>
+    /// <param name="position">Position relative to the upper right corner of the screen.</param>
+    public UiButton AddVacuum(BrickBuilding building, Vector2 position, Colour? colour = null, float size = 104)
+    {
+        var button = screen.AddRoundButton("Vacuum", hose, colour ?? Palette.Plum, size, position, new(1, 1));
+        building.resetButton = button;
+        return button;
+    }
 
-    /// <summary>Invites a child who does nothing.</summary>
+    /// <summary>Attracts the attention of an idle player.</summary>
     public void Wobble() => Buttons.ForEach(static button => button.Wobble());
 
     static UiRect AddViewport(UiRect shelf, Vector2 size, Vector2 position, Vector2 anchor)
@@ -99,7 +107,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         return arrow;
     }
 
-    /// <summary>A brick as a button shows it.</summary>
+    /// <summary>Renders the picture of a brick for a button.</summary>
     public static Texture PictureOf(BrickShape shape, Colour colour, Texture? print = null) =>
         new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = shape.Width > 2 ? .02f : .13f, Customise = sceneObject =>
         {
@@ -109,23 +117,23 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
             renderer.Properties.Set(Surface.Decal, print);
         } }.Take();
 
-    void Fill<TButton, TDragOut>(UiRect shelf, UiRect window, UiRect content, DragOutController.DragOutDir wayOut,
-        IReadOnlyList<BrickMenuItem> offers, Func<int, Vector2> placeOf)
+    void Fill<TButton, TDragOut>(UiRect shelf, UiRect window, UiRect content, DragOutController.DragOutDir dragDirection,
+        IReadOnlyList<BrickMenuItem> offers, Func<int, Vector2> getPosition)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
         var strip = window.Add<MultiEventMultiTouchScrollRect>();
         strip.Content = content;
-        strip.IsHorizontal = wayOut is DragOutController.DragOutDir.Down;
+        strip.IsHorizontal = dragDirection is DragOutController.DragOutDir.Down;
         strip.IsVertical = !strip.IsHorizontal;
         var dragOut = window.Add<TDragOut>();
         dragOut.scrollRect = strip;
         dragOut.menuWrapperRect = shelf;
-        dragOut.dragOutDir = wayOut;
+        dragOut.dragOutDir = dragDirection;
         for (int i = 0; i < offers.Count; i++)
         {
-            var slot = content.Add($"{offers[i].Shape.Name} in the menu", new(Slot - 8), default, new(0, 1));
+            var slot = content.Add($"{offers[i].Shape.Name} in the menu", new(SlotSize - 8), default, new(0, 1));
             slot.Pivot = new(.5f);
-            slot.AnchoredPosition = placeOf(i);
+            slot.AnchoredPosition = getPosition(i);
             BrickUIElement button = offers[i].Prints is { } prints
                 ? AddPrints(slot, offers[i], prints) : AddColours<TButton>(slot, offers[i]);
             button.brickPrefab = make(offers[i].Shape, offers[i].Colours[0]).Object;

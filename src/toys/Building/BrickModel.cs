@@ -3,13 +3,14 @@ using Mobbi;
 namespace Toybox.Toys.Building;
 
 /// <summary>
-/// A model to take apart and to rebuild. It sleeps until somebody brings it into play. Its own place is as high as the underside of its
+/// Prefab of a model that the player takes apart and rebuilds. The object is inactive at first, and its origin is at the bottom of the
 /// lowest row.
 /// </summary>
 public sealed record BrickModel(string Name, params IReadOnlyList<BrickModel.Part> Parts) : IPrefab
 {
-    /// <param name="X">Where its middle stands, in pegs from the model's own.</param>
-    /// <param name="Layer">How many layers lie below it.</param>
+    /// <summary>Brick of the model.</summary>
+    /// <param name="X">Distance of the brick's centre from the centre of the model, in pegs.</param>
+    /// <param name="Layer">Number of layers below the brick.</param>
     public sealed record Part(BrickShape Shape, Colour Colour, float X, int Layer, Texture? Print = null);
 
     Sizing IPrefab.Sizing => Sizing.Grid;

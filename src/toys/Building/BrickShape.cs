@@ -5,8 +5,8 @@ using Mobbi.AttachPoints;
 namespace Toybox.Toys.Building;
 
 /// <summary>
-/// A kind of brick to build with: what it looks like, and where others fit. Each stands on the middle of its underside; widths and depths
-/// count pegs, heights layers. Bricks of one shape share it, whatever their colours.
+/// Shape of a brick for building: its model, and the places where other bricks fit. The origin is at the centre of the underside. Widths
+/// and depths are in pegs, heights in layers. All bricks of the same shape share one instance.
 /// </summary>
 public sealed class BrickShape
 {
@@ -14,14 +14,19 @@ public sealed class BrickShape
 
     BrickShape(string name, int width, int depth, int layers, Action<MeshBuilder> draw)
     {
-        (Name, Width, Layers, Model) = (name, width, layers, Model.Create(draw));
+        Name = name;
+        Width = width;
+        Layers = layers;
+        Model = Model.Create(draw);
         Size = new Vector3(width * Grid.PegSpacing, Height, depth * Grid.PegSpacing) - new Vector3(Grid.Gap);
-        Pegs = Holes = [.. Enumerable.Range(0, width).Select(i => (i - (width - 1) / 2f) * Grid.PegSpacing)];
+        Holes = [.. Enumerable.Range(0, width).Select(i => (i - (width - 1) / 2f) * Grid.PegSpacing)];
+        Pegs = Holes;
     }
 
-    /// <summary>One of your own, two pegs deep.</summary>
-    /// <param name="places">From left to right: "o" carries a peg, "-" holds others without showing one, anything else is smooth.</param>
-    /// <param name="draw">Draws all but the pegs, and gets the width and the height for that.</param>
+    /// <summary>Creates a custom shape that is two pegs deep.</summary>
+    /// <param name="places">One character for each peg from left to right: "o" is a peg, "-" holds other bricks but has no visible peg, and
+    /// anything else is smooth.</param>
+    /// <param name="draw">Draws everything except the pegs. Its argument is the width and height of the brick, in world units.</param>
     public BrickShape(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
         : this(name, places.Length, 2, layers, mesh =>
     {
@@ -41,20 +46,21 @@ public sealed class BrickShape
 
     public int Layers { get; }
 
-    /// <summary>From below to where the next brick stands.</summary>
+    /// <summary>Local y at which the next brick stands.</summary>
     public float Height => Layers * Grid.Layer;
 
     public Vector3 Size { get; }
 
-    /// <summary>From left to right; some have none.</summary>
+    /// <summary>Local x of the pegs, from left to right. Empty if nothing fits on top.</summary>
     public IReadOnlyList<float> Pegs { get; private init; }
 
+    /// <summary>Local x of the holes in the underside, from left to right.</summary>
     public IReadOnlyList<float> Holes { get; private init; }
 
-    /// <summary>The opening below it, half as wide as this and so high.</summary>
+    /// <summary>Half the width and the full height of the opening below an arch. Zero for none.</summary>
     Vector2 OpeningSize { get; init; }
 
-    /// <summary>Seen from the front, with a little air to all neighbours.</summary>
+    /// <summary>Outline as seen from the front. It is slightly smaller than the brick, so that neighbours do not touch.</summary>
     public Vector2[] Side
     {
         get
@@ -70,7 +76,7 @@ public sealed class BrickShape
         }
     }
 
-    /// <summary>Lets others fit on a brick, and on nothing but its places, as this shape says.</summary>
+    /// <summary>Adds the pegs, the holes and the outline of this shape to a brick.</summary>
     public void AddConnectors(KiroBrick brick)
     {
         var sceneObject = brick.Object;
@@ -79,30 +85,31 @@ public sealed class BrickShape
         brick.holes = [.. Holes.Select(x => sceneObject.AddChild("Hole", new(x, 0, 0)).Transform)];
     }
 
-    /// <summary>Gives small figures places on its top, from left to right: one between every two pegs, or those that are named.</summary>
+    /// <summary>Adds attach points for small figures to the top of a brick.</summary>
+    /// <param name="at">Local x of the attach points. If empty, there is one between every two pegs.</param>
     public void AddPlaces(KiroBrick brick, params IReadOnlyList<float> at)
     {
-        if (at.Count == 0) at = Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (one, next) => (one + next) / 2)];
+        if (at.Count == 0) at = Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (previous, next) => (previous + next) / 2)];
         foreach (float x in at)
             brick.attachpoints.Add(brick.Object.AddChild("Place", new(x, Height, 0), new(0, 180, 0)).Add<AttachPoint>());
     }
 
-    public static BrickShape Block(int width, int layers = 2, int depth = 2) => Once("Brick", width, layers, depth, () =>
+    public static BrickShape Block(int width, int layers = 2, int depth = 2) => GetOrCreate("Brick", width, layers, depth, () =>
         new("Brick", width, depth, layers, mesh => mesh.Brick(width, depth, layers * Grid.Layer)));
 
-    /// <summary>Nothing fits on its top.</summary>
-    public static BrickShape Tile(int width, int layers = 1, int depth = 2) => Once("Tile", width, layers, depth, () =>
+    /// <summary>Brick with a smooth top, on which nothing fits.</summary>
+    public static BrickShape Tile(int width, int layers = 1, int depth = 2) => GetOrCreate("Tile", width, layers, depth, () =>
         new("Tile", width, depth, layers, mesh => mesh.Brick(width, depth, layers * Grid.Layer, pegs: false)) { Pegs = [] });
 
-    public static BrickShape Round(int width = 2, int layers = 2) => Once("Round brick", width, layers, width, () =>
+    public static BrickShape Round(int width = 2, int layers = 2) => GetOrCreate("Round brick", width, layers, width, () =>
         new("Round brick", width, width, layers, mesh => mesh.RoundBrick(width, layers * Grid.Layer)));
 
-    /// <summary>A pointed hat.</summary>
-    public static BrickShape Cone(int width = 2, int layers = 3) => Once("Cone", width, layers, width, () =>
+    /// <summary>Pointed cone, on which nothing fits.</summary>
+    public static BrickShape Cone(int width = 2, int layers = 3) => GetOrCreate("Cone", width, layers, width, () =>
         new("Cone", width, width, layers, mesh => mesh.Cone(width, layers * Grid.Layer)) { Pegs = [] });
 
-    /// <summary>A bridge that stands on its two ends. Others fit below it.</summary>
-    public static BrickShape Arch(int width = 4, int layers = 4) => Once("Arch", width, layers, 2, () =>
+    /// <summary>Arch that stands on its two ends. Other bricks fit below it.</summary>
+    public static BrickShape Arch(int width = 4, int layers = 4) => GetOrCreate("Arch", width, layers, 2, () =>
     {
         float height = layers * Grid.Layer;
         float end = (width - 1) / 2f * Grid.PegSpacing;
@@ -114,6 +121,6 @@ public sealed class BrickShape
         { Holes = [-end, end], OpeningSize = new((width / 2f - 1) * Grid.PegSpacing, height - Grid.Layer) };
     });
 
-    static BrickShape Once(string name, int width, int layers, int depth, Func<BrickShape> make) =>
-        cache.GetOrAdd((name, width, layers, depth), _ => make());
+    static BrickShape GetOrCreate(string name, int width, int layers, int depth, Func<BrickShape> create) =>
+        cache.GetOrAdd((name, width, layers, depth), _ => create());
 }

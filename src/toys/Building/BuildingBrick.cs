@@ -2,8 +2,8 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>A brick that children build with, ready to be picked up. It stands still until somebody lets it fall.</summary>
-/// <typeparam name="T">What it can do.</typeparam>
+/// <summary>Prefab of a brick that the player can pick up and build with. It does not fall before its body becomes dynamic.</summary>
+/// <typeparam name="T">Component of the brick.</typeparam>
 public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Texture? Print = null) : IPrefab where T : KiroBrick, new()
 {
     string IPrefab.Name => Shape.Name;
@@ -14,10 +14,27 @@ public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Texture? 
     {
         var shape = Shape;
         var size = Shape.Size;
-        sceneObject.Add<ModelRenderer>(renderer => (renderer.Model, renderer.Colour) = (shape.Model, Colour));
-        sceneObject.Add<KiroPlasticMaterial>(material => (material.Color, material.Decal) = (Colour, Print));
-        sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, size.Y / 2, 0), size));
-        sceneObject.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes, body.Mass) = (false, Axes.Depth, shape.Holes.Count * .5f));
+        sceneObject.Add<ModelRenderer>(renderer =>
+        {
+            renderer.Model = shape.Model;
+            renderer.Colour = Colour;
+        });
+        sceneObject.Add<KiroPlasticMaterial>(material =>
+        {
+            material.Color = Colour;
+            material.Decal = Print;
+        });
+        sceneObject.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(0, size.Y / 2, 0);
+            box.Size = size;
+        });
+        sceneObject.Add<PhysicsBody>(body =>
+        {
+            body.IsDynamic = false;
+            body.FrozenAxes = Axes.Depth;
+            body.Mass = shape.Holes.Count * .5f;
+        });
         sceneObject.Add<T>(shape.AddConnectors);
     }
 }

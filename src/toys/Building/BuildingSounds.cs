@@ -2,10 +2,10 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>What bricks sound like that click together, come apart, and are sucked up.</summary>
+/// <summary>Sounds of bricks that click together, come apart and are sucked up.</summary>
 public static class BuildingSounds
 {
-    /// <summary>Gives a building all of that, and lets it shake its bricks before they go.</summary>
+    /// <summary>Adds these sounds to a building, and lets it shake its bricks before they are removed.</summary>
     public static BrickBuilding WithSounds(this BrickBuilding building)
     {
         building.aSource = building.Add<SoundSource>();

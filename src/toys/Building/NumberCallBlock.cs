@@ -2,22 +2,22 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>A brick with a number printed on it, which it speaks when it is tapped, or as soon as it is there.</summary>
-/// <example when="Builds" seen="HomeDecorating/Kitchen"/>
+/// <summary>Brick with a printed number, which is spoken when the brick is tapped.</summary>
+/// <example section="Building" seen="HomeDecorating/Kitchen"/>
 public class NumberCallBlock : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Held for as long, in seconds, it was not tapped.</summary>
+    /// <summary>Maximum duration of a tap, in seconds.</summary>
     const float clickTrigger = .3f;
 
     public SoundSource? aSource;
 
-    /// <summary>The prints, from the one that shows a 1.</summary>
+    /// <summary>Textures of all numbers, starting with 1.</summary>
     public Texture[] numberTextures = [];
 
-    /// <summary>It also speaks when a menu has just handed it out.</summary>
+    /// <summary>Whether the number is also spoken when the brick appears.</summary>
     public bool speaksAtOnce;
 
-    /// <summary>As soon as a finger comes down, and not only at a tap.</summary>
+    /// <summary>Whether the number is already spoken when the brick is touched, and not only after a tap.</summary>
     public bool speaksOnTouch;
 
     NumberReader? numberVOs;
@@ -41,7 +41,7 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
         if (myNumber > 0) Speak(myNumber);
     }
 
-    /// <summary>With a voice of its own, unless the place has one for all.</summary>
+    /// <summary>Speaks a number with the brick's own sound source. Override it if the scene has a shared voice.</summary>
     protected virtual void Speak(int number) => numberVOs?.PlayNumberVO(number);
 
     protected override void OnStarted()

@@ -2,31 +2,40 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Shows a picture of what to build, small in its place. A tap brings it large before the child, and another one back.</summary>
+/// <summary>
+/// Panel with a picture of what to build. A tap moves it to the middle of the screen and enlarges it, and another tap moves it back.
+/// </summary>
 public class PicturePanel : Component
 {
     const float MoveTime = .4f;
     const float HideTime = .3f;
 
-    /// <summary>Units that it swings aside on its way, and shares of its size that it bulges when it grows and when it shrinks.⧉3</summary>
+    /// <summary>Sideways offset during the movement where <see cref="scaleAnimation"/> is 1, in units.</summary>
     const float Swing = 125;
+
+    /// <summary>Additional scale during the enlargement where <see cref="scaleAnimation"/> is 1.</summary>
     const float GrowBulge = 1.25f;
+
+    /// <summary>Additional scale during the way back where <see cref="scaleAnimation"/> is 1.</summary>
     const float ShrinkBulge = 1.75f;
 
-    /// <summary>How far it has swung, over a change of size from 0 to 1.</summary>
+    /// <summary>Additional offset and scale during the movement, over normalised time.</summary>
     public KeyCurve scaleAnimation = new((0, 0), (1, 0));
 
-    /// <summary>The picture, and something over the whole screen that takes touches while it is large.⧉2</summary>
     public UiImage referenceImage = null!;
+
+    /// <summary>Transparent image across the screen that receives touches while the panel is enlarged.</summary>
     public UiImage tapAnywhereMinimize = null!;
 
-    /// <summary>What it shows when it is small, and when it is large, if that is not the same.⧉2</summary>
+    /// <summary>Texture while the panel is small, or null to keep the current one.</summary>
     public Texture? minimizedImage;
+
+    /// <summary>Texture while the panel is enlarged, or null to keep the current one.</summary>
     public Texture? enlargedImage;
 
     public Vector2 enlargedScale = new(3.3f);
 
-    /// <summary>How it sounds when it grows; silent without a name.</summary>
+    /// <summary>Played when the panel is enlarged. Empty for no sound.</summary>
     public string enlargeSound = "";
 
     protected Vector2 originalPosition;
@@ -34,20 +43,19 @@ public class PicturePanel : Component
 
     readonly RunToken resizeToken = new();
 
-    /// <summary>For whoever wants to draw attention to it.</summary>
     public bool IsEnlarged { get; protected set; }
 
     public bool IsChangingSize { get; private set; }
 
     protected Vector2 Scale => Transform.LocalScale.AsVector2();
 
-    /// <summary>A finger has tapped on it.</summary>
+    /// <summary>Called when the panel is tapped.</summary>
     public virtual void OnTap()
     {
         if (!IsChangingSize) ReferenceImageInteraction();
     }
 
-    /// <summary>Opens or closes it.</summary>
+    /// <summary>Enlarges the panel, or moves it back.</summary>
     public virtual void ReferenceImageInteraction()
     {
         if (IsEnlarged) Shrink();
@@ -57,7 +65,7 @@ public class PicturePanel : Component
         Turn(!IsEnlarged);
     }
 
-    /// <summary>Something else wants to be seen.</summary>
+    /// <summary>Moves the panel back if it is enlarged, to make room for something else.</summary>
     public virtual void MinimizeReferencePanel()
     {
         if (!IsEnlarged) return;
@@ -71,31 +79,31 @@ public class PicturePanel : Component
         referenceImage.Texture = image;
     }
 
-    /// <summary>Puts one in the upper right corner of a screen, as a picture on a card.</summary>
-    /// <param name="position">Of that corner, from the corner of the screen.</param>
+    /// <summary>Adds a panel that looks like a card to the upper right corner of a screen.</summary>
+    /// <param name="position">Position of the panel's upper right corner, relative to that of the screen.</param>
     public static T AddTo<T>(UiRect screen, Vector2 position, float size, Colour card) where T : PicturePanel, new()
     {
         var catcher = screen.Add("Anywhere").Fill().Add<UiImage>();
         catcher.Alpha = 0;
-        var place = screen.Add("Panel", new(size), position - new Vector2(size / 2), new(1, 1));
-        place.Pivot = new(.5f);
-        place.AnchoredPosition = position - new Vector2(size / 2);
-        place.Add<UiImage>().StyleAsPlate(card);
-        // White models have to be seen on it too.
-        var paper = place.Add("Paper").Fill(new(11, 17, 11, 11)).Add<UiImage>();
+        var panelRect = screen.Add("Panel", new(size), position - new Vector2(size / 2), new(1, 1));
+        panelRect.Pivot = new(.5f);
+        panelRect.AnchoredPosition = position - new Vector2(size / 2);
+        panelRect.Add<UiImage>().StyleAsPlate(card);
+        // A coloured background, on which white models are visible too.
+        var paper = panelRect.Add("Paper").Fill(new(11, 17, 11, 11)).Add<UiImage>();
         paper.StyleAsPlate(Palette.Sky.Mix(Palette.Milk, .55f));
         paper.SliceScale = .3f;
         paper.ReceivesTouches = false;
-        var picture = place.Add("Picture").Fill(new(16, 24, 16, 16)).Add<UiImage>();
+        var picture = panelRect.Add("Picture").Fill(new(16, 24, 16, 16)).Add<UiImage>();
         picture.PreservesAspect = true;
         picture.ReceivesTouches = false;
 
-        var panel = place.Add<T>();
+        var panel = panelRect.Add<T>();
         panel.referenceImage = picture;
         panel.tapAnywhereMinimize = catcher;
         panel.scaleAnimation = new((0, 0), (.45f, .14f), (.8f, -.03f), (1, 0));
         catcher.Add<UiButton>().Clicked += panel.OnTap;
-        place.Add<UiButton>().Clicked += panel.OnTap;
+        panelRect.Add<UiButton>().Clicked += panel.OnTap;
         return panel;
     }
 
@@ -105,11 +113,11 @@ public class PicturePanel : Component
         ShowImages(true);
     }
 
-    /// <summary>There is nothing left to show.</summary>
+    /// <summary>Shrinks the panel until it disappears.</summary>
     public void Hide() => Over(HideTime, t => Transform.LocalScale = new(1 - t), onComplete: () => ShowImages(false));
 
-    /// <summary>Whether a pixel shows a part of it.</summary>
-    /// <param name="camera">The one that it hangs before; none if it lies over the screen.</param>
+    /// <summary>Returns whether the panel covers a point on the screen, in pixels.</summary>
+    /// <param name="camera">Camera of the canvas, or null if the canvas is an overlay.</param>
     public bool ContainsPoint(Vector2 screenPosition, Camera? camera) =>
         this.Get<UiRect>() is { IsActiveAndEnabled: true, Transform.LocalScale.X: > 0 } panel
         && panel.ToLocal(screenPosition, camera.OrNull()) is { } point && panel.Area.Contains(point);
@@ -121,9 +129,13 @@ public class PicturePanel : Component
         Turn(false);
     }
 
-    protected void Turn(bool isEnlarged) => IsEnlarged = tapAnywhereMinimize.ReceivesTouches = isEnlarged;
+    protected void Turn(bool isEnlarged)
+    {
+        tapAnywhereMinimize.ReceivesTouches = isEnlarged;
+        IsEnlarged = isEnlarged;
+    }
 
-    /// <summary>To the middle of the screen.</summary>
+    /// <summary>Moves the panel to the middle of the screen and enlarges it.</summary>
     protected void Enlarge()
     {
         if (Vector2.DistanceSquared(Scale, enlargedScale) > 1e-10f) Run(MoveToPosition(default, enlargedScale));
@@ -133,7 +145,7 @@ public class PicturePanel : Component
 
     protected virtual void ShowImages(bool isShown) => referenceImage.IsEnabled = isShown;
 
-    /// <summary>It has come to its place, large or small.</summary>
+    /// <summary>Called when the panel has finished a movement.</summary>
     protected virtual void HandleMoveEnd() { }
 
     IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale)

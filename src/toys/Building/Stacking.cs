@@ -6,27 +6,27 @@ using static Mobbi.Zelt.BrickBuilding.BuildComponent;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Lets bricks, persons and things stand and sit on each other in a building area.</summary>
+/// <summary>Extension methods that let bricks, figures and props stand on each other in a building area.</summary>
 public static class Stacking
 {
-    // How many pegs each kind covers.
-    static readonly (BaseType Kind, int Wide)[] pegCounts =
+    // Number of pegs that each kind of piece covers.
+    static readonly (BaseType Kind, int Width)[] pegCounts =
         [(BaseType.Misc, 1), (BaseType.One, 1), (BaseType.Two, 2), (BaseType.Three_L, 3), (BaseType.Four, 4), (BaseType.Five_L, 5),
             (BaseType.Six, 6)];
 
-    // Who sits lets the legs hang down in front.
+    // Sitting figures are moved forward, so that their legs hang down in front.
     const float SeatOffset = -.42f;
 
     public static BaseType GetBaseType(this BrickShape shape) =>
         shape.Holes.Count == 2 && shape.Size.X > 2 * Grid.PegSpacing
-            ? BaseType.Arch : pegCounts.First(kind => kind.Wide == shape.Holes.Count && kind.Kind != BaseType.Misc).Kind;
+            ? BaseType.Arch : pegCounts.First(kind => kind.Width == shape.Holes.Count && kind.Kind != BaseType.Misc).Kind;
 
-    /// <summary>All places on top of a brick, for each kind of piece.</summary>
+    /// <summary>Adds attach points to the top of a brick, for each kind of piece that can stand there.</summary>
     public static List<AttachPointVariation> AddAttachPoints(this SceneObject sceneObject, BrickShape shape) =>
         sceneObject.AddAttachPoints<BuildAttachPoint>(shape);
 
-    /// <inheritdoc cref="AddAttachPoints(SceneObject, BrickShape)"/>
-    /// <param name="min">How much of the smaller one has to hold; the rest may stick out beyond the ends.</param>
+    /// <summary>Adds attach points of a certain type to the top of a brick, for each kind of piece that can stand there.</summary>
+    /// <param name="min">Fraction of the smaller piece's pegs that must hold. The rest of the upper piece can stick out.</param>
     public static List<AttachPointVariation> AddAttachPoints<TPoint>(this SceneObject sceneObject, BrickShape shape, float min = .5f)
         where TPoint : BuildAttachPoint, new()
     {
@@ -36,19 +36,19 @@ public static class Stacking
         foreach (var (kind, width) in pegCounts)
         {
             int needed = (int)MathF.Ceiling(Math.Min(width, pegs.Count) * min);
-            Offer(kind, Enumerable.Range(needed - width, pegs.Count + width - 2 * needed + 1)
+            AddKind(kind, Enumerable.Range(needed - width, pegs.Count + width - 2 * needed + 1)
                 .Select(first => pegs[0] + (first + (width - 1) / 2f) * Grid.PegSpacing));
         }
-        // A bridge needs a foot on it.
+        // An arch needs at least one end on the brick.
         const float Foot = 1.5f * Grid.PegSpacing;
-        Offer(BaseType.Arch, pegs.SelectMany(peg => new[] { peg - Foot, peg + Foot }).Distinct());
-        Offer(BaseType.Tottle, pegs.Count < 2 ? pegs : pegs.Zip(pegs.Skip(1), (one, next) => (one + next) / 2));
+        AddKind(BaseType.Arch, pegs.SelectMany(peg => new[] { peg - Foot, peg + Foot }).Distinct());
+        AddKind(BaseType.Tottle, pegs.Count < 2 ? pegs : pegs.Zip(pegs.Skip(1), (previous, next) => (previous + next) / 2));
         return places;
 
-        void Offer(BaseType kind, IEnumerable<float> middles) => places.Add(new()
+        void AddKind(BaseType kind, IEnumerable<float> positions) => places.Add(new()
         {
             BaseTypeID = kind, Name = kind.ToString(),
-            BuildAttachPoints = [.. middles.Select(x =>
+            BuildAttachPoints = [.. positions.Select(x =>
             {
                 bool isSeat = kind == BaseType.Tottle;
                 var place = sceneObject.AddChild($"{kind} place", new(x, shape.Height, isSeat ? SeatOffset : 0),
@@ -58,8 +58,8 @@ public static class Stacking
         });
     }
 
-    /// <summary>Lets a piece stand on another one from the beginning.</summary>
-    /// <param name="pegs">Where, from the middle of the lower one.</param>
+    /// <summary>Places a piece on top of another one, as the initial state of a scene.</summary>
+    /// <param name="pegs">Distance from the centre of the lower piece, in pegs.</param>
     public static BuildComponent StandOn(this BuildComponent piece, BuildComponent below, float pegs = 0)
     {
         var place = below.attachPointVariations.First(places => places.BaseTypeID == piece.baseTypeID).BuildAttachPoints
@@ -69,17 +69,22 @@ public static class Stacking
         return piece;
     }
 
-    /// <summary>A person who sits on bricks and holds what belongs to the building area.</summary>
-    /// <param name="depth">Where fingers carry it.</param>
+    /// <summary>Lets a figure sit on bricks and hold the props of the building area.</summary>
+    /// <param name="depth">World z at which the figure is dragged.</param>
     public static BuildComponentTottle WithStacking(this SceneObject person, float depth) =>
         person.WithStacking<BrickBuildingTottle, BuildComponentTottle>(depth);
 
-    /// <inheritdoc cref="WithStacking(SceneObject, float)"/>
+    /// <summary>Lets a figure sit on bricks and hold the props of the building area, with components of certain types.</summary>
+    /// <param name="depth">World z at which the figure is dragged.</param>
     public static TPiece WithStacking<TFigure, TPiece>(this SceneObject person, float depth)
         where TFigure : BrickBuildingTottle, new() where TPiece : BuildComponentTottle, new()
     {
         const float Half = .5f, Height = 1.9f;
-        person.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.Depth | Axes.TurnZ));
+        person.Add<PhysicsBody>(body =>
+        {
+            body.IsDynamic = false;
+            body.FrozenAxes = Axes.Depth | Axes.TurnZ;
+        });
         person.Add<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, Height), new(-Half, Height)]);
         var piece = person.Add<TPiece>(piece => piece.baseTypeID = BaseType.Tottle);
         var figure = person.WithFigure<TFigure>(figure => figure.draggingPlane = new(0, 0, depth));

@@ -2,11 +2,11 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>A brick that stands on others wherever it fits from peg to peg, and takes along all that stands on it.</summary>
+/// <summary>Prefab of a brick that stands on other bricks wherever its pegs fit, and that carries everything on top of it.</summary>
 public sealed record StackingBrick(BrickShape Shape, Colour Colour) : StackingBrick<UprightProp>(Shape, Colour);
 
-/// <inheritdoc cref="StackingBrick"/>
-/// <typeparam name="T">What it can do.</typeparam>
+/// <summary>Prefab of a brick that stands on other bricks wherever its pegs fit, and that carries everything on top of it.</summary>
+/// <typeparam name="T">Component of the brick.</typeparam>
 public record StackingBrick<T>(BrickShape Shape, Colour Colour) : IPrefab where T : UprightProp, new()
 {
     string IPrefab.Name => Shape.Name;
@@ -16,11 +16,22 @@ public record StackingBrick<T>(BrickShape Shape, Colour Colour) : IPrefab where 
     public void Build(SceneObject sceneObject)
     {
         var shape = Shape;
-        sceneObject.Add<ModelRenderer>(renderer => (renderer.Model, renderer.Colour) = (shape.Model, Colour));
-        sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, shape.Size.Y / 2, 0), shape.Size));
+        sceneObject.Add<ModelRenderer>(renderer =>
+        {
+            renderer.Model = shape.Model;
+            renderer.Colour = Colour;
+        });
+        sceneObject.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(0, shape.Size.Y / 2, 0);
+            box.Size = shape.Size;
+        });
         sceneObject.Add<Silhouette>(side => side.Corners = shape.Side);
         sceneObject.Add<T>();
         sceneObject.Add<BuildComponentProp>(piece =>
-            (piece.baseTypeID, piece.attachPointVariations) = (shape.GetBaseType(), sceneObject.AddAttachPoints(shape)));
+        {
+            piece.baseTypeID = shape.GetBaseType();
+            piece.attachPointVariations = sceneObject.AddAttachPoints(shape);
+        });
     }
 }

@@ -2,16 +2,16 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>A slot that shows the toys themselves, in place of pictures of them.</summary>
+/// <summary>Menu slot that shows the toys themselves instead of pictures of them.</summary>
 public class ToySlot : BrickBuildingUIElement
 {
-    // How far in front of it they float, as a share of the way to the viewer.
+    // Distance of the toys from the slot, relative to the distance of the camera.
     const float Nearness = .035f;
 
-    /// <summary>One for each thing that it gives out.</summary>
+    /// <summary>One preview for each toy of the slot. Only the next one is active.</summary>
     public List<SceneObject> previews = [];
 
-    /// <summary>What they hang on. It stays right before the slot, wherever that is in the picture.</summary>
+    /// <summary>Parent of the previews, which is kept right in front of the slot.</summary>
     public Transform? shelf;
 
     protected override void OnLateUpdate()

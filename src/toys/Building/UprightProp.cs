@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Falls without toppling over, so that whatever stands on it stays there.</summary>
+/// <summary>Prop that falls without tipping over, so that everything on top of it stays there.</summary>
 public class UprightProp : BrickBuildingProp
 {
     public override void AddRigidbody()
@@ -11,12 +11,12 @@ public class UprightProp : BrickBuildingProp
         rBody!.FrozenAxes = Axes.Depth | Axes.TurnZ;
     }
 
-    /// <summary>What a finger holds can press it through the floor. Then it comes up again.</summary>
+    /// <summary>Lifts the prop back onto the ground if the player has pressed it through with another object.</summary>
     protected override void OnUpdate()
     {
-        const float Sunk = .5f;
+        const float MaxDepth = .5f;
         base.OnUpdate();
-        if (rBody.OrNull() is not { IsDynamic: true } body || Transform.Position.Y > groundLevel - Sunk) return;
+        if (rBody.OrNull() is not { IsDynamic: true } body || Transform.Position.Y > groundLevel - MaxDepth) return;
         Transform.Position = Transform.Position with { Y = groundLevel };
         body.Velocity = default;
     }

@@ -2,10 +2,10 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>The button of a building area that has all bricks sucked up.</summary>
+/// <summary>Button whose vacuum cleaner removes all bricks from a building area.</summary>
 public static class VacuumButton
 {
-    // A brick flies up into a nozzle.
+    // The icon shows a brick that flies up into a nozzle.
     static readonly Texture nozzle = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 160" fill="#fff" stroke="#fff"
         stroke-linecap="round" stroke-linejoin="round">
@@ -15,10 +15,10 @@ public static class VacuumButton
         <rect x="61" y="86" width="15" height="14" rx="4"/><rect x="84" y="86" width="15" height="14" rx="4"/></g></svg>
         """, 240, 240);
 
-    /// <param name="place">An <see cref="Mobbi.IActiveSceneCheck"/>; without one the child is always here.</param>
+    /// <summary>Adds the button to a screen.</summary>
+    /// <param name="place">Component that implements <see cref="Mobbi.IActiveSceneCheck"/>, or null if the scene is always active.</param>
     public static T AddVacuum<T>(this UiRect screen, string name, BrickBuildingController building, float size, Vector2 position,
-        Vector2 anchor,
-        Component? place = null) where T : BrickBuildingClearBricksUI, new()
+        Vector2 anchor, Component? place = null) where T : BrickBuildingClearBricksUI, new()
     {
         var picture = screen.AddImage(name, nozzle, new(size), position, anchor);
         var vacuum = picture.Object.Add<T>(vacuum =>

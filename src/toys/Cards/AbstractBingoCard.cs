@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Cards;
 
 /// <summary>
-/// A card with the pictures of some who are to be found. <c>canvas.Rect.AddBingoCard&lt;MyCard&gt;(pictures, 3, Palette.Ocean)</c> draws
-/// it,
-/// <see cref="Deal"/> gives it other pictures, and <see cref="DabBingoSquare"/> stamps one.
+/// Base class for bingo cards, which show characters for the player to find. <c>canvas.Rect.AddBingoCard&lt;MyCard&gt;(pictures, 3,
+/// Palette.Ocean)</c> creates a card, <see cref="Deal"/> assigns new pictures, and <see cref="DabBingoSquare"/> stamps one. A look is the
+/// index of a picture.
 /// </summary>
-/// <example when="Plays by rules" seen="OnTheRoad/Trip">
-/// `canvas.Rect.AddBingoCard&lt;MyCard&gt;(portraits, squares, colour)`; who is to be found is an `AbstractBingoItem`
+/// <example section="Games" seen="OnTheRoad/Trip">
+/// `canvas.Rect.AddBingoCard&lt;T&gt;(portraits, squares, colour)`. Objects to find derive from `AbstractBingoItem`
 /// </example>
 public abstract class AbstractBingoCard : Component
 {
@@ -16,8 +16,8 @@ public abstract class AbstractBingoCard : Component
 
     public bool IsOnCardAndDabbed(int look) => bingoSquares.Exists(square => square.ItemID == look && square.Dabbed);
 
-    /// <summary>Stamps the first square that shows this look and has no stamp yet.</summary>
-    /// <returns>Whether there was one.</returns>
+    /// <summary>Stamps the first square that shows a certain look and has no stamp yet.</summary>
+    /// <returns>Whether there was such a square.</returns>
     public bool DabBingoSquare(int look)
     {
         if (bingoSquares.Find(square => square.ItemID == look && !square.Dabbed) is not { } square) return false;
@@ -25,7 +25,7 @@ public abstract class AbstractBingoCard : Component
         return true;
     }
 
-    /// <summary>Whether all squares are stamped. Then they sparkle.</summary>
+    /// <summary>Returns whether all squares are stamped, and lets them sparkle in that case.</summary>
     public bool Bingo()
     {
         if (!bingoSquares.TrueForAll(static square => square.Dabbed)) return false;
@@ -33,9 +33,9 @@ public abstract class AbstractBingoCard : Component
         return true;
     }
 
-    /// <summary>Gives every square another picture, and takes the stamps away. Nobody is on the card twice.</summary>
-    /// <param name="looks">How many there are.</param>
-    /// <param name="except">One that is not to be found this time.</param>
+    /// <summary>Assigns new pictures to all squares and removes their stamps. No picture is on the card twice.</summary>
+    /// <param name="looks">Number of looks to choose from.</param>
+    /// <param name="except">Look that must not be on the card, or -1.</param>
     /// <returns>The looks on the card, in the order of the squares.</returns>
     protected List<int> Deal(int looks, int except = -1)
     {

@@ -1,22 +1,22 @@
 namespace Toybox.Toys.Cards;
 
-/// <summary>Somebody who is to be found for a bingo card, and who can take several looks.</summary>
+/// <summary>Base class for characters that the player finds for a bingo card. A character can have one of several looks.</summary>
 public abstract class AbstractBingoItem : Component
 {
     const float SignalDelay = 2.1f;
 
-    /// <summary>All looks, in the order that the squares have them too. One of them is awake.</summary>
+    /// <summary>One object for each look, in the same order as on the squares. Only the object of the current look is active.</summary>
     public List<SceneObject> options = [];
 
     protected Animator? animator;
 
-    /// <summary>The look of now, or -1 as long as it has none.</summary>
+    /// <summary>Index of the current look, or -1 if there is none yet.</summary>
     public int ID { get; protected set; } = -1;
 
     public int TypeCount => options.Count;
 
-    /// <summary>Shows that it has felt a finger.</summary>
-    /// <param name="resetTrigger">It calls a little later.</param>
+    /// <summary>Reacts to a tap.</summary>
+    /// <param name="resetTrigger">Whether the character also signals a little later.</param>
     public void Tap(bool resetTrigger)
     {
         animator?.SetTrigger("TapReact");
@@ -27,10 +27,10 @@ public abstract class AbstractBingoItem : Component
         });
     }
 
-    /// <summary>Calls, or peeps out.</summary>
+    /// <summary>Attracts the player's attention, for example by a call.</summary>
     public void Signal() => animator?.SetTrigger("Signal");
 
-    /// <summary>Only this look is there from now on.</summary>
+    /// <summary>Changes the look of the character.</summary>
     protected void SetAppearance(int look)
     {
         ID = look;

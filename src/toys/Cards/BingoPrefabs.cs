@@ -3,7 +3,7 @@ using Toybox.Toys.Practices;
 
 namespace Toybox.Toys.Cards;
 
-/// <summary>What a bingo card looks like: a row of pictures on thick board, with a big green tick for a stamp.</summary>
+/// <summary>Creates bingo cards: a row of pictures on thick board, which are stamped with a green tick.</summary>
 public static class BingoPrefabs
 {
     const float Rim = 20;
@@ -23,30 +23,31 @@ public static class BingoPrefabs
         canvas.DrawPath(tick, paint);
     });
 
-    /// <param name="pictures">One for each look, square and on a clear ground.</param>
-    /// <param name="squares">How many pictures are on the card at a time.</param>
-    /// <param name="size">Of a square, in units of the canvas.</param>
+    /// <summary>Adds a bingo card to a canvas.</summary>
+    /// <param name="pictures">One square picture for each look, with a transparent background.</param>
+    /// <param name="squares">Number of pictures on the card.</param>
+    /// <param name="size">Size of a square, in canvas units.</param>
     public static T AddBingoCard<T>(this UiRect parent, IReadOnlyList<Texture> pictures, int squares, Colour colour, float size = 190,
         Vector2 position = default, Vector2? anchor = null) where T : AbstractBingoCard, new()
     {
         var board = parent.AddPanel("Bingo card", colour, new(squares * (size + Gap) - Gap + 2 * Rim, size + 2 * Rim + 10),
             position, anchor);
-        // What lies behind it may be touched: a card is only looked at.
+        // The card does not react to touches, so they go to what is behind it.
         board.ReceivesTouches = false;
         return board.Object.Add<T>(card =>
         {
-            for (int i = 0; i < squares; i++) card.bingoSquares.Add(AddSquare(board.Rect, pictures, size,
-                (i - (squares - 1) / 2f) * (size + Gap)));
+            for (int i = 0; i < squares; i++)
+                card.bingoSquares.Add(AddSquare(board.Rect, pictures, size, (i - (squares - 1) / 2f) * (size + Gap)));
         });
     }
 
     static BingoSquare AddSquare(UiRect board, IReadOnlyList<Texture> pictures, float size, float x)
     {
         var rect = board.Add("Square", new(size), new(x, 5));
-        Plate("Done", Palette.Lime.Mix(Palette.Milk, .45f));
+        AddPlate("Done", Palette.Lime.Mix(Palette.Milk, .45f));
         return rect.Add<BingoSquare>(square =>
         {
-            square.fill = Plate("Open", Palette.Milk);
+            square.fill = AddPlate("Open", Palette.Milk);
             square.options = [.. pictures.Select(texture => rect.Show("Picture", texture, new(size * .88f), new(0, size * .03f)).Object)];
             square.dab = rect.Show("Stamp", stamp, new(size * .5f), new(size * .27f, -size * .25f)).Object;
             square.dab.IsActive = false;
@@ -56,7 +57,7 @@ public static class BingoPrefabs
             square.bingoEffect.PlaysOnStart = false;
         });
 
-        SceneObject Plate(string name, Colour colour)
+        SceneObject AddPlate(string name, Colour colour)
         {
             var plate = rect.AddPanel(name, colour, new(size));
             plate.ReceivesTouches = false;

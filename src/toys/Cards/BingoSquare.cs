@@ -1,19 +1,21 @@
 namespace Toybox.Toys.Cards;
 
-/// <summary>A square of a bingo card: the picture of somebody who is to be found, and a stamp once that is done.</summary>
+/// <summary>Square of a bingo card. It shows the picture of a character to find, and a stamp once the character has been found.</summary>
 public class BingoSquare : Component
 {
-    /// <summary>One picture for each look, in the order that all squares and all who are to be found share.</summary>
+    /// <summary>One picture for each look, in the same order as in <see cref="AbstractBingoItem.options"/>.</summary>
     public List<SceneObject> options = [];
 
-    /// <summary>The stamp. It is there once the square is done.</summary>
+    /// <summary>The stamp, active once the character has been found.</summary>
     public SceneObject dab = null!;
 
-    /// <summary>The ground of the square, until it is stamped.</summary>
+    /// <summary>Background of the square, active until the square is stamped.</summary>
     public SceneObject? fill;
 
-    /// <summary>How far it jumps under the stamp, and for how long.⧉2</summary>
+    /// <summary>Additional scale when the square is stamped.</summary>
     public float pulse = .25f;
+
+    /// <summary>Duration of the animation when the square is stamped, in seconds.</summary>
     public float duration = .6f;
 
     public int vibrato = 5;
@@ -22,10 +24,10 @@ public class BingoSquare : Component
 
     public Ease easing = Ease.Linear;
 
-    /// <summary>Sparks when the whole card is done.</summary>
+    /// <summary>Plays when the whole card is stamped.</summary>
     public ParticleSystem? bingoEffect;
 
-    /// <summary>The look that it shows.</summary>
+    /// <summary>Index of the look that the square shows.</summary>
     public int ItemID { get; private set; }
 
     public bool Dabbed => dab.IsActive;
@@ -33,10 +35,11 @@ public class BingoSquare : Component
     public void SetItem(int look)
     {
         ItemID = look;
-        for (int i = 0; i < options.Count; i++) options[i].IsActive = i == (look < options.Count ? look : 0);
+        int shown = look < options.Count ? look : 0;
+        for (int i = 0; i < options.Count; i++) options[i].IsActive = i == shown;
     }
 
-    /// <summary>Makes it as new.</summary>
+    /// <summary>Removes the stamp.</summary>
     public void SetUp()
     {
         dab.IsActive = false;

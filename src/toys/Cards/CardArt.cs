@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Cards;
 
-/// <summary>What playing cards look like: thick board with round corners.</summary>
+/// <summary>Textures for playing cards made of thick board with round corners.</summary>
 public static class CardArt
 {
     const float Width = 520;
     const float Height = 600;
 
-    /// <summary>Blue, with rows of pegs and a golden star.</summary>
+    /// <summary>Blue back with rows of pegs and a golden star.</summary>
     public static Texture Back { get; } = Draw((canvas, paint) =>
     {
         DrawBoard(canvas, paint);
@@ -24,18 +24,18 @@ public static class CardArt
             }
         DrawDisc(canvas, paint, 262, 301, 140, 0xFF1A55AA);
         DrawDisc(canvas, paint, 260, 292, 140, 0xFFFFFAEE);
-        Star(canvas, paint, 303, 0xFFEC8812);
-        Star(canvas, paint, 295, 0xFFFFD22E);
+        DrawStar(canvas, paint, 303, 0xFFEC8812);
+        DrawStar(canvas, paint, 295, 0xFFFFD22E);
     });
 
-    /// <summary>Milk-white, with a pale sun for the picture to stand before.</summary>
+    /// <summary>Cream-coloured front with a pale disc behind the picture.</summary>
     public static Texture Front { get; } = Draw((canvas, paint) =>
     {
         DrawBoard(canvas, paint);
         DrawDisc(canvas, paint, 260, 292, 205, 0xFFFFEDB8);
     });
 
-    /// <summary>A white frame around the front, to be coloured.</summary>
+    /// <summary>White frame around the front, to be tinted.</summary>
     public static Texture Frame { get; } = Draw((canvas, paint) =>
     {
         paint.Style = SKPaintStyle.Stroke;
@@ -44,7 +44,7 @@ public static class CardArt
         canvas.DrawRoundRect(Inset(26), paint);
     });
 
-    /// <summary>An empty place for a card.</summary>
+    /// <summary>Dashed outline of an empty place for a card.</summary>
     public static Texture Slot { get; } = Draw((canvas, paint) =>
     {
         paint.Color = new(0x50FFFFFF);
@@ -64,14 +64,18 @@ public static class CardArt
         draw(canvas, paint);
     });
 
-    static SKRoundRect Inset(float by, float down = 0) => new(new(by, by - 8 + down, Width - by, Height - by - 8 + down), 76 - by);
+    static SKRoundRect Inset(float margin, float offsetY = 0)
+    {
+        var area = new SKRect(margin, margin - 8 + offsetY, Width - margin, Height - margin - 8 + offsetY);
+        return new(area, 76 - margin);
+    }
 
     static void DrawBoard(SKCanvas canvas, SKPaint paint)
     {
-        foreach (var (down, colour) in new[] { (19, 0x3025305Cu), (11, 0xFFE0C48Cu), (0, 0xFFFFFAEEu) })
+        foreach (var (offsetY, colour) in new[] { (19, 0x3025305Cu), (11, 0xFFE0C48Cu), (0, 0xFFFFFAEEu) })
         {
             paint.Color = colour;
-            canvas.DrawRoundRect(Inset(12, down), paint);
+            canvas.DrawRoundRect(Inset(12, offsetY), paint);
         }
     }
 
@@ -81,7 +85,7 @@ public static class CardArt
         canvas.DrawCircle(x, y, radius, paint);
     }
 
-    static void Star(SKCanvas canvas, SKPaint paint, float y, uint colour)
+    static void DrawStar(SKCanvas canvas, SKPaint paint, float y, uint colour)
     {
         using var builder = new SKPathBuilder();
         builder.AddPoly([.. Angle.Directions(10, from: -90).Select((direction, i) => direction * (i % 2 == 0 ? 92 : 46))

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Cards;
 
 /// <summary>
-/// A card on a <see cref="CardTable"/> and all its moves; rules and sounds are the game's. It can travel, turn, swell and wobble at the
-/// same time, and a new move takes the place of one of its kind.
+/// Playing card on a <see cref="CardTable"/> with all its animations. Rules and sounds are up to the game. A card can travel, turn, pulse
+/// and wobble at the same time, and a new animation replaces the last one of its kind.
 /// </summary>
 public class PlayingCard : Component, IPointerClick
 {
@@ -21,7 +21,7 @@ public class PlayingCard : Component, IPointerClick
     Coroutine? wobble;
     bool isSlot;
 
-    /// <summary>Whatever it is doing. Who listened is forgotten when it is rented anew.</summary>
+    /// <summary>Raised when the card is tapped, even during an animation. Handlers are removed when the card is rented again.</summary>
     public event Action<PlayingCard>? Tapped;
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
@@ -44,41 +44,41 @@ public class PlayingCard : Component, IPointerClick
 
     public bool IsAnimating => IsTravelling || IsWobbling || turn is { IsRunning: true } || swell is { IsRunning: true };
 
-    /// <summary>What it looks like from either side, and the white frame to be coloured. A game may have boards of its own.</summary>
+    /// <summary>Texture of the back.</summary>
     protected virtual Texture Back => CardArt.Back;
 
-    /// <inheritdoc cref="Back"/>
+    /// <summary>Texture of the front.</summary>
     protected virtual Texture Front => CardArt.Front;
 
-    /// <inheritdoc cref="Back"/>
+    /// <summary>Texture of the white frame around the front.</summary>
     protected virtual Texture Frame => CardArt.Frame;
 
-    float Edge => Transform.Parent!.Object.Require<UiRect>().Width / 2;
+    float RightEdge => Transform.Parent!.Object.Require<UiRect>().Width / 2;
 
     public virtual void OnPointerClick(PointerEvent pointer) => Tapped?.Invoke(this);
 
-    /// <summary>It is only the empty place for a card.</summary>
+    /// <summary>Shows the outline of an empty place instead of a card.</summary>
     public void ShowAsSlot()
     {
         isSlot = true;
         ShowSide(front: false);
     }
 
-    /// <summary>Whirls to its place from where it is.</summary>
+    /// <summary>Spins to a position from the current one.</summary>
     public void DealTo(Vector2 position, Action? onComplete = null)
     {
         Transform.MoveToFront();
         Travel(position, Chance.Range(-360, 360f), 0, DealTime, Ease.OutSine, onComplete);
     }
 
-    /// <summary>Rolls in from the left with two whole turns.</summary>
+    /// <summary>Rolls in from the left with two full turns.</summary>
     public void RollIn(Vector2 position, Action? onComplete = null)
     {
-        Rect.AnchoredPosition = position with { X = -Edge - 300 };
+        Rect.AnchoredPosition = position with { X = -RightEdge - 300 };
         Travel(position, 720, 0, 1.5f, Ease.OutQuad, onComplete);
     }
 
-    /// <summary>Grows out of nothing at its place, with a shake.</summary>
+    /// <summary>Grows from zero to full size at a position, and shakes.</summary>
     public void PopIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position;
@@ -86,7 +86,7 @@ public class PlayingCard : Component, IPointerClick
         Wobble(.65f, degrees: 50);
     }
 
-    /// <summary>Slides to another place, and takes another size on the way.</summary>
+    /// <summary>Slides to another position and changes its size on the way.</summary>
     public void MoveTo(Vector2 position, Vector2 size, float seconds, Action? onComplete = null)
     {
         var from = Rect.AnchoredPosition;
@@ -98,15 +98,15 @@ public class PlayingCard : Component, IPointerClick
         }, onComplete);
     }
 
-    /// <summary>Leaves to the right, and goes back to its table.</summary>
+    /// <summary>Leaves the table to the right, and returns to the pool.</summary>
     public void DriftOff(float seconds = .75f, Action? onComplete = null) =>
-        Travel(Rect.AnchoredPosition with { X = Edge + 500 }, 0, Chance.Range(-30, 30f), seconds, Ease.InSine, () =>
+        Travel(Rect.AnchoredPosition with { X = RightEdge + 500 }, 0, Chance.Range(-30, 30f), seconds, Ease.InSine, () =>
         {
             Object.GetAbove<CardTable>()!.Return(this);
             onComplete?.Invoke();
         });
 
-    /// <summary>Turns over; the sides change when it is edge on.</summary>
+    /// <summary>Turns the card over. The visible side changes halfway.</summary>
     public void Flip(bool toFront, Action? onComplete = null)
     {
         StopWobbling();
@@ -117,13 +117,13 @@ public class PlayingCard : Component, IPointerClick
         }, onComplete);
     }
 
-    /// <summary>Spins about its upright, ever more slowly.</summary>
+    /// <summary>Spins about the vertical axis with decreasing speed.</summary>
     public void Spin(int turns, float seconds, Action? onComplete = null) =>
         Start(ref turn, seconds,
         progress => Turn(Ease.OutQuad.Evaluate(progress) * 360 * turns, lift: MathF.Sin(progress * MathF.PI)), onComplete);
 
-    /// <summary>Swells above the others and shrinks again.</summary>
-    /// <param name="atLargest">Is called each time that it is largest.</param>
+    /// <summary>Grows in front of the other cards and shrinks again.</summary>
+    /// <param name="atLargest">Called each time the card has reached its full scale.</param>
     public void Pulse(float scale, float seconds, float delay = 0, int times = 1, Action? atLargest = null, Action? onComplete = null)
     {
         StopWobbling();
@@ -131,7 +131,7 @@ public class PlayingCard : Component, IPointerClick
         Then(Restart(ref swell, Swell(scale, seconds / 2, delay, times, atLargest)), onComplete);
     }
 
-    /// <summary>Shakes from side to side, less and less.</summary>
+    /// <summary>Shakes from side to side with decreasing strength.</summary>
     public void Wobble(float seconds = .5f, float degrees = 15)
     {
         float first = Chance.Happens(.5f) ? degrees : -degrees;
@@ -146,11 +146,11 @@ public class PlayingCard : Component, IPointerClick
         leaf.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>A coloured frame fades in around its front, and stays until it is turned face down.</summary>
+    /// <summary>Fades in a coloured frame around the front. The frame disappears when the card is turned face down.</summary>
     public void Outline(Tint colour, float seconds = .5f) =>
         Over(seconds, progress => outline.Colour = colour.WithAlpha(progress));
 
-    /// <summary>Makes it as new, out of sight above the table.</summary>
+    /// <summary>Resets a card from the pool and places it above the table, off the screen.</summary>
     internal void Prepare(Texture? texture, Vector2 size, bool isFaceUp)
     {
         if (leaf is null) Build();
@@ -160,7 +160,8 @@ public class PlayingCard : Component, IPointerClick
         outline.Alpha = 0;
         Rect.Size = size;
         Rect.AnchoredPosition = aboveTheTable;
-        Transform.LocalScale = leaf!.LocalScale = Vector3.One;
+        leaf!.LocalScale = Vector3.One;
+        Transform.LocalScale = Vector3.One;
         leaf.LocalRotation = Quaternion.Identity;
         Transform.LocalRotation = Quaternion.Identity;
         ShowSide(isFaceUp);
@@ -187,11 +188,12 @@ public class PlayingCard : Component, IPointerClick
         outline.Object.IsActive = front;
         image.Object.IsActive = front;
         ShowsFront = front;
-        board.Texture = isSlot ? CardArt.Slot : front ? Front : Back;
+        if (isSlot) board.Texture = CardArt.Slot;
+        else board.Texture = front ? Front : Back;
         if (!front) outline.Alpha = 0;
     }
 
-    // The canvas is flat: a card that turns gets narrow, and one that is lifted gets larger.
+    // The canvas is flat, so a card gets narrower as it turns, and larger as it is lifted.
     void Turn(float degrees, float lift) =>
         leaf.LocalScale = new Vector3(MathF.Max(MathF.Abs(Angle.Direction(degrees).X), .03f), 1, 1) * (1 + .16f * lift);
 
@@ -209,7 +211,7 @@ public class PlayingCard : Component, IPointerClick
     void Start(ref Coroutine? move, float seconds, Action<float> step, Action? onComplete) =>
         Then(Over(ref move, seconds, step), onComplete);
 
-    /// <summary>Calls back when the move is over, so that the card counts as still by then.</summary>
+    /// <summary>Calls back after an animation has ended, when the card no longer counts as animating.</summary>
     void Then(Coroutine move, Action? onComplete)
     {
         if (onComplete is not null) Run(After());
@@ -221,16 +223,16 @@ public class PlayingCard : Component, IPointerClick
         }
     }
 
-    IEnumerator<Wait> Swell(float scale, float half, float delay, int times, Action? atLargest)
+    IEnumerator<Wait> Swell(float scale, float halfSeconds, float delay, int times, Action? atLargest)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
         for (int step = 0; step < 2 * times; step++)
         {
             float from = Transform.LocalScale.X;
             float to = step % 2 == 0 ? scale : 1;
-            for (float time = 0; time < half; time += Time.Delta)
+            for (float time = 0; time < halfSeconds; time += Time.Delta)
             {
-                Transform.LocalScale = new(float.Lerp(from, to, Ease.OutSine.Evaluate(time / half)));
+                Transform.LocalScale = new(float.Lerp(from, to, Ease.OutSine.Evaluate(time / halfSeconds)));
                 yield return Wait.Frame;
             }
             Transform.LocalScale = new(to);

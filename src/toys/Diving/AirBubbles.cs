@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Diving;
 
-/// <summary>The air that somebody under water lets go.</summary>
+/// <summary>Particle effects for the air bubbles of figures under water.</summary>
 public static class AirBubbles
 {
-    /// <summary>Small bubbles that rise, at the rate that play sets.</summary>
+    /// <summary>Small rising bubbles. Their rate is 0 until it is set.</summary>
     public static readonly ParticleEffect Stream = new("Bubble stream", system =>
     {
         ParticleEffect.Bubbles.Configure(system);
@@ -15,7 +15,7 @@ public static class AirBubbles
         system.Gravity = -.9f;
     });
 
-    /// <summary>A cloud of bubbles, each time that it is played.</summary>
+    /// <summary>Cloud of bubbles that appears each time the effect is played.</summary>
     public static readonly ParticleEffect Puff = new("Bubble puff", system =>
     {
         Stream.Configure(system);

@@ -1,19 +1,19 @@
 namespace Toybox.Toys.Diving;
 
-/// <summary>How far something has come lately, in x and y: a way for each sample, not a speed.</summary>
+/// <summary>Measures how far an object has recently moved in x and y. The result is a distance per sample, not a velocity.</summary>
 public struct DisplacementTracker(Vector3 start)
 {
-    const float Window = .025f;
+    const float SampleSeconds = .025f;
 
     Vector3 sample = start;
     float time;
 
     public Vector3 Displacement { get; private set; }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Records the current position. Must be called in each frame.</summary>
     public void Follow(Vector3 position)
     {
-        if (time >= Window)
+        if (time >= SampleSeconds)
         {
             Displacement = (position - sample) with { Z = 0 };
             sample = position;

@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Toys.Diving;
 
-/// <summary>Swims after a finger, and waves, giggles or lets off bubbles when tapped. See <see cref="DiverMoves.WithDiver"/>.</summary>
+/// <summary>
+/// Diver who swims after the finger, and waves, giggles or lets off bubbles when tapped. See <see cref="DiverMoves.WithDiver"/>.
+/// </summary>
 public class Diver : HumanBrick
 {
     const float WaveSeconds = 1.6f;
@@ -46,7 +48,7 @@ public class Diver : HumanBrick
     public override void TurnTo(Transform targetTransform) =>
         Run(swimming.TurnTo(targetTransform, swimming.TurnToken.Next(), static () => true));
 
-    // Who swims needs no elbow room: it would take him out of the depth in which fingers carry him.
+    // Divers do not avoid each other, because that would move them out of the plane in which they are dragged.
     protected override bool IsOnFloor => false;
 
     protected override void OnStarted()

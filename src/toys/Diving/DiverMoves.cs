@@ -5,11 +5,14 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Diving;
 
-/// <summary>What divers can do. They are upright in all of it: play leans them into the way that they swim.</summary>
+/// <summary>
+/// Animator controller of divers. The diver is upright in all clips, and <see cref="DiverSwimming"/> leans the diver into the direction of
+/// movement.
+/// </summary>
 public static class DiverMoves
 {
-    /// <summary>From the soles to the point that a diver turns around, in pegs.</summary>
-    const float Middle = 1.9f;
+    /// <summary>Distance from the soles to the point about which a diver rotates, in pegs.</summary>
+    const float CentreHeight = 1.9f;
 
     static readonly Clip floating = Clip.Loop("Idle", 3.2f, static (pose, t) =>
     {
@@ -47,9 +50,9 @@ public static class DiverMoves
         pose.Face = Face.Surprised;
     });
 
-    static readonly Clip afloat = Clip.Loop("Afloat", 1, static (pose, _) => pose.Move(Root, y: -Middle));
+    static readonly Clip afloat = Clip.Loop("Afloat", 1, static (pose, _) => pose.Move(Root, y: -CentreHeight));
 
-    static readonly AnimatorController table = AnimalMoves.Person
+    static readonly AnimatorController controller = AnimalMoves.Person
         .With("Diver",
             On("PhotoPose1", Posing("PhotoPose1", lean: 26, tip: 0)), On("PhotoPose2", Posing("PhotoPose2", lean: -10, tip: 24)),
             On("KnockBack", tumbling), On("LookAround", lookingAround) with { Until = "swimSpeed > .1 | TakingPhoto" },
@@ -57,11 +60,12 @@ public static class DiverMoves
             Else(floating) with { BlendSeconds = .3f })
         .With(new AnimatorLayer("Afloat", Else(afloat) with { BlendSeconds = 0 }) { IsAdditive = true });
 
-    /// <summary>Makes a diver of a round person: his place is his middle from then on, and bubbles rise from his mask.</summary>
-    /// <example when="Meets people and animals" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).WithDiver&lt;Diver&gt;(floor, spots)`</example>
+    /// <summary>Makes a round figure a diver. Its origin moves to the middle of its body, and air bubbles rise from its mask.</summary>
+    /// <param name="swimPositions">Positions to which a diver returns from off the screen.</param>
+    /// <example section="Characters" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).WithDiver&lt;Diver&gt;(floor, spots)`</example>
     public static T WithDiver<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
     {
-        person.Require<Animator>().Controller = table;
+        person.Require<Animator>().Controller = controller;
         person.Require<Collider>().Remove();
         person.Touchable(new(1.7f, 3.6f, 1.2f), new(0, .2f, 0));
         AirBubbles.Stream.Instantiate(person.Transform, new(.5f, 1.6f, .3f)).Require<ParticleSystem>().Rate = 1.6f;

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Diving;
 
-/// <summary>How a diver swims: he bobs, follows a finger, drifts on when he is let go, and finds his way back into the picture.</summary>
+/// <summary>Movements of a diver, who bobs, follows a drag, drifts on when released, and swims back from off the screen.</summary>
 public sealed class DiverSwimming : Component
 {
     const float FastDragSpeed = .5f;
@@ -14,46 +14,48 @@ public sealed class DiverSwimming : Component
     public Transform[] swimPositions = [];
     public float maxHeight = -1;
 
-    /// <summary>Degrees by which he leans into the way that he swims.</summary>
+    /// <summary>Angle by which the diver leans into the direction of movement, in degrees.</summary>
     public float dragAngleOffset = 40;
 
-    /// <summary>Seconds between two sounds of bubbles: dragged fast, dragged slowly, and swimming by himself.⧉3</summary>
+    /// <summary>Interval between two bubble sounds during a fast drag, in seconds.</summary>
     public float fastBubbleTime = .14f;
+
+    /// <summary>Interval between two bubble sounds during a slow drag, in seconds.</summary>
     public float slowBubbleTime = 2;
+
+    /// <summary>Interval between two bubble sounds while the diver swims alone, in seconds.</summary>
     public float swimBubbleTime = .9f;
 
     public SoundClip waveClip = Sound.Clip("bubbles_short");
     public SoundClip idleSwimClip = Sound.Clip("bubbles_short");
     public SoundClip swimClip = Sound.Clip("bubbles_short");
 
-    /// <summary>Whether something before him hides him: then too he looks for a better place.</summary>
+    /// <summary>Returns whether something in front hides the diver, who looks for a better place then. Null if nothing can.</summary>
     public Func<bool>? isCovered;
 
     readonly RunToken swimToken = new();
     Coroutine? bobbing;
     Human diver = null!;
-    DisplacementTracker sampled;
-    VelocityTracker hand = new(default);
+    DisplacementTracker displacement;
+    VelocityTracker fingerVelocity = new(default);
     Quaternion dragRotation;
     Vector3 dragOffset;
     float bubbleTime;
     float snapRotVelocityDrag;
 
-    /// <summary>Ends a turn.</summary>
+    /// <summary>Token of the current turn. A new run ends the turn.</summary>
     public RunToken TurnToken { get; } = new();
 
-    /// <summary>On his way back into the picture.</summary>
+    /// <summary>Whether the diver is swimming back onto the screen.</summary>
     public bool IsSwimmingBack { get; private set; }
 
-    /// <summary>The way that he was dragged in the last moment.</summary>
-    public Vector3 Velocity => sampled.Displacement;
+    /// <summary>Recent displacement during a drag, per sample.</summary>
+    public Vector3 Velocity => displacement.Displacement;
 
     Animator Animator => diver.animator!;
 
-    /// <summary>
-    /// Waves, begins to bob, and whenever he is left alone and <paramref name="mayWave"/> agrees he waves again, or comes back into the
-    /// picture.
-    /// </summary>
+    /// <summary>Starts the movements. From then on, an idle diver regularly waves, or swims back from off the screen.</summary>
+    /// <param name="mayWave">Returns whether the diver can wave now.</param>
     public void Begin(Func<bool> mayWave)
     {
         WaveAtViewer();
@@ -61,7 +63,7 @@ public sealed class DiverSwimming : Component
         CallEvery(WaveInterval, () =>
         {
             if (diver.IsDragged || !mayWave() || !Animator.IsInState("Idle")) return;
-            // A tap may have stopped him on his way back.
+            // A tap may have stopped the diver on the way back.
             if (SwimBackIfAway()) return;
             diver.aSource!.PlayOneShot(waveClip);
             WaveAtViewer();
@@ -73,7 +75,7 @@ public sealed class DiverSwimming : Component
 
     public void Bob() => Restart(ref bobbing, Swimming.Bob(Transform, speed: .05f, reach: .07f, pause: .6f));
 
-    /// <summary>Somebody has him: he neither swims nor bobs.</summary>
+    /// <summary>Stops swimming and bobbing, because the player holds the diver.</summary>
     public void Halt()
     {
         IsSwimmingBack = false;
@@ -83,38 +85,38 @@ public sealed class DiverSwimming : Component
 
     public void BeginDrag(PointerEvent pointer, Plane plane)
     {
-        // Something may have frightened him between the touch and the drag.
+        // Something may have frightened the diver between the touch and the drag.
         Halt();
         dragRotation = Transform.Rotation;
         dragOffset = Transform.Position - pointer.PointOnPlane(plane);
-        hand = new(Transform.Position);
-        sampled = new(Transform.Position);
+        fingerVelocity = new(Transform.Position);
+        displacement = new(Transform.Position);
     }
 
-    /// <summary>One frame of a drag.</summary>
+    /// <summary>Moves the diver to the finger. Called in each frame of a drag.</summary>
     public void Follow(PointerEvent pointer, Plane plane)
     {
         var target = InWater(pointer.PointOnPlane(plane) + dragOffset);
         var offset = target - Transform.Position;
-        hand.Update(target);
-        bool isFast = MathF.Abs(hand.Velocity.X) > FastDragSpeed || MathF.Abs(hand.Velocity.Y) > FastDragSpeed;
+        fingerVelocity.Update(target);
+        bool isFast = MathF.Abs(fingerVelocity.Velocity.X) > FastDragSpeed || MathF.Abs(fingerVelocity.Velocity.Y) > FastDragSpeed;
         Animator.SetFloat("swimSpeed", isFast ? 1 : .5f);
         if (isFast && offset.Length() >= Numbers.Epsilon)
-            dragRotation = Swimming.SideViewRotation(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(offset) + dragAngleOffset);
+            dragRotation = Swimming.SideViewRotation(fingerVelocity.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(offset) + dragAngleOffset);
         PlayBubbles(isFast ? swimClip : idleSwimClip, isFast ? fastBubbleTime : slowBubbleTime);
         Transform.Steer(dragRotation, ref snapRotVelocityDrag, .35f);
         Transform.Position = target;
-        sampled.Follow(target);
+        displacement.Follow(target);
     }
 
-    /// <summary>The finger has let go.</summary>
+    /// <summary>Ends a drag. The diver turns to the viewer and drifts on, or swims back onto the screen.</summary>
     public void Release()
     {
         diver.TurnTo(Camera.For(this).Transform);
         if (!SwimBackIfAway() && Velocity != default) ReleaseDrift(Velocity);
     }
 
-    /// <summary>False if he can be seen.</summary>
+    /// <summary>Swims back if the diver is off the screen or covered. Returns false otherwise.</summary>
     public bool SwimBackIfAway()
     {
         if (Camera.For(this).IsInView(Transform.Position) && isCovered?.Invoke() != true) return false;
@@ -128,7 +130,7 @@ public sealed class DiverSwimming : Component
 
     public void SwimToPosition(bool closePoint) => Run(SwimTo(swimPositions.PickByDistance(Transform.Position, closePoint)));
 
-    /// <summary>Half way between looking at a target and looking along the picture to its side.</summary>
+    /// <summary>Returns the rotation halfway between facing a target and facing sideways.</summary>
     public Quaternion ThreeQuarterRotationTo(Transform target)
     {
         var offset = (target.Position - Transform.Position) with { Y = 0 };
@@ -142,8 +144,8 @@ public sealed class DiverSwimming : Component
         var to = ThreeQuarterRotationTo(target);
         yield return Wait.Seconds(.25f);
         if (looksAround()) Animator.SetTrigger("LookAround");
-        yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: () => !diver.IsDragged
-            && run.IsNewest);
+        yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress),
+            asLongAs: () => !diver.IsDragged && run.IsNewest);
         diver.ResetNeckRotations();
         if (!diver.IsDragged && run.IsNewest) Transform.Rotation = to;
     }
@@ -152,9 +154,9 @@ public sealed class DiverSwimming : Component
 
     IEnumerator<Wait> Drift(Vector3 release)
     {
-        for (float left = 1; left > 0; left -= .45f * Time.Delta)
+        for (float strength = 1; strength > 0; strength -= .45f * Time.Delta)
         {
-            Transform.Position = InWater(Transform.Position + release * (left * Time.Delta));
+            Transform.Position = InWater(Transform.Position + release * (strength * Time.Delta));
             yield return Wait.Frame;
         }
         if (!diver.IsDragged) SwimBackIfAway();
@@ -181,9 +183,9 @@ public sealed class DiverSwimming : Component
 
     Vector3 InWater(Vector3 position) => position with { Y = Math.Clamp(position.Y, diver.floorLevel, maxHeight) };
 
-    void PlayBubbles(SoundClip bubbles, float every)
+    void PlayBubbles(SoundClip bubbles, float interval)
     {
-        if (bubbleTime <= every)
+        if (bubbleTime <= interval)
         {
             bubbleTime += Time.Delta;
             return;

@@ -2,35 +2,42 @@ using Mobbi;
 
 namespace Toybox.Toys.Diving;
 
-/// <summary>The few moves that everything in the water is made of.</summary>
+/// <summary>Extension methods for everything that moves under water.</summary>
 public static class Swimming
 {
-    /// <summary>Turns softly, in about so many seconds.</summary>
-    public static void Steer(this Transform body, Quaternion targetRotation, ref float turning, float seconds) =>
-        body.Rotation = GeometryClasses.SmoothDampRotation(body.Rotation, targetRotation, ref turning, seconds);
+    /// <summary>Smoothly rotates toward a rotation.</summary>
+    /// <param name="turnVelocity">Current velocity of the rotation, kept between calls.</param>
+    /// <param name="seconds">Approximate duration of the rotation.</param>
+    public static void Steer(this Transform body, Quaternion targetRotation, ref float turnVelocity, float seconds) =>
+        body.Rotation = GeometryClasses.SmoothDampRotation(body.Rotation, targetRotation, ref turnVelocity, seconds);
 
-    /// <summary>Turns softly to look along a way; one of no length leaves it as it is.</summary>
-    public static void Steer(this Transform body, Vector3 direction, ref float turning, float seconds) =>
-        body.Steer(body.Heading(direction), ref turning, seconds);
+    /// <summary>Smoothly rotates toward a direction. A direction of length zero keeps the current rotation.</summary>
+    /// <param name="turnVelocity">Current velocity of the rotation, kept between calls.</param>
+    /// <param name="seconds">Approximate duration of the rotation.</param>
+    public static void Steer(this Transform body, Vector3 direction, ref float turnVelocity, float seconds) =>
+        body.Steer(body.Heading(direction), ref turnVelocity, seconds);
 
+    /// <summary>Returns the rotation that faces a direction, or the current rotation for a direction of length zero.</summary>
     public static Quaternion Heading(this Transform body, Vector3 direction) =>
         direction.LengthSquared() < 1e-10f ? body.Rotation : Angle.LookRotation(direction);
 
-    /// <summary>One frame's way forward.</summary>
+    /// <summary>Moves forward by the distance for one frame, at a speed in units per second.</summary>
     public static void MoveForward(this Transform body, float speed) => body.Position += body.Forward * (speed * Time.Delta);
 
     public static float DistanceTo(this Transform body, Transform other) => Vector3.Distance(body.Position, other.Position);
 
-    /// <summary>1 while it faces right, else -1.</summary>
+    /// <summary>Returns 1 if the object faces right, and -1 if it faces left.</summary>
     public static float Side(this Transform body) => body.Forward.X >= 0 ? 1 : -1;
 
-    /// <summary>Degrees by which a way points down.</summary>
+    /// <summary>Returns the downward angle of a direction, in degrees.</summary>
     public static float Pitch(Vector3 direction) => -float.RadiansToDegrees(MathF.Asin(Math.Clamp(direction.Normalized().Y, -1, 1)));
 
-    /// <summary>Seen from the side, facing right for 1 and left for -1.</summary>
+    /// <summary>Returns the rotation of an object seen from the side.</summary>
+    /// <param name="side">1 to face right, -1 to face left.</param>
+    /// <param name="pitch">Downward angle, in degrees.</param>
     public static Quaternion SideViewRotation(float side, float pitch = 0) => Angle.Euler(pitch, side * 90, 0);
 
-    /// <summary>The nearest of some places, or the farthest. Of equal ones, the first.</summary>
+    /// <summary>Returns the position that is nearest to a point, or farthest from it.</summary>
     public static Vector3 PickByDistance(this Transform[] places, Vector3 from, bool nearest)
     {
         var best = places[0].Position;
@@ -45,17 +52,19 @@ public static class Swimming
     public static Vector3 PointOnPlane(this PointerEvent pointer, Plane plane) =>
         GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position));
 
-    /// <summary>Rises and sinks around the height at which it begins, with a pause at each end.</summary>
+    /// <summary>Moves an object up and down around its initial height, with a pause at each end.</summary>
     public static IEnumerator<Wait> Bob(Transform body, float speed, float reach, float pause)
     {
-        for (float risen = 0, way = 1; ;)
+        float height = 0;
+        float direction = 1;
+        while (true)
         {
-            float step = speed * Time.Delta * way;
+            float step = speed * Time.Delta * direction;
             body.Position += new Vector3(0, step, 0);
-            risen += step;
-            if (risen * way > reach)
+            height += step;
+            if (height * direction > reach)
             {
-                way = -way;
+                direction = -direction;
                 yield return Wait.Seconds(pause);
             }
             yield return Wait.Frame;

@@ -1,19 +1,19 @@
 namespace Toybox.Toys;
 
-/// <summary>Shows how much of a meal is left.</summary>
-/// <example when="Cooks and feeds" seen="TrainSetGo/StationStop">`food.Add&lt;BiteStages&gt;(it => it.look = Toy.Burger)`</example>
+/// <summary>Shows the model of a meal that matches the number of bites taken.</summary>
+/// <example section="Food" seen="TrainSetGo/StationStop">`food.Add&lt;BiteStages&gt;(it => it.look = Toy.Burger)`</example>
 public sealed class BiteStages : Component
 {
-    /// <summary>What it looks like after so many bites.</summary>
+    /// <summary>Returns the toy that shows the meal after a number of bites.</summary>
     public Func<int, Toy> look = null!;
 
-    int shown;
+    int shownBites;
 
     protected override void OnUpdate()
     {
-        int taken = this.Require<Mobbi.Props.Food>().NumBitesTaken;
-        if (taken == shown) return;
-        shown = taken;
-        this.GetBelow<ModelRenderer>()!.Model = look(taken).Model;
+        int bitesTaken = this.Require<Mobbi.Props.Food>().NumBitesTaken;
+        if (bitesTaken == shownBites) return;
+        shownBites = bitesTaken;
+        this.GetBelow<ModelRenderer>()!.Model = look(bitesTaken).Model;
     }
 }

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>What comes out of an oven in the morning.</summary>
+/// <summary>Models of bread and pastry, about two toy units wide.</summary>
 static class Breads
 {
     internal static readonly Colour Crust = Palette.Carrot.Mix(Palette.Cocoa, .38f);
@@ -10,7 +10,7 @@ static class Breads
     internal static readonly Colour Crumb = Palette.Straw.Mix(Palette.Milk, .5f);
     internal static readonly Colour Toasted = Palette.Straw.Mix(Palette.Carrot, .38f);
 
-    /// <summary>A slice that stands up and looks at the viewer, two wide.</summary>
+    /// <summary>Draws a slice of bread, standing upright with a cut side to the viewer, two toy units wide.</summary>
     public static void Slice(MeshBuilder mesh, Colour crust, Colour crumb)
     {
         mesh.In(crust.Shine(.2f)).Extrude(SliceOutline(mesh, 0), .36f, .1f);
@@ -22,23 +22,24 @@ static class Breads
         new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset), new(-.5f, 2 - inset), new(-.95f + inset, 1.78f - inset),
             new(-1 + inset, 1.35f), new(-.82f + inset, 1.15f));
 
-    // The same in the mould, lying down: the top is behind.
+    // The same slice as a distance field, lying flat with its top at the back.
     static Shape FlatSlice(float height, float inset) =>
         Sdf.Join(.12f, Sdf.Box(.84f - inset, height, .95f - inset, MathF.Min(height, .12f)),
         Sdf.Box(1 - inset, height, .36f - inset * .5f, MathF.Min(height, .12f)).At(0, 0, .6f));
 
-    /// <summary>Lies flat; butter, jam or honey may be on it.</summary>
+    /// <summary>Slice of toast, lying flat.</summary>
+    /// <param name="spread">Colour of the butter, jam or honey on it, or null for none.</param>
     public static Model Toast(Colour? spread, int bites)
     {
         var parts = new List<FoodPart> { new FoodPart(FlatSlice(.2f, 0).At(0, .2f, 0), Crust.Shine(.2f), Crumb.Shine(.1f),
             [new(Sdf.Join(0, FlatSlice(3, .14f)), Toasted.Shine(.1f))]) };
-        if (spread is { } on) parts.Add(new FoodPart(Sdf.Join(.2f, Sdf.Ellipsoid(.62f, .1f, .7f),
-            Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
-            Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f)).At(0, .42f, .05f), on, null, null, .07f));
+        if (spread is { } spreadColour)
+            parts.Add(new FoodPart(Sdf.Join(.2f, Sdf.Ellipsoid(.62f, .1f, .7f), Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
+                Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f)).At(0, .42f, .05f), spreadColour, null, null, .07f));
         return BuildFood(RimBites(bites, 1.05f), null, [.. parts]);
     }
 
-    /// <summary>A tin loaf, with its first slice cut off.</summary>
+    /// <summary>Draws a tin loaf with its first slice cut off.</summary>
     public static void Loaf(MeshBuilder mesh)
     {
         using (mesh.At(new Vector3(.3f, 0, 0), yaw: 90))
@@ -48,29 +49,31 @@ static class Breads
         }
         using (mesh.At(new Vector3(-1.55f, .17f, 0), yaw: 90, roll: 0)) Slice(mesh, Crust, Crumb);
         mesh.In(Crumb.Mix(Crust, .3f).Shine(.2f));
-        if (mesh.Level != DetailLevel.Far) for (int i = 0; i < 3; i++) using (mesh.At(new Vector3(-.45f + i * .75f, 1.97f, 0),
-            yaw: 25)) mesh.AddBox(new(.14f, .08f, 1), .035f);
+        if (mesh.Level != DetailLevel.Far)
+            for (int i = 0; i < 3; i++)
+                using (mesh.At(new Vector3(-.45f + i * .75f, 1.97f, 0), yaw: 25)) mesh.AddBox(new(.14f, .08f, 1), .035f);
     }
 
-    /// <summary>Lies along x.</summary>
+    /// <summary>Baguette, lying along the x axis.</summary>
     public static Model Baguette(int bites) => BuildFood(Bites(bites, new(0, .5f, 0), new(1.6f, .5f, .5f)), mesh =>
     {
         mesh.In(Crumb.Mix(Golden, .35f).Shine(.2f));
-        if (bites == 0) for (int i = 0; i < 5; i++) using (mesh.At(new Vector3((i - 2) * .62f, .955f, 0), yaw: 48)) mesh.AddSphere(default,
-            new Vector3(.1f, .07f, .42f), 4);
+        if (bites == 0)
+            for (int i = 0; i < 5; i++)
+                using (mesh.At(new Vector3((i - 2) * .62f, .955f, 0), yaw: 48)) mesh.AddSphere(default, new Vector3(.1f, .07f, .42f), 4);
     }, new FoodPart(Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), .4f, .4f)
         .With(.5f, Sdf.Ellipsoid(1.5f, .5f, .52f).At(0, .48f, 0)), Golden.Mix(Crust, .3f).Shine(.35f), Crumb.Shine(.1f)));
 
-    /// <summary>A round roll with a cross cut in it.</summary>
-    public static Model Roll(int bites) => BuildFood(Bites(bites, new(0, .7f, 0), new(1, .7f, 1)), null,
-        new FoodPart(Sdf.Ellipsoid(1.05f, .75f, 1.05f).At(0, .62f, 0).Intersect(.2f, Sdf.HalfSpace(-Vector3.UnitY, 0)).Subtract(.1f,
-            Sdf.Box(.8f, .1f, .05f, .04f).At(0, 1.38f, 0)).Subtract(.1f, Sdf.Box(.05f, .1f, .8f, .04f).At(0, 1.38f, 0)),
-            Golden.Shine(.35f), Crumb.Shine(.1f)));
+    /// <summary>Round roll with a cross cut into its crust.</summary>
+    public static Model Roll(int bites) =>
+        BuildFood(Bites(bites, new(0, .7f, 0), new(1, .7f, 1)), null, new FoodPart(Sdf.Ellipsoid(1.05f, .75f, 1.05f)
+            .At(0, .62f, 0).Intersect(.2f, Sdf.HalfSpace(-Vector3.UnitY, 0)).Subtract(.1f, Sdf.Box(.8f, .1f, .05f, .04f).At(0, 1.38f, 0))
+            .Subtract(.1f, Sdf.Box(.05f, .1f, .8f, .04f).At(0, 1.38f, 0)), Golden.Shine(.35f), Crumb.Shine(.1f)));
 
-    /// <summary>A moon made of rings that lies open to the viewer.</summary>
+    /// <summary>Croissant with both ends toward the viewer.</summary>
     public static Model Croissant(int bites)
     {
-        // The left half is like the right one.
+        // Only the right half is modelled, and then mirrored.
         Shape[] rolls = [.. Enumerable.Range(0, 4).Select(i =>
         {
             var direction = Angle.Direction(90 - i * 22);
@@ -82,7 +85,7 @@ static class Breads
             new FoodPart(Sdf.Join(.1f, rolls).Mirrored(), Golden.Shine(.45f), Crumb.Shine(.1f), null, .1f));
     }
 
-    /// <summary>Stands up, so that its knot shows.</summary>
+    /// <summary>Draws a pretzel, standing upright so that its knot shows.</summary>
     public static void Pretzel(MeshBuilder mesh)
     {
         mesh.In(Crust.Shine(.6f));
@@ -91,15 +94,16 @@ static class Breads
             new(1.12f, .66f, .02f), new(1, 1.1f, 0), new(.5f, 1.25f, .04f), new(-.1f, .82f, .14f), new(-.62f, .34f, -.12f)];
         mesh.AddTube(12, t => .15f + .07f * MathF.Sin(t * MathF.PI), Drawing.CatmullRom(ring, mesh.Steps(4)));
         mesh.In(Palette.Milk);
-        if (mesh.Level != DetailLevel.Far) foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10])
-            mesh.AddSphere(ring[i] + new Vector3(0, .05f, -.2f), .05f, 2);
+        if (mesh.Level != DetailLevel.Far)
+            foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10]) mesh.AddSphere(ring[i] + new Vector3(0, .05f, -.2f), .05f, 2);
     }
 
     public static Model Bagel(int bites) => BuildFood(RimBites(bites, 1), mesh =>
     {
         mesh.In(Palette.Milk.Mix(Palette.Honey, .3f));
-        if (bites == 0 && mesh.Level != DetailLevel.Far) foreach (var (i, direction) in Angle.Directions(16).Index())
-            mesh.AddSphere(new(direction.X * (.6f + i % 3 * .12f), .83f - MathF.Abs(i % 3 - 1) * .04f, direction.Y * (.6f + i % 3 * .12f)),
-                new Vector3(.06f, .03f, .04f), 2);
+        if (bites == 0 && mesh.Level != DetailLevel.Far)
+            foreach (var (i, direction) in Angle.Directions(16).Index())
+                mesh.AddSphere(new(direction.X * (.6f + i % 3 * .12f),
+                    .83f - MathF.Abs(i % 3 - 1) * .04f, direction.Y * (.6f + i % 3 * .12f)), new Vector3(.06f, .03f, .04f), 2);
     }, new FoodPart(Sdf.Torus(.68f, .42f).At(0, .42f, 0), Golden.Shine(.45f), Crumb.Shine(.1f)));
 }

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Sweet things from the oven. Cakes are told in units of the world, small ones are about two wide.</summary>
+/// <summary>Models of cakes, pies and biscuits. Large cakes are in world units, small ones are about two toy units wide.</summary>
 static class Cakes
 {
     internal static readonly Colour Sponge = Palette.Straw.Mix(Palette.Carrot, .3f);
@@ -11,11 +11,11 @@ static class Cakes
     public const float LayerHeight = .42f;
     public const float IcingHeight = .14f;
 
-    /// <summary>One layer of sponge, to be stacked.</summary>
+    /// <summary>Draws a single layer of sponge, for stacking.</summary>
     public static void Layer(MeshBuilder mesh, float radius, Colour colour) =>
         mesh.In(colour.Shine(.15f)).Revolve(36, .06f, new(0, 0), new(radius, 0), new(radius, LayerHeight), new(0, LayerHeight));
 
-    /// <summary>Lies on a layer, and runs down its sides in drops.</summary>
+    /// <summary>Draws icing on top of a layer, with drips down its side.</summary>
     public static void Icing(MeshBuilder mesh, float radius, Colour colour)
     {
         float width = radius + .045f;
@@ -31,7 +31,9 @@ static class Cakes
         }
     }
 
-    /// <summary>A birthday in one piece.</summary>
+    /// <summary>Draws a birthday cake with tiers that get smaller toward the top.</summary>
+    /// <param name="layers">Number of tiers.</param>
+    /// <param name="candles">Number of candles on the top tier.</param>
     public static void Cake(MeshBuilder mesh, int layers, Colour sponge, Colour icing, Colour trim, int candles)
     {
         float y = 0, radius = .95f;
@@ -50,9 +52,8 @@ static class Cakes
                 mesh.Paint = trim;
                 int pearls = (int)(radius * 15);
                 if (mesh.Level != DetailLevel.Far && i < layers)
-                    foreach (var direction in Angle.Directions(pearls)) mesh.AddSphere(new(direction.X * (radius - .08f),
-                        IcingHeight + .03f,
-                        direction.Y * (radius - .08f)), .075f, 2);
+                    foreach (var direction in Angle.Directions(pearls))
+                        mesh.AddSphere(new(direction.X * (radius - .08f), IcingHeight + .03f, direction.Y * (radius - .08f)), .075f, 2);
             }
             y += IcingHeight;
             radius -= .24f;
@@ -61,25 +62,25 @@ static class Cakes
         for (int i = 0; i < candles; i++)
         {
             var direction = candles == 1 ? default : Angle.Direction(i * 360f / candles - 90) * radius * .56f;
-            using (mesh.At(direction.X, y - .02f, direction.Y)) Candle(mesh,
-                new[] { Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom }[i % 4]);
+            using (mesh.At(direction.X, y - .02f, direction.Y))
+                Candle(mesh, new[] { Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom }[i % 4]);
         }
     }
 
-    /// <summary>Striped, with a flame.</summary>
+    /// <summary>Draws a striped candle with a flame.</summary>
     public static void Candle(MeshBuilder mesh, Colour colour)
     {
         mesh.In(Palette.Milk).Revolve(12, .02f, new(0, 0), new(.06f, 0), new(.06f, .42f), new(0, .42f));
         mesh.In(colour);
         if (mesh.Level != DetailLevel.Far)
-            mesh.AddTube(.02f, 4, [.. Enumerable.Range(0, 13).Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f,
-                .052f * MathF.Sin(i * 1.1f)))]);
+            mesh.AddTube(.02f, 4, [.. Enumerable.Range(0, 13)
+                .Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f, .052f * MathF.Sin(i * 1.1f)))]);
         mesh.In(Palette.Carrot.Emissive(.6f, coloured: true)).Turn(new(0, .44f, 0), 12,
             Outline.SmoothOpen(new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f)));
         mesh.In(Palette.Honey.Emissive(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), 2);
     }
 
-    /// <summary>A wedge with its point to the viewer.</summary>
+    /// <summary>Slice of cake with its tip toward the viewer.</summary>
     public static Model Slice(Colour sponge, Colour icing, Colour filling, int bites)
     {
         static Shape Piece(float radius, float low, float height, float inset = 0) =>
@@ -95,26 +96,28 @@ static class Cakes
             new FoodPart(Piece(2.28f, 0, 1.4f).Subtract(.05f, Sdf.Cylinder(2.05f, 3, 0).At(0, 0, -1.25f)), icing));
     }
 
-    /// <summary>A cake in a paper cup.</summary>
+    /// <summary>Cupcake in a paper case.</summary>
     public static Model Cupcake(Colour paper, Colour icing, int bites)
     {
-        Shape swirl = Sdf.Join(.1f, [.. Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0,
-            1.22f + i * .32f, 0)), Sdf.Ellipsoid(.8f, .55f, .8f).At(0, 1.35f, 0),
-            Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), .3f, .06f)]);
+        Shape swirl =
+            Sdf.Join(.1f, [.. Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0)),
+                Sdf.Ellipsoid(.8f, .55f, .8f).At(0, 1.35f, 0), Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), .3f, .06f)]);
         return BuildFood(Bites(bites, new(0, 1.6f, 0), new(.95f, .9f, .95f)), mesh =>
         {
             int folds = mesh.Steps(20, 10);
             mesh.In(paper.Shine(.2f)).Revolve(26, .04f, new(0, 0), new(.64f, 0), new(.94f, 1.04f), new(0, 1.04f));
             mesh.Paint = paper.Mix(Palette.Milk, .4f).Shine(.2f);
-            if (mesh.Level != DetailLevel.Far) foreach (var direction in Angle.Directions(folds))
-                mesh.AddTube(.05f, 5, new(direction.X * .64f, .06f, direction.Y * .64f), new(direction.X * .92f, 1, direction.Y * .92f));
+            if (mesh.Level != DetailLevel.Far)
+                foreach (var direction in Angle.Directions(folds))
+                    mesh.AddTube(.05f, 5, new(direction.X * .64f, .06f, direction.Y * .64f),
+                        new(direction.X * .92f, 1, direction.Y * .92f));
             Colour[] sprinkles = [Palette.Sky, Palette.Honey, Palette.Poppy, Palette.Lime];
             if (bites == 0 && mesh.Level != DetailLevel.Far)
                 foreach (var (i, direction) in Sdf.PointsOnSphere(26, .05f).Index())
                 {
                     mesh.Paint = sprinkles[i % 4];
-                    using (mesh.At(swirl.SurfacePoint(new(0, 1.4f, 0), direction), yaw: i * 50, roll: i * 40)) mesh.AddBox(new(.14f, .05f,
-                        .05f), .02f, 1);
+                    using (mesh.At(swirl.SurfacePoint(new(0, 1.4f, 0), direction), yaw: i * 50, roll: i * 40))
+                        mesh.AddBox(new(.14f, .05f, .05f), .02f, 1);
                 }
             if (bites == 0) mesh.In(Palette.Poppy).AddSphere(new(0, 2.62f, 0), .22f, 5);
         }, new FoodPart(swirl, icing.Shine(.6f), Sponge.Shine(.15f), null, .08f));
@@ -137,14 +140,14 @@ static class Cakes
                 float reach = .66f + .44f * MathF.Sin(float.DegreesToRadians(across));
                 mesh.Paint = sprinkles[i % 4];
                 using (mesh.At(new Vector3(direction.X * reach, .41f + .44f * MathF.Cos(float.DegreesToRadians(across)),
-                    direction.Y * reach),
-                    yaw: i * 70)) mesh.AddBox(new(.14f, .045f, .05f), .02f, 1);
+                    direction.Y * reach), yaw: i * 70))
+                    mesh.AddBox(new(.14f, .045f, .05f), .02f, 1);
             }
         }, new FoodPart(ring.At(0, .4f, 0), Breads.Golden.Shine(.4f), Sponge.Shine(.15f)),
             new FoodPart(glaze, icing, Sponge.Shine(.15f), null, .07f));
     }
 
-    /// <summary>A round biscuit with drops of chocolate.</summary>
+    /// <summary>Round biscuit with chocolate drops.</summary>
     public static Model Biscuit(Colour drops, int bites) => BuildFood(RimBites(bites, 1), mesh =>
     {
         mesh.In(drops);
@@ -152,7 +155,8 @@ static class Cakes
             if (bites == 0 || z > .2f || bites == 1 && x < 0) mesh.AddSphere(new(x, .31f, z), new Vector3(.14f, .11f, .14f), 3);
     }, new FoodPart(Sdf.Cylinder(1, .15f, .13f).At(0, .16f, 0), Breads.Golden.Shine(.2f), Sponge.Shine(.1f)));
 
-    /// <summary>A shape cut from dough with icing on it: a star, a heart or a flower.</summary>
+    /// <summary>Draws an iced biscuit in one of several shapes.</summary>
+    /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
     public static void ShapedBiscuit(MeshBuilder mesh, Colour icing, int shape)
     {
         Outline Line(float size) => shape switch { 0 => Symbols.Star(mesh, size), 1 => Symbols.Heart(mesh, size * .9f), _ =>
@@ -160,11 +164,12 @@ static class Cakes
         using (mesh.At(new Vector3(0, .12f, 0), pitch: 90)) mesh.In(Breads.Golden.Shine(.2f)).Extrude(Line(1), .24f, .1f);
         using (mesh.At(new Vector3(0, .25f, 0), pitch: 90)) mesh.In(icing).Extrude(Line(.8f), .12f, .055f);
         mesh.In(Palette.Milk);
-        if (mesh.Level != DetailLevel.Far) foreach (var direction in Angle.Directions(5, from: 90))
-            mesh.AddSphere(new(direction.X * .4f, .31f, direction.Y * .4f), .06f, 2);
+        if (mesh.Level != DetailLevel.Far)
+            foreach (var direction in Angle.Directions(5, from: 90))
+                mesh.AddSphere(new(direction.X * .4f, .31f, direction.Y * .4f), .06f, 2);
     }
 
-    /// <summary>A little man of dough who stands up.</summary>
+    /// <summary>Draws a standing gingerbread man.</summary>
     public static void Gingerbread(MeshBuilder mesh)
     {
         Outline Man(float grow) => mesh.Closed(.2f, new(-.62f - grow, -grow), new(-.12f, -grow), new(0, .35f - grow), new(.12f, -grow),
@@ -178,12 +183,11 @@ static class Cakes
         mesh.Smile(new(0, 1.86f, 0), .2f, .035f);
         mesh.Both(.78f, x => mesh.AddTube(.035f, 5, new(x, 1.03f, 0), new(x, 1.4f, 0)));
         mesh.Both(.4f, x => mesh.AddTube(.035f, 5, new(x - .15f, .14f, 0), new(x + .15f, .14f, 0)));
-        foreach (var (y, colour) in new[] { (1.4f, Palette.Poppy), (1.08f, Palette.Honey),
-            (.76f, Palette.Lime) }) mesh.In(colour).AddSphere(new(0,
-            y, 0), new Vector3(.1f, .1f, .07f), 3);
+        foreach (var (y, colour) in new[] { (1.4f, Palette.Poppy), (1.08f, Palette.Honey), (.76f, Palette.Lime) })
+            mesh.In(colour).AddSphere(new(0, y, 0), new Vector3(.1f, .1f, .07f), 3);
     }
 
-    /// <summary>With a lattice, and fruit under it.</summary>
+    /// <summary>Draws a fruit pie with a lattice top.</summary>
     public static void Pie(MeshBuilder mesh, Colour fruit)
     {
         mesh.In(Kitchens.Steel).Revolve(32, .04f, new(0, 0), new(.72f, 0), new(1, .34f), new(0, .34f));
@@ -198,16 +202,18 @@ static class Cakes
         mesh.Paint = Breads.Golden.Mix(Breads.Crust, .25f).Shine(.35f);
         int crimps = mesh.Level == DetailLevel.Far ? 0 : 22;
         using (mesh.At(0, .37f, 0)) mesh.Ring(.98f, .1f);
-        foreach (var direction in Angle.Directions(Math.Max(crimps, 1))) if (crimps > 0) mesh.AddSphere(new(direction.X, .4f, direction.Y),
-            new Vector3(.13f, .12f, .13f), 2);
+        foreach (var direction in Angle.Directions(Math.Max(crimps, 1)))
+            if (crimps > 0) mesh.AddSphere(new(direction.X, .4f, direction.Y), new Vector3(.13f, .12f, .13f), 2);
     }
 
     public static Model Muffin(Colour berries, int bites) => BuildFood(Bites(bites, new(0, 1.2f, 0), new(1, .7f, 1)), mesh =>
     {
         mesh.In(Palette.Milk.Shine(.2f)).Revolve(24, .04f, new(0, 0), new(.62f, 0), new(.86f, .95f), new(0, .95f));
         mesh.In(berries);
-        if (bites == 0) foreach (var (x, y, z) in new[] { (-.4f, 1.55f, -.62f), (.38f, 1.68f, -.5f), (.05f, 1.4f, -.9f), (0, 1.88f, 0),
-            (.78f, 1.4f, -.35f), (-.8f, 1.42f, -.2f) }) mesh.AddSphere(new(x, y, z), .13f, 3);
+        if (bites == 0)
+            foreach (var (x, y, z) in new[] { (-.4f, 1.55f, -.62f), (.38f, 1.68f, -.5f), (.05f, 1.4f, -.9f), (0, 1.88f, 0),
+                (.78f, 1.4f, -.35f), (-.8f, 1.42f, -.2f) })
+                mesh.AddSphere(new(x, y, z), .13f, 3);
     }, new FoodPart(Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -.85f)),
         Breads.Golden.Shine(.25f), Sponge.Shine(.1f)));
 }

@@ -1,46 +1,50 @@
 namespace Toybox.Toys.Food;
 
 /// <summary>
-/// Soft food out of a mould, about two wide and standing on its place. Mouthfuls may be taken out of it: then its inside shows.
+/// Builds models of food from distance fields, with bites taken out that show the inside. The food is about two toy units wide, and its
+/// origin is at the bottom.
 /// </summary>
 static class FoodBuilder
 {
-    // From the side that looks at the viewer; the third leaves little more than the core.
+    // Directions from the centre of the food to the bites, on the side that faces the viewer. The third bite leaves little more than the
+    // core.
     static readonly Vector3[] biteDirections = [new(.58f, .3f, -.78f), new(-.62f, .02f, -.8f), new(.12f, -.42f, -.9f)];
 
     static readonly float[] rimBiteAngles = [-38, -100, 22];
 
-    /// <summary>All parts are bitten together.</summary>
-    /// <param name="trim">What is drawn around them.</param>
+    /// <summary>Builds a model from parts. Bites are cut out of all parts.</summary>
+    /// <param name="trim">Draws additional details, which are never bitten. Null for none.</param>
+    /// <param name="bites">Volume that has been eaten, or null for none.</param>
     public static Model BuildFood(Shape? bites, Action<MeshBuilder>? trim, params FoodPart[] parts)
     {
-        Model[] cast = [.. parts.Select(part => bites is null
-            ? ShapeMesher.Build(part.Shape, part.Skin, part.PaintRegions, part.Grain)
-            : ShapeMesher.Build(part.Shape.Subtract(.08f, bites), part.Skin, [.. part.PaintRegions ?? [],
-                new(bites.Inflated(.03f), part.InnerPaint ?? part.Skin)], part.Grain ?? .06f))];
+        Model[] models = [.. parts.Select(part => bites is null ? ShapeMesher.Build(part.Shape, part.Skin, part.PaintRegions, part.Grain)
+            : ShapeMesher.Build(part.Shape.Subtract(.08f, bites), part.Skin,
+            [.. part.PaintRegions ?? [], new(bites.Inflated(.03f), part.InnerPaint ?? part.Skin)], part.Grain ?? .06f))];
         return Model.Create(mesh =>
         {
-            Parallel.ForEach(cast, static part => _ = part[DetailLevel.Far]);
-            for (int i = 0; i < cast.Length; i++)
-                if (mesh.Level != DetailLevel.Far || !parts[i].IsDetail) mesh.Put(cast[i]);
+            Parallel.ForEach(models, static part => _ = part[DetailLevel.Far]);
+            for (int i = 0; i < models.Length; i++)
+                if (mesh.Level != DetailLevel.Far || !parts[i].IsDetail) mesh.Put(models[i]);
             trim?.Invoke(mesh);
         });
     }
 
-    /// <summary>Out of something round.</summary>
-    public static Shape? Bites(int count, Vector3 centre, Vector3 half)
+    /// <summary>Returns the volume of the bites taken out of a round food, or null for no bites.</summary>
+    /// <param name="halfSize">Half the size of the food.</param>
+    public static Shape? Bites(int count, Vector3 centre, Vector3 halfSize)
     {
         if (count == 0) return null;
-        float size = .46f * MathF.Min(half.X, MathF.Min(half.Y, half.Z));
+        float size = .46f * MathF.Min(halfSize.X, MathF.Min(halfSize.Y, halfSize.Z));
         return Sdf.Join(0, [.. biteDirections.Take(count).SelectMany(direction =>
         {
             var side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY));
             return Enumerable.Range(-1, 3).Select(i => Sdf.Sphere(i == 0 ? size * 1.1f : size * .85f)
-                .At(centre + direction * half * (i == 0 ? 1 : 1.08f) + side * i * size * .85f));
+                .At(centre + direction * halfSize * (i == 0 ? 1 : 1.08f) + side * i * size * .85f));
         })]);
     }
 
-    /// <summary>Out of the rim of something flat.</summary>
+    /// <summary>Returns the volume of the bites taken out of the rim of a flat food, or null for no bites.</summary>
+    /// <param name="depth">Scale of the bites.</param>
     public static Shape? RimBites(int count, float radius, float depth = 1)
     {
         if (count == 0) return null;
@@ -52,15 +56,16 @@ static class FoodBuilder
         }))]);
     }
 
-    /// <summary>From one side on, row by row, as a child eats a bar.</summary>
-    /// <param name="direction">Into the food.</param>
-    /// <param name="from">Where it begins along that way, and how much goes with each bite.</param>
-    /// <param name="half">From the middle to the side.</param>
-    public static Shape? RowBites(int bites, Vector3 direction, float from, float each, float half)
+    /// <summary>Returns the volume of the bites taken out of a long food, one after another from one end, or null for no bites.</summary>
+    /// <param name="direction">Direction from the bitten end into the food.</param>
+    /// <param name="start">Position of the bitten end along the direction.</param>
+    /// <param name="biteLength">Length that each bite removes.</param>
+    /// <param name="halfWidth">Half the width of the food.</param>
+    public static Shape? RowBites(int bites, Vector3 direction, float start, float biteLength, float halfWidth)
     {
         if (bites == 0) return null;
-        float edge = from + bites * each;
-        float tooth = half / 2.2f;
+        float edge = start + bites * biteLength;
+        float tooth = halfWidth / 2.2f;
         var side = direction.X == 0 ? Vector3.UnitX : Vector3.UnitZ;
         bool standing = direction.Y != 0;
         return Sdf.Join(0, [Sdf.HalfSpace(direction, edge - tooth * .5f), .. Enumerable.Range(-2, 5).Select(i =>
@@ -70,10 +75,14 @@ static class FoodBuilder
         })]);
     }
 
-    /// <summary>Cuts a piece out of something round, with its point at the middle and its rim behind.</summary>
-    public static Shape Wedge(this Shape cake, float half, float inset = 0, float soft = .05f)
+    /// <summary>Cuts a wedge out of a round shape. The tip of the wedge is at the centre, and its rim at the back.</summary>
+    /// <param name="halfAngle">Half the angle of the wedge, in degrees.</param>
+    /// <param name="inset">Distance by which the cut faces are moved inward.</param>
+    /// <param name="rounding">Radius of the edges along the cut.</param>
+    public static Shape Wedge(this Shape cake, float halfAngle, float inset = 0, float rounding = .05f)
     {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(half));
-        return cake.Intersect(soft, Sdf.HalfSpace(new(cos, 0, -sin), -inset)).Intersect(soft, Sdf.HalfSpace(new(-cos, 0, -sin), -inset));
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(halfAngle));
+        return cake.Intersect(rounding, Sdf.HalfSpace(new(cos, 0, -sin), -inset))
+            .Intersect(rounding, Sdf.HalfSpace(new(-cos, 0, -sin), -inset));
     }
 }

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Fruit, about two wide.</summary>
+/// <summary>Models of fruit, about two toy units wide.</summary>
 static class Fruits
 {
     internal static readonly Colour Flesh = Palette.Milk.Mix(Palette.Honey, .22f);
@@ -13,8 +13,8 @@ static class Fruits
     {
         mesh.In(Stalk.Shine(.4f)).AddTube(8, t => .06f + .03f * t, new(0, y - .25f, 0), new(.03f, y, 0), new(.12f, y + .25f, 0));
         if (!leaf) return;
-        using (mesh.At(new Vector3(.05f, y + .02f, 0), roll: 24, yaw: 20)) mesh.In(Green.Shine(.6f)).AddSphere(new(.34f, 0, 0),
-            new Vector3(.34f, .06f, .18f), 5);
+        using (mesh.At(new Vector3(.05f, y + .02f, 0), roll: 24, yaw: 20))
+            mesh.In(Green.Shine(.6f)).AddSphere(new(.34f, 0, 0), new Vector3(.34f, .06f, .18f), 5);
     }
 
     public static Model Apple(Colour skin, int bites)
@@ -28,19 +28,16 @@ static class Fruits
         }, new FoodPart(shape, skin, Flesh.Shine(.4f)));
     }
 
-    public static Model Pear(Colour skin, int bites) =>
-        BuildFood(Bites(bites, new(0, 1, 0), new(.95f, 1, .95f)), mesh => Stem(mesh, 2.2f),
-            new FoodPart(Sdf.Join(.75f, Sdf.Sphere(.92f).At(0, .9f, 0), Sdf.Sphere(.46f).At(0, 1.84f, 0)), skin,
-            Flesh.Shine(.4f)));
+    public static Model Pear(Colour skin, int bites) => BuildFood(Bites(bites, new(0, 1, 0), new(.95f, 1, .95f)), mesh => Stem(mesh, 2.2f),
+        new FoodPart(Sdf.Join(.75f, Sdf.Sphere(.92f).At(0, .9f, 0), Sdf.Sphere(.46f).At(0, 1.84f, 0)), skin, Flesh.Shine(.4f)));
 
-    /// <summary>Lies on its back and smiles.</summary>
+    /// <summary>Banana, lying on its back with both ends up.</summary>
     public static Model Banana(int bites)
     {
         const float Radius = 1.5f, Height = 1.9f;
-        Vector3[] arc =
-            [.. Angle.DirectionsBetween(207, 333,
-            1).Select(direction => new Vector3(direction.X * Radius, Height + direction.Y * Radius, 0))];
-        // A part of a ring, thinner towards its ends.
+        Vector3[] arc = [.. Angle.DirectionsBetween(207, 333, 1)
+            .Select(direction => new Vector3(direction.X * Radius, Height + direction.Y * Radius, 0))];
+        // Part of a ring that gets thinner toward its ends.
         Shape bow = p =>
         {
             var q = p - new Vector3(0, Height, 0);
@@ -49,29 +46,28 @@ static class Fruits
         var shape = bow.Intersect(.3f, Sdf.HalfSpace(Vector3.UnitY, 1.25f)).With(.2f,
             Sdf.Capsule(arc[0], arc[0] + new Vector3(-.2f, .34f, 0), .13f, .11f),
             Sdf.Capsule(arc[1], arc[1] + new Vector3(.24f, .42f, 0), .13f, .13f));
-        return BuildFood(Bites(bites, new(0, .7f, 0), new(1.2f, .6f, .45f)), null, new FoodPart(shape, Palette.Honey, Flesh.Shine(.3f),
-            [new(Sdf.Sphere(.2f).At(arc[0] + new Vector3(-.24f, .42f, 0)), Stalk),
-                new(Sdf.Sphere(.22f).At(arc[1] + new Vector3(.28f, .52f, 0)), Stalk)], .07f));
+        return BuildFood(Bites(bites, new(0, .7f, 0), new(1.2f, .6f, .45f)), null,
+            new FoodPart(shape, Palette.Honey, Flesh.Shine(.3f), [new(Sdf.Sphere(.2f).At(arc[0] + new Vector3(-.24f, .42f, 0)), Stalk),
+            new(Sdf.Sphere(.22f).At(arc[1] + new Vector3(.28f, .52f, 0)), Stalk)], .07f));
     }
 
     public static void Orange(MeshBuilder mesh, Colour skin)
     {
         mesh.In(skin.Shine(.7f)).AddSphere(new(0, 1, 0), new Vector3(1.04f, .98f, 1.04f), 9);
         mesh.In(Green).Turn(new(0, 1.93f, 0), 10, .02f, new(.17f, 0), new(.12f, .06f), new(0, .08f));
-        using (mesh.At(new Vector3(.04f, 1.98f, 0), roll: 14, yaw: -25)) mesh.In(Green.Shine(.6f)).AddSphere(new(.42f, 0, 0),
-            new Vector3(.42f, .06f, .2f), 5);
+        using (mesh.At(new Vector3(.04f, 1.98f, 0), roll: 14, yaw: -25))
+            mesh.In(Green.Shine(.6f)).AddSphere(new(.42f, 0, 0), new Vector3(.42f, .06f, .2f), 5);
     }
 
     public static void Lemon(MeshBuilder mesh, Colour skin)
     {
         using (mesh.At(new Vector3(-1.25f, .78f, 0), roll: -90))
-            mesh.In(skin.Shine(.75f)).Revolve(28, Outline.SmoothOpen([new(0, 0), new(.1f, .02f), new(.17f, .12f), new(.26f, .24f),
-                .. Angle.DirectionsBetween(-62, 62,
-                mesh.Steps(12, 6)).Select(direction => new Vector2(direction.X * .78f, 1.25f + direction.Y * 1.08f)),
-                new(.24f, 2.28f), new(.15f, 2.42f), new(0, 2.46f)]));
+            mesh.In(skin.Shine(.75f)).Revolve(28, Outline.SmoothOpen([new(0, 0),
+                new(.1f, .02f), new(.17f, .12f), new(.26f, .24f), .. Angle.DirectionsBetween(-62, 62, mesh.Steps(12, 6)).Select(direction =>
+                new Vector2(direction.X * .78f, 1.25f + direction.Y * 1.08f)), new(.24f, 2.28f), new(.15f, 2.42f), new(0, 2.46f)]));
     }
 
-    /// <summary>A wheel to put on a glass, its segments to the viewer.</summary>
+    /// <summary>Draws a slice of citrus fruit, standing upright with its segments to the viewer.</summary>
     public static void Slice(MeshBuilder mesh, Colour skin, float radius = 1)
     {
         using var _ = mesh.At(0, radius, 0);
@@ -80,8 +76,8 @@ static class Fruits
         mesh.Paint = skin.Mix(Palette.Milk, .2f).Shine(.8f);
         for (int i = 0; i < 8; i++)
         {
-            var wedge = new[] { Angle.Direction(i * 45 + 22) * radius * .14f }.Concat(Angle.DirectionsBetween(i * 45 + 5, i * 45 + 40,
-                mesh.Steps(4, 2)).Select(direction => direction * radius * .78f));
+            var wedge = new[] { Angle.Direction(i * 45 + 22) * radius * .14f }.Concat(
+                Angle.DirectionsBetween(i * 45 + 5, i * 45 + 40, mesh.Steps(4, 2)).Select(direction => direction * radius * .78f));
             using (mesh.At(0, 0, -.24f)) mesh.Extrude(mesh.Closed(.07f, [.. wedge]), .08f, .03f);
         }
     }
@@ -101,9 +97,8 @@ static class Fruits
                     }
             mesh.In(Green.Shine(.5f));
             foreach (var direction in Angle.Directions(6))
-                using (mesh.At(new Vector3(0, 2.07f, 0), yaw: float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)),
-                    roll: -14)) mesh.AddSphere(new(.46f,
-                    0, 0), new Vector3(.46f, .08f, .22f), 4);
+                using (mesh.At(new Vector3(0, 2.07f, 0), yaw: float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: -14))
+                    mesh.AddSphere(new(.46f, 0, 0), new Vector3(.46f, .08f, .22f), 4);
             mesh.AddTube(.07f, 7, new(0, 1.95f, 0), new(.06f, 2.4f, 0));
         }, new FoodPart(shape, Palette.Poppy, Palette.Blossom.Mix(Palette.Milk, .4f).Shine(.4f)));
     }
@@ -116,8 +111,8 @@ static class Fruits
             mesh.In(Green).AddTube(.045f, 6, new(x, y + .52f, z), new(x * .8f, 1.6f, z * .5f), new(.1f, 2.45f, 0));
         }
         mesh.AddSphere(new(.1f, 2.45f, 0), .1f, 3);
-        using (mesh.At(new Vector3(.12f, 2.45f, 0), roll: 10)) mesh.In(Green.Shine(.6f)).AddSphere(new(.5f, 0, 0),
-            new Vector3(.5f, .07f, .25f), 5);
+        using (mesh.At(new Vector3(.12f, 2.45f, 0), roll: 10))
+            mesh.In(Green.Shine(.6f)).AddSphere(new(.5f, 0, 0), new Vector3(.5f, .07f, .25f), 5);
     }
 
     public static void Grapes(MeshBuilder mesh, Colour colour)
@@ -131,45 +126,43 @@ static class Fruits
                 mesh.AddSphere(new(direction.X * reach, y, direction.Y * reach), .39f, mesh.Level == DetailLevel.Near ? 5 : 4);
             }
         mesh.In(Stalk).AddTube(.08f, 7, new(0, 1.8f, 0), new(.05f, 2.35f, 0), new(-.22f, 2.5f, 0));
-        using (mesh.At(new Vector3(.06f, 2.2f, -.1f), roll: -14, yaw: 10)) mesh.In(Green.Shine(.5f)).Extrude(Garden.Petals(mesh, 3, .24f,
-            .62f).At(.55f, 0), .12f, .05f);
+        using (mesh.At(new Vector3(.06f, 2.2f, -.1f), roll: -14, yaw: 10))
+            mesh.In(Green.Shine(.5f)).Extrude(Garden.Petals(mesh, 3, .24f, .62f).At(.55f, 0), .12f, .05f);
     }
 
-    /// <summary>A melon with stripes down its sides.</summary>
-    public static Model Watermelon() =>
-        BuildFood(null, mesh => mesh.In(Stalk.Mix(Palette.Leaf, .5f)).AddTube(.07f, 7, new(0, 1.75f, 0), new(.02f, 2, 0),
-        new(.25f, 2.06f, 0)),
-        new FoodPart(Sdf.Ellipsoid(1.16f, .95f, 1).At(0, .93f, 0), Palette.Leaf, null,
-            [new(p => MathF.Abs(MathF.IEEERemainder(MathF.Atan2(p.Z, p.X) + .12f * MathF.Sin(p.Y * 9), MathF.Tau / 9)) *
-            MathF.Max(new Vector2(p.X, p.Z).Length(), .3f) - .11f, Palette.Pine)]));
+    /// <summary>Whole watermelon with dark stripes.</summary>
+    public static Model Watermelon() => BuildFood(null, mesh => mesh.In(Stalk.Mix(Palette.Leaf, .5f))
+        .AddTube(.07f, 7, new(0, 1.75f, 0), new(.02f, 2, 0), new(.25f, 2.06f, 0)), new FoodPart(Sdf.Ellipsoid(1.16f, .95f, 1)
+        .At(0, .93f, 0), Palette.Leaf, null, [new(p => MathF.Abs(MathF.IEEERemainder(MathF.Atan2(p.Z, p.X) + .12f * MathF.Sin(p.Y * 9),
+        MathF.Tau / 9)) * MathF.Max(new Vector2(p.X, p.Z).Length(), .3f) - .11f, Palette.Pine)]));
 
-    /// <summary>A wedge that stands on its rind.</summary>
+    /// <summary>Slice of watermelon, standing on its rind.</summary>
     public static Model WatermelonSlice(int bites)
     {
         const float Radius = 1.5f;
         var half = Sdf.Cylinder(Radius, .32f, .07f).Rotated(x: 90).Intersect(.08f, Sdf.HalfSpace(Vector3.UnitY, 0)).At(0, Radius, 0);
         Shape red = Sdf.Cylinder(Radius * .82f, 1, 0).Rotated(x: 90).At(0, Radius, 0);
         Shape pale = Sdf.Cylinder(Radius * .9f, 1, 0).Rotated(x: 90).At(0, Radius, 0);
-        Shape? eaten = bites == 0 ? null : Sdf.Join(0, [.. new[] { (.55f, .02f), (.15f, -.08f), (-.75f, .02f), (-1.1f, .1f),
-            (-.3f, -.1f) }.Take(bites * 2 - (bites == 3 ? 1 : 0))
-            .Select(at => Sdf.Cylinder(.36f, 3, .01f).Rotated(x: 90).At(at.Item1, Radius + at.Item2, 0))]);
+        Shape? eaten = bites == 0 ? null : Sdf.Join(0,
+            [.. new[] { (.55f, .02f), (.15f, -.08f), (-.75f, .02f), (-1.1f, .1f), (-.3f, -.1f) }.Take(bites * 2 - (bites == 3 ? 1 : 0))
+            .Select(bite => Sdf.Cylinder(.36f, 3, .01f).Rotated(x: 90).At(bite.Item1, Radius + bite.Item2, 0))]);
         return BuildFood(eaten, mesh =>
         {
             if (mesh.Level == DetailLevel.Far) return;
             mesh.In(Palette.Night);
             foreach (var direction in Angle.DirectionsBetween(205, 335, 5))
-                foreach (float z in stackalloc[] { -.33f, .33f }) mesh.AddSphere(new(direction.X * Radius * .58f,
-                    Radius + direction.Y * Radius * .58f, z),
-                    new Vector3(.06f, .1f, .03f), 3);
-        }, new FoodPart(half, Palette.Leaf, Palette.Poppy.Shine(.5f), [new(pale, Palette.Milk.Mix(Palette.Lime, .25f)),
-            new(red, Palette.Poppy.Shine(.6f))]));
+                foreach (float z in stackalloc[] { -.33f, .33f })
+                    mesh.AddSphere(new(direction.X * Radius * .58f, Radius + direction.Y * Radius * .58f, z),
+                        new Vector3(.06f, .1f, .03f), 3);
+        }, new FoodPart(half, Palette.Leaf, Palette.Poppy.Shine(.5f),
+            [new(pale, Palette.Milk.Mix(Palette.Lime, .25f)), new(red, Palette.Poppy.Shine(.6f))]));
     }
 
     public static void Pineapple(MeshBuilder mesh)
     {
-        mesh.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(.5f)).Revolve(26, Outline.SmoothOpen([new(0, 0),
-            .. Angle.DirectionsBetween(-72, 80,
-            mesh.Steps(14, 6)).Select(direction => new Vector2(.92f * direction.X, 1.14f + direction.Y * 1.18f)), new(0, 2.3f)]));
+        mesh.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(.5f))
+            .Revolve(26, Outline.SmoothOpen([new(0, 0), .. Angle.DirectionsBetween(-72, 80, mesh.Steps(14, 6))
+            .Select(direction => new Vector2(.92f * direction.X, 1.14f + direction.Y * 1.18f)), new(0, 2.3f)]));
         if (mesh.Level != DetailLevel.Far)
         {
             mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .18f).Shine(.5f);
@@ -179,8 +172,7 @@ static class Fruits
                 float radius = .92f * MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - 1.14f) / 1.18f, 2), 0));
                 foreach (var direction in Angle.Directions(9, from: row % 2 * 20))
                     using (mesh.At(new Vector3(direction.X * radius, y, direction.Y * radius),
-                        yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)),
-                        roll: 45))
+                        yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
                         mesh.AddBox(new(.12f, .2f, .2f), .05f, 1);
             }
         }
@@ -200,8 +192,10 @@ static class Fruits
         using (mesh.At(0, 0, .1f)) mesh.In(Palette.Lime).Plaque(.76f, .24f, .06f, 30);
         using (mesh.At(0, 0, -.12f)) mesh.In(Palette.Milk.Mix(Palette.Lime, .2f)).Plaque(.27f, .05f, .02f, 20);
         mesh.In(Palette.Night);
-        if (mesh.Level != DetailLevel.Far) foreach (var direction in Angle.Directions(12)) mesh.AddSphere(new(direction * .4f, -.15f),
-            new Vector3(.035f, .035f, .02f) + new Vector3(MathF.Abs(direction.X), MathF.Abs(direction.Y), 0) * .04f, 2);
+        if (mesh.Level != DetailLevel.Far)
+            foreach (var direction in Angle.Directions(12))
+                mesh.AddSphere(new(direction * .4f, -.15f),
+                    new Vector3(.035f, .035f, .02f) + new Vector3(MathF.Abs(direction.X), MathF.Abs(direction.Y), 0) * .04f, 2);
     }
 
     public static void Coconut(MeshBuilder mesh)
@@ -217,8 +211,9 @@ static class Fruits
         BuildFood(Bites(bites, new(0, .95f, 0), new(1, .95f, 1)), mesh =>
         {
             Stem(mesh, 1.8f);
-            if (bites > 0) mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f)).AddSphere(new(.1f, .95f, -.25f),
-                new Vector3(.34f, .4f, .34f), 5);
+            if (bites > 0)
+                mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f))
+                    .AddSphere(new(.1f, .95f, -.25f), new Vector3(.34f, .4f, .34f), 5);
         }, new FoodPart(Sdf.Ellipsoid(1, .95f, 1).At(0, .95f, 0).Subtract(.3f, Sdf.Sphere(.2f).At(0, 1.95f, 0)).Subtract(.14f,
             Sdf.Torus(1.03f, .09f).Rotated(z: 90).At(0, .95f, 0).Intersect(0, Sdf.HalfSpace(Vector3.UnitZ, 0))),
             skin.Shine(.35f), Palette.Honey.Mix(Palette.Milk, .3f).Shine(.5f)));
@@ -231,13 +226,13 @@ static class Fruits
             float radius = row switch { 0 => .24f, 1 => .52f, 2 => .68f, 3 => .7f, _ => .5f };
             int count = row == 0 ? 3 : 4 + row + (row == 4 ? -1 : 0);
             mesh.Paint = colour.Mix(Palette.Milk, row * .035f);
-            foreach (var direction in Angle.Directions(count, from: row * 25)) mesh.AddSphere(new(direction.X * radius, y,
-                direction.Y * radius), .27f, 3);
+            foreach (var direction in Angle.Directions(count, from: row * 25))
+                mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), .27f, 3);
         }
         mesh.AddSphere(new(0, 1.1f, 0), .72f, 4);
         mesh.In(Green.Shine(.5f));
-        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .3f, 1.98f, direction.Y * .3f),
-            new Vector3(.22f, .06f, .22f), 3);
+        foreach (var direction in Angle.Directions(5))
+            mesh.AddSphere(new(direction.X * .3f, 1.98f, direction.Y * .3f), new Vector3(.22f, .06f, .22f), 3);
         mesh.AddTube(.06f, 6, new(0, 1.95f, 0), new(.05f, 2.3f, 0));
     }
 
@@ -245,7 +240,7 @@ static class Fruits
     {
         mesh.In(Palette.Ocean.Mix(Palette.Night, .35f).Shine(.5f)).AddSphere(new(0, .95f, 0), new Vector3(1, .95f, 1), 8);
         mesh.In(Palette.Night).Turn(new(0, 1.84f, 0), 16, .03f, new(.36f, 0), new(.3f, .12f), new(.2f, .06f), new(0, .05f));
-        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .32f, 1.93f, direction.Y * .32f),
-            new Vector3(.11f, .09f, .11f), 3);
+        foreach (var direction in Angle.Directions(5))
+            mesh.AddSphere(new(direction.X * .32f, 1.93f, direction.Y * .32f), new Vector3(.11f, .09f, .11f), 3);
     }
 }

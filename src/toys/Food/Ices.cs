@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Ice cream and sweets, about two wide; cones are told in units of the world.</summary>
+/// <summary>Models of ice cream and sweets, about two toy units wide. Cones and scoops are in world units.</summary>
 static class Ices
 {
     static readonly Colour waffle = Palette.Straw.Mix(Palette.Carrot, .38f);
@@ -10,7 +10,7 @@ static class Ices
     public const float ConeHeight = .62f;
     public const float ScoopRadius = .25f;
 
-    /// <summary>Stands on its tip, as a hand holds it.</summary>
+    /// <summary>Draws an ice-cream cone, standing on its tip.</summary>
     public static void Cone(MeshBuilder mesh)
     {
         mesh.In(waffle.Shine(.25f)).Revolve(24, .03f, new(0, 0), new(.04f, 0), new(.24f, ConeHeight), new(.2f, ConeHeight),
@@ -18,16 +18,18 @@ static class Ices
         mesh.In(waffle.Mix(Palette.Cocoa, .28f).Shine(.2f));
         if (mesh.Level != DetailLevel.Near) return;
         for (int i = 0; i < 8; i++)
-            foreach (int turn in (ReadOnlySpan<int>)[-1, 1])
+            foreach (int winding in (ReadOnlySpan<int>)[-1, 1])
                 mesh.AddTube(.011f, 4, [.. Enumerable.Range(0, 4).Select(k =>
                 {
                     float progress = .12f + k * .27f;
-                    var direction = Angle.Direction(i * 45 + turn * progress * 75) * (.04f + .2f * progress + .002f);
+                    var direction = Angle.Direction(i * 45 + winding * progress * 75) * (.04f + .2f * progress + .002f);
                     return new Vector3(direction.X, progress * ConeHeight, direction.Y);
                 })]);
     }
 
-    /// <summary>A ball with a ruffled foot. Its place is where it touches what is below.</summary>
+    /// <summary>
+    /// Draws a scoop of ice cream with a ruffled edge at the bottom. The origin is where the scoop rests on the cone or on another scoop.
+    /// </summary>
     public static void Scoop(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour.Shine(.45f)).AddSphere(new(0, ScoopRadius * .75f, 0), ScoopRadius, 7);
@@ -37,7 +39,7 @@ static class Ices
                 new Vector3(.075f, .05f, .075f), 3);
     }
 
-    /// <summary>Scoops on a cone, the first at the bottom.</summary>
+    /// <summary>Draws a cone with scoops, from the bottom to the top.</summary>
     public static void Tower(MeshBuilder mesh, params ReadOnlySpan<Colour> scoops)
     {
         Cone(mesh);
@@ -45,55 +47,55 @@ static class Ices
             using (mesh.At(0, ConeHeight - .04f + i * ScoopRadius * 1.42f, 0)) Scoop(mesh, scoops[i]);
     }
 
-    /// <summary>On a stick; two colours.</summary>
+    /// <summary>Ice lolly in two colours.</summary>
+    /// <param name="low">Colour of the lower part.</param>
     public static Model Lolly(Colour top, Colour low, int bites)
     {
-        var ice = Sdf.Box(.72f, 1.15f, .3f, .28f).With(.1f, Sdf.Capsule(new(0, -.6f, 0), new(0, .9f, 0), .72f, .72f).Scaled(1, 1,
-            .42f)).At(0, 1.9f, 0)
-            .Subtract(.1f, Sdf.Capsule(new(-.26f, 1.3f, -.42f), new(-.26f, 2.5f, -.42f), .12f, .12f)).Subtract(.1f,
-                Sdf.Capsule(new(.26f, 1.3f, -.42f), new(.26f, 2.5f, -.42f), .12f, .12f));
+        var ice = Sdf.Box(.72f, 1.15f, .3f, .28f).With(.1f, Sdf.Capsule(new(0, -.6f, 0), new(0, .9f, 0), .72f, .72f).Scaled(1, 1, .42f))
+            .At(0, 1.9f, 0).Subtract(.1f, Sdf.Capsule(new(-.26f, 1.3f, -.42f), new(-.26f, 2.5f, -.42f), .12f, .12f))
+            .Subtract(.1f, Sdf.Capsule(new(.26f, 1.3f, -.42f), new(.26f, 2.5f, -.42f), .12f, .12f));
         var eaten = RowBites(bites, -Vector3.UnitY, -3.2f, .5f, .9f);
-        return BuildFood(eaten, mesh => mesh.In(Crockery.Spoonwood.Shine(.3f)).Box(0, .45f, 0, new(.3f, .9f, .14f), .06f),
-            new FoodPart(ice, top.Shine(.8f), top.Mix(Palette.Milk, .3f).Shine(.5f),
-                [new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), low.Shine(.8f))]));
+        return BuildFood(eaten, mesh => mesh.In(Crockery.Spoonwood.Shine(.3f)).Box(0, .45f, 0, new(.3f, .9f, .14f), .06f), new FoodPart(ice,
+            top.Shine(.8f), top.Mix(Palette.Milk, .3f).Shine(.5f), [new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), low.Shine(.8f))]));
     }
 
-    public static void Sundae(MeshBuilder mesh, Colour first, Colour two)
+    public static void Sundae(MeshBuilder mesh, Colour first, Colour second)
     {
-        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f)).Revolve(30, .05f, new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f),
-            new(.12f, .6f),
-            new(.8f, 1.15f), new(.95f, 1.7f), new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
-        foreach (var (x, y, z, colour) in new[] { (-.38f, 1.75f, -.15f, first), (.4f, 1.72f, -.1f, two), (0, 1.8f, .36f, Palette.Milk),
+        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f)).Revolve(30, .05f, new(0, 0), new(.6f, 0), new(.55f, .1f),
+            new(.12f, .24f), new(.12f, .6f), new(.8f, 1.15f), new(.95f, 1.7f), new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
+        foreach (var (x, y, z, colour) in new[] { (-.38f, 1.75f, -.15f, first), (.4f, 1.72f, -.1f, second), (0, 1.8f, .36f, Palette.Milk),
             (0, 2.3f, 0, Palette.Blossom) })
             mesh.In(colour.Shine(.45f)).AddSphere(new(x, y, z), .46f, 6);
         mesh.In(Cakes.Chocolate).Turn(new(0, 2.42f, 0), 20, .04f, new(.42f, -.02f), new(.36f, .18f), new(0, .38f));
-        foreach (float angle in stackalloc[] { -90f, -20, 60, 190 }) { var direction = Angle.Direction(angle);
-            mesh.AddTube(.09f, 7, new(direction.X * .36f, 2.52f, direction.Y * .36f), new(direction.X * .46f, 2.22f, direction.Y * .46f)); }
+        foreach (float angle in stackalloc[] { -90f, -20, 60, 190 })
+        {
+            var direction = Angle.Direction(angle);
+            mesh.AddTube(.09f, 7, new(direction.X * .36f, 2.52f, direction.Y * .36f), new(direction.X * .46f, 2.22f, direction.Y * .46f));
+        }
         mesh.In(Palette.Poppy).AddSphere(new(0, 2.92f, 0), .17f, 4);
         using (mesh.At(new Vector3(.55f, 2.1f, .2f), roll: -24)) mesh.In(waffle.Shine(.2f)).AddBox(new(.16f, 1.5f, .16f), .04f, 1);
     }
 
-    /// <summary>A spiral on a stick.</summary>
-    public static void Lollipop(MeshBuilder mesh, Colour colour, Colour two)
+    /// <summary>Draws a lollipop with a spiral in a second colour.</summary>
+    public static void Lollipop(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         mesh.In(Palette.Milk).AddTube(.07f, 8, new(0, .07f, 0), new(0, 1.7f, 0));
         using var _ = mesh.At(0, 2.35f, .12f);
         mesh.In(colour).Plaque(.9f, .34f, .14f, 34);
-        mesh.Paint = two;
+        mesh.Paint = secondColour;
         int parts = mesh.Steps(34, 16);
         foreach (float start in stackalloc[] { 0f, 180f })
-            mesh.AddTube(mesh.Level == DetailLevel.Near ? 8 : 5, t => .05f + .06f * t, [.. Enumerable.Range(0, parts).Select(i =>
-                new Vector3(Angle.Direction(start + i * 500f / parts) * (.08f + .72f * i / parts), -.33f))]);
+            mesh.AddTube(mesh.Level == DetailLevel.Near ? 8 : 5, t => .05f + .06f * t, [.. Enumerable.Range(0, parts)
+                .Select(i => new Vector3(Angle.Direction(start + i * 500f / parts) * (.08f + .72f * i / parts), -.33f))]);
     }
 
-    /// <summary>In paper, twisted at both ends.</summary>
+    /// <summary>Draws a sweet in a wrapper that is twisted at both ends.</summary>
     public static void Sweet(MeshBuilder mesh, Colour paper)
     {
         mesh.In(paper).AddSphere(new(0, .62f, 0), new Vector3(.78f, .6f, .6f), 8);
         mesh.In(paper.Mix(Palette.Milk, .45f));
-        for (int i = -1; i < 2; i++) using (mesh.At(new Vector3(i * .38f, .62f, 0),
-            roll: 90 + i * 0)) mesh.Ring(.595f - MathF.Abs(i) * .075f,
-            .05f, 20);
+        for (int i = -1; i < 2; i++)
+            using (mesh.At(new Vector3(i * .38f, .62f, 0), roll: 90)) mesh.Ring(.595f - MathF.Abs(i) * .075f, .05f, 20);
         mesh.Both(1, x =>
         {
             mesh.In(paper);
@@ -108,7 +110,7 @@ static class Ices
 
     public static Model ChocolateBar(Colour paper, int bites)
     {
-        // Twelve pieces, all alike: it is enough to know one.
+        // All twelve pieces are copies of one: each point is moved into the cell of the first piece.
         Shape slab = Sdf.Box(1, .16f, 1.5f, .08f).At(0, .16f, 0);
         Shape piece = Sdf.Box(.27f, .09f, .28f, .07f);
         Shape pieces = p => piece(new(p.X - .64f * Math.Clamp(MathF.Round(p.X / .64f), -1, 1), p.Y - .34f,
@@ -126,8 +128,8 @@ static class Ices
     public static void CandyFloss(MeshBuilder mesh, Colour colour)
     {
         mesh.In(Palette.Milk).Revolve(14, .02f, new(0, 0), new(.05f, 0), new(.15f, 1.35f), new(0, 1.35f));
-        mesh.In(colour.Shine(.05f)).AddMetaballs([new(0, 2.2f, 0, .8f), .. Sdf.PointsOnSphere(13).Select(direction =>
-            new Vector4(direction.X * .66f, 2.2f + direction.Y * .78f, direction.Z * .66f, .4f))], .42f, 14);
+        mesh.In(colour.Shine(.05f)).AddMetaballs([new(0, 2.2f, 0, .8f), .. Sdf.PointsOnSphere(13)
+            .Select(direction => new Vector4(direction.X * .66f, 2.2f + direction.Y * .78f, direction.Z * .66f, .4f))], .42f, 14);
     }
 
     public static void Popcorn(MeshBuilder mesh, Colour stripes)

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Breakfast, lunch and dinner, about two wide unless they come on a plate.</summary>
+/// <summary>Models of meals, about two toy units wide without their plates.</summary>
 static class Meals
 {
     static readonly Colour leaf = Palette.Lime.Mix(Palette.Leaf, .2f);
@@ -10,16 +10,16 @@ static class Meals
     static readonly Colour cheese = Palette.Honey.Mix(Palette.Carrot, .12f);
 
     public static void Egg(MeshBuilder mesh, Colour shell) =>
-        mesh.In(shell.Shine(.5f)).Revolve(30, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8)).Select(direction =>
-            new Vector2(MathF.Max(direction.X, 0) * .8f * (1 - .13f * direction.Y), 1 + direction.Y))]));
+        mesh.In(shell.Shine(.5f)).Revolve(30, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8))
+            .Select(direction => new Vector2(MathF.Max(direction.X, 0) * .8f * (1 - .13f * direction.Y), 1 + direction.Y))]));
 
     public static void BoiledEgg(MeshBuilder mesh, Colour cup)
     {
         mesh.In(cup).Revolve(26, .06f, new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f), new(.72f, .85f),
             new(.78f, 1.15f), new(.68f, 1.15f), new(0, .8f));
-        mesh.In(Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.5f)).Turn(new(0, .75f, 0), 28,
-            Outline.SmoothOpen([.. Angle.DirectionsBetween(-70, 22,
-            mesh.Steps(10, 5)).Select(direction => new Vector2(direction.X * .68f, .75f + direction.Y * .85f))]));
+        mesh.In(Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.5f))
+            .Turn(new(0, .75f, 0), 28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-70, 22, mesh.Steps(10, 5))
+            .Select(direction => new Vector2(direction.X * .68f, .75f + direction.Y * .85f))]));
         mesh.In(Palette.Milk).Turn(new(0, 1.78f, 0), 26, Outline.SmoothOpen(new(.63f, 0), new(.55f, .08f), new(0, .1f)));
         mesh.In(Palette.Honey).AddSphere(new(0, 1.84f, 0), new Vector3(.34f, .13f, .34f), 5);
     }
@@ -29,16 +29,16 @@ static class Meals
         int parts = mesh.Steps(40, 18);
         using (mesh.At(new Vector3(0, .12f, 0), pitch: 90))
             mesh.In(Palette.Milk.Shine(.7f)).Extrude(Outline.SmoothClosed([.. Angle.Directions(parts).Select((direction, i) =>
-                direction * (1 + .1f * MathF.Sin(i * MathF.Tau * 4 / parts) + .07f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]), .24f,
-                .11f);
+                direction * (1 + .1f * MathF.Sin(i * MathF.Tau * 4 / parts) + .07f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]),
+                .24f, .11f);
         mesh.In(Palette.Honey.Mix(Palette.Carrot, .2f)).AddSphere(new(.05f, .22f, .03f), new Vector3(.42f, .3f, .42f), 7);
     }
 
     public static Model Cheese()
     {
-        Shape[] holes = [.. new[] { (-.55f, .55f, -.93f, .25f), (.3f, .72f, -.93f, .17f), (.62f, .32f, -.93f, .2f),
-            (-.05f, .24f, -.92f, .12f), (.05f, 1.08f, -.3f, .2f), (-.6f, 1.08f, .15f, .15f) }
-            .Select(hole => Sdf.Sphere(hole.Item4).At(hole.Item1, hole.Item2, hole.Item3))];
+        Shape[] holes = [.. new[] { (-.55f, .55f, -.93f, .25f), (.3f, .72f, -.93f, .17f),
+            (.62f, .32f, -.93f, .2f), (-.05f, .24f, -.92f, .12f), (.05f, 1.08f, -.3f, .2f),
+            (-.6f, 1.08f, .15f, .15f) }.Select(hole => Sdf.Sphere(hole.Item4).At(hole.Item1, hole.Item2, hole.Item3))];
         var wedge = Sdf.Box(1.35f, .52f, .9f, .1f).At(0, .52f, 0).Intersect(.1f, Sdf.HalfSpace(new(.62f, 0, .8f), .34f));
         return BuildFood(null, null, new FoodPart(wedge.Subtract(.05f, Sdf.Join(0, holes)), cheese.Shine(.5f), null,
             [new(Sdf.Join(0, [.. holes.Select(hole => hole.Inflated(.02f))]), cheese.Mix(Palette.Carrot, .3f).Shine(.4f))], .085f));
@@ -69,32 +69,32 @@ static class Meals
             mesh.AddTube(.1f, 8, new(direction.X * .6f, top, direction.Y * .6f), new(direction.X * .98f, top - .02f, direction.Y * .98f),
                 new(direction.X * 1.03f, top - .4f - .1f * direction.X, direction.Y * 1.03f));
         }
-        using (mesh.At(new Vector3(.02f, top + .13f, 0), yaw: 25)) mesh.In(Palette.Honey.Mix(Palette.Milk,
-            .45f).Shine(.6f)).AddBox(new(.46f, .2f,
-            .46f), .06f);
+        using (mesh.At(new Vector3(.02f, top + .13f, 0), yaw: 25))
+            mesh.In(Palette.Honey.Mix(Palette.Milk, .45f).Shine(.6f)).AddBox(new(.46f, .2f, .46f), .06f);
     }
 
     public static void Waffle(MeshBuilder mesh, Colour syrup)
     {
         const int Cells = 4;
-        const float Each = .47f;
+        const float CellSize = .47f;
         mesh.In(Breads.Golden.Mix(Breads.Crust, .25f).Shine(.3f)).AddBlock(new(2, .18f, 2), .08f);
         mesh.In(Breads.Golden.Shine(.3f));
         for (int i = 0; i <= Cells; i++)
         {
-            float at = (i - Cells / 2f) * Each;
-            mesh.Box(at, .2f, 0, new(.14f, .24f, 2), .06f);
-            mesh.Box(0, .2f, at, new(2, .24f, .14f), .06f);
+            float offset = (i - Cells / 2f) * CellSize;
+            mesh.Box(offset, .2f, 0, new(.14f, .24f, 2), .06f);
+            mesh.Box(0, .2f, offset, new(2, .24f, .14f), .06f);
         }
         mesh.In(syrup);
-        foreach (var (x, z) in new[] { (1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2) }) mesh.Box((x - 1.5f) * Each, .2f, (z - 1.5f) * Each,
-            new(.36f, .14f, .36f), .05f, 1);
-        mesh.In(Palette.Milk.Shine(.4f)).AddMetaballs([new(.05f, .45f, .1f, .24f), new(.2f, .42f, -.05f, .2f), new(-.12f, .42f, -.02f, .2f),
-            new(.05f, .62f, .05f, .14f)], .08f, 6);
+        foreach (var (x, z) in new[] { (1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2) })
+            mesh.Box((x - 1.5f) * CellSize, .2f, (z - 1.5f) * CellSize, new(.36f, .14f, .36f), .05f, 1);
+        mesh.In(Palette.Milk.Shine(.4f)).AddMetaballs(
+            [new(.05f, .45f, .1f, .24f), new(.2f, .42f, -.05f, .2f), new(-.12f, .42f, -.02f, .2f), new(.05f, .62f, .05f, .14f)], .08f, 6);
         mesh.In(Palette.Poppy).AddSphere(new(.05f, .82f, .05f), .13f, 4);
     }
 
-    /// <summary>A bowl full of something, with its spoon.</summary>
+    /// <summary>Draws a bowl of soup or cereal.</summary>
+    /// <param name="floats">Draws what floats on the surface.</param>
     public static void Bowlful(MeshBuilder mesh, Colour bowl, Colour soup, Action<MeshBuilder> floats)
     {
         Crockery.Bowl(mesh, bowl, Palette.Milk, 1);
@@ -109,23 +109,23 @@ static class Meals
         {
             var position = Angle.Direction(i * 137.5f) * .2f * MathF.Sqrt(i + .3f);
             mesh.Paint = colours[i % 4].Mix(Palette.Straw, .25f).Shine(.3f);
-            using (mesh.At(new Vector3(position.X, .04f + i % 3 * .03f, position.Y), yaw: i * 40, pitch: i % 3 * 14)) mesh.Ring(.09f, .05f,
-                10);
+            using (mesh.At(new Vector3(position.X, .04f + i % 3 * .03f, position.Y), yaw: i * 40, pitch: i % 3 * 14))
+                mesh.Ring(.09f, .05f, 10);
         }
     }
 
-    /// <summary>What swims in a soup: carrots, peas and herbs, or letters for those who can read.</summary>
+    /// <summary>Draws the carrots, peas and herbs in a soup.</summary>
     public static void SoupGarden(MeshBuilder mesh)
     {
         for (int i = 0; i < 11; i++)
         {
             var position = Angle.Direction(i * 137.5f) * .23f * MathF.Sqrt(i + .5f);
-            if (i % 3 == 0) mesh.In(Palette.Carrot.Mix(Palette.Honey, .3f)).Turn(new(position.X, -.02f, position.Y), 14, .02f,
-                new(0, 0), new(.14f, 0),
-                new(.14f, .07f), new(0, .07f));
-            else mesh.In(i % 3 == 1 ? Palette.Lime : Palette.Leaf).AddSphere(new(position.X, .02f, position.Y), i % 3 == 1
-                ? new Vector3(.08f)
-                : new(.11f, .03f, .07f), 3);
+            if (i % 3 == 0)
+                mesh.In(Palette.Carrot.Mix(Palette.Honey, .3f))
+                    .Turn(new(position.X, -.02f, position.Y), 14, .02f, new(0, 0), new(.14f, 0), new(.14f, .07f), new(0, .07f));
+            else
+                mesh.In(i % 3 == 1 ? Palette.Lime : Palette.Leaf)
+                    .AddSphere(new(position.X, .02f, position.Y), i % 3 == 1 ? new Vector3(.08f) : new(.11f, .03f, .07f), 3);
         }
     }
 
@@ -135,13 +135,12 @@ static class Meals
         mesh.In(Palette.Milk).Turn(new(.35f, .16f, .12f), 18, .05f, new(0, 0), new(.26f, 0), new(.24f, .12f), new(0, .12f));
         mesh.In(Palette.Honey.Mix(Palette.Carrot, .3f)).AddSphere(new(.35f, .27f, .12f), new Vector3(.14f, .07f, .14f), 4);
         mesh.In(Palette.Lime);
-        foreach (var (x, z) in new[] { (-.3f, -.35f), (-.45f, .05f), (-.1f, -.1f), (.15f, -.45f) }) using (mesh.At(x, .2f,
-            z)) mesh.Ring(.075f,
-            .03f, 8);
+        foreach (var (x, z) in new[] { (-.3f, -.35f), (-.45f, .05f), (-.1f, -.1f), (.15f, -.45f) })
+            using (mesh.At(x, .2f, z)) mesh.Ring(.075f, .03f, 8);
         mesh.Both(.07f, x => mesh.In(Palette.Poppy).AddTube(.035f, 6, new(-.15f + x, .15f, .3f), new(-1.15f + x * 1.6f, .75f, .75f)));
     }
 
-    // A nest of pasta.
+    // Draws a nest of pasta.
     static void Curls(MeshBuilder mesh, float radius, float height, Colour colour)
     {
         mesh.Paint = colour.Shine(.6f);
@@ -153,9 +152,8 @@ static class Meals
             float reach = radius * (.46f - .03f * i);
             var position = Angle.Direction(i * 137.5f) * MathF.Max(reach, 0);
             mesh.Paint = colour.Mix(Palette.Carrot, i % 3 * .05f).Shine(.6f);
-            mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(i * 50, i * 50 + 300, 9).Select((direction, k) =>
-                new Vector3(position.X + direction.X * size, height + .012f * i + .05f * MathF.Sin(k * 2 + i),
-                position.Y + direction.Y * size))]);
+            mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(i * 50, i * 50 + 300, 9).Select((direction, k) => new Vector3(
+                position.X + direction.X * size, height + .012f * i + .05f * MathF.Sin(k * 2 + i), position.Y + direction.Y * size))]);
         }
     }
 
@@ -164,8 +162,8 @@ static class Meals
         Crockery.Plate(mesh, Palette.Milk, Palette.Poppy, 1.3f);
         using var _ = mesh.At(0, .12f, 0);
         Curls(mesh, .95f, .24f, Palette.Honey.Mix(Palette.Milk, .3f));
-        mesh.In(Palette.Poppy.Shine(.6f)).AddMetaballs([new(0, .38f, 0, .36f), new(.3f, .32f, .1f, .28f), new(-.28f, .32f, -.05f, .28f),
-            new(.02f, .3f, -.3f, .24f)], .12f, 7);
+        mesh.In(Palette.Poppy.Shine(.6f)).AddMetaballs(
+            [new(0, .38f, 0, .36f), new(.3f, .32f, .1f, .28f), new(-.28f, .32f, -.05f, .28f), new(.02f, .3f, -.3f, .24f)], .12f, 7);
         mesh.In(meat.Shine(.3f)).AddSphere(new(-.18f, .72f, .05f), .22f, 5);
         mesh.AddSphere(new(.26f, .66f, -.08f), .21f, 5);
         mesh.In(Palette.Leaf).AddSphere(new(.05f, .9f, 0), new Vector3(.14f, .04f, .09f), 3);
@@ -177,12 +175,12 @@ static class Meals
         {
             var direction = Angle.Direction(i * 40 + 10);
             mesh.Paint = Palette.Lime.Mix(Palette.Leaf, i % 3 * .3f).Shine(.4f);
-            using (mesh.At(new Vector3(direction.X * .68f, .2f, direction.Y * .68f), yaw: -i * 40 - 10, roll: 42)) mesh.AddSphere(default,
-                new Vector3(.36f, .06f, .32f), 4);
+            using (mesh.At(new Vector3(direction.X * .68f, .2f, direction.Y * .68f), yaw: -i * 40 - 10, roll: 42))
+                mesh.AddSphere(default, new Vector3(.36f, .06f, .32f), 4);
         }
         mesh.In(Palette.Lime.Mix(Palette.Milk, .2f).Shine(.4f)).AddSphere(new(0, .06f, 0), new Vector3(.6f, .2f, .6f), 5);
-        foreach (var (x, z) in new[] { (-.35f, -.3f), (.4f, .1f), (-.05f, .4f) }) mesh.In(Palette.Poppy).AddSphere(new(x, .28f, z),
-            .17f, 4);
+        foreach (var (x, z) in new[] { (-.35f, -.3f), (.4f, .1f), (-.05f, .4f) })
+            mesh.In(Palette.Poppy).AddSphere(new(x, .28f, z), .17f, 4);
         foreach (var (x, z, lean) in new[] { (.15f, -.42f, 30f), (-.45f, .2f, -25f), (.05f, 0f, 10f) })
             using (mesh.At(new Vector3(x, .27f, z), roll: lean, pitch: -20))
             {
@@ -192,7 +190,7 @@ static class Meals
             }
     }
 
-    /// <summary>Half a sandwich, its filling to the viewer. It is eaten from the right.</summary>
+    /// <summary>Half a sandwich with its filling to the viewer. Bites start at the right end.</summary>
     public static Model Sandwich(int bites)
     {
         const float Front = -.7f;
@@ -221,18 +219,18 @@ static class Meals
             mesh.In(Palette.Milk.Mix(Palette.Honey, .3f));
             if (mesh.Level != DetailLevel.Far)
                 foreach (var (i, direction) in Sdf.PointsOnSphere(24, .25f).Index())
-                    if (bites == 0 || direction.Z > .1f) mesh.Dot(new Vector3(direction.X, 1.08f + direction.Y * .82f, direction.Z) * 1.01f,
-                        direction, .06f, 2);
-        }, new(Sdf.Cylinder(.98f, .2f, .16f).At(0, .2f, 0), bun, crumb), new(p =>
-            frill(p - new Vector3(0, .46f + .07f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 9), 0)) * .7f, leaf.Shine(.5f), null, null, .07f,
-                IsDetail: true),
+                    if (bites == 0 || direction.Z > .1f)
+                        mesh.Dot(new Vector3(direction.X, 1.08f + direction.Y * .82f, direction.Z) * 1.01f, direction, .06f, 2);
+        }, new(Sdf.Cylinder(.98f, .2f, .16f).At(0, .2f, 0), bun, crumb),
+            new(p => frill(p - new Vector3(0, .46f + .07f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 9), 0)) * .7f,
+            leaf.Shine(.5f), null, null, .07f, IsDetail: true),
             new(Sdf.Cylinder(1.02f, .15f, .13f).At(0, .66f, 0), meat.Shine(.3f), meat.Mix(Palette.Poppy, .15f).Shine(.2f)),
             new(Sdf.Box(.86f, .05f, .86f, .04f).Rotated(y: 20).At(0, .86f, 0), cheese.Shine(.6f), null, null, .06f),
             new(Sdf.Cylinder(.9f, .07f, .05f).At(0, .95f, 0), Palette.Poppy, null, null, .07f, IsDetail: true),
             new(Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.04f)), bun, crumb));
     }
 
-    /// <summary>Lies along x.</summary>
+    /// <summary>Hot dog, lying along the x axis.</summary>
     public static Model HotDog(int bites)
     {
         Paint bun = Breads.Golden.Shine(.4f);
@@ -240,12 +238,12 @@ static class Meals
         return BuildFood(eaten, mesh =>
         {
             mesh.In(Palette.Honey);
-            mesh.AddTube(.065f, 7, [.. Enumerable.Range(0, 15).Select(i => new Vector3(-1.35f + i * .19f, 1.03f,
-                .14f * MathF.Sin(i * 1.6f))).Where(p => p.X < 1.5f - bites * .42f)]);
+            mesh.AddTube(.065f, 7, [.. Enumerable.Range(0, 15)
+                .Select(i => new Vector3(-1.35f + i * .19f, 1.03f, .14f * MathF.Sin(i * 1.6f))).Where(p => p.X < 1.5f - bites * .42f)]);
         }, new(Sdf.Capsule(new(-1, .42f, -.3f), new(1, .42f, -.3f), .4f, .4f), bun, Breads.Crumb.Shine(.1f)),
             new(Sdf.Capsule(new(-1, .42f, .34f), new(1, .42f, .34f), .42f, .42f), bun, Breads.Crumb.Shine(.1f)),
             new(Sdf.Capsule(new(-1.4f, .72f, 0), new(1.4f, .72f, 0), .27f, .27f), Palette.Poppy.Mix(Palette.Cocoa, .25f),
-                Palette.Blossom.Mix(Palette.Cocoa, .2f)));
+            Palette.Blossom.Mix(Palette.Cocoa, .2f)));
     }
 
     public static void Chips(MeshBuilder mesh, Colour carton)
@@ -255,27 +253,27 @@ static class Meals
         {
             mesh.Paint = Palette.Honey.Mix(Palette.Carrot, random.NextSingle() * .3f).Shine(.35f);
             using (mesh.At(new Vector3((i % 5 - 2) * .27f, 1 + random.NextSingle() * .3f, (i / 5 - 1) * .24f), yaw: random.Next(90),
-                roll: (2 - i % 5) * 6 + random.Next(-5, 6), pitch: random.Next(-8, 9))) mesh.AddBox(new(.2f, 1.8f, .2f), .06f, 1);
+                roll: (2 - i % 5) * 6 + random.Next(-5, 6), pitch: random.Next(-8, 9)))
+                mesh.AddBox(new(.2f, 1.8f, .2f), .06f, 1);
         }
         Outline Side(float top) =>
             mesh.Closed(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, top), new(.3f, top - .16f), new(-.3f, top - .16f),
             new(-.82f, top));
         mesh.In(carton.Shine(.3f));
         using (mesh.At(new Vector3(0, 0, -.4f), pitch: -6)) mesh.Extrude(Side(1.25f), .1f, .04f);
-        using (mesh.At(new Vector3(0, 0, .4f), pitch: 6)) mesh.Extrude(mesh.Closed(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, 1.6f),
-            new(-.82f, 1.6f)), .1f, .04f);
+        using (mesh.At(new Vector3(0, 0, .4f), pitch: 6))
+            mesh.Extrude(mesh.Closed(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, 1.6f), new(-.82f, 1.6f)), .1f, .04f);
         mesh.Both(.68f, x => { using (mesh.At(new Vector3(x, .62f, 0), roll: x < 0 ? 9 : -9)) mesh.AddBox(new(.1f, 1.2f, .84f), .04f); });
         mesh.Block(0, 0, 0, new(1.24f, .1f, .8f), .04f);
-        using (mesh.At(new Vector3(0, .6f, -.52f), pitch: -6)) mesh.In(Palette.Milk.Shine(.3f)).Extrude(Symbols.Star(mesh, .3f), .06f,
-            .02f);
+        using (mesh.At(new Vector3(0, .6f, -.52f), pitch: -6))
+            mesh.In(Palette.Milk.Shine(.3f)).Extrude(Symbols.Star(mesh, .3f), .06f, .02f);
     }
 
     public static void ChickenLeg(MeshBuilder mesh)
     {
         using (mesh.At(new Vector3(.62f, .74f, 0), roll: 90))
-            mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .4f).Shine(.5f)).Revolve(28,
-                mesh.SmoothProfile(new(0, 0), new(.2f, .03f), new(.3f, .2f),
-                new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f), new(.28f, 1.82f), new(0, 1.86f)));
+            mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .4f).Shine(.5f)).Revolve(28, mesh.SmoothProfile(new(0, 0), new(.2f, .03f),
+                new(.3f, .2f), new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f), new(.28f, 1.82f), new(0, 1.86f)));
         mesh.In(Palette.Milk).AddTube(.13f, 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));
         foreach (float z in stackalloc[] { -.13f, .13f }) mesh.AddSphere(new(1.42f, .62f, z), .19f, 4);
     }
@@ -286,9 +284,8 @@ static class Meals
             new(1, .55f, 0));
         mesh.Both(1.36f, x => mesh.AddSphere(new(x, .66f, 0), new Vector3(.12f, .07f, .09f), 3));
         mesh.In(Palette.Cocoa.Mix(Palette.Night, .2f).Shine(.4f));
-        for (int i = -1; i < 2; i++) using (mesh.At(new Vector3(i * .48f, .76f + MathF.Abs(i) * .05f, -.08f),
-            yaw: 35)) mesh.AddBox(new(.07f, .05f,
-            .5f), .02f, 1);
+        for (int i = -1; i < 2; i++)
+            using (mesh.At(new Vector3(i * .48f, .76f + MathF.Abs(i) * .05f, -.08f), yaw: 35)) mesh.AddBox(new(.07f, .05f, .5f), .02f, 1);
     }
 
     public static void Taco(MeshBuilder mesh)
@@ -308,7 +305,7 @@ static class Meals
         }
     }
 
-    /// <summary>A roll, a prawn on rice, and a fish on rice.</summary>
+    /// <summary>Draws three pieces of sushi on a board: a roll, a prawn on rice and a fish on rice.</summary>
     public static void Sushi(MeshBuilder mesh)
     {
         mesh.In(Spoonwood).Block(0, .1f, 0, new(2.9f, .13f, 1.5f), .05f);
@@ -333,20 +330,19 @@ static class Meals
 
     static Paint Spoonwood => Crockery.Spoonwood.Shine(.35f);
 
-    /// <summary>A fish with lemon and peas, on its plate.</summary>
+    /// <summary>Draws a plate of fish with lemon and peas.</summary>
     public static void FishDish(MeshBuilder mesh)
     {
         Crockery.Plate(mesh, Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, 1.4f);
         using var _ = mesh.At(0, .12f, 0);
         mesh.In(Palette.Carrot.Mix(Palette.Straw, .35f).Shine(.4f));
         using (mesh.At(new Vector3(-.05f, .14f, .1f), pitch: 90))
-            mesh.Extrude(mesh.Closed(.2f,
-                [.. Angle.DirectionsBetween(-155, 155,
-                mesh.Steps(18, 9)).Select(direction => new Vector2(direction.X * .78f - .1f, direction.Y * .42f)),
-                new(-1.15f, .42f), new(-1, 0), new(-1.15f, -.42f)]), .26f, .12f);
+            mesh.Extrude(mesh.Closed(.2f, [.. Angle.DirectionsBetween(-155, 155, mesh.Steps(18, 9)).Select(direction =>
+                new Vector2(direction.X * .78f - .1f, direction.Y * .42f)), new(-1.15f, .42f), new(-1, 0), new(-1.15f, -.42f)]),
+                .26f, .12f);
         mesh.In(Palette.Night).AddSphere(new(.38f, .28f, .2f), .05f, 3);
-        foreach (float x in stackalloc[] { -.35f, -.1f, .15f }) using (mesh.At(new Vector3(x, .27f, .1f),
-            yaw: 25)) mesh.In(Breads.Crust).AddBox(new(.06f, .04f, .5f), .02f, 1);
+        foreach (float x in stackalloc[] { -.35f, -.1f, .15f })
+            using (mesh.At(new Vector3(x, .27f, .1f), yaw: 25)) mesh.In(Breads.Crust).AddBox(new(.06f, .04f, .5f), .02f, 1);
         using (mesh.At(new Vector3(.55f, .05f, -.62f), pitch: 65, scale: .26f)) Fruits.Slice(mesh, Palette.Honey);
         mesh.In(Palette.Lime);
         foreach (var (i, direction) in Angle.Directions(8).Index())

@@ -2,12 +2,12 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>What one takes along, and what pets get.</summary>
+/// <summary>Models of picnic things and pet food.</summary>
 static class Picnics
 {
     static readonly Colour wicker = Palette.Straw.Mix(Palette.Cocoa, .3f);
 
-    /// <summary>Woven, with a cloth that peeps out and two lids.</summary>
+    /// <summary>Picnic basket with a cloth and two lids that open.</summary>
     public static Toy Basket(Colour cloth)
     {
         var model = Bodywork.CreateStandingRig();
@@ -20,8 +20,8 @@ static class Picnics
             }
             mesh.In(Palette.Poppy).AddSphere(new(-.45f, .7f, .05f), .24f, 5);
             mesh.In(Breads.Golden).AddTube(.15f, 9, new(.05f, .72f, .1f), new(.6f, .8f, .05f));
-            mesh.In(wicker.Shine(.3f)).AddTube(.075f, 8, [.. Angle.DirectionsBetween(180, 0, 10).Select(direction =>
-                new Vector3(0, .85f + direction.Y * 1.05f, direction.X * .56f))]);
+            mesh.In(wicker.Shine(.3f)).AddTube(.075f, 8, [.. Angle.DirectionsBetween(180, 0, 10)
+                .Select(direction => new Vector3(0, .85f + direction.Y * 1.05f, direction.X * .56f))]);
         }));
         foreach (var (joint, side) in new[] { (Joint.ArmLeft, -1f), (Joint.ArmRight, 1f) })
         {
@@ -45,12 +45,12 @@ static class Picnics
     public static void Blanket(MeshBuilder mesh, Colour colour, Colour other)
     {
         const int Count = 6;
-        const float Each = .62f;
+        const float SquareSize = .62f;
         for (int x = 0; x < Count; x++)
             for (int z = 0; z < Count; z++)
             {
                 mesh.Paint = (x % 2 == 0 && z % 2 == 0 ? colour : x % 2 == 0 || z % 2 == 0 ? colour.Mix(other, .5f) : other).Shine(.05f);
-                mesh.Block((x - 2.5f) * Each, 0, (z - 2.5f) * Each, new(Each + .01f, .08f, Each + .01f), .03f, 1);
+                mesh.Block((x - 2.5f) * SquareSize, 0, (z - 2.5f) * SquareSize, new(SquareSize + .01f, .08f, SquareSize + .01f), .03f, 1);
             }
     }
 
@@ -111,7 +111,7 @@ static class Picnics
         mesh.AddSphere(new(0, .27f, 0), new Vector3(.38f, .13f, .38f), 4);
     }
 
-    /// <summary>Stands upright across the view, two wide.</summary>
+    /// <summary>Draws a bone along the x axis, two toy units wide.</summary>
     public static void Bone(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour.Shine(.4f)).AddTube(14, t => .2f + .12f * MathF.Pow(2 * t - 1, 4), new(-.85f, 0, 0), new(0, 0, 0), new(.85f, 0, 0));
@@ -122,9 +122,9 @@ static class Picnics
     {
         mesh.In(Palette.Straw.Mix(Palette.Cocoa, .3f).Shine(.2f)).AddSphere(new(0, .3f, 0), .3f, 6);
         Colour[] seeds = [Palette.Honey, Palette.Cocoa, Palette.Milk, Palette.Night];
-        if (mesh.Level != DetailLevel.Far) foreach (var (i,
-            direction) in Sdf.PointsOnSphere(46).Index()) mesh.In(seeds[i % 4]).Dot(new Vector3(0, .3f,
-            0) + direction * .3f, direction, .045f, 2);
+        if (mesh.Level != DetailLevel.Far)
+            foreach (var (i, direction) in Sdf.PointsOnSphere(46).Index())
+                mesh.In(seeds[i % 4]).Dot(new Vector3(0, .3f, 0) + direction * .3f, direction, .045f, 2);
         mesh.In(Palette.Leaf).AddTube(.02f, 5, new(0, .58f, 0), new(.03f, .85f, 0), new(0, 1.05f, 0));
     }
 }

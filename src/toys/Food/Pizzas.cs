@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Pizza from the dough up: four wide, in six slices, with all that may lie on it.</summary>
+/// <summary>Models of pizza, from the bare dough to six slices with toppings. A pizza is four toy units wide.</summary>
 static class Pizzas
 {
     const float Radius = 2;
@@ -13,23 +13,22 @@ static class Pizzas
     static readonly Paint sauce = Palette.Poppy.Shine(.5f);
     static readonly Paint cheese = Palette.Honey.Mix(Palette.Milk, .22f).Shine(.5f);
 
-    /// <summary>Dough, with sauce and cheese if it is so far.</summary>
+    /// <summary>Draws the dough, with or without sauce and cheese.</summary>
     public static void Base(MeshBuilder mesh, bool withSauce, bool withCheese)
     {
         mesh.In(dough).Revolve(40,
             Outline.SmoothOpen([new(0, 0), new(Radius - .1f, 0), .. Angle.DirectionsBetween(-70, 110, mesh.Steps(8, 4)).Select(direction =>
-            new Vector2(Radius - Rim + direction.X * Rim, Rim * .95f + direction.Y * Rim * .95f)),
-            new(Radius - .5f, .24f), new(0, .24f)]));
+            new Vector2(Radius - Rim + direction.X * Rim, Rim * .95f + direction.Y * Rim * .95f)), new(Radius - .5f, .24f), new(0, .24f)]));
         if (withSauce) mesh.In(sauce).Turn(new(0, .2f, 0), 36, .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
         if (withCheese) mesh.In(cheese).Cutout(CheeseOutline(mesh, Radius - .42f), .12f, .05f, new Vector3(0, .3f, 0));
     }
 
-    // Cheese never runs in a circle.
+    // Returns the irregular edge of melted cheese.
     static Outline CheeseOutline(MeshBuilder mesh, float radius)
     {
         int parts = mesh.Steps(44, 20);
-        return Outline.SmoothClosed([.. Angle.Directions(parts).Select((direction, i) => direction *
-            (radius + .09f * MathF.Sin(i * MathF.Tau * 7 / parts) + .04f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]);
+        return Outline.SmoothClosed([.. Angle.Directions(parts).Select((direction, i) =>
+            direction * (radius + .09f * MathF.Sin(i * MathF.Tau * 7 / parts) + .04f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]);
     }
 
     static void Cutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, Vector3 position)
@@ -37,7 +36,8 @@ static class Pizzas
         using (mesh.At(position, pitch: 90)) mesh.Extrude(outline, thickness, edge);
     }
 
-    /// <summary>A sixth of it, its tip to the viewer.</summary>
+    /// <summary>One sixth of a pizza, its tip toward the viewer.</summary>
+    /// <param name="topping">Colour of the toppings, or null for none.</param>
     public static Model Slice(Colour? topping, int bites)
     {
         const float Half = 30;
@@ -46,11 +46,11 @@ static class Pizzas
             Sdf.Cylinder(Radius, .15f, .06f).At(0, .15f, 0).With(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).Wedge(Half, .02f,
             .08f).At(0, 0, Tip);
         Shape red = Sdf.Cylinder(Radius - .42f, .06f, .03f).At(0, .3f, 0).Wedge(Half, .04f).At(0, 0, Tip);
-        // Some of the cheese runs over the edge.
+        // Melted cheese that runs over the edge.
         Shape yellow = Sdf.Cylinder(Radius - .5f, .07f, .05f).At(0, .36f, 0).With(.1f,
             Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), .12f, .1f),
             Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), .12f, .1f)).Wedge(Half, .02f).At(0, 0, Tip);
-        // The tip goes first.
+        // Bites start at the tip.
         var eaten = RowBites(bites, Vector3.UnitZ, Tip, .42f, .7f);
         return BuildFood(eaten, mesh =>
         {
@@ -66,12 +66,12 @@ static class Pizzas
         mesh.In(colour.Shine(.5f)).Revolve(18, .03f, new(0, 0), new(.24f, 0), new(.24f, .07f), new(0, .07f));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.In(colour.Mix(Palette.Milk, .35f));
-        foreach (var (x, z) in new[] { (.08f, .06f), (-.1f, .04f), (0, -.1f) }) mesh.AddSphere(new(x, .07f, z),
-            new Vector3(.035f, .015f, .035f),
-            2);
+        foreach (var (x, z) in new[] { (.08f, .06f), (-.1f, .04f), (0, -.1f) })
+            mesh.AddSphere(new(x, .07f, z), new Vector3(.035f, .015f, .035f), 2);
     }
 
-    /// <summary>All six slices with the same topping, or a party of all of them.</summary>
+    /// <summary>Draws a whole pizza with toppings.</summary>
+    /// <param name="only">The only topping, or null for a mix of all toppings.</param>
     public static void Whole(MeshBuilder mesh, Topping? only)
     {
         Base(mesh, withSauce: true, withCheese: true);
@@ -83,12 +83,12 @@ static class Pizzas
             float reach = i < 4 ? .5f : 1.2f;
             float angle = i < 4 ? i * 90 + 20 : i * 360f / (count - 4) + 5;
             var position = Angle.Direction(angle) * reach;
-            using (mesh.At(new Vector3(position.X, .35f, position.Y), yaw: i * 77, scale: 1.25f)) AddTopping(mesh, only
-                ?? kinds[i % kinds.Length]);
+            using (mesh.At(new Vector3(position.X, .35f, position.Y), yaw: i * 77, scale: 1.25f))
+                AddTopping(mesh, only ?? kinds[i % kinds.Length]);
         }
     }
 
-    /// <summary>One piece of what may lie on top, about a half wide.</summary>
+    /// <summary>Draws a single piece of a topping, about half a toy unit wide.</summary>
     public static void AddTopping(MeshBuilder mesh, Topping topping)
     {
         switch (topping)
@@ -103,10 +103,10 @@ static class Pizzas
             case Topping.Mushroom:
                 using (mesh.At(new Vector3(0, .05f, 0), pitch: 90))
                 {
-                    mesh.In(Palette.Straw.Mix(Palette.Milk, .55f).Shine(.3f)).Extrude(mesh.Closed(.06f,
-                        [new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f),
-                        .. Angle.DirectionsBetween(0, 180, mesh.Steps(8, 4)).Select(direction => direction * .26f),
-                        new(-.07f, -.02f)]), .1f, .035f);
+                    mesh.In(Palette.Straw.Mix(Palette.Milk, .55f).Shine(.3f))
+                        .Extrude(mesh.Closed(.06f, [new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f),
+                        .. Angle.DirectionsBetween(0, 180, mesh.Steps(8, 4)).Select(direction => direction * .26f), new(-.07f, -.02f)]),
+                        .1f, .035f);
                 }
                 break;
             case Topping.Olive: mesh.In(Palette.Night.Mix(Palette.Plum, .25f)); using (mesh.At(0, .07f, 0)) mesh.Ring(.11f,

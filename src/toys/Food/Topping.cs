@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>What may lie on a pizza.</summary>
+/// <summary>Pizza topping.</summary>
 public enum Topping
 {
     Salami, Mushroom, Tomato, Olive, Pepper, Pineapple, Basil, Cheese,

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Vegetables, about two wide. Long ones lie along x.</summary>
+/// <summary>Models of vegetables, about two toy units wide. Long ones lie along the x axis.</summary>
 static class Vegetables
 {
     static readonly Colour green = Fruits.Green;
@@ -19,8 +19,8 @@ static class Vegetables
                 {
                     if (x < -1.2f + bites * .42f) continue;
                     float radius = .2f + (x + 1.45f) / 2.2f * .3f;
-                    mesh.AddTube(.03f, 5, [.. Angle.DirectionsBetween(angle, angle + 70, 4).Select(direction =>
-                        new Vector3(x, .3f + (x + 1.45f) / 11 + direction.Y * radius, -direction.X * radius))]);
+                    mesh.AddTube(.03f, 5, [.. Angle.DirectionsBetween(angle, angle + 70, 4)
+                        .Select(direction => new Vector3(x, .3f + (x + 1.45f) / 11 + direction.Y * radius, -direction.X * radius))]);
                 }
             mesh.In(green.Shine(.5f));
             foreach (var (y, z, up) in new[] { (.5f, 0f, .45f), (.5f, -.3f, .1f), (.5f, .32f, .15f) })
@@ -31,8 +31,8 @@ static class Vegetables
 
     public static void Tomato(MeshBuilder mesh)
     {
-        mesh.In(Palette.Poppy).AddMetaballs([new(0, .82f, 0, .82f), .. Angle.Directions(5).Select(direction =>
-            new Vector4(direction.X * .42f, .8f, direction.Y * .42f, .68f))], .1f, 10);
+        mesh.In(Palette.Poppy).AddMetaballs([new(0, .82f, 0, .82f),
+            .. Angle.Directions(5).Select(direction => new Vector4(direction.X * .42f, .8f, direction.Y * .42f, .68f))], .1f, 10);
         mesh.In(green);
         foreach (var direction in Angle.Directions(5, from: 20))
             mesh.AddTube(7, t => .11f - .06f * t, new(0, 1.56f, 0), new(direction.X * .35f, 1.62f, direction.Y * .35f),
@@ -42,9 +42,8 @@ static class Vegetables
 
     public static void Cucumber(MeshBuilder mesh)
     {
-        mesh.In(Palette.Leaf.Mix(Palette.Pine, .3f)).AddTube(18, t => .46f + .05f * MathF.Sin(t * 3.1f), new(-1.4f, .62f, 0),
-            new(-.5f, .5f, 0),
-            new(.4f, .5f, 0), new(1.4f, .62f, 0));
+        mesh.In(Palette.Leaf.Mix(Palette.Pine, .3f)).AddTube(18, t => .46f + .05f * MathF.Sin(t * 3.1f),
+            new(-1.4f, .62f, 0), new(-.5f, .5f, 0), new(.4f, .5f, 0), new(1.4f, .62f, 0));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.In(Palette.Lime);
         for (int i = 0; i < 12; i++) mesh.AddSphere(new(-1.3f + i % 6 * .52f, .66f + i / 6 * .22f, -.42f + i / 6 * .18f), .055f, 2);
@@ -53,18 +52,18 @@ static class Vegetables
 
     public static void Potato(MeshBuilder mesh)
     {
-        mesh.In(Palette.Straw.Mix(Palette.Cocoa, .22f).Shine(.2f)).AddMetaballs([new(-.5f, .66f, 0, .68f), new(.45f, .72f, .05f, .74f),
-            new(0, .62f, -.15f, .6f)], .4f, 10);
+        mesh.In(Palette.Straw.Mix(Palette.Cocoa, .22f).Shine(.2f))
+            .AddMetaballs([new(-.5f, .66f, 0, .68f), new(.45f, .72f, .05f, .74f), new(0, .62f, -.15f, .6f)], .4f, 10);
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.1f);
-        if (mesh.Level != DetailLevel.Far) foreach (var (x, y, z) in new[] { (-.5f, .9f, -.62f), (.45f, .6f, -.71f), (.1f, 1.15f, -.45f),
-            (.85f, 1.1f, -.4f) }) mesh.AddSphere(new(x, y, z), new Vector3(.09f, .05f, .05f), 2);
+        if (mesh.Level != DetailLevel.Far)
+            foreach (var (x, y, z) in new[] { (-.5f, .9f, -.62f), (.45f, .6f, -.71f), (.1f, 1.15f, -.45f), (.85f, 1.1f, -.4f) })
+                mesh.AddSphere(new(x, y, z), new Vector3(.09f, .05f, .05f), 2);
     }
 
     public static void Onion(MeshBuilder mesh, Colour skin)
     {
-        mesh.In(skin).Revolve(28,
-            mesh.SmoothProfile(new(0, .02f), new(.3f, 0), new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f),
-            new(.17f, 1.85f), new(.15f, 2.2f), new(0, 2.25f)));
+        mesh.In(skin).Revolve(28, mesh.SmoothProfile(new(0, .02f), new(.3f, 0),
+            new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f), new(.17f, 1.85f), new(.15f, 2.2f), new(0, 2.25f)));
         mesh.In(Palette.Straw).AddTube(.03f, 4, new(0, .03f, 0), new(.3f, .02f, -.2f));
         mesh.In(skin.Mix(Palette.Cocoa, .3f));
         if (mesh.Level != DetailLevel.Far)
@@ -77,8 +76,8 @@ static class Vegetables
 
     public static void Pepper(MeshBuilder mesh, Colour skin)
     {
-        mesh.In(skin).AddMetaballs([new(0, 1, 0, .7f), .. Angle.Directions(4, from: 45).SelectMany(direction =>
-            new Vector4[] { new(direction.X * .48f, 1.32f, direction.Y * .48f, .56f),
+        mesh.In(skin).AddMetaballs([new(0, 1, 0, .7f), .. Angle.Directions(4, from: 45)
+            .SelectMany(direction => new Vector4[] { new(direction.X * .48f, 1.32f, direction.Y * .48f, .56f),
             new(direction.X * .36f, .6f, direction.Y * .36f, .5f) })], .1f, 11);
         mesh.In(green).Turn(new(0, 1.68f, 0), 14, .05f, new(.3f, 0), new(.24f, .14f), new(0, .16f));
         mesh.AddTube(8, t => .12f - .02f * t, new(0, 1.75f, 0), new(.04f, 2.1f, 0), new(.2f, 2.32f, 0));
@@ -94,50 +93,49 @@ static class Vegetables
         foreach (var (i, position) in heads.Index())
         {
             mesh.Paint = Palette.Leaf.Mix(i % 2 == 0 ? Palette.Pine : Palette.Lime, .12f).Shine(.25f);
-            mesh.AddMetaballs([new(position, .42f),
-                .. Sdf.PointsOnSphere(9, -.3f).Select(direction => new Vector4(position + direction * .36f, .17f))], .05f,
-                mesh.Level == DetailLevel.Near ? 8 : 5);
+            mesh.AddMetaballs([new(position, .42f), .. Sdf.PointsOnSphere(9, -.3f)
+                .Select(direction => new Vector4(position + direction * .36f, .17f))], .05f, mesh.Level == DetailLevel.Near ? 8 : 5);
         }
     }
 
-    /// <summary>Half undressed.</summary>
+    /// <summary>Draws a corn cob with its husk half peeled off.</summary>
     public static void Corn(MeshBuilder mesh)
     {
-        mesh.In(Palette.Honey.Shine(.7f)).Revolve(22, Outline.SmoothOpen(new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f),
-            new(.3f, 2.4f), new(0, 2.55f)));
+        mesh.In(Palette.Honey.Shine(.7f))
+            .Revolve(22, Outline.SmoothOpen(new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f), new(.3f, 2.4f), new(0, 2.55f)));
         if (mesh.Level != DetailLevel.Far)
             for (int row = 0; row < 10; row++)
             {
                 float y = .75f + row * .18f;
                 float radius = y < 1.2f ? .6f : .6f - (y - 1.2f) * .25f;
                 mesh.Paint = Palette.Honey.Mix(Palette.Carrot, row % 2 * .12f);
-                foreach (var direction in Angle.Directions(11, from: row % 2 * 16)) mesh.AddSphere(new(direction.X * radius, y,
-                    direction.Y * radius),
-                    new Vector3(.14f, .1f, .14f), 2);
+                foreach (var direction in Angle.Directions(11, from: row % 2 * 16))
+                    mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), new Vector3(.14f, .1f, .14f), 2);
             }
         foreach (var (i, direction) in Angle.Directions(4, from: 45).Index())
         {
             mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .2f + i % 2 * .25f).Shine(.4f);
             using (mesh.At(Vector3.Zero, yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
-            using (mesh.Scaled(z: 2.6f)) mesh.AddTube(8, t => .08f + .14f * MathF.Sin(.4f + t * 2.5f), new(.1f, .1f, 0), new(.62f, .45f, 0),
-                new(.82f, 1, 0), new(1.15f, 1.5f, 0));
+            using (mesh.Scaled(z: 2.6f))
+                mesh.AddTube(8, t => .08f + .14f * MathF.Sin(.4f + t * 2.5f), new(.1f, .1f, 0), new(.62f, .45f, 0),
+                    new(.82f, 1, 0), new(1.15f, 1.5f, 0));
         }
         mesh.In(Palette.Lime).Revolve(14, .08f, new(0, 0), new(.25f, 0), new(.35f, .35f), new(0, .35f));
     }
 
-    /// <summary>A pod that lies open.</summary>
+    /// <summary>Draws an open pea pod.</summary>
     public static void Peas(MeshBuilder mesh)
     {
         using (mesh.Scaled(z: .8f))
         {
-            mesh.In(Palette.Leaf.Shine(.6f)).AddTube(14, t => .16f + .38f * MathF.Sin(t * MathF.PI), new(-1.7f, .72f, .1f),
-                new(-.7f, .48f, .1f),
-                new(.7f, .48f, .1f), new(1.7f, .72f, .1f));
+            mesh.In(Palette.Leaf.Shine(.6f)).AddTube(14, t => .16f + .38f * MathF.Sin(t * MathF.PI),
+                new(-1.7f, .72f, .1f), new(-.7f, .48f, .1f), new(.7f, .48f, .1f), new(1.7f, .72f, .1f));
             mesh.In(Palette.Lime.Mix(Palette.Leaf, .3f).Shine(.5f)).AddTube(10, t => .08f + .28f * MathF.Sin(t * MathF.PI),
                 new(-1.45f, .74f, -.12f), new(-.7f, .6f, -.2f), new(.7f, .6f, -.2f), new(1.45f, .74f, -.12f));
         }
-        for (int i = 0; i < 5; i++) mesh.In(Palette.Lime).AddSphere(new((i - 2) * .56f, .66f + MathF.Abs(i - 2) * .03f, -.3f), i == 2 ? .34f
-            : .3f - MathF.Abs(i - 2) * .02f, 5);
+        for (int i = 0; i < 5; i++)
+            mesh.In(Palette.Lime)
+                .AddSphere(new((i - 2) * .56f, .66f + MathF.Abs(i - 2) * .03f, -.3f), i == 2 ? .34f : .3f - MathF.Abs(i - 2) * .02f, 5);
         mesh.In(Palette.Leaf).AddTube(.05f, 5, new(1.68f, .76f, .05f), new(2, .95f, .05f));
     }
 
@@ -146,21 +144,22 @@ static class Vegetables
         mesh.In(Palette.Plum.Mix(Palette.Night, .45f)).AddTube(20, t => .42f + .3f * MathF.Sin(1.9f * (1 - t)), new(-.85f, .74f, 0),
             new(0, .66f, 0), new(.95f, .72f, 0));
         mesh.In(green.Shine(.5f));
-        foreach (var direction in Angle.Directions(5)) mesh.AddTube(7, t => .16f - .1f * t, new(1.4f, .74f, 0),
-            new(1.2f, .74f + direction.Y * .35f, direction.X * .35f), new(.85f, .72f + direction.Y * .5f, direction.X * .5f));
+        foreach (var direction in Angle.Directions(5))
+            mesh.AddTube(7, t => .16f - .1f * t, new(1.4f, .74f, 0),
+                new(1.2f, .74f + direction.Y * .35f, direction.X * .35f), new(.85f, .72f + direction.Y * .5f, direction.X * .5f));
         mesh.AddTube(.11f, 8, new(1.35f, .74f, 0), new(1.75f, .86f, 0));
     }
 
     public static void Radish(MeshBuilder mesh, Colour skin)
     {
         mesh.In(Palette.Milk).Revolve(18, Outline.SmoothOpen(new(0, 0), new(.04f, .02f), new(.14f, .3f), new(.45f, .55f)));
-        mesh.In(skin).Revolve(24, Outline.SmoothOpen([.. Angle.DirectionsBetween(-60, 78, mesh.Steps(10, 5)).Select(direction =>
-            new Vector2(direction.X * .82f, 1.15f + direction.Y * .75f)), new(0, 1.9f)]));
+        mesh.In(skin).Revolve(24, Outline.SmoothOpen([.. Angle.DirectionsBetween(-60, 78, mesh.Steps(10, 5))
+            .Select(direction => new Vector2(direction.X * .82f, 1.15f + direction.Y * .75f)), new(0, 1.9f)]));
         mesh.In(green.Shine(.5f));
         for (int i = 0; i < 5; i++)
             using (mesh.At(new Vector3(0, 1.8f, 0), yaw: i * 72 + 20, roll: i == 0 ? -6 : -26))
-            using (mesh.Scaled(z: 2)) mesh.AddTube(8, t => .05f + .15f * MathF.Pow(MathF.Sin(t * 2.9f), 2), default, new(0, .6f, 0),
-                new(.1f, 1.3f, 0));
+            using (mesh.Scaled(z: 2))
+                mesh.AddTube(8, t => .05f + .15f * MathF.Pow(MathF.Sin(t * 2.9f), 2), default, new(0, .6f, 0), new(.1f, 1.3f, 0));
     }
 
     public static void Lettuce(MeshBuilder mesh)
@@ -194,15 +193,14 @@ static class Vegetables
             mesh.AddTube(9, t => .27f - .16f * t, new(.4f, .32f, 0), new(1.05f, .4f + (y - .4f) * .6f, z * .6f), new(1.85f, y, z));
         }
         mesh.In(Palette.Straw);
-        foreach (float z in stackalloc[] { -.14f, 0, .14f }) mesh.AddTube(.025f, 4, new(-1.75f, .3f, z * .4f),
-            new(-2.05f, .2f + MathF.Abs(z), z * 1.6f));
+        foreach (float z in stackalloc[] { -.14f, 0, .14f })
+            mesh.AddTube(.025f, 4, new(-1.75f, .3f, z * .4f), new(-2.05f, .2f + MathF.Abs(z), z * 1.6f));
     }
 
     public static void Chilli(MeshBuilder mesh)
     {
-        mesh.In(Palette.Poppy).AddTube(14, t => .32f * MathF.Pow(1 - t, .6f) + .03f, new(.8f, .42f, 0), new(0, .36f, -.1f),
-            new(-.8f, .34f, 0),
-            new(-1.5f, .62f, .1f));
+        mesh.In(Palette.Poppy).AddTube(14, t => .32f * MathF.Pow(1 - t, .6f) + .03f,
+            new(.8f, .42f, 0), new(0, .36f, -.1f), new(-.8f, .34f, 0), new(-1.5f, .62f, .1f));
         mesh.In(green).AddTube(10, t => .3f - .2f * t, new(.8f, .43f, 0), new(1.05f, .46f, 0));
         mesh.AddTube(.08f, 7, new(1.1f, .47f, 0), new(1.4f, .55f, 0), new(1.55f, .78f, 0));
     }

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// What spurts out of drawers, lamps and plants at a tap, beside <see cref="ParticleEffect.Stars"/> and
-/// <see cref="ParticleEffect.Splash"/>.
+/// Particle effects for household things that are tapped, such as drawers, lamps and plants. See also <see cref="ParticleEffect.Stars"/>
+/// and <see cref="ParticleEffect.Splash"/>.
 /// </summary>
 public static class BurstEffects
 {
@@ -25,13 +25,13 @@ public static class BurstEffects
     {
         mesh.In(Palette.Poppy).AddSphere(default, new Vector3(.42f, .36f, .42f), 5);
         mesh.In(green);
-        foreach (var direction in Angle.Directions(5)) mesh.AddTube(.04f, 5, new(0, .35f, 0),
-            new(.24f * direction.X, .33f, .24f * direction.Y));
+        foreach (var direction in Angle.Directions(5))
+            mesh.AddTube(.04f, 5, new(0, .35f, 0), new(.24f * direction.X, .33f, .24f * direction.Y));
     });
 
     static readonly Model pea = Model.Create(static mesh => mesh.In(Palette.Lime).AddSphere(default, .3f, 4));
 
-    /// <summary>Leaves that are shaken off, and drift down.</summary>
+    /// <summary>Leaves that are shaken off a plant and drift down.</summary>
     public static ParticleEffect Leaves { get; } = new("Leaves", static system =>
     {
         ParticleEffect.Stars.Configure(system);
@@ -43,7 +43,7 @@ public static class BurstEffects
         system.Lifetime = (1.4f, 2);
     });
 
-    /// <summary>A light that is switched on.</summary>
+    /// <summary>Sparkles around a lamp that is switched on.</summary>
     public static ParticleEffect Glitter { get; } = new("Glitter", static system =>
     {
         ParticleEffect.Stars.Configure(system);

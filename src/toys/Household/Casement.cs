@@ -3,12 +3,12 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// A leaf of a window that a tap swings open and shut, hinged at the edge where it stands; both measures in the units of toys.
+/// Window that swings open or shut when tapped. Its origin is at the bottom of the hinged edge, and its size is in toy units.
 /// </summary>
-/// <example when="Taps and drags" seen="HomeDecorating/Kitchen">`Add(new Casement(3, 3))` before a `WallWindow`</example>
+/// <example section="Touch reactions" seen="HomeDecorating/Kitchen">`Add(new Casement(3, 3))` in front of a `WallWindow`</example>
 public sealed record Casement(float Width, float Height) : IPrefab
 {
-    /// <summary>Its hinges are at the right edge.</summary>
+    /// <summary>Whether the hinges are at the right edge instead of the left.</summary>
     public bool OpensRight { get; init; }
 
     string IPrefab.Name => "Casement";

@@ -2,16 +2,16 @@ using Mobbi;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>A mirror ball that drops for a dance, and that a tap sends up again.</summary>
+/// <summary>Mirror ball that comes down for a disco dance. A tap ends the dance.</summary>
 public class DiscoBall : MirrorBall, IPointerClick
 {
-    // Seconds that it hangs before it takes a tap for serious: it comes down among quick little fingers.
+    // Delay before a tap can end the dance, in seconds. The ball often comes down where the player is tapping.
     const float SettleSeconds = 3;
 
     DelayedCall? settling;
     bool hasSettled;
 
-    /// <summary>A finger has tapped it: to end the dance, if that is true.</summary>
+    /// <summary>Raised when the ball is tapped. The argument is whether the tap ends the dance.</summary>
     public event Action<bool>? OnTap;
 
     public override void Reveal()

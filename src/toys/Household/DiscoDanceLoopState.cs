@@ -3,7 +3,8 @@ using Mobbi.Tottle.States;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Dances for as long as nobody has anything better to do. A tap brings one figure of the dance, unless there is no room for it.
+/// Repeats the disco dance until another state begins. A tap makes the figure perform a random dance move in between, unless taps are
+/// ignored.
 /// </summary>
 public class DiscoDanceLoopState(bool answersTaps = true) : AbstractTottleState
 {

@@ -1,4 +1,4 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Dances in a seat, where there is no room for more.</summary>
+/// <summary>Repeats the disco dance on a seat. Taps are ignored, because there is no room for other moves.</summary>
 public sealed class DiscoDanceSittingLoopState() : DiscoDanceLoopState(answersTaps: false);

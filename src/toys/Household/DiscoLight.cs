@@ -1,22 +1,24 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Colours the light of a place in turn while there is a disco. Its spots, if it has any, go round meanwhile.</summary>
+/// <summary>Changes the colour of the lighting during a disco, and turns on optional light spots.</summary>
 public class DiscoLight : Component
 {
     public LightingZone stage = null!;
     public Projector? spots;
 
-    /// <summary>The light when nobody dances.</summary>
+    /// <summary>Lighting when there is no disco.</summary>
     public LightingPreset defaultColor = null!;
 
     public LightingPreset[] colors = [];
 
     int colorIndex;
 
-    /// <summary>The next colour. A ball calls for it by its <see cref="MirrorBall.OnColorChange"/>.</summary>
+    /// <summary>Fades to the next colour. Intended as a handler of <see cref="MirrorBall.OnColorChange"/>.</summary>
     public void FlashColor()
     {
-        stage.FadeTo(colors[colorIndex++ % colors.Length], .1f);
+        var color = colors[colorIndex % colors.Length];
+        colorIndex++;
+        stage.FadeTo(color, .1f);
         spots?.Intensity = 1.4f;
     }
 

@@ -1,32 +1,35 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>The tilt of a rocking horse under a finger that goes to and fro. Make one for each drag.</summary>
-/// <param name="angle">Degrees at which the drag begins; a finger that goes right adds to them.</param>
-/// <example when="Rides and drives" seen="PlayHouse/Playroom">`FingerRocking`, `RockingClips`</example>
+/// <summary>Tilt of a rocking horse that the player drags. Create a new instance for each drag.</summary>
+/// <param name="angle">Initial tilt, in degrees. Dragging to the right increases it.</param>
+/// <example section="Vehicles and rides" seen="PlayHouse/Playroom">Create one for each drag. Animations: `RockingClips`</example>
 public sealed class FingerRocking(float angle, float min, float max)
 {
-    /// <summary>Degrees for a finger that goes as far as the picture is high.</summary>
+    /// <summary>Change of the tilt for a drag as long as the height of the screen.</summary>
     const float DegreesPerScreenHeight = 150;
 
-    /// <summary>Heights of the picture that a finger goes back without meaning it.</summary>
+    /// <summary>Distance that the finger must move back to count as a change of direction, relative to the height of the screen.</summary>
     const float ReversalThreshold = .01f;
 
-    float back;
+    float distanceBack;
 
+    /// <summary>Tilt in degrees, between the minimum and the maximum.</summary>
     public float Angle { get; private set; } = angle;
 
-    /// <summary>The way that the finger last went: 1 is right, -1 left, 0 none yet.</summary>
+    /// <summary>Direction of the drag: 1 is right, -1 is left, and 0 means that it is not known yet.</summary>
     public int Direction { get; set; }
 
-    /// <summary>Goes along with a finger that has moved so many pixels to the right. True if that is a new direction.</summary>
+    /// <summary>
+    /// Tilts the horse by a horizontal movement of the finger, in pixels. Returns whether the direction of the drag has changed.
+    /// </summary>
     public bool Follow(float pixels)
     {
-        float way = pixels / Screen.Height;
-        Angle = Math.Clamp(Angle + way * DegreesPerScreenHeight, min, max);
-        back = way * Direction > 0 ? 0 : back + way;
-        if (MathF.Abs(back) < ReversalThreshold) return false;
-        Direction = MathF.Sign(back);
-        back = 0;
+        float movement = pixels / Screen.Height;
+        Angle = Math.Clamp(Angle + movement * DegreesPerScreenHeight, min, max);
+        distanceBack = movement * Direction > 0 ? 0 : distanceBack + movement;
+        if (MathF.Abs(distanceBack) < ReversalThreshold) return false;
+        Direction = MathF.Sign(distanceBack);
+        distanceBack = 0;
         return true;
     }
 }

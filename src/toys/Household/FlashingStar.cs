@@ -3,53 +3,51 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// A star and the lamp below it, which flash and sparkle for some seconds whenever they are turned on, each time in the next colours. A
-/// part of it may give way to a finger.
+/// Star above a lamp, which flash and sparkle for some seconds when they are turned on, each time in the next colours. The player can press
+/// it like a button.
 /// </summary>
-/// <example when="Makes music and light" seen="AmusementPark/Teacups">
-/// `Add(StarBrick.Design)`, `FlashingStar.TurnOn()`
-/// </example>
+/// <example section="Lamps and music" seen="AmusementPark/Teacups">`Add(StarBrick.Prefab)`, then `TurnOn()`</example>
 public class FlashingStar : Component, IPointerDown, IPointerUp
 {
     const float ShineTime = 8;
     const float FlashSeconds = .5f;
 
-    /// <summary>What a finger presses in, and how far.</summary>
+    /// <summary>Part that moves to <see cref="buttonPressedPosition"/> while it is pressed.</summary>
     public Transform button = null!;
     public Vector3 buttonPressedPosition = new(0, 0, .045f);
 
     public KiroPlasticMaterial[] lamps = [];
     public KiroPlasticMaterial[] stars = [];
 
-    /// <summary>Shines on the neighbours in the colour of the lamp.</summary>
+    /// <summary>Casts the colour of the lamp on nearby objects.</summary>
     public Glow glow = null!;
 
-    /// <summary>They come in turn.</summary>
+    /// <summary>Colour schemes, used in turn.</summary>
     public StarColours[] colours = [];
 
     Tint[] restColours = [];
     Coroutine? shining;
     Coroutine? flashing;
-    int next;
+    int nextIndex;
 
     public bool IsOn => shining is { IsRunning: true };
 
-    /// <summary>Begins with the next colours, whether it is on or not.</summary>
+    /// <summary>Starts to flash in the next colours, even if the star is already on.</summary>
     public virtual void TurnOn()
     {
-        var now = colours[next];
-        next = (next + 1) % colours.Length;
-        Restart(ref shining, Shine(now));
-        Restart(ref flashing, Flash(now));
+        var scheme = colours[nextIndex];
+        nextIndex = (nextIndex + 1) % colours.Length;
+        Restart(ref shining, Shine(scheme));
+        Restart(ref flashing, Flash(scheme));
     }
 
-    /// <summary>At once, and in the colours of its bricks again.</summary>
+    /// <summary>Stops flashing at once, and restores the colours at rest.</summary>
     public void TurnOff()
     {
         shining?.Stop();
         flashing?.Stop();
         HideLights();
-        Fade();
+        RestoreColours();
     }
 
     public virtual void OnPointerDown(PointerEvent pointer) => button.LocalPosition = buttonPressedPosition;
@@ -65,7 +63,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     void HideLights()
     {
         glow.Object.IsActive = false;
-        foreach (var one in colours) one.Sparks.Object.IsActive = false;
+        foreach (var scheme in colours) scheme.Sparks.Object.IsActive = false;
     }
 
     void SetColours(Tint lamp, Tint star)
@@ -74,28 +72,32 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
         foreach (var part in stars) part.Color = star;
     }
 
-    void Fade()
+    void RestoreColours()
     {
-        for (int i = 0; i < restColours.Length; i++) (i < lamps.Length ? lamps[i] : stars[i - lamps.Length]).Color = restColours[i];
+        for (int i = 0; i < restColours.Length; i++)
+        {
+            var part = i < lamps.Length ? lamps[i] : stars[i - lamps.Length];
+            part.Color = restColours[i];
+        }
     }
 
-    IEnumerator<Wait> Shine(StarColours now)
+    IEnumerator<Wait> Shine(StarColours scheme)
     {
         HideLights();
-        glow.Colour = now.Lamp;
-        now.Sparks.Object.IsActive = true;
+        glow.Colour = scheme.Lamp;
+        scheme.Sparks.Object.IsActive = true;
         glow.Object.IsActive = true;
         yield return Wait.Seconds(ShineTime);
         HideLights();
     }
 
-    IEnumerator<Wait> Flash(StarColours now)
+    IEnumerator<Wait> Flash(StarColours scheme)
     {
         for (float time = 0; time < ShineTime; time += 2 * FlashSeconds)
         {
-            SetColours(now.Lamp, now.Star);
+            SetColours(scheme.Lamp, scheme.Star);
             yield return Wait.Seconds(FlashSeconds);
-            Fade();
+            RestoreColours();
             yield return Wait.Seconds(FlashSeconds);
         }
     }

@@ -7,19 +7,21 @@ using Toybox.Toys.Effects;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// The mixer of a kitchen: it runs harder with each tap, and the fourth throws batter all over the picture. See
-/// <see cref="HouseholdPrefabs.WithMixer"/>.
+/// Kitchen mixer that runs faster with each tap. The fourth tap splashes batter across the screen. See <see
+/// cref="HouseholdPrefabs.WithMixer"/>.
 /// </summary>
 public class FoodMixer : RoomProp
 {
-    /// <summary>Seconds between two taps, and until it is clean again after a splat.⧉2</summary>
+    /// <summary>Delay before the next tap is accepted, in seconds.</summary>
     const float TapCooldown = 1;
+
+    /// <summary>Delay between a splat and the cleaning, in seconds.</summary>
     const float CleaningTime = 3.5f;
 
-    /// <summary>How hard it runs with each tap: drops a second, and degrees that the bowl shakes.</summary>
+    /// <summary>For each tap: drops of batter per second, and also the degrees by which the bowl shakes.</summary>
     static readonly float[] strengths = [2, 4, 8, 14];
 
-    /// <summary>Seconds for which it runs, from the first tap on.</summary>
+    /// <summary>Duration from the first tap until the mixer stops, in seconds.</summary>
     public float mixingTime = 8;
 
     public ScreenSplat splatEffect = null!;
@@ -30,15 +32,18 @@ public class FoodMixer : RoomProp
 
     public Transform bowl = null!;
 
-    /// <summary>What clings to the bowl until it is clean again.</summary>
+    /// <summary>Batter on the bowl, active until the mixer is clean.</summary>
     public SceneObject bowlDirty = null!;
 
-    /// <summary>Who gets a fright from the splat.</summary>
+    /// <summary>Character that is startled by the splat, or null.</summary>
     public MobbiTottle? dad;
 
-    /// <summary>How it runs, and what is heard at the second and at the third tap.⧉3</summary>
     public string mixingSound = "cake_mixer_loop";
+
+    /// <summary>Played at the second tap.</summary>
     public string worrySound = "vo_character_uh_oh";
+
+    /// <summary>Played at the third tap.</summary>
     public string sloppySound = "cake_mixer_sloppy";
 
     Animator? mixerAnimator;
@@ -48,20 +53,21 @@ public class FoodMixer : RoomProp
 
     public bool IsMixing => mixing is { IsRunning: true };
 
-    /// <summary>Taps since it was clean.</summary>
+    /// <summary>Number of taps since the mixer was last clean.</summary>
     public int TouchCount { get; private set; }
 
     public void Mix()
     {
         if (TouchCount >= strengths.Length) return;
-        float strength = strengths[TouchCount++];
+        float strength = strengths[TouchCount];
+        TouchCount++;
         IsTouchable = false;
         if (!IsMixing) Restart(ref mixing, RunMixer());
         bowlDirty.IsActive = true;
         splatParticles.Rate = strength;
         splatParticles.Clear();
         splatParticles.Play();
-        Settle();
+        StopShaking();
         if (TouchCount == strengths.Length)
         {
             SplatOnScreen();
@@ -79,18 +85,18 @@ public class FoodMixer : RoomProp
         ResetMixer();
     }
 
-    /// <summary>It stands still, dirty as it is.</summary>
+    /// <summary>Stops the mixer and leaves it dirty.</summary>
     public void StopMixer()
     {
         mixing?.Stop();
         mixerAnimator?.SetBool("IsWorking", false);
         splatParticles.Stop();
-        Settle();
+        StopShaking();
         Sound.Stop(mixingSound, Transform);
         Sound.Stop(sloppySound, Transform);
     }
 
-    /// <summary>It is clean, and soon takes taps again.</summary>
+    /// <summary>Cleans the mixer. It accepts taps again after a short delay.</summary>
     public void ResetMixer()
     {
         bowlDirty.IsActive = false;
@@ -127,7 +133,7 @@ public class FoodMixer : RoomProp
         bowlDirty.IsActive = false;
     }
 
-    /// <summary>Whoever was to clean it does not come back.</summary>
+    /// <summary>Cleans the mixer at once, because the coroutine that would do so has stopped.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();
@@ -145,7 +151,7 @@ public class FoodMixer : RoomProp
         Restart(ref cleaning, Clean());
     }
 
-    void Settle()
+    void StopShaking()
     {
         shake?.Kill();
         bowl.LocalRotation = Quaternion.Identity;

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>A ceiling lamp that a tap switches on and off. See <see cref="HouseholdPrefabs.WithHangingLamp"/>.</summary>
+/// <summary>Ceiling lamp that is switched on and off by taps. See <see cref="HouseholdPrefabs.WithHangingLamp"/>.</summary>
 public class HangingLamp : HangingThing, IPointerClick
 {
     public SceneObject lightGroup = null!;
 
-    /// <summary>The lit bulb and its shine, shown while the lamp is on.</summary>
+    /// <summary>Lit bulb and its glow, active while the lamp is on.</summary>
     public SceneObject lightRays = null!;
 
     public SoundSource aSource = null!;
@@ -25,7 +25,8 @@ public class HangingLamp : HangingThing, IPointerClick
 
     public void ToggleLight()
     {
-        lightRays.IsActive = IsToggledOn = !IsToggledOn;
+        IsToggledOn = !IsToggledOn;
+        lightRays.IsActive = IsToggledOn;
         aSource.PlayOneShot(IsToggledOn ? lightOn : lightOff);
     }
 
@@ -35,7 +36,7 @@ public class HangingLamp : HangingThing, IPointerClick
         Lower();
     }
 
-    /// <summary>Raises it out of view. It is off when it comes back.</summary>
+    /// <summary>Switches the lamp off and raises it out of view.</summary>
     public void Hide()
     {
         isActive = false;

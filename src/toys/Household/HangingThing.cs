@@ -1,18 +1,18 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Hangs from the ceiling: it is lowered into view with a little bounce, and raised out of it.</summary>
+/// <summary>Base class for things that are lowered from the ceiling into view with a bounce, and raised out of view again.</summary>
 public abstract class HangingThing : Component
 {
-    /// <summary>From where it is built to where it waits, in units of the world.</summary>
+    /// <summary>Distance from the lowered to the raised position, in world units.</summary>
     public float liftHeight = 1.2f;
 
     public float lowerSeconds = .5f;
     public float raiseSeconds = .35f;
 
-    /// <summary>Extra height on the way down, over its time from 0 to 1, and the units that it counts in.</summary>
+    /// <summary>Vertical offset during the descent, over normalised time. Scaled by <see cref="dropBounce"/>.</summary>
     public KeyCurve dropDownAnimation = new((0, 0), (.55f, -.55f), (.8f, -.05f), (1, 0));
 
-    /// <inheritdoc cref="dropDownAnimation"/>
+    /// <summary>Scale of <see cref="dropDownAnimation"/>, in world units.</summary>
     public float dropBounce = 1;
 
     protected Vector3 downPosition;
@@ -20,7 +20,7 @@ public abstract class HangingThing : Component
 
     readonly RunToken moveToken = new();
 
-    /// <summary>All that is seen of it, which is hidden while it is up.</summary>
+    /// <summary>Visible part of the thing, inactive while it is raised.</summary>
     protected abstract SceneObject Group { get; }
 
     protected override void OnCreated()

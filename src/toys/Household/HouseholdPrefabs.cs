@@ -4,10 +4,7 @@ using Toybox.Toys.Parts;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>
-/// Lets things of a home take part in play: lamps and balls that hang from the ceiling, of which the object is the middle, and
-/// what stands in kitchens.
-/// </summary>
+/// <summary>Makes household things interactive, such as kitchen appliances, watering cans, and lamps that hang from the ceiling.</summary>
 public static class HouseholdPrefabs
 {
     static readonly Model cord = Model.Create(static mesh => mesh.In(Palette.Milk).AddTube(.045f, 6, new(0, .8f, 0), new(0, 9, 0)));
@@ -44,7 +41,7 @@ public static class HouseholdPrefabs
         system.Lifetime = (.8f, 1.1f);
     });
 
-    /// <summary>Makes a <see cref="Toy.Mixer"/> one that splatters. Its bowl shakes and gets dirty.</summary>
+    /// <summary>Makes a <see cref="Toy.Mixer"/> splash batter. Its bowl shakes and gets dirty.</summary>
     public static T WithMixer<T>(this SceneObject toy) where T : FoodMixer, new()
     {
         var bowl = toy.OverrideJoint(Joint.Scoop);
@@ -60,13 +57,13 @@ public static class HouseholdPrefabs
         });
     }
 
-    /// <summary>Makes a <see cref="Toy.WateringCan"/> one that waters when it is tipped to its left, as it is in a hand.</summary>
-    /// <example when="Washes and heals" seen="HomeSweetHome/Garden">
-    /// `Add(Toy.WateringCan()).WithWater&lt;T&gt;()`, `autoWaterPath`, `OnWaterHit`
+    /// <summary>Makes a <see cref="Toy.WateringCan"/> pour water while the player holds it, tipped to the left.</summary>
+    /// <example section="Washing and doctor" seen="HomeSweetHome/Garden">
+    /// `Add(Toy.WateringCan()).WithWater&lt;T&gt;()`. Set `autoWaterPath`, and handle `OnWaterHit`
     /// </example>
     public static T WithWater<T>(this SceneObject can) where T : WateringCan, new()
     {
-        const float Tipped = 62;
+        const float TippedDegrees = 62;
         var spout = can.AddChild("Nozzle", new(-1.17f, 1.12f, 0));
         spout.Transform.LocalRotation = Angle.LookRotation(new(-MathF.Sin(.6f), MathF.Cos(.6f), 0));
         var water = can.Scene.Add("Water").WithJet(.16f, static water =>
@@ -79,17 +76,19 @@ public static class HouseholdPrefabs
         can.IsActive = false;
         var watering = can.Add<T>(watering =>
         {
-            (watering.waterStream, watering.startStream) = (water, spout.Transform);
-            watering.dragRotation = new(0, 0, Tipped);
+            watering.waterStream = water;
+            watering.startStream = spout.Transform;
+            watering.dragRotation = new(0, 0, TippedDegrees);
             watering.draggingPlane = can.Transform.Position;
         });
         can.IsActive = isActive;
         return watering;
     }
 
-    /// <summary>Lets a tap call forth sprays from a place on a thing.</summary>
-    /// <example when="Taps and drags" seen="HomeDecorating/Kitchen">
-    /// `thing.WithEffect&lt;T&gt;("drawer_stars", at, Bursts.Vegetables)` with its `drawer`, `Add(Toy.Mixer()).WithMixer&lt;T&gt;()`
+    /// <summary>Plays a sound and particle effects when the object is tapped.</summary>
+    /// <param name="position">Local position of the effects.</param>
+    /// <example section="Touch reactions" seen="HomeDecorating/Kitchen">
+    /// `drawer.WithEffect&lt;T&gt;("drawer_stars", position, Bursts.Vegetables)`. For a mixer: `WithMixer&lt;T&gt;()`
     /// </example>
     public static T WithEffect<T>(this SceneObject sceneObject, string sound, Vector3 position, params IReadOnlyList<ParticleEffect> sprays)
         where T : TappableEffect, new() => sceneObject.Add<T>(effect =>
@@ -98,8 +97,8 @@ public static class HouseholdPrefabs
         effect.particlesVFX = [.. sprays.Select(spray => spray.Instantiate(sceneObject.Transform, position).Require<ParticleSystem>())];
     });
 
-    /// <summary>Makes an empty object a soap bubble, which floats up and pops under a finger.</summary>
-    /// <param name="width">Before it is scaled: see <see cref="PoppableBubble.finalScaleMultiplier"/>.</param>
+    /// <summary>Turns an empty object into a soap bubble that floats up and pops when touched.</summary>
+    /// <param name="width">Width before the bubble is scaled by <see cref="PoppableBubble.finalScaleMultiplier"/>.</param>
     public static T WithBubble<T>(this SceneObject sceneObject, float width) where T : PoppableBubble, new() => sceneObject.Add<T>(bubble =>
     {
         bubble.bubbleDisplay = sceneObject.AddChild("Skin");
@@ -111,9 +110,9 @@ public static class HouseholdPrefabs
         bubble.popParticles.PlaysOnStart = true;
     });
 
-    /// <summary>A ceiling lamp that a tap switches.</summary>
-    /// <example when="Makes music and light" seen="PlayHouse/Kitchen">
-    /// `WithHangingLamp&lt;T&gt;`, `Radios.Moves` and `.Notes`, `SlidingDrawer`
+    /// <summary>Adds a ceiling lamp that is switched on and off by taps. The origin is at the centre of the bulb.</summary>
+    /// <example section="Lamps and music" seen="PlayHouse/Kitchen">
+    /// `lamp.WithHangingLamp&lt;T&gt;(colour)`. See also `Radios` and `SlidingDrawer`
     /// </example>
     public static T WithHangingLamp<T>(this SceneObject sceneObject, Colour colour) where T : HangingLamp, new()
     {
@@ -141,20 +140,20 @@ public static class HouseholdPrefabs
         });
     }
 
-    /// <summary>Makes a lamp a disco ball.</summary>
-    /// <example when="Makes music and light" seen="DoctorDoctor/WaitingRoom">
-    /// `WithMirrorBall&lt;DiscoBall&gt;`, whose `OnColorChange` calls `DiscoLight.FlashColor`; figures enter a `DiscoDanceLoopState`
+    /// <summary>Adds a disco ball that hangs from the ceiling. The origin is at the centre of the ball.</summary>
+    /// <example section="Lamps and music" seen="DoctorDoctor/WaitingRoom">
+    /// `lamp.WithMirrorBall&lt;DiscoBall&gt;()`. Handle `OnColorChange` with `DiscoLight.FlashColor`. For dancing: `DiscoDanceLoopState`
     /// </example>
     public static T WithMirrorBall<T>(this SceneObject sceneObject) where T : MirrorBall, new()
     {
-        const float Size = 1.5f, BelowItsHook = 1.6f;
+        const float Size = 1.5f, HookHeight = 1.6f;
         var group = AddHangingGroup(sceneObject, "Ball");
-        var ball = group.AddChild("Mirrors", new(0, BelowItsHook * Size, 0), scale: Size);
+        var ball = group.AddChild("Mirrors", new(0, HookHeight * Size, 0), scale: Size);
         Toy.DiscoBall().Build(ball);
-        return sceneObject.Add<T>(it =>
+        return sceneObject.Add<T>(mirrorBall =>
         {
-            it.ballGroup = group;
-            it.renderer = ball.Require<Renderer>();
+            mirrorBall.ballGroup = group;
+            mirrorBall.renderer = ball.Require<Renderer>();
         });
     }
 
@@ -162,7 +161,7 @@ public static class HouseholdPrefabs
     {
         var group = sceneObject.AddChild(name);
         group.Transform.Sizing = Sizing.Toy;
-        // Its shadow would be a smudge on the wall.
+        // A shadow would look like a smudge on the wall.
         group.AddChild("Cord").Add<ModelRenderer>(static renderer => renderer.Role = RenderRole.Wall).Model = cord;
         CollisionShape.Sphere(1.3f, new(0, .3f, 0)).AddTo(group);
         return group;

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// A disco ball that drops from the ceiling, bobs and changes colour. Build it where it hangs when it is down; it begins out of view. See
-/// <see cref="HouseholdPrefabs.WithMirrorBall"/>.
+/// Disco ball that comes down from the ceiling, bobs and changes colour. Place it at its lowest position; it starts out of view. See <see
+/// cref="HouseholdPrefabs.WithMirrorBall"/>.
 /// </summary>
 public class MirrorBall : HangingThing
 {
@@ -14,20 +14,20 @@ public class MirrorBall : HangingThing
     public SceneObject ballGroup = null!;
     public Renderer renderer = null!;
 
-    /// <summary>Its spots on the room take its colour too.</summary>
+    /// <summary>Light spots on the room that take the colour of the ball, or null.</summary>
     public Projector? spots;
 
     public Colour[] colourVariations = [new(0xC070FF), new(0xFF70C0), new(0x60C8FF), new(0xFFD850)];
 
-    /// <summary>Units of the world above its place, over one bounce from 0 to 1.</summary>
+    /// <summary>Height above the lowest position, in world units, over the normalised time of one bounce.</summary>
     public KeyCurve bounceAnimation = new((0, 0), (.25f, .14f), (.5f, 0), (.75f, .07f), (1, 0));
 
     Coroutine? spinning;
 
-    /// <summary>Raised when the dance begins, and with each further colour.</summary>
+    /// <summary>Raised when the dance begins and at each change of colour.</summary>
     public event Action? OnColorChange;
 
-    /// <summary>It is out, or on its way down.</summary>
+    /// <summary>Whether the ball is in view or on its way down.</summary>
     public bool IsActive { get; private set; }
 
     protected override SceneObject Group => ballGroup;
@@ -59,15 +59,19 @@ public class MirrorBall : HangingThing
         int shown = -1;
         for (float time = 0; ; time += Time.Delta)
         {
-            if ((int)(time / ColourSeconds) != shown) ShowColour(++shown);
+            if ((int)(time / ColourSeconds) != shown)
+            {
+                shown++;
+                ShowColour(shown);
+            }
             Transform.Position = downPosition + Vector3.UnitY * bounceAnimation.Evaluate(time / BounceSeconds % 1);
             yield return Wait.Frame;
         }
     }
 
-    void ShowColour(int turn)
+    void ShowColour(int index)
     {
-        var colour = colourVariations[turn % colourVariations.Length];
+        var colour = colourVariations[index % colourVariations.Length];
         renderer.Properties.Set(Surface.BlendColour, (Tint)colour);
         renderer.Properties.Set(Surface.BlendAmount, .45f);
         spots?.SecondColour = colour;

@@ -3,33 +3,34 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// A door that figures and things go through: play opens and shuts it too, and goes on when that is done. It stays as it is until somebody
-/// changes it.
+/// Door that is opened and closed by taps or by code, with a callback when it has finished moving. Unlike other doors, it does not close by
+/// itself.
 /// </summary>
-/// <example when="Taps and drags" seen="SchoolDays/Class"/>
+/// <example section="Touch reactions" seen="SchoolDays/Class"/>
 public class PassageDoor : TappableWindowOrDoor
 {
-    /// <summary>Of the whole swing, however far it is.</summary>
+    /// <summary>Duration of the swing in seconds, whatever its angle.</summary>
     public float seconds = .5f;
 
     public string openSound = "door_open";
     public string closeSound = "door_close";
 
-    Action? next;
+    Action? pendingCallback;
 
     public PassageDoor() => doAudioClose = false;
 
-    /// <summary>Wide open: this only changes when it has swung to its end.</summary>
+    /// <summary>Whether the door is open. Changes only when the door has finished moving.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>On its way.</summary>
+    /// <summary>Whether the door is moving.</summary>
     public bool IsSwinging => IsOpen != isOpen;
 
-    /// <param name="onComplete">Once it is wide open. It is forgotten if the door is turned back before.</param>
+    /// <summary>Opens the door.</summary>
+    /// <param name="onComplete">Called when the door is fully open. Not called if the door is closed before that.</param>
     public void OpenDoor(Action? onComplete = null) => Turn(true, onComplete);
 
-    /// <inheritdoc cref="OpenDoor"/>
-    /// <param name="onComplete">Once it is shut.</param>
+    /// <summary>Closes the door.</summary>
+    /// <param name="onComplete">Called when the door is shut. Not called if the door is opened before that.</param>
     public void CloseDoor(Action? onComplete = null, bool isSilent = false) => Turn(false, onComplete, isSilent);
 
     public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => seconds;
@@ -43,28 +44,30 @@ public class PassageDoor : TappableWindowOrDoor
 
     protected override void HandleTap() => Turn(!IsOpen, null);
 
+    // The field isOpen is where the door moves to, the property IsOpen where it has arrived.
     void Turn(bool opens, Action? onComplete, bool isSilent = false)
     {
         if (opens == isOpen && IsSwinging)
         {
-            next += onComplete;
+            pendingCallback += onComplete;
             return;
         }
-        next = onComplete;
-        if (opens == isOpen) Arrive();
-        else
+        pendingCallback = onComplete;
+        if (opens == isOpen)
         {
-            if (!isSilent) Sound.PlayIfIdle(opens ? openSound : closeSound, Transform);
-            if (opens) Open();
-            else Close();
+            Arrive();
+            return;
         }
+        if (!isSilent) Sound.PlayIfIdle(opens ? openSound : closeSound, Transform);
+        if (opens) Open();
+        else Close();
     }
 
     void Arrive()
     {
         IsOpen = isOpen;
-        var call = next;
-        next = null;
-        call?.Invoke();
+        var callback = pendingCallback;
+        pendingCallback = null;
+        callback?.Invoke();
     }
 }

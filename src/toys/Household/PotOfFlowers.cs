@@ -2,8 +2,8 @@ using Mobbi;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>A pot with a tall and a short flower, which face the way that it does.</summary>
-/// <example when="Taps and drags" seen="HomeSweetHome/Day">`Add(new PotOfFlowers&lt;T&gt;(…))`; `SceneObjectClickSpin`</example>
+/// <summary>Flower pot with a tall and a short flower, which spin when tapped.</summary>
+/// <example section="Touch reactions" seen="HomeSweetHome/Day">`Add(new PotOfFlowers&lt;T&gt;(…))`</example>
 public sealed record PotOfFlowers<T>(Colour Top, Colour Bottom) : IPrefab where T : SpinningFlowers, new()
 {
     string IPrefab.Name => "Flowers";
@@ -11,13 +11,20 @@ public sealed record PotOfFlowers<T>(Colour Top, Colour Bottom) : IPrefab where 
     public void Build(SceneObject sceneObject)
     {
         FlowerModels.Pot.Build(sceneObject);
-        sceneObject.Add<T>(flowers => (flowers.topFlower, flowers.bottomFlower) =
-            (Flower(Top, new(-.35f, 2.1f, .25f)), Flower(Bottom, new(.45f, 1.5f, -.3f))));
+        sceneObject.Add<T>(flowers =>
+        {
+            flowers.topFlower = AddFlower(Top, new(-.35f, 2.1f, .25f));
+            flowers.bottomFlower = AddFlower(Bottom, new(.45f, 1.5f, -.3f));
+        });
 
-        Transform Flower(Colour petals, Vector3 position)
+        Transform AddFlower(Colour petals, Vector3 position)
         {
             var flower = sceneObject.AddChild("Flower", position);
-            flower.Add<ModelRenderer>(renderer => (renderer.Model, renderer.Colour) = (FlowerModels.Flower, petals));
+            flower.Add<ModelRenderer>(renderer =>
+            {
+                renderer.Model = FlowerModels.Flower;
+                renderer.Colour = petals;
+            });
             return flower.Transform;
         }
     }

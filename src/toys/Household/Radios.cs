@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>What all radios have in common: they dance, and notes fly out of them.</summary>
+/// <summary>Animator controller and particle effect that all radios share.</summary>
 public static class Radios
 {
     static readonly Model note = Model.Create(static mesh =>
@@ -19,7 +19,10 @@ public static class Radios
         pose.Turn(Joint.Root, z: 4 * Swing(t, .5f));
     });
 
-    /// <summary>It dances while "Playing" is on, or at "bps" beats a second; "TurnedOn" makes it jump, "Wobble" asks for a tap.</summary>
+    /// <summary>
+    /// Animator controller of a radio. The radio dances while "Playing" is true, or to "bps" beats per second. The trigger "TurnedOn" makes
+    /// it jump, and "Wobble" prompts the player to tap it.
+    /// </summary>
     public static readonly AnimatorController Controller = new("Radio", new AnimatorLayer("All",
         On("TurnedOn", Motion.ThingClips.Bounce),
         On("Wobble", Motion.ThingClips.Wobble) with { BlendSeconds = .05f },
@@ -32,7 +35,7 @@ public static class Radios
         Triggers = ["TurnedOn", "Wobble"],
     };
 
-    /// <summary>Coloured notes, from <c>Play()</c> until <c>Stop()</c>.</summary>
+    /// <summary>Coloured notes that rise from a radio. The effect does not start by itself.</summary>
     public static ParticleEffect Notes { get; } = new("Notes", static system =>
     {
         ParticleEffect.Hearts.Configure(system);

@@ -7,30 +7,36 @@ namespace Toybox.Toys.Household;
 
 using static Joint;
 
-/// <summary>How a child rides a rocking horse, for small figures and older people alike.</summary>
+/// <summary>Animation clips and animator controllers for riding a rocking horse.</summary>
 public static class RockingClips
 {
-    /// <summary>Astride, with both hands on the grips.</summary>
+    /// <summary>Sits astride with both hands on the grips.</summary>
     public static readonly Clip Riding = Clip.Loop("Rocking-Idling", 4, (pose, t) =>
     {
         FigureClips.Idling.Evaluate(pose, t);
         Lean(pose, 0);
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Held for as long as the horse is tilted.⧉2</summary>
+    /// <summary>Pose while the horse is tilted forward.</summary>
     public static readonly Clip LeaningForward = Clip.Loop("Leaning-Forward", 1, (pose, _) => Lean(pose, 1));
+
+    /// <summary>Pose while the horse is tilted back.</summary>
     public static readonly Clip LeaningBack = Clip.Loop("Leaning-Back", 1, (pose, _) => Lean(pose, -1));
 
-    /// <summary>One swing that dies away.⧉2</summary>
+    /// <summary>Rocks to and fro once, starting forward, until the movement dies away.</summary>
     public static readonly Clip Forward = Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Lean(pose, SwingAt(t)));
+
+    /// <summary>Rocks to and fro once, starting backward, until the movement dies away.</summary>
     public static readonly Clip Back = Clip.Once("Rocking-Back", 1.4f, (pose, t) => Lean(pose, -SwingAt(t)));
 
-    /// <summary>What small figures can do, and ride besides: "RockingHorseForward" and "RockingHorseBackwards".</summary>
+    /// <summary>Animator controller of small figures with two more triggers, "RockingHorseForward" and "RockingHorseBackwards".</summary>
     public static readonly AnimatorController Rider = FigureMoves.Figure.With("Rider",
         On("RockingHorseForward", Forward, called: "Rocking-Horse-Forward"),
         On("RockingHorseBackwards", Back, called: "Rocking-Horse-Back"));
 
-    /// <summary>The same for animals that live among them, and ride on their haunches.</summary>
+    /// <summary>
+    /// Animator controller of four-legged animals with the triggers of <see cref="Rider"/>. The animals ride sitting on their haunches.
+    /// </summary>
     public static readonly AnimatorController QuadrupedRider = FigureMoves.Quadruped.With("Four-legged rider",
         On("RockingHorseForward", Clip.Once("Rocking-Forward", 1.4f, (pose, t) => LeanQuadruped(pose, SwingAt(t))),
         called: "Rocking-Horse-Forward"),

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>A drawer that a tap slides out along z, and the next one in again.</summary>
+/// <summary>Drawer that slides out when tapped, and back in at the next tap. It moves along its local z axis.</summary>
 public class SlidingDrawer : Component, IPointerClick
 {
     public const float MinZ = .05f;
@@ -10,11 +10,13 @@ public class SlidingDrawer : Component, IPointerClick
 
     public Transform drawer = null!;
 
-    /// <summary>Its local z when it is shut, and when it is open.⧉2</summary>
+    /// <summary>Local z of the closed drawer.</summary>
     public float shutZ = MinZ;
+
+    /// <summary>Local z of the open drawer.</summary>
     public float openZ = MaxZ;
 
-    /// <summary>From the share of the time to the share of the way; evenly if there is none.</summary>
+    /// <summary>Easing function of the movement, or null for linear movement.</summary>
     public Func<float, float>? ease;
 
     public string sound = "drawer";
@@ -28,7 +30,7 @@ public class SlidingDrawer : Component, IPointerClick
         if (!IsAnimating) Run(AnimateDrawer(opens: !IsOpen));
     }
 
-    /// <summary>It has slid all the way out.</summary>
+    /// <summary>Called when the drawer is fully open.</summary>
     protected virtual void HandleOpened() { }
 
     IEnumerator<Wait> AnimateDrawer(bool opens)

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Two flowers that spin at a tap, the upper one twice as fast. See <see cref="PotOfFlowers{T}"/>.</summary>
+/// <summary>Two flowers that spin when tapped, the upper one twice as fast. See <see cref="PotOfFlowers{T}"/>.</summary>
 public class SpinningFlowers : AbstractTappable
 {
     public Transform topFlower = null!;
@@ -23,6 +23,6 @@ public class SpinningFlowers : AbstractTappable
 
     protected override void HandleTap() => HandleOnTouchFlower();
 
-    // By so much, not to there: a flower that has come to rest a hair before 360 would hardly move.
+    // The rotation is relative: toward an absolute angle, a flower that has stopped just short of 360 degrees would hardly move.
     static Tweener Spin(Transform flower, float degrees) => flower.SpinBy(new(0, degrees, 0), 1);
 }

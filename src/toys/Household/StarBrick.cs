@@ -2,10 +2,10 @@ using Mobbi;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>A star on a round lamp on a brick. Its <see cref="FlashingStar"/> waits for somebody to turn it on.</summary>
+/// <summary>Prefab of a star on a round lamp on a brick, with a <see cref="FlashingStar"/> that is off at first.</summary>
 public static class StarBrick
 {
-    /// <summary>Where the star has its middle.</summary>
+    /// <summary>Height of the centre of the star, in toy units.</summary>
     const float StarHeight = 2.35f;
 
     static readonly Model foot = Model.Create(static mesh =>
@@ -25,7 +25,7 @@ public static class StarBrick
         var button = sceneObject.AddChild("Button");
         var light = button.AddPart("Lamp", lamp, new(0, .8f, 0));
         var top = button.AddChild("Star", new(0, StarHeight, 0)).WithModel(star, Palette.Honey);
-        // Beside the star, whoever stands behind it is touched.
+        // Two separate colliders, because a single box would also cover figures that stand behind the star.
         sceneObject.Touchable(new Vector3(2.4f, 1.5f, 1.6f), new(0, .75f, 0));
         sceneObject.Touchable(1.1f, new(0, StarHeight, 0));
         sceneObject.Add<FlashingStar>(flashing =>
@@ -34,15 +34,18 @@ public static class StarBrick
             flashing.buttonPressedPosition = new(0, -.12f, 0);
             flashing.lamps = [light.Add<KiroPlasticMaterial>()];
             flashing.stars = [top.Add<KiroPlasticMaterial>()];
-            flashing.glow = sceneObject.AddChild("Glare", new(0, StarHeight, -.5f))
-                .Add<Glow>(static glow => (glow.Range, glow.Radius) = (6, 2.6f));
+            flashing.glow = sceneObject.AddChild("Glare", new(0, StarHeight, -.5f)).Add<Glow>(static glow =>
+            {
+                glow.Range = 6;
+                glow.Radius = 2.6f;
+            });
             flashing.colours =
             [
-                Colours(Palette.Sky, Palette.Blossom), Colours(Palette.Blossom, Palette.Plum.Mix(Palette.Milk, .3f)),
-                Colours(Palette.Lime, Palette.Carrot),
+                CreateColours(Palette.Sky, Palette.Blossom), CreateColours(Palette.Blossom, Palette.Plum.Mix(Palette.Milk, .3f)),
+                CreateColours(Palette.Lime, Palette.Carrot),
             ];
         });
 
-        StarColours Colours(Colour lamp, Colour star) => StarColours.Create(sceneObject.Transform, new(0, StarHeight, 0), lamp, star);
+        StarColours CreateColours(Colour lamp, Colour star) => StarColours.Create(sceneObject.Transform, new(0, StarHeight, 0), lamp, star);
     });
 }

@@ -1,10 +1,12 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>One look of a <see cref="FlashingStar"/>.</summary>
-/// <param name="Sparks">Fly for as long as it is on.</param>
+/// <summary>Colour scheme of a <see cref="FlashingStar"/>.</summary>
+/// <param name="Sparks">Active while the star is on.</param>
 public sealed record StarColours(Colour Lamp, Colour Star, ParticleSystem Sparks)
 {
-    /// <summary>With sparks of the lamp's colour around a place on a thing.</summary>
+    /// <summary>Creates a colour scheme with sparks in the colour of the lamp.</summary>
+    /// <param name="target">Parent of the sparks.</param>
+    /// <param name="position">Local position of the sparks.</param>
     public static StarColours Create(Transform target, Vector3 position, Colour lamp, Colour star)
     {
         var sparks = ParticleEffect.Sparkles.Instantiate(target, position).Require<ParticleSystem>();

@@ -3,32 +3,33 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Furniture that answers a tap: it sounds and something spurts out of it, but not again until that is over. It may have a drawer, which
-/// slides out meanwhile and in again by itself.
+/// Furniture that plays a sound and particle effects when tapped. An optional drawer slides out and closes again by itself.
 /// </summary>
 public class TappableEffect : AbstractTappable
 {
-    /// <summary>Seconds in which the drawer slides out, for each second of the reaction.</summary>
+    /// <summary>Duration of the drawer's movement in each direction, relative to <see cref="restartVFXTime"/>.</summary>
     const float SlideFraction = .4f;
 
     public List<ParticleSystem> particlesVFX = [];
 
+    /// <summary>Duration of the particle effects, in seconds. They do not start again before they have ended.</summary>
     public float restartVFXTime = 2;
 
-    /// <summary>Without a name there is none.</summary>
+    /// <summary>Empty for no sound.</summary>
     public string tapSound = "";
 
     public Transform? drawer;
 
-    /// <summary>Its local z when it is open, and the seconds for which it stays so.⧉2</summary>
+    /// <summary>Local z of the open drawer.</summary>
     public float maxOpenZ = .2f;
+
+    /// <summary>Time for which the drawer stays open, in seconds.</summary>
     public float waitOpenTime;
 
-    /// <summary>How it slides out, and in.⧉2</summary>
     public string openSound = "";
     public string closeSound = "";
 
-    /// <summary>Taps do nothing at all until the drawer is shut. Else it sets out anew from where it is.</summary>
+    /// <summary>Whether taps are ignored until the drawer is shut. Otherwise, a tap opens it again from its current position.</summary>
     public bool ignoresTapsWhileOpen;
 
     float shutZ;
@@ -38,7 +39,7 @@ public class TappableEffect : AbstractTappable
 
     public bool IsAnimating => sliding is { IsRunning: true };
 
-    /// <summary>What a tap does.</summary>
+    /// <summary>Starts the particle effects and opens the drawer. Called when the furniture is tapped.</summary>
     public virtual void TapReaction()
     {
         if (ignoresTapsWhileOpen && IsAnimating) return;
@@ -54,14 +55,14 @@ public class TappableEffect : AbstractTappable
         shutZ = drawer?.LocalPosition.Z ?? 0;
     }
 
-    /// <summary>Sleeping, it would wait for ever.</summary>
+    /// <summary>Resets the state, because the coroutines that would do so have stopped.</summary>
     protected override void OnDisabled()
     {
         IsParticlePlaying = false;
         if (drawer.IsAlive()) drawer.LocalPosition = drawer.LocalPosition with { Z = shutZ };
     }
 
-    /// <summary>For those whose sound depends on what they are.</summary>
+    /// <summary>Plays <see cref="tapSound"/>. Override it to choose the sound by the state of the furniture.</summary>
     protected virtual void PlaySound() => Sound.PlayIfIdle(tapSound, Transform);
 
     void React()
@@ -83,12 +84,12 @@ public class TappableEffect : AbstractTappable
     IEnumerator<Wait> Slide(Transform drawer)
     {
         Sound.Play(openSound, Transform);
-        yield return To(maxOpenZ);
+        yield return MoveTo(maxOpenZ);
         yield return Wait.Seconds(waitOpenTime);
         Sound.Play(closeSound, Transform);
-        yield return To(shutZ);
+        yield return MoveTo(shutZ);
 
-        Wait To(float end)
+        Wait MoveTo(float end)
         {
             float start = drawer.LocalPosition.Z;
             return Over(SlideFraction * restartVFXTime, progress =>

@@ -4,49 +4,58 @@ using Mobbi.Props;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Waters for as long as a finger carries it. Tapped, it goes round by itself and comes back. See <see cref="HouseholdPrefabs.WithWater"/>.
+/// Watering can that pours water while it is dragged. When tapped, it waters along a path by itself and comes back. See <see
+/// cref="HouseholdPrefabs.WithWater"/>.
 /// </summary>
 public class WateringCan : RoomProp
 {
-    /// <summary>How it draws attention to itself: degrees and seconds.</summary>
+    /// <summary>Rotation of the animation that draws attention to the can, in degrees.</summary>
     public Vector3 punch = new(0, 35, 0);
 
-    /// <inheritdoc cref="punch"/>
+    /// <summary>Duration of the animation that draws attention to the can, in seconds.</summary>
     public float duration = .5f;
 
     public WaterStream waterStream = null!;
 
-    /// <summary>The spout: water leaves along its z.</summary>
+    /// <summary>The spout. Water flows along its z axis.</summary>
     public Transform startStream = null!;
 
-    /// <summary>Where it waters after a tap, and how it is held there. Over the last of them it stays for a while.</summary>
+    /// <summary>Positions and rotations that the can passes when it waters by itself. It pauses at the last one.</summary>
     public Transform[] autoWaterPath = [];
 
-    /// <summary>Seconds to the first place, from each to the next, over the last one, and back.⧉4</summary>
+    /// <summary>Time from the resting place to the first position of <see cref="autoWaterPath"/>, in seconds.</summary>
     public float startDuration = .5f;
+
+    /// <summary>Time between two positions of <see cref="autoWaterPath"/>, in seconds.</summary>
     public float stepDuration = 3;
+
+    /// <summary>Pause at the last position of <see cref="autoWaterPath"/>, in seconds.</summary>
     public float finishAutoWetIn = 2.5f;
+
+    /// <summary>Time from the last position of <see cref="autoWaterPath"/> back to the resting place, in seconds.</summary>
     public float returnDuration = .5f;
 
-    /// <summary>Between these two x it is carried so much farther from the viewer, such as over a row of pots.</summary>
+    /// <summary>Minimum and maximum x between which <see cref="offset"/> applies to the dragged can.</summary>
     public Vector2 bounds = new(float.PositiveInfinity, float.PositiveInfinity);
 
-    /// <inheritdoc cref="bounds"/>
+    /// <summary>
+    /// Added to the z position of the dragged can within <see cref="bounds"/>, for example to carry it behind a row of pots.
+    /// </summary>
     public float offset = 1.5f;
 
     public string pickUpSound = "wateringcan_pickUp";
     public string wateringSound = "wateringcan_loop";
 
-    float ogGroundLevel;
+    float initialGroundLevel;
     (Vector3 Position, Quaternion Rotation) restPose;
     Coroutine? tour;
 
-    /// <summary>The water meets something, for as long as it does.</summary>
+    /// <summary>Raised in each frame in which the water hits an object.</summary>
     public event Action<Transform>? OnWaterHit;
 
     public bool IsWatering => waterStream.IsActive;
 
-    /// <summary>It goes round by itself. Until it is back, nobody can take it.</summary>
+    /// <summary>Whether the can waters by itself. It cannot be dragged meanwhile.</summary>
     public bool IsWateringAlone => tour is { IsRunning: true };
 
     public void AutoWater()
@@ -63,7 +72,7 @@ public class WateringCan : RoomProp
         else Sound.Stop(wateringSound, Transform);
     }
 
-    /// <summary>It offers itself to a child who does nothing.</summary>
+    /// <summary>Draws the attention of an idle player to the can.</summary>
     public void Signal()
     {
         if (IsWateringAlone || IsDragging) return;
@@ -74,12 +83,12 @@ public class WateringCan : RoomProp
 
     public void ChangeGroundLevel(float level) => groundLevel = level;
 
-    public void ResetGroundLevel() => groundLevel = ogGroundLevel;
+    public void ResetGroundLevel() => groundLevel = initialGroundLevel;
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        ogGroundLevel = groundLevel;
+        initialGroundLevel = groundLevel;
         restPose = (Transform.Position, Transform.Rotation);
         waterStream.OnStreamHit += HandleStreamHit;
     }
@@ -89,7 +98,7 @@ public class WateringCan : RoomProp
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        // Nobody would bring it back.
+        // The coroutine that would return the can has stopped.
         if (IsWateringAlone) Transform.SetPose(restPose.Position, restPose.Rotation);
         IsLongPressable = true;
         IsDraggable = true;

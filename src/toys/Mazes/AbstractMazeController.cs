@@ -5,62 +5,79 @@ using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Runs a maze game: the choice of a vehicle, the walls coming up, the drive by finger, tile or arrow button, hints, the star, and the
-/// choice again. Only what stands on the walls has sounds of its own: for the rest a play set answers its <see cref="MazeCue"/>s.
+/// Base class for the controllers of maze games. Handles the choice of a vehicle, the maze, the input by finger, tile and arrow button,
+/// hints, the reward star and the next choice. Activities play their own sounds in <see cref="HandleCue"/>.
 /// </summary>
-/// <typeparam name="T">The play set's own class.</typeparam>
+/// <typeparam name="T">The derived class itself.</typeparam>
 public abstract class AbstractMazeController<T> : AbstractSceneController<T> where T : AbstractMazeController<T>
 {
-    /// <summary>An arrow that is let go sooner has been tapped, and moves the vehicle by one cell.</summary>
+    /// <summary>Maximum duration of a tap on an arrow button, in seconds. A tap moves the vehicle by one cell.</summary>
     const float ClickTime = .12f;
 
     const float StarScale = 6;
+    const float StarFlightSeconds = .75f;
+    const float StarGrowthSeconds = 1.5f;
+    const float StarShrinkSeconds = 1;
+
+    /// <summary>Height of the star's flight in cells, where <see cref="rewardStarCurve"/> is 1.</summary>
+    const float StarFlightHeight = 1.5f;
+
+    /// <summary>Number of walls that appear with each <see cref="MazeCue.WallsAppear"/>.</summary>
+    const int WallsPerCue = 6;
 
     public MazeBoardView board = null!;
     public MazeArrowPanel buttonPanel = null!;
     public MazeChoiceScreen selectionScreenContainer = null!;
 
-    /// <summary>Shown while a maze is played.</summary>
+    /// <summary>Parent of the maze, active while a maze is played.</summary>
     public SceneObject mazeContainer = null!;
 
-    /// <summary>It flies from the goal to where the scene has put it.</summary>
+    /// <summary>Star that flies from the goal to the position at which the scene has placed it.</summary>
     public SceneObject rewardStar = null!;
 
-    /// <summary>Lifts the star's flight, by 1.5 cells for 1.</summary>
+    /// <summary>Height of the star's flight over normalised time.</summary>
     public KeyCurve rewardStarCurve = Utils.JumpCurve;
 
-    /// <summary>What stands there as long as no maze needs the room.</summary>
+    /// <summary>Scenery that is hidden while a maze is played.</summary>
     public SceneObject idleScenery = null!;
 
     public MazeWallLayout wallLayout = null!;
 
-    /// <summary>Shows the way for a hint.</summary>
+    /// <summary>Points the way when the player gets a hint.</summary>
     public MazePointer pointer = null!;
 
-    /// <summary>Runs until the star has gone.</summary>
+    /// <summary>Plays while the reward star is visible.</summary>
     public ParticleSystem smokeParticles = null!;
 
-    /// <summary>Seconds from the goal to the star.</summary>
+    /// <summary>Delay between the arrival at the goal and the reward star, in seconds.</summary>
     public float starDelay;
 
-    /// <summary>Seconds between the star's steps, from the star to the next choice, of a hint, and from one wall to the next.⧉4</summary>
+    /// <summary>Pause between two movements of the reward star, in seconds.</summary>
     public float celebrationPause = 1.4f;
+
+    /// <summary>Delay between the reward star and the next choice of a vehicle, in seconds.</summary>
     public float smokeDelay = 2.25f;
+
+    /// <summary>Duration of a hint, in seconds.</summary>
     public float hintTime = 1;
+
+    /// <summary>Delay between two walls that appear, in seconds.</summary>
     public float wallDelay = .01f;
 
     MazeSequence sequence = null!;
     MazeDirection desiredDirection;
     SceneObject? pressedButton;
-    double buttonTime;
+    double buttonPressTime;
     Vector3 starPosition;
 
     static AbstractMazeController() => World.Ended += static () => HasOnboarded = false;
 
-    /// <summary>The straight corridor comes once in a run of the app, in each play set.</summary>
+    /// <summary>
+    /// Whether a maze has been shown since the app started. The first maze is a straight corridor. Each activity has its own value.
+    /// </summary>
     public static bool HasOnboarded { get; private set; }
 
-    /// <summary>A maze lies on the board and has not been won yet.</summary>
+    /// <summary>Whether there is a maze on the board that is not solved yet.</summary>
     public bool IsPlaying { get; private set; }
 
     protected MobbiDraggableMazePiece Player => board.Player;
@@ -68,7 +85,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        // A car that was chosen while the view left has driven off since then.
+        // A vehicle may have been chosen while the scene was being left.
         EndPlay();
         selectionScreenContainer.Object.IsActive = false;
         mazeContainer.IsActive = false;
@@ -103,7 +120,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         ResetTimeout();
         if (pressedButton is not null) return;
         pressedButton = button;
-        buttonTime = Time.Now;
+        buttonPressTime = Time.Now;
         desiredDirection = direction;
         HandleCue(MazeCue.ButtonPressed);
         if (direction == MazeDirection.Up) Player.MoveUp();
@@ -120,12 +137,12 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         pressedButton = null;
         Player.StopMoving();
         HandleCue(MazeCue.ButtonReleased);
-        if (Time.Now - buttonTime < ClickTime) Player.MoveOneSquare(desiredDirection);
+        if (Time.Now - buttonPressTime < ClickTime) Player.MoveOneSquare(desiredDirection);
     }
 
     protected abstract void HandleCue(MazeCue cue);
 
-    /// <summary>Override it to put other vehicles on the buttons first.</summary>
+    /// <summary>Shows the choice of vehicles. Override it to replace the vehicles first.</summary>
     protected virtual void ShowSelectionScreen()
     {
         mazeContainer.IsActive = false;
@@ -171,7 +188,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         for (int i = 0; i < board.WallPieces.Count; i++)
         {
             board.WallPieces[i].Object.IsActive = true;
-            if (i % 6 == 0) HandleCue(MazeCue.WallsAppear);
+            if (i % WallsPerCue == 0) HandleCue(MazeCue.WallsAppear);
             yield return Wait.Seconds(wallDelay);
         }
         HandleCue(MazeCue.WallsShown);
@@ -204,7 +221,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         if (IsPlaying) Run(ArriveIfBesideGoal());
     }
 
-    // A vehicle is larger than its cell, and covers the goal from the next one already: whoever lets go there has brought it home.
+    // A vehicle is larger than its cell, so it already covers the goal from the cell beside it. Released there, it moves on to the goal.
     IEnumerator<Wait> ArriveIfBesideGoal()
     {
         yield return Wait.Until(() => Player.IsInteractable);
@@ -271,18 +288,20 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         smokeParticles.Play();
         board.RemoveTarget();
         HandleCue(MazeCue.StarFlies);
-        yield return Over(.75f, progress => star.LocalPosition =
-            Vector3.Lerp(start, starPosition, Easing.Quadratic.Out(progress))
-            + new Vector3(0, 1.5f * cell.Y * rewardStarCurve.Evaluate(progress), 0));
+        yield return Over(StarFlightSeconds, progress =>
+        {
+            float height = StarFlightHeight * cell.Y * rewardStarCurve.Evaluate(progress);
+            star.LocalPosition = Vector3.Lerp(start, starPosition, Easing.Quadratic.Out(progress)) + new Vector3(0, height, 0);
+        });
         yield return Wait.Seconds(celebrationPause);
-        yield return Over(1.5f, progress =>
+        yield return Over(StarGrowthSeconds, progress =>
         {
             star.LocalScale = new(1 + (StarScale - 1) * Math.Clamp(Easing.Back.Out(progress), 0, 1));
             star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(progress));
         });
         yield return Wait.Seconds(celebrationPause);
         HandleCue(MazeCue.StarShrinks);
-        yield return Over(1, progress => star.LocalScale = new(StarScale * (1 - Easing.Back.In(progress, 5.75f))));
+        yield return Over(StarShrinkSeconds, progress => star.LocalScale = new(StarScale * (1 - Easing.Back.In(progress, 5.75f))));
         smokeParticles.Stop();
         Player.Hide();
         buttonPanel.Hide();

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Gives a picture the paleness of another: a light or a shadow goes when that goes which it belongs to.</summary>
+/// <summary>Copies the opacity of another image in each frame. Used for lights and shadows that fade together with their object.</summary>
 public sealed class LinkedOpacity : Component
 {
     public UiImage with = null!;

@@ -3,10 +3,10 @@ using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>The tiles of the maze that is being played. They are made once, and laid anew for each maze.</summary>
+/// <summary>Board of a maze game. Its tiles come from an object pool and are laid out anew for each maze.</summary>
 public sealed class MazeBoardView : MobbiMazeSettings
 {
-    /// <summary>Units of the canvas that a narrow screen keeps free for the arrow buttons.</summary>
+    /// <summary>Width that is kept free for the arrow buttons on narrow screens, in canvas units.</summary>
     const float ArrowPanelWidth = 240;
 
     public UiRoot parentCanvas = null!;
@@ -15,11 +15,13 @@ public sealed class MazeBoardView : MobbiMazeSettings
     public SceneObject pathPiecePrefab = null!;
     public SceneObject targetPiecePrefab = null!;
 
-    /// <summary>Looks for the walls: each maze takes the next one.</summary>
+    /// <summary>Wall images of each theme. Each maze uses the next theme.</summary>
     public FilledPieceList[] mazeThemeFilledPieces = [];
 
-    /// <summary>The goal, and what lights up on a path for a hint.⧉2</summary>
+    /// <summary>Image of the goal.</summary>
     public Texture? endPiece;
+
+    /// <summary>Image that highlights a path tile as a hint.</summary>
     public Texture? emptyPiece = UiTextures.Plate;
 
     readonly List<MobbiMazePiece> pieces = [];
@@ -30,14 +32,14 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     public event Action<MobbiMazePiece>? OnTap;
 
-    /// <summary>The same piece in every maze.</summary>
+    /// <summary>The vehicle. All mazes use the same piece.</summary>
     public MobbiDraggableMazePiece Player { get; private set; } = null!;
 
     public MobbiTargetMazePiece Target { get; private set; } = null!;
 
     public IReadOnlyList<MobbiMazePiece> PathPieces => pathPieces;
 
-    /// <summary>They are laid switched off, to be shown one by one.</summary>
+    /// <summary>The wall tiles. They start inactive, so that they can appear one by one.</summary>
     public IReadOnlyList<MobbiMazePiece> WallPieces => wallPieces;
 
     public void Init()
@@ -70,21 +72,21 @@ public sealed class MazeBoardView : MobbiMazeSettings
     }
 
     /// <summary>
-    /// The path tile beside the player from which the goal is nearest; none if the goal itself is next. Where a maze has several ways, no
-    /// two steps lead to and fro.
+    /// Returns the path tile next to the player that is closest to the goal, or null if the goal itself is next to the player. Where
+    /// several ways are equally short, following the returned tiles never leads back and forth.
     /// </summary>
     public MobbiMazePiece? NextStep()
     {
-        var left = pathPieces.ToDictionary(static tile => (tile.Cell.X, tile.Cell.Y));
-        var ahead = new Queue<MobbiMazePiece>([Target]);
-        while (ahead.TryDequeue(out var tile))
+        var unvisited = pathPieces.ToDictionary(static tile => (tile.Cell.X, tile.Cell.Y));
+        var frontier = new Queue<MobbiMazePiece>([Target]);
+        while (frontier.TryDequeue(out var tile))
         {
             int x = tile.Cell.X;
             int y = tile.Cell.Y;
-            foreach (var beside in ((int, int)[])[(x - 1, y), (x + 1, y), (x, y - 1), (x, y + 1)])
+            foreach (var neighbour in ((int, int)[])[(x - 1, y), (x + 1, y), (x, y - 1), (x, y + 1)])
             {
-                if (beside == (Player.Cell.X, Player.Cell.Y)) return tile == Target ? null : tile;
-                if (left.Remove(beside, out var next)) ahead.Enqueue(next);
+                if (neighbour == (Player.Cell.X, Player.Cell.Y)) return tile == Target ? null : tile;
+                if (unvisited.Remove(neighbour, out var next)) frontier.Enqueue(next);
             }
         }
         return null;
@@ -108,7 +110,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     void PositionLayout()
     {
-        // Pieces look for walls in units of the world, so a cell has to be one in a window of any shape.
+        // Pieces detect walls in world units, so a cell must measure one world unit in a window of any shape.
         float distance = parentCanvas.Rect.Height / cellPixelSize.Height / 2 * parentCanvas.Camera!.ProjectionScale;
         if (MathF.Abs(parentCanvas.PlaneDistance - distance) > .001f) parentCanvas.PlaneDistance = distance;
         float shift = Mobbi.Utils.IsWideScreenDevice() ? 0 : ArrowPanelWidth / 2;
@@ -129,7 +131,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
             case CellType.Wall:
                 var wall = piecePool.GetWall();
                 wall.Sprite = mazeThemeFilledPieces[currentThemeIndex].FilledPieces.RandomWeightedSprite(100);
-                // Seen from the front and above, a lower row covers the foot of the one behind it.
+                // The board is seen from above at an angle, so each row covers the bottom of the row behind it.
                 wall.Transform.SiblingIndex = 0;
                 wall.Object.IsActive = false;
                 wallPieces.Add(wall);

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Four ways to celebrate all over the screen; the same one never comes twice in a row.</summary>
+/// <summary>Plays random celebration effects across the whole screen, never the same one twice in a row.</summary>
 public class MazeCelebrations : Component
 {
     public enum CelebrationOptions { Null, Bubbles, Stars, Fireworks, Confetti }
@@ -18,7 +18,8 @@ public class MazeCelebrations : Component
 
     CelebrationOptions previousCelebrationChoice;
 
-    /// <returns>Which one has begun, for its sound.</returns>
+    /// <summary>Plays a random celebration effect.</summary>
+    /// <returns>The effect that was chosen, so that the caller can play its sound.</returns>
     public CelebrationOptions RandomConfettiCelebration()
     {
         var choice = Chance.Pick(Array.FindAll(baseCelebrationOptions, option => option != previousCelebrationChoice));
@@ -38,6 +39,7 @@ public class MazeCelebrations : Component
                 foreach (var confetti in confettiParticles) confetti.Play();
                 break;
         }
-        return previousCelebrationChoice = choice;
+        previousCelebrationChoice = choice;
+        return choice;
     }
 }

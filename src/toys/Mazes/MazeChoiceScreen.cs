@@ -3,30 +3,32 @@ using Mobbi;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// The vehicles to choose from before each maze. They drop in one after the other and wiggle; the chosen one drives off to the right, and
-/// the others vanish in dust. It is silent: a play set sounds its moments by overriding the handlers.
+/// Lets the player choose a vehicle before each maze. The vehicles drop in one after another and wiggle. The chosen one drives off to the
+/// right, and the others vanish in dust. Activities play their sounds by overriding the handlers.
 /// </summary>
 public class MazeChoiceScreen : Component
 {
-    /// <summary>Units of the canvas above its place at which a button raises dust.</summary>
+    /// <summary>Height above its final position at which a falling button raises dust, in canvas units.</summary>
     const float LandingHeight = 100;
 
-    /// <summary>Each has a <see cref="UiButton"/>, and a <see cref="UiImage"/> whose picture goes into the maze.</summary>
+    /// <summary>
+    /// One button for each vehicle. Each has a <see cref="UiButton"/>, and a <see cref="UiImage"/> whose texture is used in the maze.
+    /// </summary>
     public UiRect[] buttons = [];
 
-    /// <summary>One for each button.</summary>
+    /// <summary>Dust effects, in the order of the buttons.</summary>
     public ParticleSystem[] dust = [];
 
     public UiImage selectionPanelImage = null!;
 
     public float dropDelay = .25f;
 
-    /// <summary>Units of the canvas that the chosen one drives off in a second.</summary>
+    /// <summary>Speed at which the chosen vehicle drives off, in canvas units per second.</summary>
     public float driveSpeed = 1000;
 
     Vector2[] targetPositions = [];
 
-    /// <summary>The chosen vehicle has driven off.</summary>
+    /// <summary>Raised when the chosen vehicle has driven off. The argument is its texture.</summary>
     public event Action<Texture>? OnPlayerSelection;
 
     Vector2 HalfScreen => this.Require<UiRect>().Size / 2;
@@ -78,12 +80,12 @@ public class MazeChoiceScreen : Component
 
     protected virtual void HandleLanding(int index) { }
 
-    /// <summary>The last button is on its way.</summary>
+    /// <summary>Called when the last button has started to drop.</summary>
     protected virtual void HandleAllDropped() { }
 
     protected virtual void HandleWiggle() { }
 
-    /// <summary>The vehicle sets out right after this.</summary>
+    /// <summary>Called when the player has chosen a vehicle, right before it drives off.</summary>
     protected virtual void HandleChoice(int index) { }
 
     protected virtual void HandleDrivenOff() { }

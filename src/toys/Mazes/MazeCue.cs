@@ -1,25 +1,25 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>The moments of a maze game that a play set gives its own sounds to.</summary>
+/// <summary>Moments of a maze game at which an activity can play a sound.</summary>
 public enum MazeCue
 {
-    /// <summary>With the first wall that comes up, and with every sixth after it.</summary>
+    /// <summary>The first wall has appeared. Repeated for every sixth wall after it.</summary>
     WallsAppear,
     WallsShown,
     /// <summary>The vehicle has driven onto the board.</summary>
     Arrived,
     ButtonPressed,
     ButtonReleased,
-    /// <summary>A drag, a glide or a drive by button.</summary>
+    /// <summary>The vehicle has started to move, by a drag, a tap on a tile or an arrow button.</summary>
     MoveStarted,
     MoveEnded,
     VehicleTapped,
-    /// <summary>Only while it drives by itself: a dragged vehicle scrapes along in silence.</summary>
+    /// <summary>The vehicle has hit a wall while it moves by itself. Dragged vehicles cause no such cue.</summary>
     WallHit,
     Hint,
     Won,
     StarFlies,
     StarShrinks,
-    /// <summary>The child leaves the place.</summary>
+    /// <summary>The player has left the scene.</summary>
     Left,
 }

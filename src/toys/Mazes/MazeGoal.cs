@@ -1,14 +1,14 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Holds the picture of the goal, which hops twice every now and then: here is where to go.</summary>
+/// <summary>Lets the image of the goal hop twice every few seconds, to attract the player's attention.</summary>
 sealed class MazeGoal : Component
 {
-    /// <summary>Seconds from call to call, and those of a hop.⧉2</summary>
-    const float Pause = 2.4f;
-    const float Hop = .4f;
+    /// <summary>Time from one pair of hops to the next.</summary>
+    const float IntervalSeconds = 2.4f;
+    const float HopSeconds = .4f;
 
-    /// <summary>In units of the board.</summary>
-    const float Height = 34;
+    /// <summary>In board units.</summary>
+    const float HopHeight = 34;
 
     Vector3 restPosition;
 
@@ -16,9 +16,9 @@ sealed class MazeGoal : Component
 
     protected override void OnUpdate()
     {
-        float time = (float)(Time.Now % Pause) / Hop;
+        float time = (float)(Time.Now % IntervalSeconds) / HopSeconds;
         float height = time < 2 ? MathF.Sin(time % 1 * MathF.PI) : 0;
-        Transform.LocalPosition = restPosition + new Vector3(0, Height * height, 0);
+        Transform.LocalPosition = restPosition + new Vector3(0, HopHeight * height, 0);
         Transform.LocalScale = new(1 - .06f * height, 1 + .1f * height, 1);
     }
 }

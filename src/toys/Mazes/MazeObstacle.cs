@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Something that stands on a wall tile of a maze.</summary>
-/// <param name="Sound">The name of its answer to a finger.</param>
+/// <summary>Obstacle that stands on a wall tile of a maze.</summary>
+/// <param name="Sound">Name of the sound that is played when the obstacle is touched.</param>
 public sealed record MazeObstacle(Texture Picture, string Sound)
 {
-    /// <summary>What may stand there instead where four walls lie together.</summary>
+    /// <summary>Large variant that can replace the obstacles on a square of four walls, or null.</summary>
     public MazeObstacle? Large { get; init; }
 
-    /// <summary>It throws no shadow, and lies as it has fallen.</summary>
+    /// <summary>Whether the obstacle lies flat on the ground, at a random angle and without a shadow.</summary>
     public bool IsFlat { get; init; }
 }

@@ -2,27 +2,34 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Holds the picture of the player's piece: where that jumps from cell to cell it drives, faces its way and rumbles.</summary>
+/// <summary>
+/// Shows the image of the player's piece. The piece jumps from cell to cell, and the image follows smoothly, faces the direction of travel
+/// and rumbles.
+/// </summary>
 sealed class MazePlayerView : Component
 {
     const float SmoothTime = .06f;
 
     /// <summary>
-    /// In units of the board. A longer jump is a new beginning, and no drive; a shorter one only puts it into its cell.⧉2
+    /// Maximum jump of the piece to which the image drives, in board units. After a longer jump, the image appears at the new position.
     /// </summary>
     const float MaxDriveDistance = 400;
+
+    /// <summary>
+    /// Minimum jump of the piece that counts as driving, in board units. A shorter one only aligns the piece with its cell.
+    /// </summary>
     const float MinDriveDistance = 80;
 
-    /// <summary>It does not turn for less than so many units a second.</summary>
+    /// <summary>Minimum speed at which the image turns, in board units per second.</summary>
     const float MinSpeed = 100;
 
     MobbiDraggableMazePiece piece = null!;
     Vector3 restPosition;
-    Vector3 place;
-    Vector3 speed;
+    Vector3 position;
+    Vector3 velocity;
     float facing = 1;
 
-    /// <summary>Which way it drives, in units of the board a second.</summary>
+    /// <summary>Velocity in board units per second, or zero if the vehicle is not driving.</summary>
     public Vector3 Drive { get; private set; }
 
     protected override void OnCreated()
@@ -36,14 +43,14 @@ sealed class MazePlayerView : Component
     protected override void OnLateUpdate()
     {
         var target = Transform.Parent!.LocalPosition;
-        if (Vector3.Distance(place, target) > MaxDriveDistance) place = target;
-        place = Smooth.Damp(place, target, ref speed, SmoothTime);
-        bool isDriving = piece.IsMovingProgrammatically || Vector3.Distance(place, target) > MinDriveDistance;
-        Drive = isDriving && speed.Length() > MinSpeed ? speed : default;
+        if (Vector3.Distance(position, target) > MaxDriveDistance) position = target;
+        position = Smooth.Damp(position, target, ref velocity, SmoothTime);
+        bool isDriving = piece.IsMovingProgrammatically || Vector3.Distance(position, target) > MinDriveDistance;
+        Drive = isDriving && velocity.Length() > MinSpeed ? velocity : default;
         if (MathF.Abs(Drive.X) > MinSpeed) facing = MathF.Sign(Drive.X);
-        float rumble = MathF.Sin((float)Time.Now * 30) * (speed.Length() > 50 ? 4 : 1);
-        Transform.LocalPosition = restPosition + place - target + new Vector3(0, rumble, 0);
+        float rumble = MathF.Sin((float)Time.Now * 30) * (velocity.Length() > 50 ? 4 : 1);
+        Transform.LocalPosition = restPosition + position - target + new Vector3(0, rumble, 0);
         Transform.LocalScale = new(Transform.LocalScale.X.MoveToward(facing, 14 * Time.Delta), 1, 1);
-        Transform.LocalAngles = new(0, 0, facing * Math.Clamp(speed.Y / 20, -25, 25));
+        Transform.LocalAngles = new(0, 0, facing * Math.Clamp(velocity.Y / 20, -25, 25));
     }
 }

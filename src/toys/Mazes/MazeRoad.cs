@@ -2,32 +2,37 @@ using Mobbi;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>The road of a maze. It rolls itself out, from the street on the left to the last corner.</summary>
+/// <summary>Road of a maze. Its tiles appear one after another, from the street on the left to the farthest corner.</summary>
 public sealed class MazeRoad : Component
 {
-    /// <summary>The shape of a road from left to right.</summary>
+    /// <summary>Index of a straight road from left to right in <see cref="pictures"/>.</summary>
     public const int Straight = 1 | 4;
 
-    /// <summary>How many cells wide a picture is: a little of each tile lies under the next.</summary>
+    /// <summary>Size of a tile's image, in cells. Adjacent images overlap a little.</summary>
     public const float PictureSize = 1.04f;
 
-    /// <summary>Tiles from the board to beyond the left edge of the widest picture.</summary>
+    /// <summary>Number of tiles from the board to beyond the left edge of the widest screen.</summary>
     const int StreetTiles = 12;
 
-    /// <summary>Tiles that are laid in a second, and the seconds that each of them takes.⧉2</summary>
+    /// <summary>Number of tiles that start to appear per second.</summary>
     const float TilesPerSecond = 30;
+
+    /// <summary>Time in which a tile grows to its full size.</summary>
     const float TileSeconds = .3f;
 
     static readonly (int X, int Y)[] directions = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
     public MazeBoardView board = null!;
 
-    /// <summary>By the ways in which it goes on: the sum of 1 for the right, 2 for up, 4 for the left and 8 for down.</summary>
+    /// <summary>
+    /// Images of the tiles. The index is the sum of the sides at which the road continues: 1 for right, 2 for up, 4 for left and 8 for
+    /// down.
+    /// </summary>
     public IReadOnlyList<Texture> pictures = [];
 
     readonly List<UiImage> tiles = [];
 
-    /// <summary>Lays it for the maze that lies on the board.</summary>
+    /// <summary>Lays out the road for the maze on the board.</summary>
     public void Build()
     {
         StopCoroutines();
@@ -36,35 +41,37 @@ public sealed class MazeRoad : Component
             [.. board.PathPieces.Append(board.Player).Append(board.Target).Select(static piece => (piece.Cell.X, piece.Cell.Y))];
         for (int i = 1; i <= StreetTiles; i++) road.Add((-i, first.Y));
 
-        // Nearest to the street first.
-        var steps = new List<int>();
-        var ahead = new Queue<((int X, int Y) Cell, int Steps)>([((-StreetTiles, first.Y), -StreetTiles)]);
-        HashSet<(int X, int Y)> seen = [(-StreetTiles, first.Y)];
-        while (ahead.TryDequeue(out var next))
+        // A breadth-first search from the street orders the tiles by their distance.
+        var distances = new List<int>();
+        var frontier = new Queue<((int X, int Y) Cell, int Distance)>([((-StreetTiles, first.Y), -StreetTiles)]);
+        HashSet<(int X, int Y)> visited = [(-StreetTiles, first.Y)];
+        while (frontier.TryDequeue(out var current))
         {
             int shape = 0;
             for (int i = 0; i < directions.Length; i++)
             {
-                var beside = (next.Cell.X + directions[i].X, next.Cell.Y + directions[i].Y);
-                if (!road.Contains(beside)) continue;
+                var neighbour = (current.Cell.X + directions[i].X, current.Cell.Y + directions[i].Y);
+                if (!road.Contains(neighbour)) continue;
                 shape |= 1 << i;
-                if (seen.Add(beside)) ahead.Enqueue((beside, next.Steps + 1));
+                if (visited.Add(neighbour)) frontier.Enqueue((neighbour, current.Distance + 1));
             }
-            Show(steps.Count, next.Cell, next.Cell.X == -StreetTiles ? Straight : shape);
-            steps.Add(Math.Max(next.Steps, 0));
+            Show(distances.Count, current.Cell, current.Cell.X == -StreetTiles ? Straight : shape);
+            distances.Add(Math.Max(current.Distance, 0));
         }
-        for (int i = steps.Count; i < tiles.Count; i++) tiles[i].Object.IsActive = false;
-        Run(RollOut(steps));
+        for (int i = distances.Count; i < tiles.Count; i++) tiles[i].Object.IsActive = false;
+        Run(RollOut(distances));
     }
 
-    IEnumerator<Wait> RollOut(List<int> steps)
+    IEnumerator<Wait> RollOut(List<int> distances)
     {
-        float seconds = steps.Max() / TilesPerSecond + TileSeconds;
+        float seconds = distances.Max() / TilesPerSecond + TileSeconds;
         yield return Over(seconds, progress =>
         {
-            for (int i = 0; i < steps.Count; i++)
-                tiles[i].Transform.LocalScale =
-                    new(Easing.Back.Out(Math.Clamp((progress * seconds - steps[i] / TilesPerSecond) / TileSeconds, 0, 1)));
+            for (int i = 0; i < distances.Count; i++)
+            {
+                float tileProgress = (progress * seconds - distances[i] / TilesPerSecond) / TileSeconds;
+                tiles[i].Transform.LocalScale = new(Easing.Back.Out(Math.Clamp(tileProgress, 0, 1)));
+            }
         });
     }
 

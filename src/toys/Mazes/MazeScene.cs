@@ -5,31 +5,36 @@ using Toybox.Toys.Effects;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// A place with a maze game. Its camera looks straight along z at the origin, with 17 units of height in the picture there; the board
-/// hangs some 9 units before that. What lies behind the board is the place's own.
+/// Base class for scenes with a maze game. The camera looks straight along the z axis at the origin, where the view is 17 units high. The
+/// board hangs in front of the origin, and derived scenes decorate the space behind it.
 /// </summary>
-/// <example when="Plays by rules" seen="Cars/Maze">
-/// `MazeScene.AddMaze`, `AbstractMazeController&lt;T&gt;` and its `MazeCue`s, `MazeStyle`, `MazeTheme`, `MazeChoiceScreen`,
-/// `MazeCelebrations`; `AbstractMazeRound&lt;T&gt;`
-/// </example>
+/// <example section="Games" seen="Cars/Maze">See [Mazes](mazes.md)</example>
 public abstract class MazeScene : SubScene
 {
-    /// <summary>Units of the canvas.</summary>
+    /// <summary>Size of a cell, in canvas units.</summary>
     protected const float Cell = 150;
 
     const float CameraDistance = 30;
 
-    /// <summary>In cells, before it grows to six times this.</summary>
+    /// <summary>Size of the reward star before it grows, in cells.</summary>
     const float StarSize = .6f;
 
-    /// <summary>How large the pictures are, in cells. Beyond its own cell a wall lets touches through.⧉5</summary>
+    /// <summary>Size of an obstacle's image, in cells. Only the part within its own cell receives touches.</summary>
     const float WallSize = 1.3f;
+
+    /// <summary>Size of the vehicle's image, in cells.</summary>
     const float VehicleSize = 2.6f;
+
+    /// <summary>Size of the goal's image, in cells.</summary>
     const float GoalSize = 2.5f;
+
+    /// <summary>Size of the image under an obstacle, in cells.</summary>
     const float ShadowSize = 1.5f;
+
+    /// <summary>Size of the image under the vehicle, in cells.</summary>
     const float UnderVehicleSize = 5.6f;
 
-    /// <summary>Vehicles to choose from.</summary>
+    /// <summary>Number of vehicles to choose from.</summary>
     const int ButtonCount = 3;
 
     static readonly ParticleEffect dust = new("Dust", system =>
@@ -45,11 +50,11 @@ public abstract class MazeScene : SubScene
         system.Lifetime = (.5f, .8f);
     });
 
-    /// <summary>The game with all its parts, wired. Left to the scene: its forecourt.</summary>
+    /// <summary>Adds a complete maze game. The scene itself must set <see cref="AbstractMazeController{T}.idleScenery"/>.</summary>
     protected TGame AddMaze<TGame, TScreen, TPanel>(MazeStyle look)
         where TGame : AbstractMazeController<TGame>, new() where TScreen : MazeChoiceScreen, new() where TPanel : MazeArrowPanel, new()
     {
-        // Pieces slide along the axes of the world, so the board must never be turned.
+        // Pieces slide along the axes of the world, so the board must not rotate.
         Data.cameraRef.Position = new(0, 0, -CameraDistance);
         Data.gyroPivotRef.Position = default;
         Data.fourToThreeScreenCamOffset = 0;
@@ -63,8 +68,8 @@ public abstract class MazeScene : SubScene
         game.wallLayout = AddWallLayout(game.board, look);
         game.pointer = AddPointer(game.board.mazeParent, look.Arrow);
         game.buttonPanel = AddArrows<TGame, TPanel>(container, game, look.ButtonColour);
-        var shine = new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.Take();
-        var star = container.AddImage("RewardStar", shine, new(StarSize * Cell));
+        var starTexture = new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.Take();
+        var star = container.AddImage("RewardStar", starTexture, new(StarSize * Cell));
         star.ReceivesTouches = false;
         game.rewardStar = star.Object;
         game.smokeParticles = Add(ParticleEffect.Sparkles, new(0, 0, -15), scale: 2.5f).Require<ParticleSystem>();
@@ -77,20 +82,23 @@ public abstract class MazeScene : SubScene
     }
 
     /// <summary>
-    /// The ground behind the board. It stands upright, which reads as a look from above; fingers stir it in the lower half of the picture.
+    /// Adds the ground behind the board: an upright panel that looks as if seen from above. Touches in the lower half of the screen stir up
+    /// particles.
     /// </summary>
     protected SceneObject AddGround(Pattern pattern)
     {
         const float Height = 30;
         var ground = Add(new WallPanel(pattern) { HasSkirting = false, Height = Height }, new(0, -Height / 2, 1.5f));
-        // A little before it, so that a mat on it does not hide what flies up.
+        // The collider is in front of the ground, so that objects on the ground do not hide the particles.
         ground.Touchable(new Vector3(64, Height / 2, .1f), new(0, Height / 4, -.6f));
         ground.Add<ParticleFloor>().pattern = pattern;
         return ground;
     }
 
-    /// <summary>What stands on the ground behind the board, as seen from above: it leans toward the viewer.</summary>
-    /// <param name="with">What it comes and goes with, if it is not always there.</param>
+    /// <summary>
+    /// Adds a toy on the ground behind the board, tilted toward the viewer as if seen from above. Tapping it plays a sound.
+    /// </summary>
+    /// <param name="with">Parent that shows and hides the toy, or null if the toy is always visible.</param>
     protected SceneObject AddOnGround(Toy toy, float x, float y, float yaw, string sound, float size = 1, SceneObject? with = null)
     {
         var spot = Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: with?.Transform);
@@ -99,7 +107,9 @@ public abstract class MazeScene : SubScene
         return sceneObject;
     }
 
-    /// <summary>A light or a shadow behind the vehicles of the choice. It goes with their panel.</summary>
+    /// <summary>
+    /// Adds an image behind the vehicles to choose from, such as a light or a shadow. It fades together with their panel.
+    /// </summary>
     protected static void AddBehindVehicle(MazeChoiceScreen choice, Texture texture, Vector2 size, Vector2 position)
     {
         var image = choice.selectionPanelImage.Rect.AddImage("Bay", texture, size, position);
@@ -107,30 +117,30 @@ public abstract class MazeScene : SubScene
         image.Add<LinkedOpacity>().with = choice.selectionPanelImage;
     }
 
-    /// <summary>Two cannons below the picture, before the board.</summary>
+    /// <summary>Adds two confetti cannons below the view, in front of the board.</summary>
     protected ParticleSystem[] AddConfetti() =>
         [.. new[] { -3.5f, 3.5f }.Select(x => Add(ParticleEffect.Confetti, new(x, -4.5f, -15), scale: .8f).Require<ParticleSystem>())];
 
-    /// <summary>Bubbles, stars, fireworks and confetti, for a game that takes turns with them.</summary>
+    /// <summary>Adds the celebration effects: bubbles, stars, fireworks and confetti.</summary>
     protected MazeCelebrations AddCelebrations()
     {
-        var party = Add<MazeCelebrations>();
-        party.uiBubbleBurstEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f);
-        party.uiBubbleBurstEmitterSingleStreams = [AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f),
+        var celebrations = Add<MazeCelebrations>();
+        celebrations.uiBubbleBurstEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f);
+        celebrations.uiBubbleBurstEmitterSingleStreams = [AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f),
             AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f)];
-        party.uiStarExplodeEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Stars, .2f);
-        party.uiFireworkEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Fireworks, .1f);
-        party.confettiParticles = AddConfetti();
-        return party;
+        celebrations.uiStarExplodeEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Stars, .2f);
+        celebrations.uiFireworkEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Fireworks, .1f);
+        celebrations.confettiParticles = AddConfetti();
+        return celebrations;
     }
 
     CelebrationEffect AddCelebrationEffect(CelebrationEffect.Kind kind, float emissionDelay)
     {
-        var volley = Add<CelebrationEffect>();
-        volley.kind = kind;
-        volley.emissionDelay = emissionDelay;
-        volley.transitionData = Data;
-        return volley;
+        var effect = Add<CelebrationEffect>();
+        effect.kind = kind;
+        effect.emissionDelay = emissionDelay;
+        effect.transitionData = Data;
+        return effect;
     }
 
     MazeBoardView AddBoard(UiRoot canvas, UiRect container, MazeStyle look)
@@ -146,7 +156,7 @@ public abstract class MazeScene : SubScene
         board.pathPiecePrefab = AddTile<MobbiPathMazePiece>(look: 1, touch: 1, solid: 0).Object;
         board.wallPiecePrefab = AddTile<MazeWall>(look: WallSize, touch: 1, solid: Cell).Object;
         GetHolder(board.wallPiecePrefab, ShadowSize).Add<MazeWallView>().shade = look.Shadow;
-        // Its middle alone is felt, so that the vehicle ends right on it.
+        // The collider is small, so that the vehicle stops at the centre of the goal.
         board.targetPiecePrefab = AddTile<MobbiTargetMazePiece>(look: GoalSize, touch: 1.4f + look.GoalHeight, solid: 10).Object;
         board.targetPiecePrefab.GetBelow<UiImage>(inactive: true)!.Rect.AnchoredPosition = new(0, look.GoalHeight * Cell);
         board.targetPiecePrefab.Require("Holder").Add<MazeGoal>();
@@ -169,7 +179,7 @@ public abstract class MazeScene : SubScene
         return board;
     }
 
-    // What holds the picture of a tile has one itself, which lies under it.
+    // Returns the parent of a tile's image, with an image of its own that is drawn below the other one.
     static UiRect GetHolder(SceneObject tile, float size)
     {
         var holder = tile.GetBelow<UiImage>(inactive: true)!.Rect.Transform.Parent!.Require<UiRect>();
@@ -183,16 +193,16 @@ public abstract class MazeScene : SubScene
         var road = board.mazeParent.Add("Roads").Fill().Add<MazeRoad>();
         road.board = board;
         road.pictures = look.Road;
-        // Named here, they are painted while the place is loaded, and not when the first maze is laid.
+        // Hidden images make these textures load with the scene, and not when the first maze is shown.
         foreach (var texture in (Texture?[])[.. look.Road, look.Shadow, look.LightPool, look.UnderVehicle.Up, look.UnderVehicle.Down])
             if (texture is not null) road.Require<UiRect>().AddImage("Supply", texture, new(Cell)).Object.IsActive = false;
-        var plan = road.Add<MazeWallLayout>();
-        plan.board = board;
-        plan.road = road;
-        plan.things = look.Themes.SelectMany(static theme => theme.All);
-        plan.maxLarge = look.MaxLargeObstacles;
-        plan.pool = look.LightPool;
-        return plan;
+        var layout = road.Add<MazeWallLayout>();
+        layout.board = board;
+        layout.road = road;
+        layout.things = look.Themes.SelectMany(static theme => theme.All);
+        layout.maxLarge = look.MaxLargeObstacles;
+        layout.pool = look.LightPool;
+        return layout;
     }
 
     static MazePointer AddPointer(UiRect board, Texture texture)
@@ -204,9 +214,10 @@ public abstract class MazeScene : SubScene
         return arrow.Add<MazePointer>();
     }
 
-    /// <param name="look">How many cells wide it is seen.</param>
-    /// <param name="touch">How many cells wide it is felt by a finger.</param>
-    /// <param name="solid">How many units wide it is felt by other tiles.</param>
+    /// <summary>Adds an inactive template for the tiles of the board.</summary>
+    /// <param name="look">Width of the image, in cells.</param>
+    /// <param name="touch">Width of the area that receives touches, in cells.</param>
+    /// <param name="solid">Width of the collider, in canvas units. 0 for no collider.</param>
     T AddTile<T>(float look, float touch, float solid) where T : MobbiMazePiece, new()
     {
         var tile = Add(typeof(T).Name);
@@ -231,25 +242,25 @@ public abstract class MazeScene : SubScene
     static TPanel AddArrows<TGame, TPanel>(UiRect container, TGame game, Colour colour)
         where TGame : AbstractMazeController<TGame> where TPanel : MazeArrowPanel, new()
     {
-        // So close to the edge that they cover no goal.
+        // Close enough to the edge that the buttons never cover the goal.
         const float Button = 170, Spread = 138;
         var pad = container.Add("Arrow buttons", new(472, 500), new(0, 90), new(1, 0));
         var panel = pad.Add<TPanel>();
-        panel.buttonRight = Arrow(MazeDirection.Right, 0);
-        panel.buttonUp = Arrow(MazeDirection.Up, 90);
-        panel.buttonLeft = Arrow(MazeDirection.Left, 180);
-        panel.buttonDown = Arrow(MazeDirection.Down, 270);
+        panel.buttonRight = AddArrow(MazeDirection.Right, 0);
+        panel.buttonUp = AddArrow(MazeDirection.Up, 90);
+        panel.buttonLeft = AddArrow(MazeDirection.Left, 180);
+        panel.buttonDown = AddArrow(MazeDirection.Down, 270);
         return panel;
 
-        Transform Arrow(MazeDirection direction, float degrees)
+        Transform AddArrow(MazeDirection direction, float degrees)
         {
             var holder = pad.Add($"Drive {direction}", new(Button), Angle.Direction(degrees) * Spread);
             var button = holder.AddRoundButton($"{direction} button", UiTextures.Arrow, colour, Button);
             button.Require<UiImage>().TouchMargin = 0;
             button.Object.Require("Sign").Transform.LocalAngles = new(0, 0, degrees);
-            var arrow = button.Add<PointerRelay>();
-            arrow.Down = _ => game.HandleButtonPress(button.Object, direction);
-            arrow.Up = _ => game.HandleButtonRelease(button.Object);
+            var relay = button.Add<PointerRelay>();
+            relay.Down = _ => game.HandleButtonPress(button.Object, direction);
+            relay.Up = _ => game.HandleButtonRelease(button.Object);
             return holder.Transform;
         }
     }
@@ -266,7 +277,8 @@ public abstract class MazeScene : SubScene
         for (int i = 0; i < ButtonCount; i++)
         {
             float x = (i - (ButtonCount - 1) / 2f) * Step;
-            var button = screen.buttons[i] = rect.AddImage($"Vehicle {i + 1}", look.Vehicles[i].Right, new(Step), new(x, 0)).Rect;
+            var button = rect.AddImage($"Vehicle {i + 1}", look.Vehicles[i].Right, new(Step), new(x, 0)).Rect;
+            screen.buttons[i] = button;
             var click = button.Add<UiButton>();
             click.FadesWhenDisabled = false;
             click.Clicked += () => screen.HandleButtonClick(button);

@@ -2,13 +2,16 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>The mazes of one visit, in their order: two easy, two medium and two hard ones, and then new ones for ever.</summary>
+/// <summary>
+/// Sequence of mazes for one visit to a scene: two easy, two medium and two hard ones, followed by any number of random ones.
+/// </summary>
 public sealed class MazeSequence
 {
     readonly MobbiMazeGenerator mazeGenerator;
     readonly List<MazeCell[,]> mazes = [];
 
-    /// <param name="onboards">Begins with a straight corridor, to learn how it is played.</param>
+    /// <summary>Prepares the first mazes.</summary>
+    /// <param name="onboards">Whether to start with a straight corridor, which shows how the game works.</param>
     public MazeSequence(MazeDimension size, bool onboards)
     {
         mazeGenerator = new(size.Width, size.Height);

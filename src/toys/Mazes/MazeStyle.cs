@@ -1,39 +1,39 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>How the maze of a place looks.</summary>
+/// <summary>Textures and colours of the maze game in a scene.</summary>
 public sealed record MazeStyle
 {
-    /// <summary>The first ones are on the buttons of the choice.</summary>
+    /// <summary>Images of all vehicles. The player can choose from the first three.</summary>
     public required IReadOnlyList<MazeVehicleSprites> Vehicles { get; init; }
 
-    /// <summary>Lies under each of them: a shadow, the light of its lamps.</summary>
+    /// <summary>Image under the vehicle, for example its shadow or the beam of its lamps.</summary>
     public required MazeVehicleSprites UnderVehicle { get; init; }
 
     public required MazeTheme[] Themes { get; init; }
 
     public required Texture Goal { get; init; }
 
-    /// <summary>Cells by which its middle is above that of its tile, so that what stands in it stands on the road.</summary>
+    /// <summary>Distance from the centre of the goal's tile up to the centre of its image, in cells.</summary>
     public float GoalHeight { get; init; }
 
-    /// <summary>For each way in which a road may go on, as <see cref="MazeRoad.pictures"/>.</summary>
+    /// <summary>Images of the road, in the order of <see cref="MazeRoad.pictures"/>.</summary>
     public required IReadOnlyList<Texture> Road { get; init; }
 
-    /// <summary>Of what stands on a wall tile. It lies below the middle of the picture.</summary>
+    /// <summary>Shadow under the obstacles on the walls.</summary>
     public required Texture Shadow { get; init; }
 
-    /// <summary>Large things in a maze.</summary>
+    /// <summary>Maximum number of large obstacles in a maze.</summary>
     public int MaxLargeObstacles { get; init; } = 6;
 
-    /// <summary>The light around a large thing.</summary>
+    /// <summary>Light on the ground around a large obstacle, or null for none.</summary>
     public Texture? LightPool { get; init; }
 
-    /// <summary>Points to the right.</summary>
+    /// <summary>Arrow for hints, pointing to the right.</summary>
     public required Texture Arrow { get; init; }
 
-    /// <summary>Behind the choice.</summary>
+    /// <summary>Background of the vehicles to choose from.</summary>
     public required Texture Panel { get; init; }
 
-    /// <summary>Of the arrow buttons.</summary>
+    /// <summary>Colour of the arrow buttons.</summary>
     public required Colour ButtonColour { get; init; }
 }

@@ -1,9 +1,11 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>The pictures of a vehicle, or of what lies under it, by the way that it goes. On its way to the left it is mirrored.</summary>
+/// <summary>
+/// Images of a vehicle, or of what is drawn under it, for each direction of travel. The image for the right is mirrored for the left.
+/// </summary>
 public sealed record MazeVehicleSprites(Texture Right, Texture Up, Texture Down)
 {
-    /// <summary>Takes a vehicle from three sides.</summary>
+    /// <summary>Renders a vehicle from three sides.</summary>
     public static MazeVehicleSprites Of(Portrait portrait) => new(
         (portrait with { Yaw = 108, Pitch = 18 }).Take(),
         (portrait with { Yaw = 7, Pitch = 34 }).Take(),

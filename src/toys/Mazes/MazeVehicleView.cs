@@ -2,40 +2,40 @@ using Mobbi;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Holds the picture of the vehicle in the maze, and turns it to where it drives. What lies under it goes along.</summary>
+/// <summary>Shows the image of the player's vehicle that matches its direction of travel, and the matching image under it.</summary>
 sealed class MazeVehicleView : Component
 {
     public IReadOnlyList<MazeVehicleSprites> vehicles = [];
 
     public MazeVehicleSprites underVehicle = null!;
 
-    UiImage look = null!;
-    UiImage under = null!;
-    MazePlayerView rider = null!;
+    UiImage image = null!;
+    UiImage underImage = null!;
+    MazePlayerView playerView = null!;
 
     protected override void OnCreated()
     {
-        rider = this.Require<MazePlayerView>();
-        under = this.Require<UiImage>();
-        look = Transform.Children[0].Require<UiImage>();
+        playerView = this.Require<MazePlayerView>();
+        underImage = this.Require<UiImage>();
+        image = Transform.Children[0].Require<UiImage>();
     }
 
     protected override void OnLateUpdate()
     {
-        under.Colour = look.Colour;
-        if (vehicles.FirstOrDefault(vehicle => vehicle.Has(look.Texture)) is not { } vehicle) return;
-        var offset = rider.Drive;
-        bool isUpright = offset == default ? look.Texture != vehicle.Right : MathF.Abs(offset.Y) > MathF.Abs(offset.X);
+        underImage.Colour = image.Colour;
+        if (vehicles.FirstOrDefault(vehicle => vehicle.Has(image.Texture)) is not { } vehicle) return;
+        var velocity = playerView.Drive;
+        bool isUpright = velocity == default ? image.Texture != vehicle.Right : MathF.Abs(velocity.Y) > MathF.Abs(velocity.X);
         if (!isUpright) Show(vehicle.Right, underVehicle.Right);
-        else if (offset.Y > 0) Show(vehicle.Up, underVehicle.Up);
-        else if (offset.Y < 0) Show(vehicle.Down, underVehicle.Down);
-        // From behind and from before it does not lean.
+        else if (velocity.Y > 0) Show(vehicle.Up, underVehicle.Up);
+        else if (velocity.Y < 0) Show(vehicle.Down, underVehicle.Down);
+        // Seen from the front or the back, the vehicle does not tilt.
         if (isUpright) Transform.LocalAngles = default;
     }
 
     void Show(Texture texture, Texture ground)
     {
-        look.Texture = texture;
-        under.Texture = ground;
+        image.Texture = texture;
+        underImage.Texture = ground;
     }
 }

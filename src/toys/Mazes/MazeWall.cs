@@ -2,7 +2,7 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>A wall tile that pops up when it is shown and wobbles under a finger.</summary>
+/// <summary>Wall tile that pops up when it is shown, and wobbles when touched.</summary>
 sealed class MazeWall : MobbiWallMazePiece, IPointerDown
 {
     Transform Visual => ImageTransform.Transform;

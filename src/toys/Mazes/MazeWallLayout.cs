@@ -3,55 +3,34 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Arranges what stands on the walls of a maze: here and there one large thing where four of them lie together.</summary>
+/// <summary>Places the obstacles on the walls of a maze. Some squares of four walls get one large obstacle.</summary>
 public sealed class MazeWallLayout : Component
 {
-    /// <summary>Seconds in which the light around a large thing comes up.</summary>
+    /// <summary>Duration of the fade-in of lights, in seconds.</summary>
     const float LightFadeSeconds = 1.2f;
 
     public MazeBoardView board = null!;
     public MazeRoad road = null!;
 
+    /// <summary>Maximum number of large obstacles.</summary>
     public int maxLarge;
 
-    /// <summary>All that may stand on its walls.</summary>
+    /// <summary>All obstacles that can stand on the walls.</summary>
     public IEnumerable<MazeObstacle> things = [];
 
-    /// <summary>The light around a large thing.</summary>
+    /// <summary>Light on the ground around a large obstacle, or null for none.</summary>
     public Texture? pool;
 
     readonly Dictionary<Texture, MazeObstacle> obstacleOf = [];
     readonly List<UiImage> pools = [];
 
-    /// <summary>Arranges the maze that lies on the board.</summary>
+    /// <summary>Places the obstacles for the maze on the board, and lays out its road.</summary>
     public void Arrange()
     {
         var walls = board.WallPieces.ToDictionary(static wall => (wall.Cell.X, wall.Cell.Y));
         foreach (var wall in walls.Values) ViewOf(wall).Stand(ObstacleOn(wall).IsFlat);
         foreach (var image in pools) image.Object.IsActive = false;
-
-        List<(int X, int Y)> cells = [.. walls.Keys];
-        Chance.Shuffle(cells);
-        // One of each comes first, and then perhaps a second.
-        int count = 0;
-        var ones = new Dictionary<MazeObstacle, int>();
-        foreach (var (x, y, max) in cells.Select(static cell => (cell.X, cell.Y, 1))
-            .Concat(cells.Select(static cell => (cell.X, cell.Y, 2))))
-        {
-            if (count == maxLarge) break;
-            if (!walls.TryGetValue((x, y), out var wall) || ObstacleOn(wall) is not { Large: { } large } obstacle) continue;
-            // Nothing large stands before or behind the goal.
-            if (Math.Abs(x + .5f - board.Target.Cell.X) < 2 && Math.Abs(y + .5f - board.Target.Cell.Y) < 2) continue;
-            (int, int)[] others = [(x + 1, y), (x, y + 1), (x + 1, y + 1)];
-            if (!Array.TrueForAll(others, walls.ContainsKey) || ones.GetValueOrDefault(obstacle) == max) continue;
-            ones[obstacle] = ones.GetValueOrDefault(obstacle) + 1;
-            wall.Sprite = large.Picture;
-            ViewOf(wall).StandLarge();
-            foreach (var other in others) ViewOf(walls[other]).YieldTo(ViewOf(wall));
-            foreach (var taken in others.Append((x, y))) walls.Remove(taken);
-            if (pool is not null) Light(count, new(x + 1, y + 1));
-            count++;
-        }
+        PlaceLargeObstacles(walls);
         // Everything else stands on the road.
         Transform.SiblingIndex = 0;
         road.Build();
@@ -63,16 +42,45 @@ public sealed class MazeWallLayout : Component
     {
         foreach (var obstacle in things)
         {
-            // They may look the same, and then the small one knows that it can be large.
+            // Both variants can share a texture. It stands for the small one then, which also knows the large one.
             if (obstacle.Large is { } large) obstacleOf[large.Picture] = large;
             obstacleOf[obstacle.Picture] = obstacle;
         }
     }
 
+    void PlaceLargeObstacles(Dictionary<(int X, int Y), MobbiMazePiece> walls)
+    {
+        List<(int X, int Y)> cells = [.. walls.Keys];
+        Chance.Shuffle(cells);
+        int count = 0;
+        var countOf = new Dictionary<MazeObstacle, int>();
+        // There is one of each kind at first, and a second one only if there is still room.
+        foreach (int maxOfKind in (int[])[1, 2])
+            foreach (var (x, y) in cells)
+            {
+                if (count == maxLarge) return;
+                if (!walls.TryGetValue((x, y), out var wall) || ObstacleOn(wall) is not { Large: { } large } obstacle) continue;
+                if (IsNearGoal(x, y)) continue;
+                (int, int)[] others = [(x + 1, y), (x, y + 1), (x + 1, y + 1)];
+                if (!Array.TrueForAll(others, walls.ContainsKey) || countOf.GetValueOrDefault(obstacle) == maxOfKind) continue;
+                countOf[obstacle] = countOf.GetValueOrDefault(obstacle) + 1;
+                wall.Sprite = large.Picture;
+                ViewOf(wall).StandLarge();
+                foreach (var other in others) ViewOf(walls[other]).YieldTo(ViewOf(wall));
+                foreach (var covered in others.Append((x, y))) walls.Remove(covered);
+                if (pool is not null) ShowLight(count, new(x + 1, y + 1));
+                count++;
+            }
+    }
+
+    // A large obstacle beside the goal would hide it, or be hidden by it.
+    bool IsNearGoal(int x, int y) => Math.Abs(x + .5f - board.Target.Cell.X) < 2 && Math.Abs(y + .5f - board.Target.Cell.Y) < 2;
+
     static MazeWallView ViewOf(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.Require<MazeWallView>();
 
-    /// <param name="position">In cells, from the lower left corner.</param>
-    void Light(int index, Vector2 position)
+    /// <summary>Shows the light around a large obstacle.</summary>
+    /// <param name="position">In cells, from the lower left corner of the board.</param>
+    void ShowLight(int index, Vector2 position)
     {
         var cell = new Vector2(board.cellPixelSize.Width, board.cellPixelSize.Height);
         if (index == pools.Count)

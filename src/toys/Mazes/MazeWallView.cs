@@ -2,41 +2,41 @@ using Mobbi;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Holds the picture of a wall: a thing that drops from above and lands with a bounce, its shadow waiting for it.</summary>
+/// <summary>Shows the obstacle on a wall tile. It drops from above and bounces, while its shadow fades in.</summary>
 sealed class MazeWallView : Component
 {
-    const float Fall = .5f;
+    const float FallSeconds = .5f;
 
-    /// <summary>In units of the board.</summary>
-    const float Height = 260;
+    /// <summary>In board units.</summary>
+    const float FallHeight = 260;
 
-    /// <summary>Lies under all that is not flat.</summary>
+    /// <summary>Shadow under all obstacles that are not flat.</summary>
     public Texture shade = null!;
 
     UiImage shadow = null!;
-    Transform look = null!;
+    Transform obstacle = null!;
     double startTime;
     MazeWallView? neighbour;
 
-    /// <summary>What is seen on its tile.</summary>
-    public Transform VisibleTransform => neighbour?.look ?? look;
+    /// <summary>Obstacle that covers the tile. It can belong to a neighbouring tile.</summary>
+    public Transform VisibleTransform => neighbour?.obstacle ?? obstacle;
 
-    /// <summary>It has a tile for itself.</summary>
-    /// <param name="isFlat">It throws no shadow, and lies as it has fallen.</param>
+    /// <summary>Shows an obstacle that covers only its own tile.</summary>
+    /// <param name="isFlat">Whether the obstacle lies flat on the ground, at a random angle and without a shadow.</param>
     public void Stand(bool isFlat)
     {
         CoverTiles(1, isFlat ? null : shade);
         Transform.Children[0].LocalAngles = new(0, 0, isFlat ? Chance.Range(0, 360f) : 0);
     }
 
-    /// <summary>It stands on four tiles, of which its own is the lower left one.</summary>
+    /// <summary>Shows an obstacle that covers four tiles, of which its own is the lower left one.</summary>
     public void StandLarge()
     {
         CoverTiles(2, shade);
         Transform.Children[0].LocalAngles = default;
     }
 
-    /// <summary>It leaves its tile to a large neighbour.</summary>
+    /// <summary>Hides the obstacle, because a large neighbour covers its tile.</summary>
     public void YieldTo(MazeWallView large)
     {
         neighbour = large;
@@ -46,7 +46,7 @@ sealed class MazeWallView : Component
     protected override void OnCreated()
     {
         shadow = this.Require<UiImage>();
-        look = Transform.Children[0];
+        obstacle = Transform.Children[0];
     }
 
     protected override void OnEnabled()
@@ -57,24 +57,24 @@ sealed class MazeWallView : Component
 
     protected override void OnLateUpdate()
     {
-        if (look.LocalPosition.Y != 0) Move(MathF.Min((float)(Time.Now - startTime) / Fall, 1));
+        if (obstacle.LocalPosition.Y != 0) Move(MathF.Min((float)(Time.Now - startTime) / FallSeconds, 1));
     }
 
-    void CoverTiles(int tiles, Texture? ground)
+    void CoverTiles(int tiles, Texture? texture)
     {
         neighbour = null;
         Object.IsActive = true;
         Transform.LocalScale = new(tiles);
         var image = this.Require<UiImage>();
-        image.Texture = ground;
-        image.IsEnabled = ground is not null;
+        image.Texture = texture;
+        image.IsEnabled = texture is not null;
         image.Rect.AnchoredPosition = Transform.Parent!.Require<UiRect>().Size * (tiles - 1) / 2;
     }
 
     void Move(float progress)
     {
         float height = 1 - Easing.Bounce.Out(progress);
-        look.LocalPosition = new(0, Height * height, 0);
+        obstacle.LocalPosition = new(0, FallHeight * height, 0);
         shadow.Alpha = 1 - height;
     }
 }

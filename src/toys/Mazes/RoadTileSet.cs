@@ -2,8 +2,11 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Tiles of a road, one for each way in which it may go on: a rim, its ground, and what runs along its middle.</summary>
-/// <param name="Tracks">Of tyres at both sides of the middle; else there is one dashed line.</param>
+/// <summary>Colours of a road, from which its tiles are drawn, one for each combination of sides at which the road continues.</summary>
+/// <param name="Tracks">Whether the road has two tyre tracks instead of a dashed line along its middle.</param>
+/// <param name="Rim">Colour of the edge, as 0xRRGGBB.</param>
+/// <param name="Ground">Colour of the surface, as 0xRRGGBB.</param>
+/// <param name="Line">Colour of the tracks or the dashed line, as 0xRRGGBB.</param>
 public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
 {
     // In hundredths of a cell.
@@ -13,19 +16,22 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
 
     static readonly SKPoint[] directions = [new(HalfSize, 0), new(0, -HalfSize), new(-HalfSize, 0), new(0, HalfSize)];
 
-    public IReadOnlyList<Texture> Draw() => [.. Enumerable.Range(0, 16).Select(shape => Texture.Draw(200, 200, canvas =>
-        Draw(canvas, shape)))];
+    /// <summary>Draws the tiles in the order of <see cref="MazeRoad.pictures"/>.</summary>
+    public IReadOnlyList<Texture> Draw() =>
+        [.. Enumerable.Range(0, 16).Select(shape => Texture.Draw(200, 200, canvas => Draw(canvas, shape)))];
 
-    /// <summary>Soft, for things and vehicles of a maze. All in hundredths of the picture.</summary>
-    /// <param name="down">How far below the upper edge its middle lies.</param>
-    public static Texture ShadowTexture(float down, float width, float height) => Texture.Draw(128, 128, canvas =>
+    /// <summary>
+    /// Draws a soft, oval shadow for the obstacles and vehicles of a maze. All lengths are in hundredths of the texture's size.
+    /// </summary>
+    /// <param name="centreY">Distance from the upper edge to the centre of the shadow.</param>
+    public static Texture ShadowTexture(float centreY, float width, float height) => Texture.Draw(128, 128, canvas =>
     {
         canvas.Scale(1.28f);
-        canvas.Translate(50, down);
+        canvas.Translate(50, centreY);
         canvas.Scale(width, height);
-        using var soft = SKShader.CreateRadialGradient(default, 1, [new(0x90202850), new(0x60202850), new(0x00202850)], [0, .55f, 1],
+        using var gradient = SKShader.CreateRadialGradient(default, 1, [new(0x90202850), new(0x60202850), new(0x00202850)], [0, .55f, 1],
             SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = soft };
+        using var paint = new SKPaint { Shader = gradient };
         canvas.DrawCircle(0, 0, 1, paint);
     });
 
@@ -33,7 +39,7 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
     {
         canvas.Translate(100, 100);
         canvas.Scale(100 / (HalfSize * MazeRoad.PictureSize));
-        using var path = Middle([.. directions.Where((_, i) => (shape & 1 << i) != 0)]);
+        using var path = CreateCentreLine([.. directions.Where((_, i) => (shape & 1 << i) != 0)]);
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round,
             StrokeJoin = SKStrokeJoin.Round };
         Stroke(Rim, RimWidth);
@@ -57,11 +63,11 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
         }
     }
 
-    // Bends are round; elsewhere arms meet in the middle. All go on a little beyond their tile.
-    static SKPath Middle(SKPoint[] open)
+    // Bends are round. On other tiles, straight arms meet in the middle. All lines extend a little beyond their tile.
+    static SKPath CreateCentreLine(SKPoint[] openSides)
     {
         using var path = new SKPathBuilder();
-        if (open is [var from, var to] && from.X * to.X + from.Y * to.Y == 0)
+        if (openSides is [var from, var to] && from.X * to.X + from.Y * to.Y == 0)
         {
             path.MoveTo(from.X * 1.1f, from.Y * 1.1f);
             path.LineTo(from);
@@ -69,7 +75,7 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
             path.LineTo(to.X * 1.1f, to.Y * 1.1f);
         }
         else
-            foreach (var direction in open)
+            foreach (var direction in openSides)
             {
                 path.MoveTo(0, 0);
                 path.LineTo(direction.X * 1.1f, direction.Y * 1.1f);

@@ -3,12 +3,13 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>What one plays with at a table or on the floor.</summary>
+/// <summary>Models of small toys, games and drawing materials.</summary>
 static class Games
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .25f);
 
-    /// <summary>A wooden cube with a sign on its front and its sides.</summary>
+    /// <summary>Draws a wooden cube with a sign on its front and its sides.</summary>
+    /// <param name="sign">Draws the sign.</param>
     public static void Block(MeshBuilder mesh, Colour colour, Action<MeshBuilder> sign)
     {
         const float Size = .9f;
@@ -17,9 +18,8 @@ static class Games
             using (mesh.At(new Vector3(0, Size / 2, 0), yaw: yaw))
             {
                 if (mesh.Level == DetailLevel.Far && yaw > 0) continue;
-                mesh.In(colour).Cutout(mesh.Closed(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)), .04f,
-                    .015f,
-                    mesh.Closed(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)), -Size / 2 - .01f);
+                mesh.In(colour).Cutout(mesh.Closed(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)),
+                    .04f, .015f, mesh.Closed(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)), -Size / 2 - .01f);
                 using (mesh.At(0, 0, -Size / 2 - .01f)) sign(mesh.In(colour));
             }
         using (mesh.At(new Vector3(0, Size + .01f, 0), pitch: 90)) mesh.In(colour).Extrude(Symbols.Star(mesh, .28f), .04f, .015f);
@@ -71,15 +71,14 @@ static class Games
             }
     }
 
-    /// <summary>A piece that fits its neighbours: knobs to the right and up, holes to the left and down, unless it is at the
-    /// edge.</summary>
-    public static void JigsawPiece(MeshBuilder mesh, int left, int right, int low, int height)
+    /// <summary>Draws a piece of a jigsaw puzzle. Each side has a knob (1), a hole (-1) or a straight edge (0).</summary>
+    public static void JigsawPiece(MeshBuilder mesh, int left, int right, int bottom, int top)
     {
         const float Half = .5f;
         const float Neck = .1f;
         const float Knob = .15f;
         var line = new List<Vector2>();
-        // Each side runs to the right when seen from inside; the knob stands out of it or reaches in.
+        // Seen from the centre, each side runs to the right.
         void Side(float angle, int kind)
         {
             var direction = Angle.Direction(angle);
@@ -96,24 +95,25 @@ static class Games
             }
             line.Add(Place(Neck, 0));
         }
-        Side(0, low);
+        Side(0, bottom);
         Side(90, right);
-        Side(180, height);
+        Side(180, top);
         Side(270, left);
         using (mesh.At(new Vector3(0, .08f, 0), pitch: 90)) mesh.Extrude(mesh.Closed(.05f, [.. line]), .16f, .045f);
     }
 
-    /// <summary>Stands up and shows a picture.</summary>
+    /// <summary>Draws a standing card with a picture.</summary>
+    /// <param name="motif">As in <see cref="Sign"/>.</param>
     public static void Card(MeshBuilder mesh, Colour colour, int motif)
     {
         mesh.In(colour.Shine(.5f)).Extrude(mesh.Closed(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .07f, .025f);
-        mesh.In(Palette.Milk.Shine(.4f)).Extrude(mesh.Closed(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)),
-            .09f,
-            .01f);
+        mesh.In(Palette.Milk.Shine(.4f))
+            .Extrude(mesh.Closed(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)), .09f, .01f);
         using (mesh.At(0, .7f, -.055f)) Sign(mesh, motif, .3f);
     }
 
-    /// <summary>Heart, star, flower, moon, drop or sun.</summary>
+    /// <summary>Draws a flat picture.</summary>
+    /// <param name="motif">0 for a heart, then star, flower, moon, drop, and 5 for a sun.</param>
     public static void Sign(MeshBuilder mesh, int motif, float size)
     {
         switch (motif % 6)
@@ -139,20 +139,19 @@ static class Games
         }
     }
 
-    /// <summary>A sheet with six of them, one half peeled off.</summary>
+    /// <summary>Draws a sheet of six stickers, one of which is half peeled off.</summary>
     public static void Stickers(MeshBuilder mesh)
     {
         using var _ = mesh.At(new Vector3(0, 0, 0), pitch: 8);
-        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.3f)).Extrude(mesh.Closed(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f),
-            new(-.65f, 1.6f)), .05f, .02f);
+        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.3f))
+            .Extrude(mesh.Closed(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f), new(-.65f, 1.6f)), .05f, .02f);
         for (int i = 0; i < 6; i++)
-            using (mesh.At(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1
-                ? 28 : 0)) Sign(mesh, i,
-                .2f);
+            using (mesh.At(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1 ? 28 : 0))
+                Sign(mesh, i, .2f);
     }
 
-    /// <summary>Hums and wobbles.</summary>
-    public static Toy SpinningTop(Colour colour, Colour two, Colour three)
+    /// <summary>Spinning top that wobbles as it spins.</summary>
+    public static Toy SpinningTop(Colour colour, Colour secondColour, Colour thirdColour)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default, new(0, 0, -14));
@@ -160,8 +159,9 @@ static class Games
         {
             mesh.In(HandTools.Steel).Revolve(12, .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
             mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
-            mesh.In(two).Revolve(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
-            mesh.In(three).Revolve(30, mesh.SmoothProfile(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
+            mesh.In(secondColour).Revolve(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
+            mesh.In(thirdColour)
+                .Revolve(30, mesh.SmoothProfile(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
             mesh.In(Palette.Milk);
             foreach (var direction in Angle.Directions(8))
                 mesh.Dot(new(direction.X * .42f, .835f, direction.Y * .42f), new(direction.X * .5f, 1, direction.Y * .5f), .06f, 2);
@@ -175,7 +175,7 @@ static class Games
             {
                 float angle = t * 1080 % 360;
                 float lean = 6;
-                // Upright but for a slow nod that goes round.
+                // The top stays upright except for a slow nod whose direction rotates.
                 pose.Turn(Joint.Body, lean * Swing(t, .5f), angle, 14 + lean * Swing(t, .5f, .25f));
             })),
         };
@@ -190,12 +190,11 @@ static class Games
                 using (mesh.At(new Vector3(0, .19f, 0), pitch: 90)) mesh.In(other).Extrude(Symbols.Star(mesh, .2f), .04f, .015f);
             }
         mesh.In(Palette.Milk).AddTube(.022f, 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
-        mesh.AddTube(.022f, 5,
-            [.. Angle.DirectionsBetween(-90, 270,
-            10).Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
+        mesh.AddTube(.022f, 5, [.. Angle.DirectionsBetween(-90, 270, 10)
+            .Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
     }
 
-    /// <summary>Five rings on a stick, from large to small.</summary>
+    /// <summary>Draws a stick with five rings that get smaller toward the top.</summary>
     public static void StackingRings(MeshBuilder mesh)
     {
         mesh.In(wood.Shine(.4f)).Revolve(26, .05f, new(0, 0), new(.62f, 0), new(.6f, .12f), new(.09f, .14f), new(.07f, 1.6f), new(0, 1.6f));
@@ -207,7 +206,7 @@ static class Games
         mesh.In(Palette.Plum).AddSphere(new(0, 1.68f, 0), .17f, 6);
     }
 
-    /// <summary>Its lid has a hole for each shape; the shapes lie beside it.</summary>
+    /// <summary>Draws a box with a hole for each shape in its lid, and the shapes beside it.</summary>
     public static void ShapeSorter(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).Block(0, 0, .3f, new(1.7f, 1, 1.2f), .14f, 3);
@@ -235,12 +234,12 @@ static class Games
             float y = .36f + row * .25f;
             mesh.In(HandTools.Steel).AddTube(.02f, 5, new(-.85f, y, 0), new(.85f, y, 0));
             mesh.Paint = Instruments.Scale[row];
-            for (int i = 0; i < 7; i++) mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0),
-                new Vector3(.075f, .11f, .11f), 3);
+            for (int i = 0; i < 7; i++)
+                mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0), new Vector3(.075f, .11f, .11f), 3);
         }
     }
 
-    // To draw with
+    // Drawing materials
 
     public static void Crayon(MeshBuilder mesh, Colour colour)
     {
@@ -249,8 +248,8 @@ static class Games
         mesh.In(colour.Mix(Palette.Milk, .45f).Shine(.1f)).Turn(new(0, .12f, 0), 18, .01f, new(.07f, 0), new(.112f, 0), new(.112f, .68f),
             new(.07f, .68f));
         mesh.In(colour.Shine(.1f));
-        foreach (float y in stackalloc[] { .18f, .7f }) mesh.Turn(new(0, y, 0), 18, .005f, new(.08f, 0), new(.118f, 0), new(.118f, .04f),
-            new(.08f, .04f));
+        foreach (float y in stackalloc[] { .18f, .7f })
+            mesh.Turn(new(0, y, 0), 18, .005f, new(.08f, 0), new(.118f, 0), new(.118f, .04f), new(.08f, .04f));
     }
 
     public static void Pencil(MeshBuilder mesh, Colour colour)
@@ -262,13 +261,14 @@ static class Games
         mesh.In(colour).Turn(new(0, 1.22f, 0), 10, .01f, new(0, 0), new(.038f, 0), new(.008f, .08f), new(0, .08f));
     }
 
-    /// <summary>Six colours and a brush.</summary>
+    /// <summary>Draws a paint box with six colours and a brush.</summary>
     public static void PaintBox(MeshBuilder mesh)
     {
         mesh.In(Palette.Milk).AddBlock(new(1.6f, .16f, 1.1f), .06f);
         Colour[] pans = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Leaf, Palette.Ocean, Palette.Plum];
-        for (int i = 0; i < 6; i++) mesh.In(pans[i]).Turn(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), 20, .03f, new(0, 0),
-            new(.18f, 0), new(.17f, .07f), new(0, .06f));
+        for (int i = 0; i < 6; i++)
+            mesh.In(pans[i]).Turn(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), 20, .03f, new(0, 0),
+                new(.18f, 0), new(.17f, .07f), new(0, .06f));
         using (mesh.At(new Vector3(-.62f, .23f, -.4f), roll: -90, scale: .95f))
         {
             mesh.In(Palette.Poppy).AddTube(9, t => .03f + .02f * MathF.Sin(t * 3), new(0, 0, 0), new(0, .85f, 0));
@@ -277,7 +277,7 @@ static class Games
         }
     }
 
-    /// <summary>With a picture that is not finished yet.</summary>
+    /// <summary>Draws an easel with an unfinished picture.</summary>
     public static void Easel(MeshBuilder mesh, Colour frame)
     {
         mesh.In(frame);
@@ -293,9 +293,8 @@ static class Games
             mesh.In(Palette.Poppy).Box(-.35f, .72f, -.085f, new(.5f, .4f, .03f), .012f, 1);
             mesh.In(Palette.Cocoa).Cutout(mesh.Closed(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)), .03f, .01f, -.085f);
         }
-        foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey,
-            Palette.Ocean }.Index()) mesh.In(colour).Turn(new(-.5f + i * .3f, 1,
-            -.56f), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .12f));
+        foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Ocean }.Index())
+            mesh.In(colour).Turn(new(-.5f + i * .3f, 1, -.56f), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .12f));
     }
 
     static void Cutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, float z)
@@ -306,20 +305,25 @@ static class Games
     public static void Blackboard(MeshBuilder mesh, Colour frame)
     {
         mesh.In(frame);
-        mesh.Both(1.3f, x => { mesh.Block(x, 0, 0, new(.2f, 2.9f, .2f), .08f); mesh.Block(x, 0, 0, new(.26f, .12f, 1.1f), .05f); });
+        mesh.Both(1.3f, x =>
+        {
+            mesh.Block(x, 0, 0, new(.2f, 2.9f, .2f), .08f);
+            mesh.Block(x, 0, 0, new(.26f, .12f, 1.1f), .05f);
+        });
         mesh.Extrude(mesh.Closed(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)), .22f, .08f,
             mesh.Closed(.06f, new(-1.32f, 1.18f), new(1.32f, 1.18f), new(1.32f, 2.72f), new(-1.32f, 2.72f)));
         mesh.In(Palette.Pine.Mix(Palette.Night, .35f).Shine(.05f)).Box(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), .02f, 1);
         mesh.In(frame).Box(0, 1, -.2f, new(2.6f, .09f, .3f), .035f);
         mesh.In(Palette.Milk.Shine(0));
         using (mesh.At(-.75f, 1.55f, -.04f)) mesh.Glyph('1', .75f, .055f);
-        mesh.In(Palette.Honey.Shine(0)); using (mesh.At(0, 1.55f, -.04f)) mesh.Glyph('2', .75f, .055f);
-        mesh.In(Palette.Blossom.Shine(0)); using (mesh.At(.75f, 1.55f, -.04f)) mesh.Glyph('3', .75f, .055f);
+        mesh.In(Palette.Honey.Shine(0));
+        using (mesh.At(0, 1.55f, -.04f)) mesh.Glyph('2', .75f, .055f);
+        mesh.In(Palette.Blossom.Shine(0));
+        using (mesh.At(.75f, 1.55f, -.04f)) mesh.Glyph('3', .75f, .055f);
         mesh.In(Palette.Milk).AddTube(.035f, 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
         mesh.In(Palette.Honey).AddTube(.035f, 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
     }
 
-    /// <summary>Smile, please.</summary>
     public static void Camera(MeshBuilder mesh, Colour colour, Colour trim)
     {
         mesh.In(colour).AddBlock(new(1.25f, .82f, .5f), .16f, 4);
@@ -338,18 +342,20 @@ static class Games
             new(.7f, .04f, .3f), new(.85f, .35f, .1f), new(.62f, .65f, 0));
     }
 
-    /// <summary>A stick with a ring, and what comes out of it.</summary>
+    /// <summary>Draws a stick with a ring for blowing soap bubbles.</summary>
     public static void BubbleWand(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).Revolve(14, mesh.SmoothProfile(new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
         using (mesh.At(0, 1.08f, 0)) mesh.Hoop(.28f, .045f, 24);
-        mesh.In(Palette.Honey); using (mesh.At(0, .78f, 0)) mesh.Extrude(Symbols.Star(mesh, .13f), .1f, .04f);
+        mesh.In(Palette.Honey);
+        using (mesh.At(0, .78f, 0)) mesh.Extrude(Symbols.Star(mesh, .13f), .1f, .04f);
     }
 
     public static void Bubbles(MeshBuilder mesh)
     {
         foreach (var (x, y, z, size) in new[] { (-.5f, 1.35f, -.1f, .2f), (-.85f, 1.72f, .05f, .14f), (-.35f, 1.85f, .1f, .11f),
-            (-1.05f, 1.25f, 0f, .09f) }) mesh.AddSphere(new(x, y, z), size, 6);
+            (-1.05f, 1.25f, 0f, .09f) })
+            mesh.AddSphere(new(x, y, z), size, 6);
     }
 
     public static void Umbrella(MeshBuilder mesh, Colour colour, Colour other)
@@ -357,12 +363,13 @@ static class Games
         mesh.In(Palette.Milk).AddTube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
         mesh.In(Palette.Poppy).AddTube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0),
             new(.25f, .26f, 0));
-        Paint a = colour.Shine(.4f);
-        Paint c = other.Shine(.4f);
+        Paint first = colour.Shine(.4f);
+        Paint second = other.Shine(.4f);
         using (mesh.At(0, 1.45f, 0))
         {
-            mesh.RevolvePanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), a, c, a, c, a, c, a, c);
-            mesh.RevolvePanels(5, Outline.Open(.02f, 1, new(0, .5f), new(1.13f, 0)), c, a, c, a, c, a, c, a);
+            mesh.RevolvePanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), first, second, first, second, first, second, first, second);
+            mesh.RevolvePanels(5, Outline.Open(.02f, 1, new(0, .5f), new(1.13f, 0)),
+                second, first, second, first, second, first, second, first);
         }
         mesh.In(Palette.Milk).AddSphere(new(0, 2.26f, 0), .08f, 4);
     }

@@ -2,12 +2,10 @@ using System.Globalization;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>
-/// Letters and numbers of round bars, for blocks, magnets and candles. They are one high and look at the viewer; each stroke names
-/// the places that it runs through, in a field of ten by ten.
-/// </summary>
+/// <summary>Letters and digits made of round bars, for toy blocks, magnets and candles. They face the viewer.</summary>
 public static class Glyphs
 {
+    /// <summary>Strokes of each character, separated by "|". A stroke lists its points as x,y in a field of 10 by 10 units.</summary>
     static readonly Dictionary<char, string> strokes = new()
     {
         ['A'] = "1,0 5,10|5,10 9,0|2.4,3.4 7.6,3.4", ['B'] = "2,0 2,10|2,10 6,9.8 7.5,7.6 6,5.3 2,5.2|2,5.2 6.6,5 8.4,2.6 6.6,.2 2,0",
@@ -36,16 +34,17 @@ public static class Glyphs
 
     public static IEnumerable<char> SupportedCharacters => strokes.Keys;
 
-    /// <param name="thickness">Of the bars, as a share of their height.</param>
+    /// <summary>Draws a letter or a digit, whose origin is at the centre of its bottom.</summary>
+    /// <param name="thickness">Radius of the bars, relative to the height.</param>
     public static void Glyph(this MeshBuilder mesh, char sign, float height = 1, float thickness = .1f)
     {
         float scale = height * (1 - 2 * thickness) / 10;
         foreach (string stroke in strokes[char.ToUpperInvariant(sign)].Split('|'))
         {
-            Vector3[] line = [.. stroke.Split(' ').Select(place =>
+            Vector3[] line = [.. stroke.Split(' ').Select(point =>
             {
-                float[] at = [.. place.Split(',').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
-                return new Vector3((at[0] - 5) * scale, at[1] * scale + thickness * height, 0);
+                float[] coordinates = [.. point.Split(',').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+                return new Vector3((coordinates[0] - 5) * scale, coordinates[1] * scale + thickness * height, 0);
             })];
             mesh.AddTube(thickness * height, mesh.Level == DetailLevel.Near ? 12 : 6, line.Length > 2
                 ? Drawing.CatmullRom(line, mesh.Steps(3)) : line);

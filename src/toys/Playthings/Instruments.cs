@@ -3,12 +3,12 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>What makes noise, and sometimes music.</summary>
+/// <summary>Models of musical instruments.</summary>
 static class Instruments
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 
-    /// <summary>High notes are red, low ones blue.</summary>
+    /// <summary>Colours for the notes of a scale, from the first to the eighth.</summary>
     internal static readonly Colour[] Scale = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lagoon, Palette.Sky,
         Palette.Ocean, Palette.Plum];
 
@@ -17,9 +17,8 @@ static class Instruments
     public static void DrumShell(MeshBuilder mesh, float radius, float height, Colour shell, Colour trim, bool strings = false)
     {
         mesh.In(shell).Revolve(34, .03f, new(0, .04f), new(radius, .04f), new(radius, height - .04f), new(0, height - .04f));
-        mesh.In(Palette.Milk.Shine(.25f)).Turn(new(0, height - .06f, 0), 34, .02f, new(0, 0), new(radius * .97f, 0),
-            new(radius * .95f, .05f),
-            new(0, .05f));
+        mesh.In(Palette.Milk.Shine(.25f))
+            .Turn(new(0, height - .06f, 0), 34, .02f, new(0, 0), new(radius * .97f, 0), new(radius * .95f, .05f), new(0, .05f));
         foreach (float y in stackalloc[] { .06f, height - .07f }) using (mesh.At(0, y, 0)) mesh.In(trim).Ring(radius + .01f, .06f, 30);
         mesh.In(trim);
         if (mesh.Level == DetailLevel.Far || !strings) return;
@@ -40,14 +39,14 @@ static class Instruments
         mesh.In(tip).AddSphere(to, .08f, 4);
     }
 
-    /// <summary>Its two sticks drum while it works.</summary>
+    /// <summary>Drum with two sticks that play while "IsWorking" is true.</summary>
     public static Toy Drum(Colour shell, Colour trim)
     {
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh => DrumShell(mesh, .75f, .85f, shell, trim, strings: true)));
         var stick = Model.Create(mesh => Stick(mesh, new(.7f, .42f, -.1f), new(-.12f, .02f, 0), Palette.Poppy));
         model.AddPair(Joint.ArmRight, Joint.Body, new(.3f, .93f, -.05f), stick);
-        return Working("Drum", model, 1, (pose, t) =>
+        return CreateWorkingToy("Drum", model, 1, (pose, t) =>
         {
             pose.Turn(Joint.ArmRight, z: -26 * MathF.Max(Swing(t, 4), 0));
             pose.Turn(Joint.ArmLeft, z: 26 * MathF.Max(-Swing(t, 4), 0));
@@ -55,16 +54,16 @@ static class Instruments
         });
     }
 
-    static Toy Working(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] spots) => new()
+    static Toy CreateWorkingToy(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] sockets) => new()
     {
-        Name = name, Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop(name, seconds, work)), Sockets = spots,
+        Name = name, Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop(name, seconds, work)), Sockets = sockets,
     };
 
     public static void Cymbal(MeshBuilder mesh, float radius) =>
         mesh.In(gold).Revolve(32, .01f, new(0, .0f), new(radius, 0), new(radius, .025f), new(radius * .3f, .08f), new(radius * .2f, .15f),
             new(0, .17f));
 
-    /// <summary>A big drum, three small ones, and two cymbals that shiver.</summary>
+    /// <summary>Drum kit with one large and four small drums, and two cymbals that swing while "IsWorking" is true.</summary>
     public static Toy DrumKit(Colour shell)
     {
         var model = Bodywork.CreateStandingRig();
@@ -73,14 +72,15 @@ static class Instruments
             using (mesh.At(new Vector3(0, .9f, .45f), pitch: -90)) DrumShell(mesh, .88f, .95f, shell, Palette.Milk);
             using (mesh.At(0, .9f, -.53f)) mesh.In(shell).Extrude(Symbols.Star(mesh, .5f), .05f, .02f);
             mesh.In(HandTools.Steel).Both(.75f, x => mesh.AddTube(.05f, 6, new(x, .5f, -.1f), new(x * 1.45f, .05f, -.45f)));
-            mesh.Both(.5f, x => { using (mesh.At(new Vector3(x, 1.72f, .05f), pitch: -24, roll: x * -14)) DrumShell(mesh, .44f, .5f, shell,
-                Palette.Milk); });
+            mesh.Both(.5f, x =>
+            {
+                using (mesh.At(new Vector3(x, 1.72f, .05f), pitch: -24, roll: x * -14)) DrumShell(mesh, .44f, .5f, shell, Palette.Milk);
+            });
             using (mesh.At(new Vector3(-1.45f, .55f, .35f), pitch: -8)) DrumShell(mesh, .5f, .42f, shell, Palette.Milk);
             using (mesh.At(new Vector3(1.5f, 0, .35f), pitch: -3)) DrumShell(mesh, .58f, .95f, shell, Palette.Milk);
             mesh.In(HandTools.Steel);
-            foreach (var direction in Angle.Directions(3, from: 90)) mesh.AddTube(.04f, 6,
-                new(-1.45f + direction.X * .4f, .04f, .35f + direction.Y * .4f),
-                new(-1.45f, .6f, .35f));
+            foreach (var direction in Angle.Directions(3, from: 90))
+                mesh.AddTube(.04f, 6, new(-1.45f + direction.X * .4f, .04f, .35f + direction.Y * .4f), new(-1.45f, .6f, .35f));
             mesh.Both(1.75f, x =>
             {
                 mesh.AddTube(.04f, 6, new(x, .1f, .95f), new(x, 2.7f, .95f));
@@ -89,8 +89,10 @@ static class Instruments
             });
         }));
         model.AddPair(Joint.EarRight, Joint.Body, new(1.75f, 2.68f, .95f), Model.Create(mesh =>
-            { using (mesh.At(Vector3.Zero, pitch: -16)) Cymbal(mesh, .62f); }));
-        return Working("Drum kit", model, 1, (pose, t) =>
+        {
+            using (mesh.At(Vector3.Zero, pitch: -16)) Cymbal(mesh, .62f);
+        }));
+        return CreateWorkingToy("Drum kit", model, 1, (pose, t) =>
         {
             pose.Turn(Joint.EarRight, z: 9 * Swing(t, 3));
             pose.Turn(Joint.EarLeft, z: 9 * Swing(t, 3, .5f), x: 4 * Swing(t, 2));
@@ -98,7 +100,7 @@ static class Instruments
         }, new Socket(SocketKind.Stand, new(0, 0, 1.7f), new(0, 180, 0)));
     }
 
-    /// <summary>Stands up, its neck to the sky.</summary>
+    /// <summary>Draws an upright guitar.</summary>
     public static void Guitar(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.At(0, .47f, 0, yaw: 180);
@@ -119,8 +121,8 @@ static class Instruments
         foreach (float y in stackalloc[] { 1.66f, 1.78f }) mesh.AddTube(.028f, 5, new(-.15f, y, -.06f), new(.15f, y, -.06f));
         mesh.In(Palette.Straw).Box(0, .48f, -.14f, new(.2f, .04f, .08f), .015f, 1);
         mesh.In(Palette.Milk);
-        if (mesh.Level == DetailLevel.Near) for (int i = -1; i < 2; i++)
-            mesh.AddTube(.007f, 3, new(i * .03f, .3f, -.16f), new(i * .025f, 1.65f, -.15f));
+        if (mesh.Level == DetailLevel.Near)
+            for (int i = -1; i < 2; i++) mesh.AddTube(.007f, 3, new(i * .03f, .3f, -.16f), new(i * .025f, 1.65f, -.15f));
         using (mesh.At(new Vector3(.5f, 0, 0), roll: -9))
         {
             mesh.In(Palette.Cocoa).AddTube(.028f, 6, new(0, .03f, 0), new(.05f, .9f, 0), new(0, 1.75f, 0));
@@ -128,27 +130,30 @@ static class Instruments
         }
     }
 
-    static readonly int[] blacks = [0, 1, 3, 4, 5];
+    /// <summary>Indices of the white keys within an octave that have a black key on their right.</summary>
+    static readonly int[] keysBeforeBlackKey = [0, 1, 3, 4, 5];
 
-    static readonly Joint[] fingers = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
+    /// <summary>Each of these joints moves every fourth white key.</summary>
+    static readonly Joint[] keyJoints = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
 
-    static void White(MeshBuilder mesh, int i, int count, float each, float depth) =>
-        mesh.In(Palette.Milk).Block((i - (count - 1) / 2f) * each, 0, 0, new(each - .02f, .12f, depth), .035f, 1);
+    static void DrawWhiteKey(MeshBuilder mesh, int i, int count, float keyWidth, float depth) =>
+        mesh.In(Palette.Milk).Block((i - (count - 1) / 2f) * keyWidth, 0, 0, new(keyWidth - .02f, .12f, depth), .035f, 1);
 
-    /// <summary>The black keys stand where they belong.</summary>
-    static void BlackKeys(MeshBuilder mesh, int count, float each, float depth)
+    /// <summary>Draws the black keys of a keyboard.</summary>
+    static void DrawBlackKeys(MeshBuilder mesh, int count, float keyWidth, float depth)
     {
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = 0; i < count - 1; i++)
-            if (blacks.Contains(i % 7)) mesh.In(Palette.Night).Block((i + .5f - (count - 1) / 2f) * each, .08f, depth * .2f,
-                new(each * .56f, .12f, depth * .6f), .03f, 1);
+            if (keysBeforeBlackKey.Contains(i % 7))
+                mesh.In(Palette.Night).Block((i + .5f - (count - 1) / 2f) * keyWidth, .08f, depth * .2f,
+                    new(keyWidth * .56f, .12f, depth * .6f), .03f, 1);
     }
 
-    /// <summary>It plays by itself: every fourth key moves together.</summary>
+    /// <summary>Piano that plays by itself while "IsWorking" is true.</summary>
     public static Toy Piano(Colour colour)
     {
         const int Keys = 15;
-        const float Each = .205f, Depth = .78f;
+        const float KeyWidth = .205f, Depth = .78f;
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
@@ -156,26 +161,32 @@ static class Instruments
             mesh.Block(0, .1f, .5f, new(3.6f, 2.75f, .75f), .12f, 3);
             mesh.Block(0, 2.78f, .45f, new(3.85f, .2f, 1), .09f);
             mesh.Block(0, 1.15f, -.3f, new(3.6f, .22f, 1.2f), .09f);
-            mesh.Both(1.68f, x => { mesh.Block(x, 1.2f, -.3f, new(.26f, .42f, 1.2f), .1f);
-                mesh.Turn(new(x, 0, -.68f), 14, .05f, new(0, 0), new(.14f, 0), new(.1f, .2f), new(.16f, 1.15f), new(0, 1.15f)); });
-            using (mesh.At(0, 1.36f, -.42f)) BlackKeys(mesh, Keys, Each, Depth);
+            mesh.Both(1.68f, x =>
+            {
+                mesh.Block(x, 1.2f, -.3f, new(.26f, .42f, 1.2f), .1f);
+                mesh.Turn(new(x, 0, -.68f), 14, .05f, new(0, 0), new(.14f, 0), new(.1f, .2f), new(.16f, 1.15f), new(0, 1.15f));
+            });
+            using (mesh.At(0, 1.36f, -.42f)) DrawBlackKeys(mesh, Keys, KeyWidth, Depth);
             mesh.In(Palette.Milk.Shine(.1f));
             mesh.Both(.34f, x => { using (mesh.At(new Vector3(x, 2.2f, .02f), pitch: 9)) mesh.AddBox(new(.64f, .72f, .05f), .02f, 1); });
             mesh.In(Palette.Night);
-            foreach (var (x, y) in new[] { (-.5f, 2.3f), (-.28f, 2.2f), (.2f, 2.15f), (.45f, 2.32f) }) { mesh.AddSphere(new(x, y, -.03f),
-                new Vector3(.055f, .045f, .02f), 3); mesh.AddTube(.012f, 4, new(x + .045f, y, -.03f), new(x + .045f, y + .2f, -.01f)); }
+            foreach (var (x, y) in new[] { (-.5f, 2.3f), (-.28f, 2.2f), (.2f, 2.15f), (.45f, 2.32f) })
+            {
+                mesh.AddSphere(new(x, y, -.03f), new Vector3(.055f, .045f, .02f), 3);
+                mesh.AddTube(.012f, 4, new(x + .045f, y, -.03f), new(x + .045f, y + .2f, -.01f));
+            }
             mesh.In(gold).Both(.16f, x => mesh.AddTube(.05f, 6, new(x, .12f, .1f), new(x, .1f, -.12f)));
         }));
-        for (int pointerId = 0; pointerId < 4; pointerId++)
+        for (int group = 0; group < 4; group++)
         {
-            int first = pointerId;
-            model.AddBone(fingers[pointerId], Joint.Body, new(0, 1.36f, -.42f));
-            model.Add(fingers[pointerId],
-                Model.Create(mesh => { for (int i = first; i < Keys; i += 4) White(mesh, i, Keys, Each, Depth); }));
+            int first = group;
+            model.AddBone(keyJoints[group], Joint.Body, new(0, 1.36f, -.42f));
+            model.Add(keyJoints[group],
+                Model.Create(mesh => { for (int i = first; i < Keys; i += 4) DrawWhiteKey(mesh, i, Keys, KeyWidth, Depth); }));
         }
-        return Working("Piano", model, 2, (pose, t) =>
+        return CreateWorkingToy("Piano", model, 2, (pose, t) =>
         {
-            for (int i = 0; i < 4; i++) pose.Move(fingers[i], y: -.055f * MathF.Max(Swing(t, 2, i * .27f), 0));
+            for (int i = 0; i < 4; i++) pose.Move(keyJoints[i], y: -.055f * MathF.Max(Swing(t, 2, i * .27f), 0));
             pose.Squash(Joint.Body, .006f * Swing(t, 2));
         }, new Socket(SocketKind.Hold, new(0, 2.99f, .45f), ParentJoint: Joint.Body, CustomName: "Top"));
     }
@@ -185,28 +196,27 @@ static class Instruments
         mesh.In(colour).AddBlock(new(2.6f, .24f, 1), .1f, 3);
         using (mesh.At(0, .16f, -.18f))
         {
-            for (int i = 0; i < 10; i++) White(mesh, i, 10, .23f, .55f);
-            BlackKeys(mesh, 10, .23f, .55f);
+            for (int i = 0; i < 10; i++) DrawWhiteKey(mesh, i, 10, .23f, .55f);
+            DrawBlackKeys(mesh, 10, .23f, .55f);
         }
         for (int i = 0; i < 5; i++) mesh.In(Scale[i]).AddSphere(new(-1 + i * .2f, .25f, .32f), new Vector3(.075f, .05f, .075f), 4);
         mesh.In(Palette.Night).Box(.6f, .24f, .32f, new(.9f, .05f, .2f), .02f, 1);
     }
 
-    /// <summary>Eight bars in the colours of the rainbow, and a beater.</summary>
+    /// <summary>Draws a xylophone with eight coloured bars and a beater.</summary>
     public static void Xylophone(MeshBuilder mesh)
     {
         using (mesh.At(new Vector3(0, .14f, 0), pitch: 90))
-            mesh.In(wood.Shine(.4f)).Extrude(mesh.Closed(.1f, new(-1.2f, -.55f), new(1.2f, -.3f), new(1.2f, .3f), new(-1.2f, .55f)), .2f,
-                .07f,
-                mesh.Closed(.08f, new(-1, -.28f), new(1, -.1f), new(1, .1f), new(-1, .28f)));
+            mesh.In(wood.Shine(.4f)).Extrude(mesh.Closed(.1f, new(-1.2f, -.55f), new(1.2f, -.3f), new(1.2f, .3f), new(-1.2f, .55f)),
+                .2f, .07f, mesh.Closed(.08f, new(-1, -.28f), new(1, -.1f), new(1, .1f), new(-1, .28f)));
         for (int i = 0; i < 8; i++)
         {
             float x = -1 + i * .285f;
             float depth = 1.6f - i * .1f;
             mesh.In(Scale[i]).Box(x, .32f, 0, new(.235f, .12f, depth), .05f);
             mesh.In(Palette.Milk);
-            foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddSphere(new(x, .385f, z * depth * .38f),
-                new Vector3(.04f, .025f, .04f), 3);
+            foreach (float z in stackalloc[] { -1f, 1f })
+                mesh.AddSphere(new(x, .385f, z * depth * .38f), new Vector3(.04f, .025f, .04f), 3);
         }
         Stick(mesh, new(.95f, .48f, -.75f), new(-.1f, .46f, -.28f), Palette.Poppy);
     }
@@ -214,10 +224,9 @@ static class Instruments
     public static void Trumpet(MeshBuilder mesh)
     {
         using var _ = mesh.At(0, -.11f, 0);
-        using (mesh.At(new Vector3(-.35f, .62f, 0), roll: 90)) mesh.In(gold).Revolve(28,
-            mesh.SmoothProfile(new(.06f, -.3f), new(.07f, .1f), new(.12f, .4f), new(.24f, .62f), new(.46f, .76f), new(.44f, .8f),
-            new(.2f, .66f),
-            new(.05f, .45f)));
+        using (mesh.At(new Vector3(-.35f, .62f, 0), roll: 90))
+            mesh.In(gold).Revolve(28, mesh.SmoothProfile(new(.06f, -.3f),
+                new(.07f, .1f), new(.12f, .4f), new(.24f, .62f), new(.46f, .76f), new(.44f, .8f), new(.2f, .66f), new(.05f, .45f)));
         mesh.AddTube(.055f, 8, new(1.1f, .62f, 0), new(-.2f, .62f, 0));
         mesh.AddTube(.055f, 8, new(-.1f, .62f, 0), new(-.25f, .55f, 0), new(-.25f, .32f, 0), new(-.1f, .24f, 0), new(.55f, .24f, 0),
             new(.7f, .32f, 0), new(.7f, .55f, 0), new(.6f, .62f, 0));
@@ -236,27 +245,27 @@ static class Instruments
     {
         mesh.In(gold).AddTube(12, t => .06f + .13f * t, new(.5f, 1.72f, 0), new(.28f, 1.75f, 0), new(.16f, 1.5f, 0), new(.16f, .6f, 0),
             new(.02f, .2f, 0), new(-.32f, .24f, 0), new(-.45f, .55f, 0));
-        using (mesh.At(new Vector3(-.47f, .6f, 0), roll: 9)) mesh.Revolve(24,
-            mesh.SmoothProfile(new(.18f, -.1f), new(.2f, .15f), new(.34f, .42f),
-            new(.32f, .44f), new(.16f, .2f), new(0, .1f)));
+        using (mesh.At(new Vector3(-.47f, .6f, 0), roll: 9))
+            mesh.Revolve(24,
+                mesh.SmoothProfile(new(.18f, -.1f), new(.2f, .15f), new(.34f, .42f), new(.32f, .44f), new(.16f, .2f), new(0, .1f)));
         mesh.In(Palette.Night).AddTube(.05f, 8, new(.48f, 1.72f, 0), new(.72f, 1.66f, 0));
-        for (int i = 0; i < 5; i++) { using (mesh.At(.16f, .65f + i * .19f, -.16f + i * .012f)) mesh.In(Palette.Milk).Plaque(.06f, .05f,
-            .02f,
-            12); }
+        for (int i = 0; i < 5; i++)
+        {
+            using (mesh.At(.16f, .65f + i * .19f, -.16f + i * .012f)) mesh.In(Palette.Milk).Plaque(.06f, .05f, .02f, 12);
+        }
     }
 
-    /// <summary>A frame with skin and jingles.</summary>
+    /// <summary>Draws an upright tambourine.</summary>
     public static void Tambourine(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.At(0, .73f, 0);
-        using (mesh.At(new Vector3(0, 0, -.14f), pitch: 90)) mesh.In(colour).Revolve(32, .03f, new(.52f, 0), new(.6f, 0), new(.6f, .28f),
-            new(.52f, .28f));
+        using (mesh.At(new Vector3(0, 0, -.14f), pitch: 90))
+            mesh.In(colour).Revolve(32, .03f, new(.52f, 0), new(.6f, 0), new(.6f, .28f), new(.52f, .28f));
         using (mesh.At(0, 0, -.1f)) mesh.In(Palette.Milk.Shine(.25f)).Plaque(.55f, .03f, .01f, 28);
         foreach (var direction in Angle.Directions(6, from: 30))
             foreach (float z in stackalloc[] { -.035f, .045f })
-                using (mesh.At(new Vector3(direction * .59f, z), pitch: -90)) mesh.In(gold).Revolve(14, .01f, new(0, -.015f),
-                    new(.14f, -.015f),
-                    new(.14f, .015f), new(0, .015f));
+                using (mesh.At(new Vector3(direction * .59f, z), pitch: -90))
+                    mesh.In(gold).Revolve(14, .01f, new(0, -.015f), new(.14f, -.015f), new(.14f, .015f), new(0, .015f));
         using (mesh.At(0, 0, -.14f)) mesh.In(Palette.Poppy).Extrude(Symbols.Heart(mesh, .22f), .03f, .01f);
     }
 
@@ -268,9 +277,9 @@ static class Instruments
                 mesh.In(wood.Shine(.4f)).Revolve(14, .03f, new(0, 0), new(.065f, 0), new(.055f, .65f), new(0, .65f));
                 mesh.In(colour).AddSphere(new(0, .9f, 0), new Vector3(.26f, .33f, .26f), 8);
                 mesh.In(Palette.Milk).Turn(new(0, .86f, 0), 26, .02f, new(.2f, 0), new(.268f, 0), new(.268f, .07f), new(.2f, .07f));
-                foreach (var (i, direction) in Angle.Directions(6).Index()) mesh.In(Palette.Honey).Dot(new(direction.X * .225f, 1.06f,
-                    direction.Y * .225f),
-                    new(direction.X, .8f, direction.Y), .04f, 2);
+                foreach (var (i, direction) in Angle.Directions(6).Index())
+                    mesh.In(Palette.Honey)
+                        .Dot(new(direction.X * .225f, 1.06f, direction.Y * .225f), new(direction.X, .8f, direction.Y), .04f, 2);
             }
     }
 
@@ -286,18 +295,17 @@ static class Instruments
 
     public static void Recorder(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(18,
-            mesh.SmoothProfile(new(.06f, 0), new(.13f, .02f), new(.11f, .2f), new(.1f, .35f), new(.09f, 1), new(.11f, 1.1f),
-            new(.115f, 1.3f), new(.05f, 1.55f), new(0, 1.56f)));
+        mesh.In(colour).Revolve(18, mesh.SmoothProfile(new(.06f, 0), new(.13f, .02f),
+            new(.11f, .2f), new(.1f, .35f), new(.09f, 1), new(.11f, 1.1f), new(.115f, 1.3f), new(.05f, 1.55f), new(0, 1.56f)));
         mesh.In(Palette.Milk);
-        foreach (float y in stackalloc[] { .32f, 1.08f }) mesh.Turn(new(0, y, 0), 18, .015f, new(.06f, 0), new(.125f, 0), new(.125f, .07f),
-            new(.06f, .07f));
+        foreach (float y in stackalloc[] { .32f, 1.08f })
+            mesh.Turn(new(0, y, 0), 18, .015f, new(.06f, 0), new(.125f, 0), new(.125f, .07f), new(.06f, .07f));
         mesh.In(Palette.Night);
         for (int i = 0; i < 5; i++) mesh.Dot(new(0, .45f + i * .12f, -.092f), -Vector3.UnitZ, .032f, 3);
         mesh.Box(0, 1.24f, -.1f, new(.08f, .07f, .05f), .02f, 1);
     }
 
-    /// <summary>Its bellows breathe while it works.</summary>
+    /// <summary>Accordion whose bellows move while "IsWorking" is true.</summary>
     public static Toy Accordion(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -310,9 +318,9 @@ static class Instruments
         model.AddBone(Joint.Stick, Joint.Body, new(-.42f, 0, 0));
         model.Add(Joint.Stick, Model.Create(mesh =>
         {
-            for (int i = 0; i < 7; i++) mesh.In(i % 2 == 0 ? Palette.Milk.Shine(.2f)
-                : Palette.Night.Mix(colour, .4f).Shine(.2f)).Box(.06f + i * .11f, .65f, 0,
-                new(.1f, i % 2 == 0 ? 1.2f : 1.05f, i % 2 == 0 ? .62f : .5f), .03f, 1);
+            for (int i = 0; i < 7; i++)
+                mesh.In(i % 2 == 0 ? Palette.Milk.Shine(.2f) : Palette.Night.Mix(colour, .4f).Shine(.2f))
+                    .Box(.06f + i * .11f, .65f, 0, new(.1f, i % 2 == 0 ? 1.2f : 1.05f, i % 2 == 0 ? .62f : .5f), .03f, 1);
         }));
         model.AddBone(Joint.HandRight, Joint.Body, new(.42f, 0, 0));
         model.Add(Joint.HandRight, Model.Create(mesh =>
@@ -320,7 +328,7 @@ static class Instruments
             mesh.In(colour).Block(.17f, 0, 0, new(.34f, 1.3f, .7f), .12f, 3);
             for (int i = 0; i < 12; i++) mesh.In(Scale[i % 8]).AddSphere(new(.09f + i % 2 * .16f, .22f + i / 2 * .17f, -.35f), .05f, 3);
         }));
-        return Working("Accordion", model, 2, (pose, t) =>
+        return CreateWorkingToy("Accordion", model, 2, (pose, t) =>
         {
             float width = .5f - .5f * MathF.Cos(t * MathF.PI);
             pose.Scale(Joint.Stick, 1 + .75f * width, 1, 1);
@@ -328,7 +336,7 @@ static class Instruments
         });
     }
 
-    /// <summary>Opens, and somebody turns to the tune.</summary>
+    /// <summary>Music box with a dancer who rises as the lid opens, and turns.</summary>
     public static Toy MusicBox(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -359,12 +367,11 @@ static class Instruments
         }));
         model.AddBone(Joint.HandRight, Joint.Body, new(.66f, .3f, 0));
         model.Add(Joint.HandRight,
-            Model.Create(mesh => mesh.In(gold).AddTube(.035f, 7, new(-.05f, 0, 0), new(.14f, 0, 0), new(.14f, .2f, 0),
-            new(.28f, .2f, 0))));
+            Model.Create(mesh => mesh.In(gold).AddTube(.035f, 7, new(-.05f, 0, 0), new(.14f, 0, 0), new(.14f, .2f, 0), new(.28f, .2f, 0))));
         return new()
         {
             Name = "Music box", Puppet = model,
-            // The lid leaves room for the dancer, who stands up as it opens.
+            // While the lid is closed, the dancer is small enough to fit below it.
             Controller = WorkMoves.Opening(Clip.Loop("Music box", 4, (pose, t) => { pose.Turn(Joint.Turret, y: 90 * t);
                 pose.Turn(Joint.HandRight, x: 90 * t); pose.Scale(Joint.Turret, .35f, .35f, .35f); }), .8f, (pose, open) =>
             {
@@ -381,8 +388,9 @@ static class Instruments
         mesh.In(Palette.Honey).Box(0, .48f, -.12f, new(.06f, .12f, .04f), .015f, 1);
         mesh.In(HandTools.Steel).AddSphere(new(0, .93f, 0), .21f, 7);
         mesh.In(Palette.Night.Mix(Palette.Milk, .4f));
-        if (mesh.Level != DetailLevel.Far) foreach (float y in stackalloc[] { .84f, .93f, 1.02f }) using (mesh.At(0, y,
-            0)) mesh.Ring(MathF.Sqrt(.21f * .21f - (y - .93f) * (y - .93f)), .012f, 20);
+        if (mesh.Level != DetailLevel.Far)
+            foreach (float y in stackalloc[] { .84f, .93f, 1.02f })
+                using (mesh.At(0, y, 0)) mesh.Ring(MathF.Sqrt(.21f * .21f - (y - .93f) * (y - .93f)), .012f, 20);
     }
 
     public static void MicrophoneStand(MeshBuilder mesh, Colour colour)
@@ -398,12 +406,13 @@ static class Instruments
             using (mesh.At(0, y, -.48f))
             {
                 mesh.In(Palette.Night).Plaque(size, .08f, .03f, 30);
-                mesh.In(HandTools.Steel); using (mesh.At(0, 0, -.06f)) mesh.Hoop(size * .96f, .04f, 28);
+                mesh.In(HandTools.Steel);
+                using (mesh.At(0, 0, -.06f)) mesh.Hoop(size * .96f, .04f, 28);
                 using (mesh.At(0, 0, -.07f)) mesh.In(Palette.Honey).AddSphere(default, new Vector3(size * .42f, size * .42f, .08f), 5);
             }
     }
 
-    /// <summary>A bell with a handle. It rings at "IsWorking".</summary>
+    /// <summary>Hand bell that rings while "IsWorking" is true.</summary>
     public static Toy Bell(Colour handle)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -411,18 +420,22 @@ static class Instruments
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             using var _ = mesh.At(0, -1.05f, 0);
-            mesh.In(gold).Revolve(28,
-                mesh.SmoothProfile(new(.3f, .12f), new(.46f, .1f), new(.42f, .2f), new(.28f, .42f), new(.22f, .66f), new(.1f, .8f),
-                new(0, .81f)));
+            mesh.In(gold).Revolve(28, mesh.SmoothProfile(new(.3f, .12f),
+                new(.46f, .1f), new(.42f, .2f), new(.28f, .42f), new(.22f, .66f), new(.1f, .8f), new(0, .81f)));
             mesh.In(handle).Turn(new(0, .76f, 0), 16,
-                mesh.SmoothProfile(new(0, 0), new(.08f, .02f), new(.065f, .12f), new(.1f, .32f), new(.06f, .44f),
-                new(0, .46f)));
+                mesh.SmoothProfile(new(0, 0), new(.08f, .02f), new(.065f, .12f), new(.1f, .32f), new(.06f, .44f), new(0, .46f)));
         }));
         model.AddBone(Joint.Tail, Joint.Body, new(0, -.4f, 0));
-        model.Add(Joint.Tail, Model.Create(mesh => { mesh.In(HandTools.Steel).AddTube(.025f, 5, default, new(0, -.5f, 0));
-            mesh.AddSphere(new(0, -.55f, 0), .1f, 4); }));
-        return Working("Bell", model, 1, (pose, t) => { pose.Turn(Joint.Body, z: 24 * Swing(t, 2));
-            pose.Turn(Joint.Tail, z: 30 * Swing(t, 2, -.2f)); });
+        model.Add(Joint.Tail, Model.Create(mesh =>
+        {
+            mesh.In(HandTools.Steel).AddTube(.025f, 5, default, new(0, -.5f, 0));
+            mesh.AddSphere(new(0, -.55f, 0), .1f, 4);
+        }));
+        return CreateWorkingToy("Bell", model, 1, (pose, t) =>
+        {
+            pose.Turn(Joint.Body, z: 24 * Swing(t, 2));
+            pose.Turn(Joint.Tail, z: 30 * Swing(t, 2, -.2f));
+        });
     }
 
     public static void Harp(MeshBuilder mesh, Colour colour)

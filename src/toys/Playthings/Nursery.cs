@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Soft toys, dolls' things and whatever rocks, rolls or pops up.</summary>
+/// <summary>Models of soft toys, dolls and other toys for small children.</summary>
 static class Nursery
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .25f);
@@ -13,8 +13,10 @@ static class Nursery
         mesh.In(fur.Shine(.12f)).AddSphere(new(0, .62f, 0), new Vector3(.44f, .5f, .4f), 8);
         mesh.AddSphere(new(0, 1.32f, -.03f), new Vector3(.42f, .38f, .38f), 8);
         mesh.Both(.33f, x => mesh.AddSphere(new(x, 1.62f, 0), .16f, 5));
-        mesh.Both(.48f, x => { using (mesh.At(new Vector3(x, .8f, -.12f), roll: x * 70, pitch: -20)) mesh.AddSphere(default,
-            new Vector3(.15f, .3f, .15f), 6); });
+        mesh.Both(.48f, x =>
+        {
+            using (mesh.At(new Vector3(x, .8f, -.12f), roll: x * 70, pitch: -20)) mesh.AddSphere(default, new Vector3(.15f, .3f, .15f), 6);
+        });
         mesh.Both(.27f, x => mesh.AddSphere(new(x, .2f, -.38f), new Vector3(.2f, .2f, .26f), 6));
         mesh.In(fur.Mix(Palette.Milk, .6f).Shine(.1f)).AddSphere(new(0, 1.22f, -.33f), new Vector3(.2f, .16f, .14f), 5);
         mesh.AddSphere(new(0, .6f, -.2f), new Vector3(.28f, .32f, .24f), 6);
@@ -27,7 +29,7 @@ static class Nursery
         mesh.AddSphere(new(0, .99f, -.42f), .055f, 3);
     }
 
-    /// <summary>A soft rabbit whose ears are longer than its patience.</summary>
+    /// <summary>Draws a soft toy rabbit with long ears.</summary>
     public static void Rabbit(MeshBuilder mesh, Colour fur)
     {
         mesh.In(fur.Shine(.1f)).AddSphere(new(0, .55f, 0), new Vector3(.38f, .48f, .34f), 7);
@@ -42,15 +44,15 @@ static class Nursery
         mesh.In(Palette.Night).Both(.14f, x => mesh.AddSphere(new(x, 1.28f, -.32f), new Vector3(.04f, .05f, .025f), 3));
     }
 
-    /// <summary>Of cloth, with plaits of wool.</summary>
+    /// <summary>Draws a rag doll with woollen plaits.</summary>
     public static void Doll(MeshBuilder mesh, Colour dress, Colour hair)
     {
         var skin = Palette.Straw.Mix(Palette.Carrot, .28f).Shine(.12f);
         mesh.In(skin).Both(.17f, x => mesh.AddTube(.09f, 8, new(x, .55f, 0), new(x * 1.15f, .14f, -.12f)));
         mesh.Both(.3f, x => mesh.AddTube(.085f, 8, new(x * .8f, .98f, 0), new(x * 1.7f, .68f, -.06f)));
         mesh.In(Palette.Poppy.Shine(.2f)).Both(.2f, x => mesh.AddSphere(new(x, .1f, -.16f), new Vector3(.11f, .1f, .15f), 4));
-        mesh.In(dress.Shine(.12f)).Turn(new(0, .42f, 0), 24, mesh.SmoothProfile(new(0, .02f), new(.42f, 0), new(.4f, .1f), new(.26f, .42f),
-            new(.2f, .68f), new(0, .72f)));
+        mesh.In(dress.Shine(.12f)).Turn(new(0, .42f, 0), 24,
+            mesh.SmoothProfile(new(0, .02f), new(.42f, 0), new(.4f, .1f), new(.26f, .42f), new(.2f, .68f), new(0, .72f)));
         mesh.In(Palette.Milk.Shine(.1f)).Turn(new(0, .42f, 0), 24, .02f, new(.3f, 0), new(.435f, 0), new(.425f, .07f), new(.3f, .07f));
         mesh.In(skin).AddSphere(new(0, 1.42f, 0), .36f, 8);
         mesh.In(hair.Shine(.1f)).AddSphere(new(0, 1.5f, .05f), new Vector3(.38f, .34f, .36f), 7);
@@ -59,10 +61,11 @@ static class Nursery
         mesh.In(Palette.Honey).Both(.47f, x => mesh.AddSphere(new(x, .82f, -.02f), .07f, 3));
         mesh.In(Palette.Night).Both(.13f, x => mesh.AddSphere(new(x, 1.42f, -.34f), new Vector3(.04f, .05f, .025f), 3));
         mesh.In(Palette.Blossom).Both(.21f, x => mesh.AddSphere(new(x, 1.32f, -.285f), new Vector3(.06f, .045f, .03f), 3));
-        mesh.In(Palette.Poppy); mesh.Smile(new(0, 1.3f, -.345f), .08f, .014f);
+        mesh.In(Palette.Poppy);
+        mesh.Smile(new(0, 1.3f, -.345f), .08f, .014f);
     }
 
-    /// <summary>Looks along z and rocks at "IsWorking".</summary>
+    /// <summary>Rocking horse that rocks while "IsWorking" is true. It faces along the z axis.</summary>
     public static Toy RockingHorse(Colour coat, Colour mane, Colour saddle)
     {
         var model = Bodywork.CreateStandingRig();
@@ -70,9 +73,8 @@ static class Nursery
         {
             foreach (float z in stackalloc[] { -.42f, .42f })
             {
-                mesh.In(saddle).AddTube(.09f, 9,
-                    [.. Angle.DirectionsBetween(-128, -52,
-                    8).Select(direction => new Vector3(direction.X * 2.1f, 2.2f + direction.Y * 2.1f, z))]);
+                mesh.In(saddle).AddTube(.09f, 9, [.. Angle.DirectionsBetween(-128, -52, 8)
+                    .Select(direction => new Vector3(direction.X * 2.1f, 2.2f + direction.Y * 2.1f, z))]);
                 mesh.In(coat.Shine(.4f)).AddTube(9, t => .13f - .02f * t, new(-.55f, 1.2f, z * .6f), new(-.85f, .3f, z));
                 mesh.AddTube(9, t => .13f - .02f * t, new(.5f, 1.2f, z * .6f), new(.85f, .3f, z));
             }
@@ -100,7 +102,7 @@ static class Nursery
         };
     }
 
-    /// <summary>Out it comes.</summary>
+    /// <summary>Jack-in-the-box that jumps out when the lid opens.</summary>
     public static Toy JackInTheBox(Colour box, Colour hat)
     {
         var model = Bodywork.CreateStandingRig();
@@ -124,8 +126,8 @@ static class Nursery
             mesh.In(Palette.Poppy).AddSphere(new(0, .45f, -.43f), .1f, 4);
             mesh.In(Palette.Night).Both(.15f, x => mesh.AddSphere(new(x, .56f, -.37f), new Vector3(.045f, .065f, .03f), 3));
             mesh.Smile(new(0, .31f, -.385f), .13f, .022f);
-            mesh.In(Palette.Carrot).Both(.4f, x => mesh.AddMetaballs([new(x, .5f, .02f, .15f), new(x * 1.1f, .64f, 0, .12f),
-                new(x * 1.1f, .36f, 0, .12f)], .06f, 5));
+            mesh.In(Palette.Carrot).Both(.4f,
+                x => mesh.AddMetaballs([new(x, .5f, .02f, .15f), new(x * 1.1f, .64f, 0, .12f), new(x * 1.1f, .36f, 0, .12f)], .06f, 5));
             mesh.In(hat).Turn(new(0, .75f, 0), 22, .03f, new(0, 0), new(.35f, 0), new(.04f, .6f), new(0, .62f));
             mesh.In(Palette.Honey).AddSphere(new(0, 1.4f, 0), .1f, 4);
         }));
@@ -143,7 +145,7 @@ static class Nursery
         };
     }
 
-    /// <summary>Waddles when it is pulled along z.</summary>
+    /// <summary>Duck on wheels that is pulled along the z axis.</summary>
     public static Toy PullDuck(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -164,7 +166,7 @@ static class Nursery
         return new() { Name = "Pull duck", Puppet = model, IdleClip = RideClips.Parked };
     }
 
-    /// <summary>A house open in front, for those who are a hand high.</summary>
+    /// <summary>Draws a furnished doll's house that is open at the front.</summary>
     public static void DollsHouse(MeshBuilder mesh, Colour walls, Colour roof)
     {
         const float Half = 1.4f, Depth = 1.1f;
@@ -186,9 +188,8 @@ static class Nursery
         mesh.In(Palette.Milk).Block(-1.1f, 1.42f, 0, new(.25f, .16f, .42f), .06f);
         mesh.In(Palette.Milk).Block(.5f, 1.27f, 0, new(.8f, .3f, .45f), .12f);
         mesh.In(Palette.Sky).Block(.5f, 1.5f, 0, new(.62f, .08f, .3f), .03f, 1);
-        mesh.In(Palette.Honey).Turn(new(-.7f, .12f, 0), 18, .03f, new(0, 0), new(.07f, 0), new(.07f, .35f), new(.36f, .37f),
-            new(.36f, .44f),
-            new(0, .44f));
+        mesh.In(Palette.Honey)
+            .Turn(new(-.7f, .12f, 0), 18, .03f, new(0, 0), new(.07f, 0), new(.07f, .35f), new(.36f, .37f), new(.36f, .44f), new(0, .44f));
         mesh.In(Palette.Poppy).Both(.42f, x => mesh.Block(-.7f + x * 1.1f, .12f, -.1f, new(.2f, .26f, .2f), .05f));
         mesh.In(Palette.Leaf).Block(.85f, .12f, .1f, new(.75f, .3f, .4f), .1f);
         mesh.Block(.85f, .12f, .3f, new(.75f, .55f, .16f), .07f);
@@ -200,24 +201,27 @@ static class Nursery
         using (mesh.At(position)) mesh.Extrude(outline, thickness, edge);
     }
 
-    /// <summary>Its hood folds back; it rolls along z.</summary>
+    /// <summary>Doll's pram with a folding hood. It rolls along the z axis.</summary>
     public static Toy Pram(Colour colour, Colour wheels)
     {
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Bodywork.SideViewModel(mesh =>
         {
             mesh.In(colour);
-            using (mesh.Scaled(z: .68f)) mesh.Turn(new(0, .62f, 0), 28,
-                mesh.SmoothProfile(new(0, 0), new(.5f, .05f), new(.82f, .35f), new(.88f, .65f),
-                new(.78f, .66f), new(.6f, .3f), new(0, .2f)));
+            using (mesh.Scaled(z: .68f))
+                mesh.Turn(new(0, .62f, 0), 28, mesh.SmoothProfile(new(0, 0),
+                    new(.5f, .05f), new(.82f, .35f), new(.88f, .65f), new(.78f, .66f), new(.6f, .3f), new(0, .2f)));
             mesh.In(Palette.Milk.Shine(.1f)).AddSphere(new(.1f, 1.16f, 0), new Vector3(.6f, .13f, .42f), 6);
             mesh.In(HandTools.Steel);
-            foreach (float z in stackalloc[] { -.38f, .38f }) mesh.AddTube(.04f, 7, new(-.72f, 1.05f, z), new(-1.2f, 1.5f, z),
-                new(-1.32f, 1.52f, z));
+            foreach (float z in stackalloc[] { -.38f, .38f })
+                mesh.AddTube(.04f, 7, new(-.72f, 1.05f, z), new(-1.2f, 1.5f, z), new(-1.32f, 1.52f, z));
             mesh.In(Palette.Poppy).AddTube(.06f, 8, new(-1.32f, 1.52f, -.42f), new(-1.32f, 1.52f, .42f));
             mesh.In(HandTools.Steel);
-            foreach (float x in stackalloc[] { -.5f, .5f }) { mesh.AddTube(.035f, 6, new(x, .3f, -.44f), new(x, .3f, .44f));
-                foreach (float z in stackalloc[] { -.3f, .3f }) mesh.AddTube(.035f, 6, new(x, .3f, z), new(x * .6f, .78f, z)); }
+            foreach (float x in stackalloc[] { -.5f, .5f })
+            {
+                mesh.AddTube(.035f, 6, new(x, .3f, -.44f), new(x, .3f, .44f));
+                foreach (float z in stackalloc[] { -.3f, .3f }) mesh.AddTube(.035f, 6, new(x, .3f, z), new(x * .6f, .78f, z));
+            }
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, 1.24f, .18f));
         model.Add(Joint.Lid, Bodywork.SideViewModel(mesh =>
@@ -240,26 +244,27 @@ static class Nursery
         };
     }
 
-    // A slice of a ball's skin between two half circles, hinged at its sides.
-    static void Segment(MeshBuilder mesh, float from, float width)
+    // Draws a segment of the hood: the part of a sphere between two half circles that meet at the sides.
+    static void Segment(MeshBuilder mesh, float startAngle, float sweep)
     {
-        int across = mesh.Steps(12, 5);
-        int along = mesh.Steps(3, 1);
+        int columns = mesh.Steps(12, 5);
+        int rows = mesh.Steps(3, 1);
         const float Radius = .84f;
         foreach (float radius in stackalloc[] { Radius, Radius - .05f })
         {
-            uint[]? below = null;
-            for (int i = 0; i <= along; i++)
+            uint[]? previousRow = null;
+            for (int i = 0; i <= rows; i++)
             {
-                float angle = from + width * i / along;
-                var row = Angle.DirectionsBetween(0, 180, across).Select(direction =>
+                float angle = startAngle + sweep * i / rows;
+                var row = Angle.DirectionsBetween(0, 180, columns).Select(direction =>
                 {
                     var position =
                         new Vector3(Angle.Direction(angle).X * direction.Y, direction.X, -Angle.Direction(angle).Y * direction.Y);
                     return mesh.Add(position * radius, radius == Radius ? position : -position);
                 }).ToArray();
-                if (below is not null) for (int k = 0; k < across; k++) mesh.AddQuad(below[k], below[k + 1], row[k + 1], row[k]);
-                below = row;
+                if (previousRow is not null)
+                    for (int k = 0; k < columns; k++) mesh.AddQuad(previousRow[k], previousRow[k + 1], row[k + 1], row[k]);
+                previousRow = row;
             }
         }
     }

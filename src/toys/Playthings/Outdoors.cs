@@ -3,57 +3,56 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>For the garden, the playground and the beach.</summary>
+/// <summary>Models for the garden, the playground and the beach.</summary>
 static class Outdoors
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 
     static readonly Paint soil = Palette.Cocoa.Shine(.08f);
 
-    /// <summary>A cube of bars with a slide pole.</summary>
-    public static void ClimbingFrame(MeshBuilder mesh, Colour colour, Colour two, Colour three)
+    /// <summary>Draws a climbing frame with a net and a pole to slide down.</summary>
+    public static void ClimbingFrame(MeshBuilder mesh, Colour colour, Colour secondColour, Colour thirdColour)
     {
         const float Half = 1.9f, Height = 3.4f;
         foreach (float z in stackalloc[] { -1.1f, 1.1f })
         {
             mesh.In(colour).Both(Half, x => mesh.AddTube(.11f, 10, new(x, .11f, z), new(x, Height, z)));
             mesh.AddTube(.11f, 10, new(0, .11f, z), new(0, Height, z));
-            mesh.In(two).AddTube(.09f, 9, new(-Half, Height, z), new(Half, Height, z));
+            mesh.In(secondColour).AddTube(.09f, 9, new(-Half, Height, z), new(Half, Height, z));
             mesh.AddTube(.09f, 9, new(-Half, Height * .5f, z), new(Half, Height * .5f, z));
         }
-        mesh.In(three);
-        for (int i = 0; i < 7; i++) mesh.AddTube(.07f, 8, new(-Half + i * .6f + .1f, Height, -1.1f),
-            new(-Half + i * .6f + .1f, Height, 1.1f));
+        mesh.In(thirdColour);
+        for (int i = 0; i < 7; i++)
+            mesh.AddTube(.07f, 8, new(-Half + i * .6f + .1f, Height, -1.1f), new(-Half + i * .6f + .1f, Height, 1.1f));
         for (int i = 0; i < 5; i++) mesh.AddTube(.07f, 8, new(-Half, .55f + i * .58f, -1.1f), new(-Half, .55f + i * .58f, 1.1f));
-        mesh.In(Palette.Honey).AddTube(.07f, 8, new(Half + .75f, .07f, 0), new(Half + .75f, Height - .1f, 0),
-            new(Half + .45f, Height + .15f, 0),
-            new(Half, Height, 0));
+        mesh.In(Palette.Honey).AddTube(.07f, 8, new(Half + .75f, .07f, 0),
+            new(Half + .75f, Height - .1f, 0), new(Half + .45f, Height + .15f, 0), new(Half, Height, 0));
         mesh.In(Palette.Milk);
         // A net to climb up in front.
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = 0; i < 5; i++) mesh.AddTube(.035f, 5, new(.2f + i * .38f, .1f, -1.55f), new(.2f + i * .38f, Height * .5f, -1.12f));
-        for (int i = 0; i < 4; i++) mesh.AddTube(.035f, 5, new(.05f, .35f + i * .4f, -1.5f + i * .11f),
-            new(1.85f, .35f + i * .4f, -1.5f + i * .11f));
+        for (int i = 0; i < 4; i++)
+            mesh.AddTube(.035f, 5, new(.05f, .35f + i * .4f, -1.5f + i * .11f), new(1.85f, .35f + i * .4f, -1.5f + i * .11f));
     }
 
-    /// <summary>Its sheet gives when it works.</summary>
+    /// <summary>Trampoline whose sheet moves while "IsWorking" is true.</summary>
     public static Toy Trampoline(Colour rim, Colour legs)
     {
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(legs);
-            foreach (var direction in Angle.Directions(6, from: 30)) mesh.AddTube(.07f, 8,
-                new(direction.X * 1.75f, .07f, direction.Y * 1.75f),
-                new(direction.X * 1.6f, .78f, direction.Y * 1.6f));
+            foreach (var direction in Angle.Directions(6, from: 30))
+                mesh.AddTube(.07f, 8, new(direction.X * 1.75f, .07f, direction.Y * 1.75f),
+                    new(direction.X * 1.6f, .78f, direction.Y * 1.6f));
             using (mesh.At(0, .84f, 0)) using (mesh.Scaled(y: .55f)) mesh.In(rim.Shine(.3f)).Ring(1.72f, .22f, 36);
         }));
         model.AddBone(Joint.Turret, Joint.Body, new(0, .84f, 0));
         model.Add(Joint.Turret, Model.Create(mesh =>
         {
             mesh.In(Palette.Night.Shine(.15f)).Revolve(34, .01f, new(0, -.03f), new(1.6f, 0), new(0, .03f));
-            using (mesh.At(new Vector3(0, .035f, 0), pitch: 90)) mesh.In(Palette.Honey.Shine(.2f)).Extrude(Symbols.Star(mesh, .6f), .02f,
-                .006f);
+            using (mesh.At(new Vector3(0, .035f, 0), pitch: 90))
+                mesh.In(Palette.Honey.Shine(.2f)).Extrude(Symbols.Star(mesh, .6f), .02f, .006f);
         }));
         return new()
         {
@@ -63,22 +62,25 @@ static class Outdoors
         };
     }
 
-    /// <summary>Two rings of air and a floor.</summary>
+    /// <summary>Draws an inflatable paddling pool.</summary>
     public static void PaddlingPool(MeshBuilder mesh, Colour first, Colour other)
     {
         foreach (var (y, colour) in new[] { (.26f, first),
             (.62f, other) }) { using (mesh.At(0, y, 0)) mesh.In(colour).Ring(1.75f, .25f, 40); }
         mesh.In(Palette.Sky.Shine(.6f)).Revolve(34, .01f, new(0, 0), new(1.7f, 0), new(1.7f, .06f), new(0, .06f));
         mesh.In(Palette.Milk);
-        foreach (var direction in Angle.Directions(8, from: 22)) mesh.Dot(new(direction.X * 2, .28f, direction.Y * 2),
-            new(direction.X, 0, direction.Y), .13f, 3);
+        foreach (var direction in Angle.Directions(8, from: 22))
+            mesh.Dot(new(direction.X * 2, .28f, direction.Y * 2), new(direction.X, 0, direction.Y), .13f, 3);
     }
 
     public static void DeckChair(MeshBuilder mesh, Colour colour, Colour other)
     {
         mesh.In(wood.Shine(.4f));
-        mesh.Both(.82f, x => { mesh.AddTube(.06f, 8, new(x, .06f, -1.05f), new(x, 2.3f, 1.25f));
-            mesh.AddTube(.06f, 8, new(x * .9f, .06f, 1.05f), new(x * .9f, 1.15f, -.85f)); });
+        mesh.Both(.82f, x =>
+        {
+            mesh.AddTube(.06f, 8, new(x, .06f, -1.05f), new(x, 2.3f, 1.25f));
+            mesh.AddTube(.06f, 8, new(x * .9f, .06f, 1.05f), new(x * .9f, 1.15f, -.85f));
+        });
         mesh.AddTube(.06f, 8, new(-.82f, 2.28f, 1.23f), new(.82f, 2.28f, 1.23f));
         mesh.AddTube(.06f, 8, new(-.74f, 1.12f, -.82f), new(.74f, 1.12f, -.82f));
         // Cloth that hangs from bar to bar.
@@ -93,15 +95,18 @@ static class Outdoors
         }
     }
 
-    /// <summary>Between two posts. Rocks at "IsWorking".</summary>
+    /// <summary>Hammock between two posts that swings while "IsWorking" is true.</summary>
     public static Toy Hammock(Colour colour, Colour other)
     {
         const float Half = 2.6f;
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(wood.Shine(.4f)).Both(Half, x => { mesh.AddTube(.11f, 10, new(x * .72f, .11f, 0), new(x * 1.04f, 2.2f, 0));
-                mesh.AddTube(.1f, 9, new(x * .6f, .1f, -.75f), new(x * .6f, .1f, .75f)); });
+            mesh.In(wood.Shine(.4f)).Both(Half, x =>
+            {
+                mesh.AddTube(.11f, 10, new(x * .72f, .11f, 0), new(x * 1.04f, 2.2f, 0));
+                mesh.AddTube(.1f, 9, new(x * .6f, .1f, -.75f), new(x * .6f, .1f, .75f));
+            });
             mesh.AddTube(.1f, 9, new(-Half * .72f, .12f, 0), new(Half * .72f, .12f, 0));
         }));
         model.AddBone(Joint.Turret, Joint.Body, new(0, 2.1f, 0));
@@ -111,8 +116,10 @@ static class Outdoors
             {
                 float z = (i - 3) * .22f;
                 mesh.In((i % 2 == 0 ? colour : other).Shine(.1f));
-                using (mesh.Scaled(z: 2)) mesh.AddTube(.06f, 6, new(-1.9f, -.55f, z * .36f), new(-1, -1.12f + MathF.Abs(z) * .25f, z * .5f),
-                    new(0, -1.3f + MathF.Abs(z) * .3f, z * .5f), new(1, -1.12f + MathF.Abs(z) * .25f, z * .5f), new(1.9f, -.55f, z * .36f));
+                using (mesh.Scaled(z: 2))
+                    mesh.AddTube(.06f, 6, new(-1.9f, -.55f, z * .36f),
+                        new(-1, -1.12f + MathF.Abs(z) * .25f, z * .5f), new(0, -1.3f + MathF.Abs(z) * .3f, z * .5f),
+                        new(1, -1.12f + MathF.Abs(z) * .25f, z * .5f), new(1.9f, -.55f, z * .36f));
                 mesh.In(Palette.Milk).Both(1.9f, x => mesh.AddTube(.02f, 4, new(x, -.55f, z * .72f), new(x * 1.38f, .02f, 0)));
             }
         }));
@@ -127,15 +134,15 @@ static class Outdoors
     public static void RubberRing(MeshBuilder mesh, Colour colour, Colour other)
     {
         for (int i = 0; i < 8; i++)
-            using (mesh.At(0, .27f, 0)) mesh.In(i % 2 == 0 ? colour : other).AddTube(.27f, 14,
-                [.. Angle.DirectionsBetween(i * 45, i * 45 + 45,
-                4).Select(direction => new Vector3(direction.X * .78f, 0, direction.Y * .78f))]);
+            using (mesh.At(0, .27f, 0))
+                mesh.In(i % 2 == 0 ? colour : other).AddTube(.27f, 14, [.. Angle.DirectionsBetween(i * 45, i * 45 + 45, 4)
+                    .Select(direction => new Vector3(direction.X * .78f, 0, direction.Y * .78f))]);
     }
 
     public static void AirBed(MeshBuilder mesh, Colour colour, Colour other)
     {
-        for (int i = 0; i < 6; i++) mesh.In(i % 2 == 0 ? colour : other).Box((i - 2.5f) * .44f + .2f, .2f, 0,
-            new(.48f, .36f, 1.7f), .17f, 3);
+        for (int i = 0; i < 6; i++)
+            mesh.In(i % 2 == 0 ? colour : other).Box((i - 2.5f) * .44f + .2f, .2f, 0, new(.48f, .36f, 1.7f), .17f, 3);
         mesh.In(colour).Box(-1.45f, .26f, 0, new(.75f, .46f, 1.7f), .21f, 3);
         mesh.In(Palette.Milk).Turn(new(-1.45f, .46f, .6f), 12, .02f, new(0, 0), new(.07f, 0), new(.07f, .09f), new(0, .09f));
     }
@@ -147,12 +154,11 @@ static class Outdoors
         mesh.In(colour).Extrude(Board(1), .14f, .06f);
         mesh.In(other).Box(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), .012f, 1);
         using (mesh.At(0, 2.2f, -.08f)) mesh.Extrude(Garden.Petals(mesh, 5, .12f, .28f), .04f, .015f);
-        using (mesh.At(new Vector3(0, .35f, .14f), yaw: 90)) mesh.In(Palette.Night).Extrude(mesh.Closed(.04f, new(-.08f, -.16f),
-            new(-.08f, .16f),
-            new(.2f, -.14f)), .05f, .02f);
+        using (mesh.At(new Vector3(0, .35f, .14f), yaw: 90))
+            mesh.In(Palette.Night).Extrude(mesh.Closed(.04f, new(-.08f, -.16f), new(-.08f, .16f), new(.2f, -.14f)), .05f, .02f);
     }
 
-    /// <summary>With a little fish that will be let go.</summary>
+    /// <summary>Draws a fishing rod with a small fish on its line.</summary>
     public static void FishingRod(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).AddTube(10, t => .07f - .045f * t, new(.6f, .08f, 0), new(.2f, 1.2f, 0), new(-.2f, 2.1f, 0), new(-.6f, 2.6f, 0));
@@ -161,31 +167,30 @@ static class Outdoors
         mesh.In(Palette.Milk).AddTube(.012f, 4, new(-.6f, 2.6f, 0), new(-.64f, 1.6f, 0), new(-.62f, .85f, 0));
         mesh.In(Palette.Poppy).AddSphere(new(-.63f, 1.3f, 0), .09f, 4);
         mesh.In(Palette.Sky).AddSphere(new(-.62f, .62f, 0), new Vector3(.13f, .22f, .09f), 5);
-        using (mesh.At(new Vector3(-.62f, .38f, 0))) mesh.Extrude(mesh.Closed(.04f, new(-.14f, -.12f), new(0, .08f), new(.14f, -.12f),
-            new(0, -.05f)), .06f, .02f);
+        using (mesh.At(new Vector3(-.62f, .38f, 0)))
+            mesh.Extrude(mesh.Closed(.04f, new(-.14f, -.12f), new(0, .08f), new(.14f, -.12f), new(0, -.05f)), .06f, .02f);
         mesh.In(Palette.Night).AddSphere(new(-.58f, .7f, -.08f), .022f, 2);
     }
 
     public static void ButterflyNet(MeshBuilder mesh, Colour rim, Colour net)
     {
         mesh.In(wood.Shine(.4f)).AddTube(.05f, 8, new(0, .05f, 0), new(0, 1.6f, 0));
-        mesh.In(rim); using (mesh.At(0, 2, 0)) mesh.Hoop(.42f, .045f, 26);
+        mesh.In(rim);
+        using (mesh.At(0, 2, 0)) mesh.Hoop(.42f, .045f, 26);
         using (mesh.At(new Vector3(0, 2, .02f), pitch: 90))
-            mesh.In(net.Mix(Palette.Milk, .35f).Shine(.05f)).Revolve(24,
-                mesh.SmoothProfile(new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f),
-                new(0, .9f)));
+            mesh.In(net.Mix(Palette.Milk, .35f).Shine(.05f))
+                .Revolve(24, mesh.SmoothProfile(new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f), new(0, .9f)));
     }
 
-    /// <summary>Stones, logs, and flames that flicker.</summary>
+    /// <summary>Campfire with stones, logs and flickering flames.</summary>
     public static Toy Campfire()
     {
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             foreach (var (i, direction) in Angle.Directions(9).Index())
-                mesh.In(Palette.Milk.Mix(Palette.Night, .28f + i % 3 * .06f).Shine(.25f)).AddSphere(new(direction.X * .95f, .13f,
-                    direction.Y * .95f),
-                    new Vector3(.27f, .2f, .24f), 4);
+                mesh.In(Palette.Milk.Mix(Palette.Night, .28f + i % 3 * .06f).Shine(.25f))
+                    .AddSphere(new(direction.X * .95f, .13f, direction.Y * .95f), new Vector3(.27f, .2f, .24f), 4);
             for (int i = 0; i < 5; i++)
             {
                 var direction = Angle.Direction(i * 72 + 10);
@@ -196,23 +201,22 @@ static class Outdoors
             }
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .38f, 0));
-        model.Add(Joint.Rotor,
-            Model.Create(mesh =>
-            {
-                HomeDecor.Flames(mesh, .95f);
-                using (mesh.At(Vector3.Zero, yaw: 90)) if (mesh.Level == DetailLevel.Near) HomeDecor.Flames(mesh, .8f);
-            }));
+        model.Add(Joint.Rotor, Model.Create(mesh =>
+        {
+            HomeDecor.Flames(mesh, .95f);
+            using (mesh.At(Vector3.Zero, yaw: 90)) if (mesh.Level == DetailLevel.Near) HomeDecor.Flames(mesh, .8f);
+        }));
         return new() { Name = "Campfire", Puppet = model, IdleClip = HomeDecor.Flickering, Lamps = [(new(0, .95f, -.9f), 2.4f)] };
     }
 
-    /// <summary>To carry through the night.</summary>
+    /// <summary>Draws a lantern with a handle.</summary>
     public static void Lantern(MeshBuilder mesh, Colour metal)
     {
         mesh.Lantern(metal);
         mesh.In(metal).AddTube(.03f, 6, new(-.26f, .5f, 0), new(-.3f, .95f, 0), new(-.2f, 1.13f, 0), new(0, 1.2f, 0), new(.2f, 1.13f, 0),
             new(.3f, .95f, 0), new(.26f, .5f, 0));
-        foreach (var direction in Angle.Directions(4, from: 45)) mesh.AddTube(.025f, 5, new(direction.X * .21f, .06f, direction.Y * .21f),
-            new(direction.X * .21f, .58f, direction.Y * .21f));
+        foreach (var direction in Angle.Directions(4, from: 45))
+            mesh.AddTube(.025f, 5, new(direction.X * .21f, .06f, direction.Y * .21f), new(direction.X * .21f, .58f, direction.Y * .21f));
     }
 
     public static void Rucksack(MeshBuilder mesh, Colour colour, Colour trim)
@@ -223,15 +227,13 @@ static class Outdoors
         mesh.In(Palette.Honey).Box(0, .88f, -.5f, new(.13f, .2f, .06f), .025f);
         mesh.Box(0, .5f, -.49f, new(.5f, .05f, .05f), .02f, 1);
         mesh.In(trim.Mix(Palette.Night, .2f).Shine(.2f)).Both(.34f,
-            x => mesh.AddTube(.075f, 7, new(x, 1.2f, .28f), new(x * 1.15f, .95f, .55f),
-            new(x * 1.15f, .5f, .55f), new(x, .2f, .3f)));
+            x => mesh.AddTube(.075f, 7, new(x, 1.2f, .28f), new(x * 1.15f, .95f, .55f), new(x * 1.15f, .5f, .55f), new(x, .2f, .3f)));
         mesh.AddTube(.05f, 7, new(-.14f, 1.3f, .2f), new(-.1f, 1.5f, .2f), new(.1f, 1.5f, .2f), new(.14f, 1.3f, .2f));
-        using (mesh.At(new Vector3(-.62f, 1.52f, .05f), roll: -90)) mesh.In(Palette.Lime.Shine(.1f)).Revolve(20, .08f,
-            new(0, 0), new(.19f, 0),
-            new(.19f, 1.24f), new(0, 1.24f));
+        using (mesh.At(new Vector3(-.62f, 1.52f, .05f), roll: -90))
+            mesh.In(Palette.Lime.Shine(.1f)).Revolve(20, .08f, new(0, 0), new(.19f, 0), new(.19f, 1.24f), new(0, 1.24f));
     }
 
-    /// <summary>Plump enough to vanish in.</summary>
+    /// <summary>Draws a thick sleeping bag with a pillow.</summary>
     public static void SleepingBag(MeshBuilder mesh, Colour colour, Colour lining)
     {
         mesh.In(colour.Shine(.2f)).Block(.45f, 0, 0, new(2.7f, .95f, 1.8f), .4f, 4);
@@ -252,16 +254,15 @@ static class Outdoors
             mesh.In(Palette.Sky.Mix(Palette.Milk, .3f)).Turn(new(0, .78f, 0), 18, .01f, new(0, 0), new(.19f, 0), new(0, .04f));
         });
         mesh.In(colour.Mix(Palette.Night, .3f)).Box(0, .28f, .05f, new(.3f, .16f, .32f), .05f);
-        mesh.In(Palette.Honey); using (mesh.At(0, .38f, .05f)) mesh.Revolve(14, .02f, new(0, 0), new(.07f, 0), new(.07f, .08f),
-            new(0, .08f));
+        mesh.In(Palette.Honey);
+        using (mesh.At(0, .38f, .05f)) mesh.Revolve(14, .02f, new(0, 0), new(.07f, 0), new(.07f, .08f), new(0, .08f));
     }
 
     public static void DivingMask(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Extrude(mesh.Closed(.2f, new(-.55f, .1f), new(-.14f, .06f), new(0, .22f), new(.14f, .06f), new(.57f, .08f),
-            new(.64f, .66f), new(-.64f, .66f)), .26f, .045f,
-            mesh.Closed(.14f, new(-.44f, .2f), new(-.17f, .18f), new(-.04f, .34f), new(.04f, .34f), new(.17f, .18f), new(.44f, .2f),
-                new(.46f, .51f), new(-.46f, .51f)));
+        mesh.In(colour).Extrude(mesh.Closed(.2f, new(-.55f, .1f), new(-.14f, .06f), new(0, .22f),
+            new(.14f, .06f), new(.57f, .08f), new(.64f, .66f), new(-.64f, .66f)), .26f, .045f, mesh.Closed(.14f, new(-.44f, .2f),
+            new(-.17f, .18f), new(-.04f, .34f), new(.04f, .34f), new(.17f, .18f), new(.44f, .2f), new(.46f, .51f), new(-.46f, .51f)));
         mesh.In(Palette.Sky.Mix(Palette.Milk, .4f)).Box(0, .36f, .02f, new(1, .4f, .06f), .02f, 1);
         mesh.In(Palette.Night).AddTube(.05f, 7, new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f), new(.5f, .4f, .45f),
             new(.58f, .4f, 0));
@@ -275,8 +276,9 @@ static class Outdoors
         using var _ = mesh.At(new Vector3(x, .09f, 0), pitch: 90, yaw: x * 14);
         mesh.In(colour).Extrude(mesh.Closed(.09f, new(-.15f, .5f), new(-.32f, -.62f), new(-.1f, -.56f), new(0, -.68f), new(.1f, -.56f),
             new(.32f, -.62f), new(.15f, .5f)), .1f, .04f);
-        mesh.In(colour.Mix(Palette.Night, .25f)); foreach (float side in stackalloc[] { -.13f, 0,
-            .13f }) using (mesh.At(new Vector3(side, -.15f, -.06f), roll: side * 45)) mesh.AddBox(new(.04f, .72f, .06f), .02f, 1);
+        mesh.In(colour.Mix(Palette.Night, .25f));
+        foreach (float side in stackalloc[] { -.13f, 0, .13f })
+            using (mesh.At(new Vector3(side, -.15f, -.06f), roll: side * 45)) mesh.AddBox(new(.04f, .72f, .06f), .02f, 1);
         mesh.AddSphere(new(0, .45f, -.06f), new Vector3(.17f, .3f, .16f), 5);
     });
 
@@ -287,58 +289,70 @@ static class Outdoors
         mesh.AddTube(.075f, 9, new(-.4f, 1.25f, 0), new(.4f, 1.25f, 0));
         mesh.AddTube(.09f, 10,
             [.. Angle.DirectionsBetween(-165, -15, 8).Select(direction => new Vector3(direction.X * .68f, .78f + direction.Y * .68f, 0))]);
-        mesh.Both(1,
-            side => { using (mesh.At(new Vector3(side * .69f, .68f, 0), roll: side * 18)) mesh.Extrude(mesh.Closed(.04f, new(-.18f, -.05f),
-            new(.18f, -.05f), new(0, .28f)), .16f, .06f); });
+        mesh.Both(1, side =>
+        {
+            using (mesh.At(new Vector3(side * .69f, .68f, 0), roll: side * 18))
+                mesh.Extrude(mesh.Closed(.04f, new(-.18f, -.05f), new(.18f, -.05f), new(0, .28f)), .16f, .06f);
+        });
     }
 
-    /// <summary>A snail's house or a long horn.</summary>
+    /// <summary>Draws a seashell.</summary>
+    /// <param name="kind">0 for a snail shell, anything else for a long, pointed one.</param>
     public static void Shell(MeshBuilder mesh, Colour colour, int kind)
     {
         if (kind == 0)
         {
             mesh.In(colour).AddTube(12, t => .05f + .24f * t * t + .05f * t, [.. Enumerable.Range(0, 22).Select(i =>
-                { float t = i / 21f; var direction = Angle.Direction(i * 42 + 30); return new Vector3(direction.X * .42f * t,
-                .34f + direction.Y * .34f * t,
-                -.16f + .18f * t); })]);
+            {
+                float t = i / 21f;
+                var direction = Angle.Direction(i * 42 + 30);
+                return new Vector3(direction.X * .42f * t, .34f + direction.Y * .34f * t, -.16f + .18f * t);
+            })]);
             return;
         }
         using var _ = mesh.At(new Vector3(-.6f, .24f, 0), roll: -78);
-        for (int i = 0; i < 7; i++) mesh.In(colour.Mix(Palette.Milk, i % 2 * .4f)).AddSphere(new(0, .1f + i * .16f - i * i * .006f, 0),
-            new Vector3(.27f - i * .034f, .14f, .27f - i * .034f), 5);
+        for (int i = 0; i < 7; i++)
+            mesh.In(colour.Mix(Palette.Milk, i % 2 * .4f))
+                .AddSphere(new(0, .1f + i * .16f - i * i * .006f, 0), new Vector3(.27f - i * .034f, .14f, .27f - i * .034f), 5);
         mesh.In(Palette.Blossom.Mix(Palette.Milk, .3f)).AddSphere(new(-.08f, -.02f, -.06f), new Vector3(.18f, .1f, .18f), 4);
     }
 
     public static void Barbecue(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(HandTools.Steel); foreach (var direction in Angle.Directions(3, from: 90)) mesh.AddTube(.05f, 7,
-            new(direction.X * .62f, .05f, direction.Y * .62f),
-            new(direction.X * .34f, 1.1f, direction.Y * .34f));
+        mesh.In(HandTools.Steel);
+        foreach (var direction in Angle.Directions(3, from: 90))
+            mesh.AddTube(.05f, 7, new(direction.X * .62f, .05f, direction.Y * .62f), new(direction.X * .34f, 1.1f, direction.Y * .34f));
         mesh.In(colour).Turn(new(0, .95f, 0), 32,
-            mesh.SmoothProfile(new(0, 0), new(.4f, .05f), new(.68f, .25f), new(.78f, .5f), new(.7f, .48f),
-            new(.4f, .3f), new(0, .3f)));
+            mesh.SmoothProfile(new(0, 0), new(.4f, .05f), new(.68f, .25f), new(.78f, .5f), new(.7f, .48f), new(.4f, .3f), new(0, .3f)));
         mesh.In(Palette.Poppy.Emissive(.9f, coloured: true)).Turn(new(0, 1.28f, 0), 22, .03f, new(0, 0), new(.6f, 0),
             new(.5f, .06f), new(0, .07f));
-        mesh.In(HandTools.Steel); for (int i = -3; i < 4; i++) { float half = MathF.Sqrt(.52f - i * i * .048f);
-            mesh.AddTube(.02f, 4, new(i * .2f, 1.46f, -half), new(i * .2f, 1.46f, half)); }
+        mesh.In(HandTools.Steel);
+        for (int i = -3; i < 4; i++)
+        {
+            float half = MathF.Sqrt(.52f - i * i * .048f);
+            mesh.AddTube(.02f, 4, new(i * .2f, 1.46f, -half), new(i * .2f, 1.46f, half));
+        }
         using (mesh.At(new Vector3(-.15f, 1.44f, -.1f), scale: .24f, yaw: 30)) Food.Meals.Sausage(mesh);
         using (mesh.At(new Vector3(.12f, 1.44f, .22f), scale: .24f, yaw: 24)) Food.Meals.Sausage(mesh);
     }
 
-    /// <summary>A table with its two benches.</summary>
+    /// <summary>Draws a picnic table with two benches.</summary>
     public static void PicnicTable(MeshBuilder mesh, Colour top)
     {
-        mesh.In(top.Shine(.4f)); for (int i = 0; i < 5; i++) mesh.Box(0, 1.55f, (i - 2) * .37f, new(3.9f, .16f, .34f), .06f);
-        foreach (float z in stackalloc[] { -1.55f, 1.55f }) for (int i = 0; i < 2; i++) mesh.Box(0, .78f, z + (i - .5f) * .37f,
-            new(3.9f, .14f, .34f), .06f);
+        mesh.In(top.Shine(.4f));
+        for (int i = 0; i < 5; i++) mesh.Box(0, 1.55f, (i - 2) * .37f, new(3.9f, .16f, .34f), .06f);
+        foreach (float z in stackalloc[] { -1.55f, 1.55f })
+            for (int i = 0; i < 2; i++) mesh.Box(0, .78f, z + (i - .5f) * .37f, new(3.9f, .14f, .34f), .06f);
         mesh.In(top.Mix(Palette.Cocoa, .3f).Shine(.4f)).Both(1.35f, x =>
         {
-            mesh.AddTube(.1f, 8, new(x, .1f, -1.25f), new(x, 1.45f, -.45f)); mesh.AddTube(.1f, 8, new(x, .1f, 1.25f), new(x, 1.45f, .45f));
-            mesh.Box(x, .65f, 0, new(.18f, .16f, 3.6f), .06f); mesh.Box(x, 1.42f, 0, new(.18f, .14f, 1.8f), .05f);
+            mesh.AddTube(.1f, 8, new(x, .1f, -1.25f), new(x, 1.45f, -.45f));
+            mesh.AddTube(.1f, 8, new(x, .1f, 1.25f), new(x, 1.45f, .45f));
+            mesh.Box(x, .65f, 0, new(.18f, .16f, 3.6f), .06f);
+            mesh.Box(x, 1.42f, 0, new(.18f, .14f, 1.8f), .05f);
         });
     }
 
-    // For birds and other guests
+    // Bird houses and garden ornaments
 
     public static void BirdHouse(MeshBuilder mesh, Colour walls, Colour roof)
     {
@@ -347,8 +361,9 @@ static class Outdoors
         mesh.In(walls).Extrude(mesh.Closed(.05f, new(-.5f, 0), new(.5f, 0), new(.5f, .8f), new(0, 1.25f), new(-.5f, .8f)), .85f, .08f);
         mesh.In(Palette.Night).Dot(new(0, .62f, -.42f), -Vector3.UnitZ, .2f, 5);
         mesh.In(wood.Shine(.4f)).AddTube(.035f, 6, new(0, .3f, -.35f), new(0, .3f, -.68f));
-        mesh.In(roof); foreach (float side in stackalloc[] { -1f, 1f }) using (mesh.At(new Vector3(side * .36f, 1.07f, -.04f),
-            roll: side * -42)) mesh.AddBox(new(.98f, .12f, 1.15f), .05f);
+        mesh.In(roof);
+        foreach (float side in stackalloc[] { -1f, 1f })
+            using (mesh.At(new Vector3(side * .36f, 1.07f, -.04f), roll: side * -42)) mesh.AddBox(new(.98f, .12f, 1.15f), .05f);
         using (mesh.At(0, .95f, -.44f)) mesh.In(Palette.Milk).Extrude(Symbols.Heart(mesh, .1f), .05f, .015f);
     }
 
@@ -358,15 +373,18 @@ static class Outdoors
         mesh.Both(.45f, x => mesh.AddTube(.06f, 7, new(x, .06f, x), new(0, .6f, 0)));
         mesh.Both(.45f, x => mesh.AddTube(.06f, 7, new(x, .06f, -x), new(0, .6f, 0)));
         using (mesh.At(0, 1.58f, 0)) Storage.OpenBox(mesh, 1.5f, .2f, 1.1f, .1f);
-        foreach (float z in stackalloc[] { -.42f, .42f }) mesh.In(wood.Shine(.4f)).Both(.6f, x =>
-            mesh.AddTube(.045f, 6, new(x, 1.65f, z), new(x, 2.35f, z)));
-        mesh.In(roof); foreach (float side in stackalloc[] { -1f, 1f }) using (mesh.At(new Vector3(side * .42f, 2.55f, 0),
-            roll: side * -30)) mesh.AddBox(new(1.05f, .11f, 1.35f), .045f);
-        mesh.In(Palette.Honey); var random = new Random(3); for (int i = 0; i < 14;
-            i++) mesh.AddSphere(new(random.NextSingle() * 1.1f - .55f, 1.73f, random.NextSingle() * .7f - .35f), .05f, 2);
+        foreach (float z in stackalloc[] { -.42f, .42f })
+            mesh.In(wood.Shine(.4f)).Both(.6f, x => mesh.AddTube(.045f, 6, new(x, 1.65f, z), new(x, 2.35f, z)));
+        mesh.In(roof);
+        foreach (float side in stackalloc[] { -1f, 1f })
+            using (mesh.At(new Vector3(side * .42f, 2.55f, 0), roll: side * -30)) mesh.AddBox(new(1.05f, .11f, 1.35f), .045f);
+        mesh.In(Palette.Honey);
+        var random = new Random(3);
+        for (int i = 0; i < 14; i++)
+            mesh.AddSphere(new(random.NextSingle() * 1.1f - .55f, 1.73f, random.NextSingle() * .7f - .35f), .05f, 2);
     }
 
-    /// <summary>With three eggs.</summary>
+    /// <summary>Draws a bird's nest with three eggs.</summary>
     public static void Nest(MeshBuilder mesh, Colour eggs)
     {
         for (int i = 0; i < 26; i++)
@@ -375,19 +393,19 @@ static class Outdoors
             float height = .1f + i % 4 * .085f;
             float radius = .52f + i % 4 * .04f;
             mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .2f + i % 5 * .12f).Shine(.1f);
-            mesh.AddTube(.05f, 5, [.. Angle.DirectionsBetween(angle, angle + 75, 4).Select((direction, k) =>
-                new Vector3(direction.X * radius, height + (k % 2 * .04f), direction.Y * radius))]);
+            mesh.AddTube(.05f, 5, [.. Angle.DirectionsBetween(angle, angle + 75, 4)
+                .Select((direction, k) => new Vector3(direction.X * radius, height + (k % 2 * .04f), direction.Y * radius))]);
         }
-        mesh.In(Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.1f)).Revolve(24,
-            mesh.SmoothProfile(new(0, .02f), new(.35f, .02f), new(.56f, .2f),
-            new(.5f, .34f), new(.3f, .16f), new(0, .12f)));
-        foreach (var (i, direction) in Angle.Directions(3,
-            from: 30).Index()) using (mesh.At(new Vector3(direction.X * .18f, .16f, direction.Y * .18f),
-            roll: direction.X * -22, pitch: direction.Y * 22, scale: .2f)) Food.Meals.Egg(mesh, eggs.Mix(Palette.Milk, i * .15f));
+        mesh.In(Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.1f))
+            .Revolve(24, mesh.SmoothProfile(new(0, .02f), new(.35f, .02f), new(.56f, .2f), new(.5f, .34f), new(.3f, .16f), new(0, .12f)));
+        foreach (var (i, direction) in Angle.Directions(3, from: 30).Index())
+            using (mesh.At(new Vector3(direction.X * .18f, .16f, direction.Y * .18f),
+                roll: direction.X * -22, pitch: direction.Y * 22, scale: .2f))
+                Food.Meals.Egg(mesh, eggs.Mix(Palette.Milk, i * .15f));
     }
 
-    /// <summary>Turns in the wind.</summary>
-    public static Toy Pinwheel(Colour colour, Colour two)
+    /// <summary>Pinwheel that turns in the wind.</summary>
+    public static Toy Pinwheel(Colour colour, Colour secondColour)
     {
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh => mesh.In(Palette.Milk).AddTube(.045f, 7, new(0, .05f, 0), new(0, 1.5f, 0))));
@@ -395,16 +413,17 @@ static class Outdoors
         model.Add(Joint.Rotor, Model.Create(mesh =>
         {
             for (int i = 0; i < 6; i++)
-                using (mesh.At(Vector3.Zero, roll: i * 60)) using (mesh.At(new Vector3(0, 0, -.02f), yaw: 16))
-                    mesh.In((i % 2 == 0 ? colour : two).Shine(.4f)).Extrude(mesh.Closed(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f),
-                        new(0, .64f)), .05f, .02f);
+                using (mesh.At(Vector3.Zero, roll: i * 60))
+                using (mesh.At(new Vector3(0, 0, -.02f), yaw: 16))
+                    mesh.In((i % 2 == 0 ? colour : secondColour).Shine(.4f))
+                        .Extrude(mesh.Closed(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f), new(0, .64f)), .05f, .02f);
             mesh.In(Palette.Honey).AddSphere(new(0, 0, -.07f), .1f, 4);
         }));
         return new() { Name = "Pinwheel", Puppet = model, IdleClip = Clip.Loop("Pinwheel", 3, (pose, t) =>
             pose.Turn(Joint.Rotor, z: -240 * t)) };
     }
 
-    /// <summary>A small person with a large hat.</summary>
+    /// <summary>Draws a garden gnome.</summary>
     public static void Gnome(MeshBuilder mesh, Colour coat, Colour hat)
     {
         mesh.In(Palette.Cocoa).Both(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), 4));
@@ -423,7 +442,7 @@ static class Outdoors
         mesh.In(hat).Turn(new(0, 1.2f, 0), 24, .05f, new(.2f, 0), new(.36f, -.02f), new(.34f, .1f), new(.05f, .95f), new(0, .96f));
     }
 
-    // What grows
+    // Plants
 
     public static void FlowerPot(MeshBuilder mesh, Colour pot)
     {
@@ -432,61 +451,75 @@ static class Outdoors
         mesh.In(soil).Turn(new(0, .68f, 0), 22, .02f, new(.46f, 0), new(.2f, .06f), new(0, .07f));
     }
 
-    /// <summary>From a heap of soil (0) to a bud (3).</summary>
+    /// <summary>Draws a seedling.</summary>
+    /// <param name="stage">From 0 for a seed on a heap of soil to 3 for a plant with a bud.</param>
     public static void Seedling(MeshBuilder mesh, int stage, Colour bud)
     {
         mesh.In(soil).AddSphere(new(0, .01f, 0), new Vector3(.36f, .13f, .36f), 6);
-        if (stage < 1) { mesh.In(Palette.Straw).AddSphere(new(.05f, .14f, -.05f), new Vector3(.06f, .045f, .05f), 3); return; }
+        if (stage < 1)
+        {
+            mesh.In(Palette.Straw).AddSphere(new(.05f, .14f, -.05f), new Vector3(.06f, .045f, .05f), 3);
+            return;
+        }
         float height = .12f + stage * .24f;
         mesh.In(Palette.Lime.Mix(Palette.Leaf, .3f)).AddTube(.04f, 7, new(0, .08f, 0), new(.03f, height * .6f, 0), new(0, height, 0));
         for (int i = 0; i < stage; i++)
-            mesh.Both(1, side => { using (mesh.At(new Vector3(0, height - i * .22f, 0), roll: side * (34 - i * 6),
-                yaw: i * 70)) mesh.AddSphere(new(side * (.16f + i * .03f), 0, 0), new Vector3(.18f + i * .03f, .04f, .1f), 4); });
-        if (stage > 2) mesh.In(bud).Turn(new(0, height - .02f, 0), 16,
-            mesh.SmoothProfile(new(0, 0), new(.1f, .04f), new(.12f, .14f), new(.05f, .28f),
-            new(0, .3f)));
+            mesh.Both(1, side =>
+            {
+                using (mesh.At(new Vector3(0, height - i * .22f, 0), roll: side * (34 - i * 6), yaw: i * 70))
+                    mesh.AddSphere(new(side * (.16f + i * .03f), 0, 0), new Vector3(.18f + i * .03f, .04f, .1f), 4);
+            });
+        if (stage > 2)
+            mesh.In(bud).Turn(new(0, height - .02f, 0), 16,
+                mesh.SmoothProfile(new(0, 0), new(.1f, .04f), new(.12f, .14f), new(.05f, .28f), new(0, .3f)));
     }
 
     public static void SeedPacket(MeshBuilder mesh, Colour flower)
     {
-        mesh.In(Palette.Straw.Mix(Palette.Milk, .4f).Shine(.15f)).Extrude(mesh.Closed(.04f, new(-.42f, 0), new(.42f, 0), new(.42f, 1.1f),
-            new(-.42f, 1.1f)), .14f, .05f);
+        mesh.In(Palette.Straw.Mix(Palette.Milk, .4f).Shine(.15f))
+            .Extrude(mesh.Closed(.04f, new(-.42f, 0), new(.42f, 0), new(.42f, 1.1f), new(-.42f, 1.1f)), .14f, .05f);
         mesh.In(Palette.Leaf.Shine(.15f)).Box(0, 1.02f, 0, new(.86f, .2f, .16f), .05f);
         using (mesh.At(new Vector3(0, .12f, -.08f), scale: .62f)) mesh.Flower(flower, Palette.Honey, .75f);
-        mesh.In(Palette.Cocoa); foreach (var (x, z) in new[] { (.55f, -.25f), (.68f, -.1f), (.6f, -.42f) }) mesh.AddSphere(new(x, .035f, z),
-            new Vector3(.05f, .035f, .035f), 2);
+        mesh.In(Palette.Cocoa);
+        foreach (var (x, z) in new[] { (.55f, -.25f), (.68f, -.1f), (.6f, -.42f) })
+            mesh.AddSphere(new(x, .035f, z), new Vector3(.05f, .035f, .035f), 2);
     }
 
     static void Stem(MeshBuilder mesh, float height, int leaves = 2)
     {
         mesh.In(Palette.Leaf).AddTube(.05f, 7, new(0, 0, 0), new(.03f, height * .5f, 0), new(0, height, 0));
-        for (int i = 0; i < leaves; i++) { float side = i % 2 * 2 - 1; using (mesh.At(new Vector3(0, height * (.25f + i * .2f), 0),
-            roll: side * 30, yaw: i * 40)) mesh.AddSphere(new(side * .2f, 0, 0), new Vector3(.22f, .05f, .1f), 4); }
+        for (int i = 0; i < leaves; i++)
+        {
+            float side = i % 2 * 2 - 1;
+            using (mesh.At(new Vector3(0, height * (.25f + i * .2f), 0), roll: side * 30, yaw: i * 40))
+                mesh.AddSphere(new(side * .2f, 0, 0), new Vector3(.22f, .05f, .1f), 4);
+        }
     }
 
     public static void Daisy(MeshBuilder mesh, Colour petals)
     {
         Stem(mesh, .95f);
         using var _ = mesh.At(new Vector3(0, 1, -.05f), pitch: 24);
-        mesh.In(petals); for (int i = 0; i < 11; i++) using (mesh.At(Vector3.Zero, roll: i * 360f / 11)) mesh.AddSphere(new(0, .3f, 0),
-            new Vector3(.085f, .19f, .04f), 4);
+        mesh.In(petals);
+        for (int i = 0; i < 11; i++)
+            using (mesh.At(Vector3.Zero, roll: i * 360f / 11)) mesh.AddSphere(new(0, .3f, 0), new Vector3(.085f, .19f, .04f), 4);
         mesh.In(Palette.Honey).AddSphere(new(0, 0, -.04f), new Vector3(.17f, .17f, .1f), 5);
     }
 
     public static void Rose(MeshBuilder mesh, Colour petals)
     {
         Stem(mesh, 1);
-        mesh.In(Palette.Leaf); foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .14f, .97f,
-            direction.Y * .14f),
-            new Vector3(.13f, .04f, .13f), 3);
+        mesh.In(Palette.Leaf);
+        foreach (var direction in Angle.Directions(5))
+            mesh.AddSphere(new(direction.X * .14f, .97f, direction.Y * .14f), new Vector3(.13f, .04f, .13f), 3);
         for (int ring = 0; ring < 3; ring++)
             foreach (var direction in Angle.Directions(5 - ring, from: ring * 40))
             {
                 mesh.Paint = petals.Mix(Palette.Night, ring * .06f).Shine(.4f);
                 float reach = .2f - ring * .07f;
                 using (mesh.At(new Vector3(direction.X * reach, 1.16f + ring * .05f, direction.Y * reach),
-                    yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)))) using (mesh.At(Vector3.Zero,
-                    roll: -16 + ring * 8)) mesh.AddSphere(default, new Vector3(.075f, .2f, .19f - ring * .03f), 5);
+                    yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
+                using (mesh.At(Vector3.Zero, roll: -16 + ring * 8)) mesh.AddSphere(default, new Vector3(.075f, .2f, .19f - ring * .03f), 5);
             }
         mesh.In(petals.Mix(Palette.Night, .12f).Shine(.4f)).AddSphere(new(0, 1.22f, 0), new Vector3(.09f, .17f, .09f), 4);
     }
@@ -494,14 +527,19 @@ static class Outdoors
     public static void Daffodil(MeshBuilder mesh)
     {
         Stem(mesh, 1, 0);
-        mesh.In(Palette.Leaf); mesh.Both(.12f,
-            x => { using (mesh.Scaled(z: .5f)) mesh.AddTube(7, t => .075f * (1 - t * .7f), new(x * .5f, 0, 0),
-            new(x * 1.5f, .5f, 0), new(x * 2.8f, .85f, 0)); });
+        mesh.In(Palette.Leaf);
+        mesh.Both(.12f, x =>
+        {
+            using (mesh.Scaled(z: .5f))
+                mesh.AddTube(7, t => .075f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.5f, .5f, 0), new(x * 2.8f, .85f, 0));
+        });
         using var _ = mesh.At(new Vector3(0, 1.05f, -.06f), pitch: 16);
-        mesh.In(Palette.Honey); for (int i = 0; i < 6; i++) using (mesh.At(Vector3.Zero, roll: i * 60)) mesh.AddSphere(new(0, .24f, 0),
-            new Vector3(.14f, .2f, .05f), 4);
-        using (mesh.At(Vector3.Zero, pitch: -90)) mesh.In(Palette.Carrot).Revolve(18, .02f, new(.08f, 0), new(.13f, .2f), new(.19f, .27f),
-            new(.13f, .26f), new(.06f, .08f), new(0, .08f));
+        mesh.In(Palette.Honey);
+        for (int i = 0; i < 6; i++)
+            using (mesh.At(Vector3.Zero, roll: i * 60)) mesh.AddSphere(new(0, .24f, 0), new Vector3(.14f, .2f, .05f), 4);
+        using (mesh.At(Vector3.Zero, pitch: -90))
+            mesh.In(Palette.Carrot).Revolve(18, .02f, new(.08f, 0), new(.13f, .2f), new(.19f, .27f),
+                new(.13f, .26f), new(.06f, .08f), new(0, .08f));
     }
 
     public static void Lavender(MeshBuilder mesh, Colour petals)
@@ -511,25 +549,29 @@ static class Outdoors
             float x = (i - 2) * .13f;
             float height = .75f + i % 3 * .16f;
             mesh.In(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(.025f, 5, new(x * .4f, 0, 0), new(x * 1.5f, height, i % 2 * .1f));
-            for (int k = 0; k < 5; k++) mesh.In(petals.Mix(Palette.Milk, k * .07f)).AddSphere(new(x * 1.5f + x * k * .06f,
-                height + k * .09f,
-                i % 2 * .1f), new Vector3(.085f - k * .01f, .065f, .085f - k * .01f), 3);
+            for (int k = 0; k < 5; k++)
+                mesh.In(petals.Mix(Palette.Milk, k * .07f)).AddSphere(new(x * 1.5f + x * k * .06f, height + k * .09f, i % 2 * .1f),
+                    new Vector3(.085f - k * .01f, .065f, .085f - k * .01f), 3);
         }
-        mesh.In(Palette.Leaf).Both(.2f, x => { using (mesh.At(new Vector3(0, .1f, 0), roll: x * 180)) mesh.AddSphere(new(x, .05f, 0),
-            new Vector3(.2f, .045f, .06f), 3); });
+        mesh.In(Palette.Leaf).Both(.2f, x =>
+        {
+            using (mesh.At(new Vector3(0, .1f, 0), roll: x * 180)) mesh.AddSphere(new(x, .05f, 0), new Vector3(.2f, .045f, .06f), 3);
+        });
     }
 
     public static void Bluebell(MeshBuilder mesh, Colour petals)
     {
         mesh.In(Palette.Leaf).AddTube(.045f, 7, new(0, 0, 0), new(.02f, .7f, 0), new(-.08f, 1.15f, 0), new(-.38f, 1.25f, 0));
-        mesh.Both(.12f,
-            x => { using (mesh.Scaled(z: .5f)) mesh.AddTube(7, t => .07f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.6f, .4f, 0),
-            new(x * 3, .62f, 0)); });
+        mesh.Both(.12f, x =>
+        {
+            using (mesh.Scaled(z: .5f))
+                mesh.AddTube(7, t => .07f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.6f, .4f, 0), new(x * 3, .62f, 0));
+        });
         foreach (var (x, y, z) in new[] { (-.4f, 1.24f, 0f), (-.2f, 1.2f, -.12f), (.06f, 1, -.1f), (-.16f, .84f, .02f) })
         {
             mesh.In(Palette.Leaf).AddTube(.02f, 4, new(MathF.Max(x, -.1f), y + .02f, 0), new(x, y, z));
-            mesh.In(petals).Turn(new(x, y - .27f, z), 16, mesh.SmoothProfile(new(.08f, .04f), new(.15f, 0), new(.12f, .08f), new(.1f, .2f),
-                new(.04f, .27f), new(0, .28f)));
+            mesh.In(petals).Turn(new(x, y - .27f, z), 16,
+                mesh.SmoothProfile(new(.08f, .04f), new(.15f, 0), new(.12f, .08f), new(.1f, .2f), new(.04f, .27f), new(0, .28f)));
         }
     }
 }

@@ -3,32 +3,33 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Birthdays and other feasts.</summary>
+/// <summary>Models for parties and festivals.</summary>
 static class Parties
 {
     internal static readonly Colour[] Bright = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
 
-    const float String = 1.25f;
+    const float StringLength = 1.25f;
 
-    /// <summary>On a string, which a hand holds at the toy's place. Animators fill it and bend it.</summary>
+    /// <summary>Balloon on a string. The origin is at the lower end of the string, where a figure holds it.</summary>
+    /// <param name="shape">Draws the balloon without its string.</param>
     public static Toy Balloon(string name, Colour colour, Action<MeshBuilder> shape)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        model.Add(Joint.Root, Model.Create(mesh => mesh.In(Palette.Milk).AddTube(.014f, 5, default, new(.05f, String * .4f, 0),
-            new(-.03f, String * .75f, 0), new(0, String, 0))));
-        model.AddBone(Joint.Body, Joint.Root, new(0, String, 0));
+        model.Add(Joint.Root, Model.Create(mesh => mesh.In(Palette.Milk)
+            .AddTube(.014f, 5, default, new(.05f, StringLength * .4f, 0), new(-.03f, StringLength * .75f, 0), new(0, StringLength, 0))));
+        model.AddBone(Joint.Body, Joint.Root, new(0, StringLength, 0));
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.Revolve(12, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
             shape(mesh);
         }), colour);
         return new() { Name = name, Puppet = model, Controller = ThingMoves.Balloon,
-            CollisionShapes = [CollisionShape.Sphere(.62f, new(0, String + .62f, 0))] };
+            CollisionShapes = [CollisionShape.Sphere(.62f, new(0, StringLength + .62f, 0))] };
     }
 
     public static void RoundBalloon(MeshBuilder mesh) =>
-        mesh.Revolve(28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8)).Select(direction =>
-            new Vector2(MathF.Max(direction.X, 0) * .52f * (1 + .14f * direction.Y), .62f + .63f * direction.Y))]));
+        mesh.Revolve(28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8))
+            .Select(direction => new Vector2(MathF.Max(direction.X, 0) * .52f * (1 + .14f * direction.Y), .62f + .63f * direction.Y))]));
 
     public static void LongBalloon(MeshBuilder mesh) =>
         mesh.AddTube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f), new(0, .08f, 0),
@@ -44,7 +45,7 @@ static class Parties
             using (mesh.At((i - (signs.Length - 1) / 2f) * .78f, -.02f, 0)) mesh.Glyph(signs[i], 1.35f, .13f);
     }
 
-    /// <summary>Sausages twisted into a dog, which stands on its own.</summary>
+    /// <summary>Draws a long balloon that is twisted into the shape of a dog.</summary>
     public static void BalloonDog(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
@@ -64,21 +65,22 @@ static class Parties
         mesh.AddSphere(new(-1.08f, 1.18f, 0), .05f, 3);
     }
 
-    /// <summary>A handful of them.</summary>
+    /// <summary>Draws a bunch of five balloons.</summary>
     public static void BalloonBunch(MeshBuilder mesh, ReadOnlySpan<Colour> colours)
     {
-        foreach (var (i, position) in new Vector3[] { new(0, 2.35f, 0), new(-.62f, 1.85f, .05f), new(.64f, 1.9f, 0),
-            new(-.22f, 1.6f, -.42f),
-            new(.34f, 1.55f, -.35f) }.Index())
+        foreach (var (i, position) in new Vector3[] { new(0, 2.35f, 0),
+            new(-.62f, 1.85f, .05f), new(.64f, 1.9f, 0), new(-.22f, 1.6f, -.42f), new(.34f, 1.55f, -.35f) }.Index())
         {
             mesh.In(Palette.Milk).AddTube(.012f, 4, default, position * new Vector3(.3f, .5f, .3f), position);
-            using (mesh.At(position, roll: -position.X * 14, scale: .82f)) { mesh.In(colours[i % colours.Length]).Revolve(10, .02f,
-                new(0, -.07f),
-                new(.08f, -.08f), new(.03f, .02f), new(0, .02f)); RoundBalloon(mesh); }
+            using (mesh.At(position, roll: -position.X * 14, scale: .82f))
+            {
+                mesh.In(colours[i % colours.Length]).Revolve(10, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
+                RoundBalloon(mesh);
+            }
         }
     }
 
-    /// <summary>Its lid jumps off.</summary>
+    /// <summary>Present whose lid jumps off when it opens.</summary>
     public static Toy Present(Colour paper, Colour ribbon, Vector3 size)
     {
         var model = Bodywork.CreateStandingRig();
@@ -91,12 +93,11 @@ static class Parties
             mesh.Both(size.X / 2, x => mesh.Block(x, 0, 0, new(.05f, size.Y, size.Z * .17f), .02f, 1));
             mesh.In(paper.Mix(Palette.Milk, .45f).Shine(.5f));
             if (mesh.Level == DetailLevel.Far) return;
-            foreach (var (x, y) in new[] { (-.3f, .28f), (.3f, .5f), (-.32f, .75f), (.32f, .2f) }) mesh.Dot(new(x * size.X, y * size.Y,
-                -size.Z / 2), -Vector3.UnitZ, .075f, 3);
+            foreach (var (x, y) in new[] { (-.3f, .28f), (.3f, .5f), (-.32f, .75f), (.32f, .2f) })
+                mesh.Dot(new(x * size.X, y * size.Y, -size.Z / 2), -Vector3.UnitZ, .075f, 3);
             mesh.In(Palette.Milk.Shine(.1f));
-            for (int i = 0; i < 7; i++) mesh.AddSphere(new((i % 3 - 1) * size.X * .26f, size.Y * .62f, (i / 3 - 1) * size.Z * .26f),
-                size.X * .17f,
-                3);
+            for (int i = 0; i < 7; i++)
+                mesh.AddSphere(new((i % 3 - 1) * size.X * .26f, size.Y * .62f, (i / 3 - 1) * size.Z * .26f), size.X * .17f, 3);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, size.Y, 0));
         model.Add(Joint.Lid, Model.Create(mesh =>
@@ -127,19 +128,19 @@ static class Parties
         mesh.AddSphere(new(0, .06f, 0), .08f, 4);
     }
 
-    /// <summary>Carried by its handles.</summary>
+    /// <summary>Draws a gift bag with two handles.</summary>
     public static void GiftBag(MeshBuilder mesh, Colour paper, Colour ribbon)
     {
         Storage.OpenBox(mesh.In(paper.Shine(.4f)), .95f, 1.15f, .55f, .05f);
         mesh.In(Palette.Milk.Shine(.05f)).AddMetaballs([new(-.2f, 1.1f, 0, .22f), new(.2f, 1.12f, 0, .22f), new(0, 1.24f, .05f, .18f),
             new(-.33f, 1.2f, .05f, .11f), new(.32f, 1.24f, 0, .11f)], .05f, 7);
         mesh.In(ribbon);
-        foreach (float z in stackalloc[] { -.27f, .27f }) mesh.AddTube(.03f, 6, new(-.24f, 1, z), new(-.2f, 1.5f, z), new(.2f, 1.5f, z),
-            new(.24f, 1, z));
+        foreach (float z in stackalloc[] { -.27f, .27f })
+            mesh.AddTube(.03f, 6, new(-.24f, 1, z), new(-.2f, 1.5f, z), new(.2f, 1.5f, z), new(.24f, 1, z));
         using (mesh.At(0, .55f, -.29f)) mesh.Extrude(Symbols.Heart(mesh, .24f), .05f, .02f);
     }
 
-    // What hangs between two walls has its middle at the toy's place
+    // Decorations that hang between two walls, with their origin in the middle
 
     public static void Bunting(MeshBuilder mesh, float width, ReadOnlySpan<Colour> colours)
     {
@@ -150,9 +151,8 @@ static class Parties
         {
             var offset = line[i + 1] - line[i];
             using (mesh.At((line[i] + line[i + 1]) / 2, roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
-                mesh.In(colours[i % colours.Length].Shine(.2f)).Extrude(mesh.Closed(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f)),
-                    .05f,
-                    .02f);
+                mesh.In(colours[i % colours.Length].Shine(.2f))
+                    .Extrude(mesh.Closed(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f)), .05f, .02f);
         }
     }
 
@@ -163,64 +163,66 @@ static class Parties
         for (int i = 0; i < count; i++)
             using (mesh.At(line[i], yaw: i % 2 * 90))
             using (mesh.Scaled(z: 2.2f))
-                mesh.In(colours[i % colours.Length].Shine(.3f)).AddTube(.028f, 5,
-                    [.. Angle.DirectionsBetween(0, 360, mesh.Level == DetailLevel.Near ? 10
-                    : 6).Select(direction => new Vector3(direction * .18f, 0))]);
+                mesh.In(colours[i % colours.Length].Shine(.3f)).AddTube(.028f, 5, [.. Angle.DirectionsBetween(0,
+                    360, mesh.Level == DetailLevel.Near ? 10 : 6).Select(direction => new Vector3(direction * .18f, 0))]);
     }
 
-    public static void Hat(MeshBuilder mesh, Colour colour, Colour two)
+    public static void Hat(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         mesh.In(colour.Shine(.4f)).Revolve(26, .03f, new(0, 0), new(.42f, 0), new(.03f, 1), new(0, 1));
-        mesh.Paint = two;
+        mesh.Paint = secondColour;
         foreach (var (y, count, angle) in new[] { (.2f, 6, 0f), (.46f, 4, 30f), (.7f, 3, 10f) })
             foreach (var direction in Angle.Directions(count, from: angle + 90))
                 mesh.Dot(new(direction.X * (.42f - y * .39f), y, direction.Y * (.42f - y * .39f)),
                     new(direction.X, .4f, direction.Y), .055f, 2);
-        mesh.AddMetaballs([new(0, 1.03f, 0, .09f),
-            .. Sdf.PointsOnSphere(9).Select(direction => new Vector4(direction.X * .09f, 1.03f + direction.Y * .09f, direction.Z * .09f,
-            .05f))], .02f, 5);
+        mesh.AddMetaballs([new(0, 1.03f, 0, .09f), .. Sdf.PointsOnSphere(9)
+            .Select(direction => new Vector4(direction.X * .09f, 1.03f + direction.Y * .09f, direction.Z * .09f, .05f))], .02f, 5);
         foreach (var direction in Angle.Directions(14)) mesh.AddSphere(new(direction.X * .42f, .03f, direction.Y * .42f), .06f, 2);
     }
 
-    /// <summary>Rolls out when it works.</summary>
-    public static Toy Blower(Colour colour, Colour two)
+    /// <summary>Party blower that rolls out while "IsWorking" is true.</summary>
+    public static Toy Blower(Colour colour, Colour secondColour)
     {
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
-            using (mesh.At(new Vector3(.45f, .52f, 0), roll: 90)) { mesh.In(colour).Revolve(16, .03f, new(0, 0), new(.06f, 0),
-                new(.12f, .4f),
-                new(0, .4f)); mesh.In(two).Turn(new(0, -.1f, 0), 12, .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f)); }
+            using (mesh.At(new Vector3(.45f, .52f, 0), roll: 90))
+            {
+                mesh.In(colour).Revolve(16, .03f, new(0, 0), new(.06f, 0), new(.12f, .4f), new(0, .4f));
+                mesh.In(secondColour).Turn(new(0, -.1f, 0), 12, .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f));
+            }
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(.05f, .52f, 0), size: new(.1f, 1, 1));
-        model.Add(Joint.Stick,
-            Model.Create(mesh => { for (int i = 0; i < 8; i++) mesh.In((i % 2 == 0 ? two : colour).Shine(.3f)).Box(-.07f - i * .14f, 0,
-            0, new(.145f, .13f, .22f), .03f, 1); }));
+        model.Add(Joint.Stick, Model.Create(mesh =>
+        {
+            for (int i = 0; i < 8; i++)
+                mesh.In((i % 2 == 0 ? secondColour : colour).Shine(.3f)).Box(-.07f - i * .14f, 0, 0, new(.145f, .13f, .22f), .03f, 1);
+        }));
         model.AddBone(Joint.Tail, Joint.Body, new(-.06f, .52f, 0));
-        // Paper rolled up like a snail's house.
+        // The end of the paper is rolled up in a spiral.
         model.Add(Joint.Tail, Model.Create(mesh =>
         {
             using var _ = mesh.Scaled(z: 3.6f);
             for (int part = 0; part < 5; part++)
-                mesh.In((part % 2 == 0 ? two : colour).Shine(.3f)).AddTube(.032f, 6, [.. Enumerable.Range(0, 6).Select(i =>
-                    part * 5 + i).Select(i => new Vector3(Angle.Direction(90 + i * 44) * (.27f - i * .0095f), 0) + new Vector3(0,
-                    -.24f + i * .0f, 0))]);
+                mesh.In((part % 2 == 0 ? secondColour : colour).Shine(.3f))
+                    .AddTube(.032f, 6, [.. Enumerable.Range(0, 6).Select(i => part * 5 + i)
+                    .Select(i => new Vector3(Angle.Direction(90 + i * 44) * (.27f - i * .0095f), 0) + new Vector3(0, -.24f + i * .0f, 0))]);
         }));
         return new()
         {
             Name = "Party blower", Puppet = model,
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Party blower", 1.2f, (pose, t) =>
             {
-                float far = Keys(t, 0, 0, .18f, 1.05f, .3f, 1, .7f, 1, 1, 0);
-                pose.Scale(Joint.Stick, 1 + 9 * far, 1, 1);
-                pose.Move(Joint.Tail, x: -1 * far);
-                pose.Scale(Joint.Tail, 1 - .6f * far, 1 - .6f * far, 1);
-                pose.Turn(Joint.Tail, z: 330 * far);
+                float extension = Keys(t, 0, 0, .18f, 1.05f, .3f, 1, .7f, 1, 1, 0);
+                pose.Scale(Joint.Stick, 1 + 9 * extension, 1, 1);
+                pose.Move(Joint.Tail, x: -1 * extension);
+                pose.Scale(Joint.Tail, 1 - .6f * extension, 1 - .6f * extension, 1);
+                pose.Turn(Joint.Tail, z: 330 * extension);
             })),
         };
     }
 
-    /// <summary>A cracker that shoots paper at "IsWorking".</summary>
+    /// <summary>Party popper that shoots out paper while "IsWorking" is true.</summary>
     public static Toy Popper(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -235,9 +237,12 @@ static class Parties
         model.Add(Joint.Scoop, Model.Create(mesh =>
         {
             foreach (var (i, direction) in Sdf.PointsOnSphere(30, .25f).Index())
-                using (mesh.At(direction * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70)) { mesh.Paint = Bright[i % 6].Shine(.4f);
-                    if (i % 3 == 0) mesh.AddSphere(default, new Vector3(.06f, .015f, .06f),
-                        2); else mesh.AddBox(new(.12f, .018f, .08f), .006f, 1); }
+                using (mesh.At(direction * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70))
+                {
+                    mesh.Paint = Bright[i % 6].Shine(.4f);
+                    if (i % 3 == 0) mesh.AddSphere(default, new Vector3(.06f, .015f, .06f), 2);
+                    else mesh.AddBox(new(.12f, .018f, .08f), .006f, 1);
+                }
         }));
         return new()
         {
@@ -251,7 +256,7 @@ static class Parties
         };
     }
 
-    /// <summary>Hangs and turns, with a hundred mirrors.</summary>
+    /// <summary>Rotating disco ball that hangs down from its origin.</summary>
     public static Toy DiscoBall(Colour colour)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -273,9 +278,9 @@ static class Parties
                     mesh.Paint = ((i * 5 + row * 3 + 20) % 7) switch { 0 => Palette.Milk, 1 => colour.Mix(Palette.Milk, .7f), 2 =>
                         Palette.Sky.Mix(Palette.Milk, .3f), 3 => Palette.Blossom.Mix(Palette.Milk, .4f), _ =>
                         colour.Mix(Palette.Milk, .4f) };
-                    using (mesh.At(Vector3.Zero, yaw: i * 360f / count + row * 7)) using (mesh.At(Vector3.Zero,
-                        pitch: up)) using (mesh.At(0, 0,
-                        -.67f)) mesh.AddBox(new(.2f, .2f, .03f), .01f, mesh.Level == DetailLevel.Near ? 1 : 0);
+                    using (mesh.At(Vector3.Zero, yaw: i * 360f / count + row * 7))
+                    using (mesh.At(Vector3.Zero, pitch: up))
+                    using (mesh.At(0, 0, -.67f)) mesh.AddBox(new(.2f, .2f, .03f), .01f, mesh.Level == DetailLevel.Near ? 1 : 0);
                 }
             }
         }));
@@ -283,8 +288,8 @@ static class Parties
             pose.Turn(Joint.Body, y: 45 * t)), CollisionShapes = [CollisionShape.Sphere(.7f, new(0, -1.6f, 0))] };
     }
 
-    /// <summary>Flies at the end of its line, which is at the toy's place.</summary>
-    public static Toy Kite(Colour colour, Colour two)
+    /// <summary>Kite at the end of a line. The origin is at the lower end of the line.</summary>
+    public static Toy Kite(Colour colour, Colour secondColour)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.Add(Joint.Root,
@@ -294,8 +299,10 @@ static class Parties
         {
             foreach (var (i, corner) in new Vector2[] { new(-.85f, .35f), new(.85f, .35f) }.Index())
             {
-                mesh.In((i == 0 ? colour : two).Shine(.3f)).Extrude(mesh.Closed(.03f, new(0, 1.1f), corner, new(0, .35f)), .06f, .025f);
-                mesh.In((i == 0 ? two : colour).Shine(.3f)).Extrude(mesh.Closed(.03f, new(0, .35f), corner, new(0, -1.05f)), .06f, .025f);
+                mesh.In((i == 0 ? colour : secondColour).Shine(.3f))
+                    .Extrude(mesh.Closed(.03f, new(0, 1.1f), corner, new(0, .35f)), .06f, .025f);
+                mesh.In((i == 0 ? secondColour : colour).Shine(.3f))
+                    .Extrude(mesh.Closed(.03f, new(0, .35f), corner, new(0, -1.05f)), .06f, .025f);
             }
             mesh.In(Palette.Milk).AddTube(.035f, 6, new(0, 1.1f, -.02f), new(0, -1.05f, -.02f));
             mesh.AddTube(.035f, 6, new(-.85f, .35f, -.02f), new(.85f, .35f, -.02f));
@@ -306,11 +313,11 @@ static class Parties
         for (int i = 0; i < 3; i++)
         {
             model.AddBone(tail[i], i == 0 ? Joint.Body : tail[i - 1], i == 0 ? new(0, -1.05f, 0) : new(.08f, -.42f, 0));
-            int at = i;
+            int index = i;
             model.Add(tail[i], Model.Create(mesh =>
             {
                 mesh.In(Palette.Milk).AddTube(.018f, 4, default, new(.08f, -.42f, 0));
-                mesh.In(Bright[at * 2].Shine(.3f)).Both(.09f,
+                mesh.In(Bright[index * 2].Shine(.3f)).Both(.09f,
                     x => mesh.AddSphere(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), 3));
             }));
         }
@@ -336,32 +343,37 @@ static class Parties
             mesh.Turn(new(0, y, 0), 26, Outline.SmoothOpen(new(radius * .8f, 0), new(radius + .03f, .07f), new(radius * .8f, .15f)));
         }
         mesh.In(Palette.Honey);
-        foreach (float y in stackalloc[] { -1.45f, -.4f }) mesh.Turn(new(0, y, 0), 20, .02f, new(0, 0), new(.26f, 0), new(.26f, .08f),
-            new(0, .08f));
+        foreach (float y in stackalloc[] { -1.45f, -.4f })
+            mesh.Turn(new(0, y, 0), 20, .02f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
         for (int i = -1; i < 2; i++) mesh.AddTube(.022f, 4, new(i * .05f, -1.45f, 0), new(i * .08f, -1.85f, 0));
     }
 
-    // Through the year
+    // Festivals
 
-    public static void PaintedEgg(MeshBuilder mesh, Colour first, Colour two)
+    public static void PaintedEgg(MeshBuilder mesh, Colour first, Colour second)
     {
-        Vector2 Side(float angle) { var direction = Angle.Direction(angle); return new(MathF.Max(direction.X,
-            0) * .4f * (1 - .13f * direction.Y),
-            .52f + .52f * direction.Y); }
-        foreach (var (from, to, colour) in new[] { (-90f, -45f, first), (-45f, -18f, two), (-18f, 12f, Palette.Milk), (12f, 38f, two),
+        Vector2 Side(float angle)
+        {
+            var direction = Angle.Direction(angle);
+            return new(MathF.Max(direction.X, 0) * .4f * (1 - .13f * direction.Y), .52f + .52f * direction.Y);
+        }
+        foreach (var (from, to, colour) in new[] { (-90f, -45f, first), (-45f, -18f, second), (-18f, 12f, Palette.Milk), (12f, 38f, second),
             (38f, 90f, first) })
-            mesh.In(colour).Revolve(28, Outline.SmoothOpen([.. Enumerable.Range(0, mesh.Steps(6, 2) + 1).Select(i =>
-                Side(from + (to - from) * i / mesh.Steps(6, 2)))]));
+            mesh.In(colour).Revolve(28, Outline.SmoothOpen(
+                [.. Enumerable.Range(0, mesh.Steps(6, 2) + 1).Select(i => Side(from + (to - from) * i / mesh.Steps(6, 2)))]));
         if (mesh.Level == DetailLevel.Far) return;
-        foreach (var direction in Angle.Directions(9)) { var position = Side(-3); mesh.In(Palette.Poppy).Dot(new(direction.X * position.X,
-            position.Y, direction.Y * position.X),
-            new(direction.X, 0, direction.Y), .06f, 2); }
+        foreach (var direction in Angle.Directions(9))
+        {
+            var position = Side(-3);
+            mesh.In(Palette.Poppy)
+                .Dot(new(direction.X * position.X, position.Y, direction.Y * position.X), new(direction.X, 0, direction.Y), .06f, 2);
+        }
     }
 
     public static void FestiveTree(MeshBuilder mesh)
     {
         mesh.RingTree(Palette.Pine, Palette.Leaf);
-        // On the slope of each ring, where it is neither round nor below the next one.
+        // Each decoration is on the sloping part of a ring, which is neither rounded nor covered by the next ring.
         Vector3[] garland = [.. Enumerable.Range(0, 30).Select(static i =>
         {
             int ring = i * 4 / 30;
@@ -379,7 +391,7 @@ static class Parties
         using (mesh.At(0, 4.35f, 0)) mesh.In(Palette.Honey.Emissive(.7f)).Extrude(Symbols.Star(mesh, .42f), .18f, .07f);
     }
 
-    /// <summary>Hangs from its loop.</summary>
+    /// <summary>Draws a bauble that hangs down from its loop.</summary>
     public static void Bauble(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).AddSphere(new(0, -.62f, 0), .4f, 8);
@@ -409,13 +421,15 @@ static class Parties
         for (int i = 0; i < 7; i++)
             using (mesh.At(new Vector3(.18f, .16f + i * .12f, 0), roll: 32))
                 mesh.Revolve(14, .008f, new(.06f, 0), new(.092f, 0), new(.092f, .05f), new(.06f, .05f));
-        foreach (float angle in stackalloc[] { 55f, 100, 150 }) { var direction = Angle.Direction(angle);
-            using (mesh.At(new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0), roll: angle + 25)) mesh.Revolve(14, .008f,
-                new(.06f, -.02f),
-            new(.092f, -.02f), new(.092f, .03f), new(.06f, .03f)); }
+        foreach (float angle in stackalloc[] { 55f, 100, 150 })
+        {
+            var direction = Angle.Direction(angle);
+            using (mesh.At(new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0), roll: angle + 25))
+                mesh.Revolve(14, .008f, new(.06f, -.02f), new(.092f, -.02f), new(.092f, .03f), new(.06f, .03f));
+        }
     }
 
-    /// <summary>What is under the glass.</summary>
+    /// <summary>Draws the foot and the contents of a snow globe, without the glass.</summary>
     public static void SnowGlobe(MeshBuilder mesh, Colour foot)
     {
         mesh.In(foot).Revolve(30, .06f, new(0, 0), new(.62f, 0), new(.5f, .3f), new(0, .3f));
@@ -424,18 +438,20 @@ static class Parties
         using (mesh.At(new Vector3(.12f, .38f, .08f), scale: .13f)) mesh.RingTree(Palette.Pine, Palette.Leaf, 3);
         using (mesh.At(new Vector3(-.16f, .4f, -.12f), scale: 1))
         {
-            mesh.In(Palette.Milk).AddSphere(new(0, .07f, 0), .11f, 4); mesh.AddSphere(new(0, .22f, 0), .08f, 4);
+            mesh.In(Palette.Milk).AddSphere(new(0, .07f, 0), .11f, 4);
+            mesh.AddSphere(new(0, .22f, 0), .08f, 4);
             mesh.In(Palette.Carrot).AddSphere(new(0, .22f, -.09f), new Vector3(.015f, .015f, .04f), 2);
             mesh.In(Palette.Poppy).Turn(new(0, .28f, 0), 10, .01f, new(0, 0), new(.06f, 0), new(.05f, .06f), new(0, .06f));
         }
         mesh.In(Palette.Milk);
-        if (mesh.Level != DetailLevel.Far) foreach (var direction in Sdf.PointsOnSphere(22)) mesh.AddSphere(new Vector3(0, .75f,
-            0) + direction * (.25f + .18f * MathF.Abs(direction.X + direction.Z)), .022f, 2);
+        if (mesh.Level != DetailLevel.Far)
+            foreach (var direction in Sdf.PointsOnSphere(22))
+                mesh.AddSphere(new Vector3(0, .75f, 0) + direction * (.25f + .18f * MathF.Abs(direction.X + direction.Z)), .022f, 2);
     }
 
     public static void Globe(MeshBuilder mesh) => mesh.AddSphere(new(0, .74f, 0), .56f, 9);
 
-    /// <summary>A pumpkin that grins and glows.</summary>
+    /// <summary>Pumpkin lantern with a glowing grin.</summary>
     public static Model PumpkinLantern()
     {
         Shape Prism(params ReadOnlySpan<Vector3> sides)
@@ -450,11 +466,10 @@ static class Parties
             Sdf.Cylinder(.6f, 4, .01f).Rotated(x: 90).At(0, .36f, 0))
             .Subtract(0, Sdf.Box(.07f, .09f, 4, .01f).At(0, -.2f, 0)).Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(.2f, -.36f, 0))
             .Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(-.2f, -.36f, 0));
-        var skin = Sdf.Join(.09f, [.. Angle.Directions(9, from: 10).Select(direction =>
-            Sdf.Ellipsoid(.52f, .62f, .52f).At(direction.X * .5f, .62f, direction.Y * .5f))]);
-        var pumpkin = ShapeMesher.Build(skin, Palette.Carrot.Shine(.6f),
-            [new(eye.At(-.34f, .82f, 0), Palette.Honey.Emissive(1)), new(eye.At(.34f, .82f, 0), Palette.Honey.Emissive(1)),
-                new(grin.At(0, .68f, 0), Palette.Honey.Emissive(1))], .06f);
+        var skin = Sdf.Join(.09f, [.. Angle.Directions(9, from: 10)
+            .Select(direction => Sdf.Ellipsoid(.52f, .62f, .52f).At(direction.X * .5f, .62f, direction.Y * .5f))]);
+        var pumpkin = ShapeMesher.Build(skin, Palette.Carrot.Shine(.6f), [new(eye.At(-.34f, .82f, 0), Palette.Honey.Emissive(1)),
+            new(eye.At(.34f, .82f, 0), Palette.Honey.Emissive(1)), new(grin.At(0, .68f, 0), Palette.Honey.Emissive(1))], .06f);
         return Model.Create(mesh =>
         {
             mesh.Put(pumpkin);

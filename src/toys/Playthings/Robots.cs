@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Robots in parts. The places where they plug together are pegs on the body, one and a half pegs from its middle.</summary>
+/// <summary>Models of robots and their interchangeable parts.</summary>
 static class Robots
 {
     public const float Width = 1.5f;
@@ -16,58 +16,73 @@ static class Robots
     {
         mesh.In(colour).AddBlock(new(Width, Height, 1), .2f, 4);
         mesh.In(dark).Turn(new(0, Height - .03f, 0), 20, .03f, new(0, 0), new(.26f, 0), new(.26f, .12f), new(0, .12f));
-        mesh.Both(1,
-            side => { using (mesh.At(new Vector3(side * (Width / 2 - .03f), Shoulder, 0), roll: side * -90)) mesh.In(dark).Revolve(18, .03f,
-            new(0, 0), new(.2f, 0), new(.2f, .1f), new(0, .1f)); });
+        mesh.Both(1, side =>
+        {
+            using (mesh.At(new Vector3(side * (Width / 2 - .03f), Shoulder, 0), roll: side * -90))
+                mesh.In(dark).Revolve(18, .03f, new(0, 0), new(.2f, 0), new(.2f, .1f), new(0, .1f));
+        });
         mesh.In(Palette.Milk).Box(0, .92f, -.5f, new(1, .7f, .08f), .03f);
         mesh.In(trim).Box(-.2f, 1.06f, -.56f, new(.42f, .24f, .06f), .025f);
-        foreach (var (i, light) in new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Index()) mesh.In(light.Emissive(.8f,
-            coloured: true)).AddSphere(new(-.3f + i * .2f, .74f, -.55f), new Vector3(.075f, .075f, .05f), 4);
+        foreach (var (i, light) in new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Index())
+            mesh.In(light.Emissive(.8f, coloured: true)).AddSphere(new(-.3f + i * .2f, .74f, -.55f), new Vector3(.075f, .075f, .05f), 4);
         using (mesh.At(new Vector3(.3f, .95f, -.56f), scale: .23f)) using (mesh.At(0, 0, 0)) HandTools.Gear(mesh, 8, Palette.Carrot);
         mesh.In(dark).Both(.38f, x => mesh.Turn(new(x, -.001f, 0), 16, .02f, new(0, 0), new(.2f, 0), new(.2f, .06f), new(0, .06f)));
     }
 
-    /// <summary>With lamps for eyes: round, square, or one.</summary>
+    /// <summary>Draws a head with lamps as eyes.</summary>
+    /// <param name="kind">0 for a rounded box, 1 for a dome, and 2 for a box with a single eye.</param>
     public static void Head(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
-        if (kind == 1) mesh.In(colour).Revolve(30,
-            mesh.SmoothProfile(new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f),
-            new(.22f, .95f), new(0, .97f)));
+        if (kind == 1)
+            mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(0, 0), new(.6f, 0),
+                new(.65f, .05f), new(.64f, .35f), new(.5f, .75f), new(.22f, .95f), new(0, .97f)));
         else mesh.In(colour).AddBlock(new(1.2f, .95f, .95f), kind == 0 ? .2f : .1f, 3);
         float front = kind == 1 ? -.55f : -.46f;
         mesh.In(dark).Box(0, .52f, front, new(.95f, .46f, .14f), .07f, 3);
         mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Emissive(1, coloured: true));
         if (kind == 2) mesh.AddSphere(new(0, .53f, front - .07f), new Vector3(.19f, .17f, .05f), 5);
         else mesh.Both(.22f, x => mesh.AddSphere(new(x, .55f, front - .07f), new Vector3(.11f, .12f, .05f), 4));
-        mesh.In(Palette.Milk); mesh.Smile(new(0, .2f, front - (kind == 1 ? .06f : .02f)), .14f, .022f);
+        mesh.In(Palette.Milk);
+        mesh.Smile(new(0, .2f, front - (kind == 1 ? .06f : .02f)), .14f, .022f);
         mesh.In(trim);
-        mesh.Both(1,
-            side => { using (mesh.At(new Vector3(side * (kind == 1 ? .58f : .58f), .5f, 0), roll: side * -90)) mesh.Revolve(18, .04f,
-            new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f)); });
+        mesh.Both(1, side =>
+        {
+            using (mesh.At(new Vector3(side * (kind == 1 ? .58f : .58f), .5f, 0), roll: side * -90))
+                mesh.Revolve(18, .04f, new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f));
+        });
         mesh.In(dark).AddTube(.035f, 6, new(0, .9f, 0), new(0, 1.25f, 0));
         mesh.In(Palette.Poppy.Emissive(1, coloured: true)).AddSphere(new(0, 1.32f, 0), .11f, 5);
     }
 
-    /// <summary>Hangs down from its shoulder, which is at the toy's place; a claw, a hand or a spanner.</summary>
+    /// <summary>Draws an arm that hangs down from its shoulder, which is at the origin.</summary>
+    /// <param name="kind">0 for a claw, 1 for a hand, and 2 for a spanner.</param>
     public static void Arm(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
         mesh.In(colour).AddSphere(new(0, 0, 0), .21f, 6);
         mesh.In(dark).AddTube(.1f, 9, new(0, 0, 0), new(0, -.45f, 0));
-        for (int i = 0; i < 4; i++) mesh.In(dark).Turn(new(0, -.2f - i * .085f, 0), 14, .015f, new(0, 0), new(.13f, 0), new(.13f, .045f),
-            new(0, .045f));
+        for (int i = 0; i < 4; i++)
+            mesh.In(dark).Turn(new(0, -.2f - i * .085f, 0), 14, .015f, new(0, 0), new(.13f, 0), new(.13f, .045f), new(0, .045f));
         mesh.In(colour).Turn(new(0, -.9f, 0), 18, .05f, new(0, 0), new(.18f, 0), new(.14f, .42f), new(0, .42f));
         mesh.In(trim);
-        if (kind == 0) mesh.Both(1, side => mesh.AddTube(.065f, 8, new(side * .06f, -.88f, 0), new(side * .24f, -1.02f, 0),
-            new(side * .2f, -1.25f, 0), new(side * .06f, -1.33f, 0)));
-        else if (kind == 1) { mesh.AddSphere(new(0, -1.05f, 0), .2f,
-            5); foreach (int i in (ReadOnlySpan<int>)[-1, 0, 1]) mesh.AddTube(.06f, 7,
-            new(i * .1f, -1.12f, -.02f), new(i * .15f, -1.32f, -.04f)); }
-        else { using (mesh.At(new Vector3(0, -.82f, 0), roll: 180, scale: .8f)) mesh.Extrude(mesh.Closed(.07f, new(-.12f, 0), new(.12f, 0),
-            new(.29f, .2f), new(.31f, .4f), new(.15f, .55f), new(.14f, .3f), new(-.14f, .3f), new(-.15f, .55f), new(-.31f, .4f),
-            new(-.29f, .2f)), .16f, .06f); }
+        if (kind == 0)
+            mesh.Both(1, side => mesh.AddTube(.065f, 8, new(side * .06f, -.88f, 0), new(side * .24f, -1.02f, 0),
+                new(side * .2f, -1.25f, 0), new(side * .06f, -1.33f, 0)));
+        else if (kind == 1)
+        {
+            mesh.AddSphere(new(0, -1.05f, 0), .2f, 5);
+            foreach (int i in (ReadOnlySpan<int>)[-1, 0, 1])
+                mesh.AddTube(.06f, 7, new(i * .1f, -1.12f, -.02f), new(i * .15f, -1.32f, -.04f));
+        }
+        else
+        {
+            using (mesh.At(new Vector3(0, -.82f, 0), roll: 180, scale: .8f))
+                mesh.Extrude(mesh.Closed(.07f, new(-.12f, 0), new(.12f, 0), new(.29f, .2f), new(.31f, .4f),
+                    new(.15f, .55f), new(.14f, .3f), new(-.14f, .3f), new(-.15f, .55f), new(-.31f, .4f), new(-.29f, .2f)), .16f, .06f);
+        }
     }
 
-    /// <summary>Two boots, a caterpillar or a wheel under the body.</summary>
+    /// <summary>Draws the part on which a robot stands.</summary>
+    /// <param name="kind">0 for two boots, 1 for two tracks, and 2 for a wheel.</param>
     public static void Legs(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
         switch (kind)
@@ -84,19 +99,20 @@ static class Robots
                 mesh.Both(.5f, x =>
                 {
                     using var _ = mesh.At(new Vector3(x, 0, 0), yaw: 90);
-                    mesh.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f)).Extrude(mesh.Closed(.26f, new(-.72f, 0), new(.72f, 0),
-                        new(.72f, .56f), new(-.72f, .56f)), .4f, .06f);
-                    mesh.In(trim); foreach (float at in stackalloc[] { -.42f, 0, .42f }) foreach (float side in stackalloc[] { -.2f,
-                        .2f }) using (mesh.At(at, .28f, side)) mesh.Extrude(Outline.Circle(default, .17f, mesh.Steps(16, 8)), .06f, .025f);
+                    mesh.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f))
+                        .Extrude(mesh.Closed(.26f, new(-.72f, 0), new(.72f, 0), new(.72f, .56f), new(-.72f, .56f)), .4f, .06f);
+                    mesh.In(trim);
+                    foreach (float wheelX in stackalloc[] { -.42f, 0, .42f })
+                        foreach (float side in stackalloc[] { -.2f, .2f })
+                            using (mesh.At(wheelX, .28f, side)) mesh.Extrude(Outline.Circle(default, .17f, mesh.Steps(16, 8)), .06f, .025f);
                 });
                 mesh.In(colour).Block(0, .3f, 0, new(.9f, .52f, .8f), .12f);
                 break;
             default:
                 using (mesh.At(new Vector3(0, .45f, 0), roll: 90))
                 {
-                    mesh.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f)).Revolve(30, .12f, new(0, -.2f), new(.45f, -.2f),
-                        new(.45f, .2f),
-                        new(0, .2f));
+                    mesh.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f))
+                        .Revolve(30, .12f, new(0, -.2f), new(.45f, -.2f), new(.45f, .2f), new(0, .2f));
                     mesh.In(trim).Revolve(22, .05f, new(0, -.24f), new(.24f, -.24f), new(.24f, .24f), new(0, .24f));
                 }
                 mesh.In(colour).Both(.32f, x => mesh.AddTube(.08f, 8, new(x, .45f, 0), new(x * 1.1f, .85f, 0)));
@@ -105,13 +121,13 @@ static class Robots
         }
     }
 
-    /// <summary>All together. It dances.</summary>
+    /// <summary>Complete robot that dances while "IsWorking" is true.</summary>
     public static Toy Whole(Colour colour, Colour trim)
     {
-        const float Up = .82f;
+        const float BodyHeight = .82f;
         var model = new RiggedModel { UnitSize = 1 };
         model.Add(Joint.Root, Model.Create(mesh => Legs(mesh, colour, trim, 0)));
-        model.AddBone(Joint.Body, Joint.Root, new(0, Up, 0));
+        model.AddBone(Joint.Body, Joint.Root, new(0, BodyHeight, 0));
         model.Add(Joint.Body, Model.Create(mesh => Body(mesh, colour, trim)));
         model.AddBone(Joint.Head, Joint.Body, new(0, Height + .08f, 0));
         model.Add(Joint.Head, Model.Create(mesh => Head(mesh, colour, trim, 0)));

@@ -2,12 +2,12 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>For everybody who cannot sit still. Balls are about as large as a figure's head.</summary>
+/// <summary>Models of sports equipment.</summary>
 static class Sports
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 
-    // Of a ball with twenty sides: five seams meet in each.
+    // Corners of an icosahedron, which are the centres of a football's dark pentagons.
     static readonly Vector3[] corners = [.. new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) }.SelectMany(sign =>
     {
         float one = sign.Item1;
@@ -15,48 +15,50 @@ static class Sports
         return new Vector3[] { new(0, one, golden), new(one, golden, 0), new(golden, 0, one) };
     }).Select(Vector3.Normalize)];
 
-    /// <summary>With dark fields of five sides.</summary>
-    public static Model Football(Colour fields) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(p =>
+    /// <summary>Football with dark pentagons.</summary>
+    public static Model Football(Colour patchColour) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(p =>
     {
         var direction = Vector3.Normalize(p);
         var centre = corners.MaxBy(corner => Vector3.Dot(corner, direction));
         float edge = -1;
         foreach (var corner in corners)
-            if (Vector3.Dot(corner, centre) is > .4f and < .5f and var near) edge = MathF.Max(edge,
-                Vector3.Dot(direction, Vector3.Normalize(corner - centre * near)));
+        {
+            float cosine = Vector3.Dot(corner, centre);
+            bool isNeighbour = cosine is > .4f and < .5f;
+            if (isNeighbour) edge = MathF.Max(edge, Vector3.Dot(direction, Vector3.Normalize(corner - centre * cosine)));
+        }
         return edge - .27f;
-    }, fields)], .08f);
+    }, patchColour)], .08f);
 
-    /// <summary>Two seams cross, and two run around them.</summary>
+    /// <summary>Basketball with two crossed seams and two curved ones.</summary>
     public static Model Basketball(Colour skin) => ShapeMesher.Build(Sdf.Sphere(1), skin.Shine(.35f),
         [new(p => MathF.Min(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y)), MathF.Abs(MathF.Abs(p.X) - .55f - .35f * p.Z * p.Z)) - .035f,
-            Palette.Night.Shine(.3f))], .06f);
+        Palette.Night.Shine(.3f))], .06f);
 
-    /// <summary>One seam that winds around it.</summary>
+    /// <summary>Tennis ball with a single winding seam.</summary>
     public static Model TennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Sphere(1), skin.Shine(.08f),
         [new(p => MathF.Abs(p.Y * p.Y - p.X * p.X + .9f * p.Z) - .1f, seam.Shine(.08f))], .07f);
 
     public static Model Volleyball(Colour colour, Colour other) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk,
         [new(p => Stripe(p, 0), colour), new(p => Stripe(p, 1), other)], .07f);
 
-    // The ball is a dice; every side has three stripes, which run another way on its neighbours.
-    static float Stripe(Vector3 p, int which)
+    // Divides a ball like the six sides of a cube. Each side has three stripes, at right angles to those of its neighbours.
+    static float Stripe(Vector3 p, int index)
     {
         var size = Vector3.Abs(p);
         float along = size.X > size.Y && size.X > size.Z ? p.Y / size.X : size.Y > size.Z ? p.Z / size.Y : p.X / size.Z;
-        return which == 0 ? .36f - along : along + .36f;
+        return index == 0 ? .36f - along : along + .36f;
     }
 
     public static void RugbyBall(MeshBuilder mesh, Colour skin)
     {
         using (mesh.At(new Vector3(-.58f, .36f, 0), roll: -90))
         {
-            mesh.In(skin.Shine(.4f)).Revolve(28,
-                Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(16, 8)).Select(direction =>
-                new Vector2(MathF.Pow(MathF.Max(direction.X, 0), 1.15f) * .36f, .58f + direction.Y * .58f))]));
+            mesh.In(skin.Shine(.4f)).Revolve(28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(16, 8))
+                .Select(direction => new Vector2(MathF.Pow(MathF.Max(direction.X, 0), 1.15f) * .36f, .58f + direction.Y * .58f))]));
             mesh.In(Palette.Milk.Shine(.4f));
-            foreach (float y in stackalloc[] { .2f, .88f }) mesh.Turn(new(0, y, 0), 28, .01f, new(.2f, 0), new(.262f, 0), new(.262f, .07f),
-                new(.2f, .07f));
+            foreach (float y in stackalloc[] { .2f, .88f })
+                mesh.Turn(new(0, y, 0), 28, .01f, new(.2f, 0), new(.262f, 0), new(.262f, .07f), new(.2f, .07f));
         }
         mesh.In(Palette.Milk);
         for (int i = 0; i < 5; i++) mesh.Box((i - 2) * .09f, .715f, -.02f, new(.03f, .03f, .16f), .012f, 1);
@@ -67,19 +69,20 @@ static class Sports
     {
         mesh.In(colour).AddSphere(new(0, .5f, 0), .5f, 9);
         mesh.In(Palette.Night);
-        foreach (var (x, y) in new[] { (-.1f, .82f), (.09f, .84f), (0f, .68f) }) { var direction = Vector3.Normalize(new Vector3(x, y - .5f,
-            -MathF.Sqrt(.25f - x * x - (y - .5f) * (y - .5f)))); mesh.Dot(new Vector3(0, .5f, 0) + direction * .495f,
-            direction, .055f, 3); }
+        foreach (var (x, y) in new[] { (-.1f, .82f), (.09f, .84f), (0f, .68f) })
+        {
+            var direction = Vector3.Normalize(new Vector3(x, y - .5f, -MathF.Sqrt(.25f - x * x - (y - .5f) * (y - .5f))));
+            mesh.Dot(new Vector3(0, .5f, 0) + direction * .495f, direction, .055f, 3);
+        }
     }
 
     public static void Skittle(MeshBuilder mesh, Colour stripe)
     {
-        mesh.In(Palette.Milk).Revolve(24,
-            mesh.SmoothProfile(new(0, 0), new(.17f, 0), new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f),
-            new(.15f, 1.12f), new(.12f, 1.28f), new(0, 1.35f)));
+        mesh.In(Palette.Milk).Revolve(24, mesh.SmoothProfile(new(0, 0), new(.17f, 0),
+            new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f), new(.15f, 1.12f), new(.12f, 1.28f), new(0, 1.35f)));
         mesh.In(stripe);
-        foreach (var (y, radius) in new[] { (.82f, .172f), (.93f, .143f) }) mesh.Turn(new(0, y, 0), 22, .015f, new(.08f, 0), new(radius, 0),
-            new(radius - .01f, .055f), new(.08f, .055f));
+        foreach (var (y, radius) in new[] { (.82f, .172f), (.93f, .143f) })
+            mesh.Turn(new(0, y, 0), 22, .015f, new(.08f, 0), new(radius, 0), new(radius - .01f, .055f), new(.08f, .055f));
         mesh.In(Palette.Night).Both(.05f, x => mesh.AddSphere(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), 2));
         mesh.Smile(new(0, 1.1f, -.145f), .045f, .01f);
     }
@@ -89,9 +92,8 @@ static class Sports
         mesh.In(grip).AddTube(.065f, 9, new(0, .065f, 0), new(0, .5f, 0));
         mesh.In(rim).Both(.16f, x => mesh.AddTube(.04f, 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
         using var _ = mesh.At(0, 1.28f, 0);
-        mesh.AddTube(.05f, 8,
-            [.. Angle.DirectionsBetween(-90, 270,
-            mesh.Steps(26, 12)).Select(direction => new Vector3(direction.X * .36f, direction.Y * .46f, 0))]);
+        mesh.AddTube(.05f, 8, [.. Angle.DirectionsBetween(-90, 270, mesh.Steps(26, 12))
+            .Select(direction => new Vector3(direction.X * .36f, direction.Y * .46f, 0))]);
         mesh.In(Palette.Milk);
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = -3; i < 4; i++)
@@ -107,9 +109,8 @@ static class Sports
 
     public static void Bat(MeshBuilder mesh, Colour grip)
     {
-        mesh.In(wood.Shine(.45f)).Revolve(18,
-            mesh.SmoothProfile(new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f),
-            new(.13f, 1.1f), new(.15f, 1.45f), new(.1f, 1.62f), new(0, 1.65f)));
+        mesh.In(wood.Shine(.45f)).Revolve(18, mesh.SmoothProfile(new(0, 0), new(.09f, .01f),
+            new(.09f, .05f), new(.05f, .1f), new(.055f, .5f), new(.13f, 1.1f), new(.15f, 1.45f), new(.1f, 1.62f), new(0, 1.65f)));
         mesh.In(grip).Turn(new(0, .1f, 0), 16, .02f, new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f));
     }
 
@@ -130,17 +131,19 @@ static class Sports
         mesh.In(Palette.Carrot).Turn(new(-.52f, 0, -.1f), 10, .01f, new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
     }
 
-    /// <summary>A frame with a net, four wide.</summary>
+    /// <summary>Draws a football goal, four toy units wide.</summary>
     public static void Goal(MeshBuilder mesh, Colour frame)
     {
         const float Half = 2;
         const float Height = 2.4f;
         const float Depth = 1.3f;
         mesh.In(frame);
-        mesh.Both(Half,
-            x => { mesh.AddTube(.1f, 9, new(x, .1f, 0), new(x, Height, 0)); mesh.AddTube(.06f, 7, new(x, Height, 0),
-            new(x, Height, Depth * .5f),
-            new(x, .07f, Depth)); mesh.AddTube(.06f, 7, new(x, .07f, 0), new(x, .07f, Depth)); });
+        mesh.Both(Half, x =>
+        {
+            mesh.AddTube(.1f, 9, new(x, .1f, 0), new(x, Height, 0));
+            mesh.AddTube(.06f, 7, new(x, Height, 0), new(x, Height, Depth * .5f), new(x, .07f, Depth));
+            mesh.AddTube(.06f, 7, new(x, .07f, 0), new(x, .07f, Depth));
+        });
         mesh.AddTube(.1f, 9, new(-Half, Height, 0), new(Half, Height, 0));
         mesh.AddTube(.06f, 7, new(-Half, .07f, Depth), new(Half, .07f, Depth));
         mesh.In(Palette.Milk);
@@ -160,7 +163,7 @@ static class Sports
         }
     }
 
-    /// <summary>A board with a ring, high enough to need a jump.</summary>
+    /// <summary>Draws a basketball hoop.</summary>
     public static void Hoop(MeshBuilder mesh, Colour post, Colour board)
     {
         mesh.In(post).Turn(new(0, 0, .5f), 26, .08f, new(0, 0), new(.75f, 0), new(.7f, .22f), new(.14f, .34f), new(.12f, 3.2f),
@@ -169,7 +172,8 @@ static class Sports
         mesh.In(Palette.Milk).Block(0, 2.9f, .24f, new(1.8f, 1.25f, .12f), .05f);
         mesh.In(board);
         foreach (var (x, y, w, h) in new[] { (0f, 3.06f, .8f, .07f), (0, 3.62f, .8f, .07f), (-.38f, 3.34f, .07f, .6f),
-            (.38f, 3.34f, .07f, .6f) }) mesh.Box(x, y, .17f, new(w, h, .05f), .02f, 1);
+            (.38f, 3.34f, .07f, .6f) })
+            mesh.Box(x, y, .17f, new(w, h, .05f), .02f, 1);
         using (mesh.At(0, 2.98f, -.32f)) mesh.In(Palette.Carrot).Ring(.44f, .05f, 26);
         mesh.In(Palette.Milk);
         int cords = mesh.Level == DetailLevel.Near ? 12 : 6;
@@ -185,20 +189,20 @@ static class Sports
         }
     }
 
-    /// <summary>Looks along z, like everything that rolls.</summary>
+    /// <summary>Roller skate that faces along the z axis.</summary>
     public static Toy RollerSkate(Colour boot, Colour wheels)
     {
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             using var _ = mesh.At(0, 0, 0, yaw: -90);
-            mesh.In(boot).AddMetaballs([new(-.22f, .58f, 0, .26f), new(.12f, .5f, 0, .2f), new(.36f, .46f, 0, .17f),
-                new(-.24f, .88f, 0, .23f),
-                new(-.25f, 1.08f, 0, .22f)], .12f, 9);
+            mesh.In(boot).AddMetaballs([new(-.22f, .58f, 0, .26f), new(.12f, .5f, 0, .2f),
+                new(.36f, .46f, 0, .17f), new(-.24f, .88f, 0, .23f), new(-.25f, 1.08f, 0, .22f)], .12f, 9);
             mesh.In(Palette.Milk).Turn(new(-.25f, 1.2f, 0), 20, .05f, new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
             mesh.Box(.02f, .28f, 0, new(1.05f, .1f, .38f), .045f);
-            for (int i = 0; i < 3; i++) mesh.AddTube(.025f, 5, new(.02f - i * .06f, .7f + i * .13f, -.14f),
-                new(.05f - i * .06f, .73f + i * .13f, 0), new(.02f - i * .06f, .7f + i * .13f, .14f));
+            for (int i = 0; i < 3; i++)
+                mesh.AddTube(.025f, 5, new(.02f - i * .06f, .7f + i * .13f, -.14f),
+                    new(.05f - i * .06f, .73f + i * .13f, 0), new(.02f - i * .06f, .7f + i * .13f, .14f));
             mesh.In(Palette.Poppy).AddTube(.08f, 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
         }));
         model.AddAxles(.2f, .15f, .13f, wheels, .34f, -.32f);
@@ -211,25 +215,25 @@ static class Sports
             new(-.25f, 1.04f, 0, .22f)], .12f, 9);
         mesh.In(Palette.Milk.Shine(.1f)).Turn(new(-.25f, 1.14f, 0), 20, .07f, new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .12f));
         mesh.In(Palette.Night);
-        for (int i = 0; i < 3; i++) mesh.AddTube(.025f, 5, new(.02f - i * .06f, .66f + i * .13f, -.14f),
-            new(.05f - i * .06f, .69f + i * .13f, 0), new(.02f - i * .06f, .66f + i * .13f, .14f));
+        for (int i = 0; i < 3; i++)
+            mesh.AddTube(.025f, 5, new(.02f - i * .06f, .66f + i * .13f, -.14f),
+                new(.05f - i * .06f, .69f + i * .13f, 0), new(.02f - i * .06f, .66f + i * .13f, .14f));
         mesh.In(HandTools.Steel).Extrude(mesh.Closed(.05f, new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f),
             new(-.5f, .07f)), .06f, .02f);
         foreach (float x in stackalloc[] { -.3f, .3f }) mesh.Box(x, .17f, 0, new(.1f, .24f, .07f), .025f, 1);
     }
 
-    /// <summary>Wooden, for two; looks along z.</summary>
+    /// <summary>Draws a wooden sledge for two figures, which faces along the z axis.</summary>
     public static void Sledge(MeshBuilder mesh, Colour cushion)
     {
         using var _ = mesh.At(0, 0, 0, yaw: -90);
         mesh.In(Palette.Poppy);
-        foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.08f, 9, new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z),
-            new(1.5f, .55f, z), new(1.3f, .78f, z));
+        foreach (float z in stackalloc[] { -.5f, .5f })
+            mesh.AddTube(.08f, 9, new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z), new(1.5f, .55f, z), new(1.3f, .78f, z));
         mesh.AddTube(.06f, 8, new(1.3f, .78f, -.5f), new(1.3f, .78f, .5f));
         mesh.In(wood.Shine(.4f));
-        foreach (float x in stackalloc[] { -1f, 0, .9f }) foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.055f, 7,
-            new(x, .1f, z),
-            new(x, .46f, z));
+        foreach (float x in stackalloc[] { -1f, 0, .9f })
+            foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.055f, 7, new(x, .1f, z), new(x, .46f, z));
         foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f }) mesh.Box(-.05f, .52f, z, new(2.5f, .1f, .24f), .045f);
         mesh.In(cushion.Shine(.1f)).Box(-.3f, .62f, 0, new(1.5f, .16f, .85f), .075f, 3);
         mesh.In(Palette.Straw).AddTube(.03f, 6, new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0), new(2, .35f, .2f),
@@ -248,31 +252,36 @@ static class Sports
         using var _ = mesh.At(0, 1.05f, 0);
         for (int i = 0; i < 12; i++)
             mesh.In(i % 2 == 0 ? colour : other).AddTube(.06f, 9,
-                [.. Angle.DirectionsBetween(i * 30 + 2, i * 30 + 28, 3).Select(direction =>
-                new Vector3(direction * .99f, 0))]);
+                [.. Angle.DirectionsBetween(i * 30 + 2, i * 30 + 28, 3).Select(direction => new Vector3(direction * .99f, 0))]);
     }
 
     public static void SkippingRope(MeshBuilder mesh, Colour grips)
     {
         mesh.In(Palette.Honey).AddTube(.045f, 7, [.. Enumerable.Range(0, 15).Select(i => i / 7f - 1).Select(x =>
             new Vector3(x * .55f + .1f * MathF.Sin(x * 3.1f), .05f + .9f * MathF.Pow(MathF.Abs(x), 3.5f), .12f * MathF.Sin(x * 4)))]);
-        mesh.Both(.55f, x => { mesh.In(grips).Turn(new(x, .9f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.09f, .42f), new(0, .44f));
-            mesh.In(Palette.Milk).AddSphere(new(x, 1.35f, 0), .085f, 4); });
+        mesh.Both(.55f, x =>
+        {
+            mesh.In(grips).Turn(new(x, .9f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.09f, .42f), new(0, .44f));
+            mesh.In(Palette.Milk).AddSphere(new(x, 1.35f, 0), .085f, 4);
+        });
     }
 
-    /// <summary>For balls that fly to and fro; five wide.</summary>
+    /// <summary>Draws a net between two posts for ball games, five toy units wide.</summary>
     public static void Net(MeshBuilder mesh, Colour posts, float height)
     {
         const float Half = 2.5f;
-        mesh.In(posts).Both(Half, x => { mesh.AddTube(.08f, 9, new(x, .08f, 0), new(x, height + .15f, 0));
-            mesh.Turn(new(x, 0, 0), 20, .05f, new(0, 0), new(.35f, 0), new(.3f, .12f), new(0, .14f)); });
+        mesh.In(posts).Both(Half, x =>
+        {
+            mesh.AddTube(.08f, 9, new(x, .08f, 0), new(x, height + .15f, 0));
+            mesh.Turn(new(x, 0, 0), 20, .05f, new(0, 0), new(.35f, 0), new(.3f, .12f), new(0, .14f));
+        });
         mesh.In(Palette.Milk).Box(0, height, 0, new(2 * Half, .13f, .05f), .02f, 1);
         float low = height - .9f;
         mesh.Box(0, low, 0, new(2 * Half, .05f, .04f), .015f, 1);
         int cords = mesh.Level switch { DetailLevel.Near => 18, DetailLevel.Middle => 9, _ => 0 };
-        for (int i = 1; i < cords; i++) mesh.AddTube(.012f, 3, new(-Half + 2 * Half * i / cords, low, 0),
-            new(-Half + 2 * Half * i / cords, height, 0));
-        for (int i = 1; i < cords / 4; i++) mesh.AddTube(.012f, 3, new(-Half, low + .9f * i * 4 / cords, 0),
-            new(Half, low + .9f * i * 4 / cords, 0));
+        for (int i = 1; i < cords; i++)
+            mesh.AddTube(.012f, 3, new(-Half + 2 * Half * i / cords, low, 0), new(-Half + 2 * Half * i / cords, height, 0));
+        for (int i = 1; i < cords / 4; i++)
+            mesh.AddTube(.012f, 3, new(-Half, low + .9f * i * 4 / cords, 0), new(Half, low + .9f * i * 4 / cords, 0));
     }
 }

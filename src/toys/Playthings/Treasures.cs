@@ -3,14 +3,14 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>What pirates look for, and what winners get.</summary>
+/// <summary>Models of treasures, awards and flags.</summary>
 static class Treasures
 {
     internal static readonly Paint Gold = Palette.Honey.Mix(Palette.Carrot, .1f);
 
     static readonly Colour oak = Palette.Cocoa.Mix(Palette.Carrot, .3f);
 
-    /// <summary>Full of gold and jewels.</summary>
+    /// <summary>Treasure chest full of gold and jewels.</summary>
     public static Toy Chest(Colour wood)
     {
         const float Half = .95f, Depth = 1.2f;
@@ -18,12 +18,15 @@ static class Treasures
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             for (int i = 0; i < 3; i++)
-                using (mesh.At(0, i * .3f,
-                    0)) Storage.OpenBox(mesh.In(wood.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .05f).Shine(.4f)),
-                    2 * Half, .31f, Depth, .14f);
+                using (mesh.At(0, i * .3f, 0))
+                    Storage.OpenBox(mesh.In(wood.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .05f).Shine(.4f)),
+                        2 * Half, .31f, Depth, .14f);
             mesh.In(Gold);
-            mesh.Both(Half - .18f, x => { mesh.Block(x, 0, -Depth / 2, new(.2f, .92f, .08f), .03f);
-                mesh.Block(x, 0, Depth / 2, new(.2f, .92f, .08f), .03f); });
+            mesh.Both(Half - .18f, x =>
+            {
+                mesh.Block(x, 0, -Depth / 2, new(.2f, .92f, .08f), .03f);
+                mesh.Block(x, 0, Depth / 2, new(.2f, .92f, .08f), .03f);
+            });
             mesh.Box(0, .9f, -Depth / 2, new(2 * Half + .06f, .1f, .09f), .035f);
             mesh.Block(0, .45f, -Depth / 2 - .05f, new(.36f, .4f, .1f), .04f);
             mesh.In(Palette.Night).AddSphere(new(0, .68f, -Depth / 2 - .1f), new Vector3(.055f, .055f, .02f), 3);
@@ -33,8 +36,8 @@ static class Treasures
             var random = new Random(5);
             for (int i = 0; i < 16; i++)
                 using (mesh.At(new Vector3((i % 6 - 2.5f) * .28f, .78f + random.NextSingle() * .08f, (i / 6 - 1) * .3f),
-                    pitch: random.Next(-35, 35), roll: random.Next(-35, 35))) mesh.In(Gold).Revolve(12, .015f, new(0, 0), new(.15f, 0),
-                    new(.15f, .05f), new(0, .05f));
+                    pitch: random.Next(-35, 35), roll: random.Next(-35, 35)))
+                    mesh.In(Gold).Revolve(12, .015f, new(0, 0), new(.15f, 0), new(.15f, .05f), new(0, .05f));
             foreach (var (x, z, colour) in new[] { (-.5f, -.2f, Palette.Poppy), (.45f, -.05f, Palette.Leaf), (0f, .2f, Palette.Ocean) })
                 using (mesh.At(new Vector3(x, .84f, z), roll: 12, scale: .38f)) Gem(mesh, colour);
         }));
@@ -42,14 +45,14 @@ static class Treasures
         model.Add(Joint.Lid, Model.Create(mesh =>
         {
             using var _ = mesh.At(0, 0, .02f - Depth / 2);
-            Vector2[] Bow(float radius, float low) => [.. Angle.DirectionsBetween(0, 180, mesh.Steps(12, 6)).Select(direction =>
-                new Vector2(direction.X * radius, low + direction.Y * radius * .75f))];
+            Vector2[] Bow(float radius, float low) => [.. Angle.DirectionsBetween(0, 180, mesh.Steps(12, 6))
+                .Select(direction => new Vector2(direction.X * radius, low + direction.Y * radius * .75f))];
             using (mesh.At(Vector3.Zero, yaw: 90))
             {
                 mesh.In(wood.Shine(.4f)).Extrude(mesh.Closed(.04f, Bow(Depth / 2, .02f)), 2 * Half, .08f);
                 mesh.In(Gold);
-                foreach (float z in stackalloc[] { -Half + .18f, Half - .18f }) using (mesh.At(0, 0, z)) mesh.Extrude(mesh.Closed(.04f,
-                    Bow(Depth / 2 + .035f, .0f)), .2f, .04f);
+                foreach (float z in stackalloc[] { -Half + .18f, Half - .18f })
+                    using (mesh.At(0, 0, z)) mesh.Extrude(mesh.Closed(.04f, Bow(Depth / 2 + .035f, .0f)), .2f, .04f);
             }
             mesh.Block(0, -.12f, -Depth / 2 - .06f, new(.26f, .3f, .1f), .04f);
         }));
@@ -66,10 +69,11 @@ static class Treasures
         using var _ = mesh.At(0, .5f, .07f);
         mesh.In(colour.Mix(Palette.Carrot, .1f)).Plaque(.5f, .14f, .05f, 34);
         using (mesh.At(0, 0, -.15f)) mesh.In(colour.Mix(Palette.Milk, .25f)).Extrude(Symbols.Star(mesh, .28f), .05f, .018f);
-        mesh.In(colour.Mix(Palette.Milk, .15f)); using (mesh.At(0, 0, -.14f)) mesh.Hoop(.41f, .025f, 28);
+        mesh.In(colour.Mix(Palette.Milk, .15f));
+        using (mesh.At(0, 0, -.14f)) mesh.Hoop(.41f, .025f, 28);
     }
 
-    /// <summary>Cut like a diamond; its faces catch the light.</summary>
+    /// <summary>Draws a gem like a cut diamond, with facets of different brightness.</summary>
     public static void Gem(MeshBuilder mesh, Colour colour)
     {
         const int Sides = 8;
@@ -78,34 +82,37 @@ static class Treasures
         for (int row = 1; row < rings.Length; row++)
             for (int i = 0; i < Sides; i++)
             {
-                Vector3 At(int which, int side) { var direction = Angle.Direction((side + (which > 2 ? .5f : 0)) * 360f / Sides);
-                    return new(direction.X * rings[which].Radius, rings[which].Y, direction.Y * rings[which].Radius); }
-                void Face(Vector3 a, Vector3 c, Vector3 d)
+                Vector3 Corner(int ring, int side)
                 {
-                    var normal = Vector3.Cross(c - a, d - a);
+                    var direction = Angle.Direction((side + (ring > 2 ? .5f : 0)) * 360f / Sides);
+                    return new(direction.X * rings[ring].Radius, rings[ring].Y, direction.Y * rings[ring].Radius);
+                }
+                void Face(Vector3 a, Vector3 b, Vector3 c)
+                {
+                    var normal = Vector3.Cross(b - a, c - a);
                     if (normal.LengthSquared() < 1e-9f) return;
                     normal = Vector3.Normalize(normal);
-                    if (Vector3.Dot(normal, (a + c + d) / 3 - new Vector3(0, .6f, 0)) < 0) normal = -normal;
+                    if (Vector3.Dot(normal, (a + b + c) / 3 - new Vector3(0, .6f, 0)) < 0) normal = -normal;
                     mesh.Paint = colour.Mix(Palette.Milk, (i + row) % 3 * .13f);
-                    mesh.AddTriangle(mesh.Add(a, normal), mesh.Add(c, normal), mesh.Add(d, normal));
+                    mesh.AddTriangle(mesh.Add(a, normal), mesh.Add(b, normal), mesh.Add(c, normal));
                 }
-                Face(At(row - 1, i), At(row - 1, i + 1), At(row, i));
-                Face(At(row - 1, i + 1), At(row, i), At(row, i + 1));
+                Face(Corner(row - 1, i), Corner(row - 1, i + 1), Corner(row, i));
+                Face(Corner(row - 1, i + 1), Corner(row, i), Corner(row, i + 1));
             }
     }
 
     public static void Key(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour.Mix(Palette.Carrot, .08f));
-        using (mesh.At(0, 1.2f, 0)) mesh.Extrude(Garden.Petals(mesh, 3, .22f, .42f), .15f, .05f,
-            Outline.Circle(new(0, .02f), .1f, mesh.Steps(16, 8)));
+        using (mesh.At(0, 1.2f, 0))
+            mesh.Extrude(Garden.Petals(mesh, 3, .22f, .42f), .15f, .05f, Outline.Circle(new(0, .02f), .1f, mesh.Steps(16, 8)));
         mesh.AddTube(.07f, 9, new(0, .07f, 0), new(0, 1, 0));
         mesh.Turn(new(0, .86f, 0), 16, .02f, new(0, 0), new(.12f, 0), new(.12f, .07f), new(0, .07f));
         mesh.Box(.15f, .14f, 0, new(.26f, .13f, .11f), .04f);
         mesh.Box(.12f, .34f, 0, new(.2f, .11f, .11f), .04f);
     }
 
-    /// <summary>Its bow springs up.</summary>
+    /// <summary>Padlock whose shackle springs up when it opens.</summary>
     public static Toy Padlock(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -119,8 +126,8 @@ static class Treasures
             }
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(.27f, .7f, 0));
-        model.Add(Joint.Lid, Model.Create(mesh => mesh.In(HandTools.Steel).AddTube(.075f, 9,
-            [new(0, -.1f, 0), new(0, .2f, 0), .. Angle.DirectionsBetween(20, 160, 5).Select(direction =>
+        model.Add(Joint.Lid, Model.Create(mesh => mesh.In(HandTools.Steel)
+            .AddTube(.075f, 9, [new(0, -.1f, 0), new(0, .2f, 0), .. Angle.DirectionsBetween(20, 160, 5).Select(direction =>
             new Vector3(direction.X * .27f - .27f, .22f + direction.Y * .27f, 0)), new(-.54f, .2f, 0), new(-.54f, -.1f, 0)])));
         return new() { Name = "Padlock", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) =>
             { pose.Move(Joint.Lid, y: .24f * open); pose.Turn(Joint.Lid, y: 120 * MathF.Max(open * 2 - 1, 0)); }) };
@@ -140,30 +147,30 @@ static class Treasures
         }
     }
 
-    /// <summary>Rolled out, with the way and the spot.</summary>
+    /// <summary>Draws an unrolled treasure map.</summary>
     public static void Map(MeshBuilder mesh)
     {
         var paper = Palette.Straw.Shine(.1f);
         mesh.In(paper).Block(0, .02f, 0, new(1.9f, .07f, 1.3f), .03f);
-        mesh.Both(1,
-            x => { using (mesh.At(new Vector3(x, .1f, -.67f), pitch: 90)) mesh.Revolve(16, .03f, new(0, 0), new(.1f, 0), new(.1f, 1.34f),
-            new(0, 1.34f)); });
+        mesh.Both(1, x =>
+        {
+            using (mesh.At(new Vector3(x, .1f, -.67f), pitch: 90))
+                mesh.Revolve(16, .03f, new(0, 0), new(.1f, 0), new(.1f, 1.34f), new(0, 1.34f));
+        });
         using var _ = mesh.At(0, .1f, 0);
         mesh.In(Palette.Sky.Mix(Palette.Straw, .25f).Shine(.1f)).AddSphere(new(-.45f, -.02f, -.3f), new Vector3(.42f, .03f, .25f), 5);
         mesh.In(Palette.Leaf.Mix(Palette.Straw, .2f).Shine(.1f));
-        foreach (var (x, z) in new[] { (-.55f, .28f), (-.38f, .36f), (.2f, .38f) }) mesh.AddSphere(new(x, -.01f, z),
-            new Vector3(.1f, .07f, .12f),
-            3);
+        foreach (var (x, z) in new[] { (-.55f, .28f), (-.38f, .36f), (.2f, .38f) })
+            mesh.AddSphere(new(x, -.01f, z), new Vector3(.1f, .07f, .12f), 3);
         mesh.In(Palette.Cocoa);
-        foreach (var (x, z) in new[] { (-.65f, .05f), (-.42f, .08f), (-.2f, .02f), (0f, -.1f), (.2f, -.18f),
-            (.4f, -.12f) }) using (mesh.At(new Vector3(x, 0, z), yaw: x * 40)) mesh.AddBox(new(.12f, .025f, .045f), .01f, 1);
+        foreach (var (x, z) in new[] { (-.65f, .05f), (-.42f, .08f), (-.2f, .02f), (0f, -.1f), (.2f, -.18f), (.4f, -.12f) })
+            using (mesh.At(new Vector3(x, 0, z), yaw: x * 40)) mesh.AddBox(new(.12f, .025f, .045f), .01f, 1);
         mesh.In(Palette.Poppy);
-        foreach (float yaw in stackalloc[] { 45f, -45f }) using (mesh.At(new Vector3(.62f, .01f, .05f),
-            yaw: yaw)) mesh.AddBox(new(.36f, .04f,
-            .08f), .015f, 1);
+        foreach (float yaw in stackalloc[] { 45f, -45f })
+            using (mesh.At(new Vector3(.62f, .01f, .05f), yaw: yaw)) mesh.AddBox(new(.36f, .04f, .08f), .015f, 1);
     }
 
-    /// <summary>Its needle swings at "IsWorking".</summary>
+    /// <summary>Compass whose needle swings while "IsWorking" is true.</summary>
     public static Toy Compass(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -172,35 +179,35 @@ static class Treasures
             mesh.In(colour).Revolve(34, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.5f, .24f), new(.48f, .16f), new(0, .15f));
             mesh.In(Palette.Milk.Shine(.4f)).Turn(new(0, .14f, 0), 30, .01f, new(0, 0), new(.48f, 0), new(.48f, .03f), new(0, .03f));
             mesh.In(Palette.Night);
-            foreach (var direction in Angle.Directions(4)) mesh.AddSphere(new(direction.X * .38f, .175f, direction.Y * .38f),
-                new Vector3(.045f, .02f, .045f), 3);
-            mesh.In(colour); using (mesh.At(0, .12f, .72f)) mesh.Ring(.13f, .04f, 14);
+            foreach (var direction in Angle.Directions(4))
+                mesh.AddSphere(new(direction.X * .38f, .175f, direction.Y * .38f), new Vector3(.045f, .02f, .045f), 3);
+            mesh.In(colour);
+            using (mesh.At(0, .12f, .72f)) mesh.Ring(.13f, .04f, 14);
         }));
         model.AddBone(Joint.Boom, Joint.Body, new(0, .22f, 0), new(0, 28, 0));
         model.Add(Joint.Boom, Model.Create(mesh =>
         {
-            mesh.In(Palette.Poppy); using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Extrude(mesh.Closed(.015f, new(-.07f, 0),
-                new(.07f, 0), new(0, .4f)),
-                .05f, .015f);
-            mesh.In(Palette.Ocean); using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Extrude(mesh.Closed(.015f, new(-.07f, 0), new(.07f, 0),
-                new(0, -.4f)),
-                .05f, .015f);
+            mesh.In(Palette.Poppy);
+            using (mesh.At(Vector3.Zero, pitch: 90))
+                mesh.Extrude(mesh.Closed(.015f, new(-.07f, 0), new(.07f, 0), new(0, .4f)), .05f, .015f);
+            mesh.In(Palette.Ocean);
+            using (mesh.At(Vector3.Zero, pitch: 90))
+                mesh.Extrude(mesh.Closed(.015f, new(-.07f, 0), new(.07f, 0), new(0, -.4f)), .05f, .015f);
             mesh.In(Gold).AddSphere(default, .055f, 3);
         }));
         return new() { Name = "Compass", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked,
             Clip.Loop("Compass", 3, (pose, t) => pose.Turn(Joint.Boom, y: 55 * Swing(t, 1 / 3f) + 14 * Swing(t, 1)))) };
     }
 
-    /// <summary>Three tubes that slide into each other; it looks to the left.</summary>
+    /// <summary>Draws a telescope of three tubes that points to the left.</summary>
     public static void Telescope(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.At(new Vector3(.85f, .24f, 0), roll: 90);
         foreach (var (y, radius, height) in new[] { (0f, .13f, .62f), (.55f, .17f, .6f), (1.08f, .21f, .62f) })
         {
             mesh.In(colour.Shine(.6f)).Turn(new(0, y, 0), 24, .02f, new(0, 0), new(radius, 0), new(radius, height), new(0, height));
-            mesh.In(Gold).Turn(new(0, y + height - .08f, 0), 24, .02f, new(radius - .05f, 0), new(radius + .03f, 0),
-                new(radius + .03f, .11f),
-                new(radius - .05f, .11f));
+            mesh.In(Gold).Turn(new(0, y + height - .08f, 0), 24, .02f,
+                new(radius - .05f, 0), new(radius + .03f, 0), new(radius + .03f, .11f), new(radius - .05f, .11f));
         }
         mesh.Turn(new(0, -.03f, 0), 22, .02f, new(0, 0), new(.15f, 0), new(.15f, .08f), new(0, .08f));
         mesh.In(Palette.Sky.Mix(Palette.Milk, .3f)).Turn(new(0, 1.7f, 0), 20, .01f, new(0, 0), new(.19f, 0), new(0, .04f));
@@ -218,12 +225,14 @@ static class Treasures
         using (mesh.At(0, 1.12f, -.48f)) mesh.In(Palette.Milk).Extrude(Symbols.Star(mesh, .2f), .06f, .02f);
     }
 
-    /// <summary>On its ribbon, which is at the toy's place when it hangs around a neck.</summary>
+    /// <summary>Draws a medal with its ribbon.</summary>
+    /// <param name="place">Character on the medal, usually the place that it stands for.</param>
     public static void Medal(MeshBuilder mesh, Colour metal, Colour ribbon, char place)
     {
-        mesh.Both(.2f,
-            x => { using (mesh.At(new Vector3(x, 1.05f, 0), roll: x * 110)) mesh.In(ribbon.Shine(.2f)).AddBox(new(.2f, .85f, .05f), .02f,
-            1); });
+        mesh.Both(.2f, x =>
+        {
+            using (mesh.At(new Vector3(x, 1.05f, 0), roll: x * 110)) mesh.In(ribbon.Shine(.2f)).AddBox(new(.2f, .85f, .05f), .02f, 1);
+        });
         using var _ = mesh.At(0, .42f, .03f);
         mesh.In(metal.Mix(Palette.Carrot, .08f)).Plaque(.42f, .12f, .04f, 30);
         using (mesh.At(0, -.22f, -.14f)) mesh.In(metal.Mix(Palette.Milk, .45f)).Glyph(place, .46f, .09f);
@@ -232,9 +241,12 @@ static class Treasures
     public static void Rosette(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.At(0, .92f, .1f);
-        mesh.Both(.15f,
-            x => { using (mesh.At(new Vector3(x * 1.1f, -.58f, .02f), roll: x * 90)) mesh.In(colour.Shine(.2f)).Extrude(mesh.Closed(.02f,
-            new(-.13f, -.36f), new(0, -.24f), new(.13f, -.36f), new(.13f, .35f), new(-.13f, .35f)), .05f, .018f); });
+        mesh.Both(.15f, x =>
+        {
+            using (mesh.At(new Vector3(x * 1.1f, -.58f, .02f), roll: x * 90))
+                mesh.In(colour.Shine(.2f)).Extrude(
+                    mesh.Closed(.02f, new(-.13f, -.36f), new(0, -.24f), new(.13f, -.36f), new(.13f, .35f), new(-.13f, .35f)), .05f, .018f);
+        });
         mesh.In(colour.Shine(.2f)).Extrude(Garden.Petals(mesh, 12, .42f, .52f), .1f, .04f);
         using (mesh.At(0, 0, -.07f)) mesh.In(Palette.Milk.Shine(.2f)).Extrude(Garden.Petals(mesh, 12, .3f, .38f), .08f, .03f);
         using (mesh.At(0, 0, -.12f)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, .22f), .07f, .025f);
@@ -250,8 +262,9 @@ static class Treasures
         using (mesh.At(0, .6f, 0)) mesh.In(colour).Extrude(Symbols.Heart(mesh, .72f), .42f, .2f);
     }
 
-    /// <summary>On a stick; it flutters.</summary>
-    public static Toy Flag(Colour colour, Colour two, Colour three, bool upright)
+    /// <summary>Flag that flutters on a pole.</summary>
+    /// <param name="upright">Whether the stripes are vertical.</param>
+    public static Toy Flag(Colour colour, Colour secondColour, Colour thirdColour, bool upright)
     {
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
@@ -259,16 +272,16 @@ static class Treasures
             mesh.In(Palette.Milk).AddTube(.05f, 8, new(0, .05f, 0), new(0, 2.3f, 0));
             mesh.In(Gold).AddSphere(new(0, 2.36f, 0), .1f, 4);
         }));
-        // Three parts that hang on each other wave.
+        // The cloth has three parts, each attached to the previous one, so that it can wave.
         Joint[] parts = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
-        Colour[] colours = [colour, two, three];
+        Colour[] colours = [colour, secondColour, thirdColour];
         for (int i = 0; i < 3; i++)
         {
             model.AddBone(parts[i], i == 0 ? Joint.Body : parts[i - 1], i == 0 ? new(.04f, 1.82f, 0) : new(.44f, 0, 0));
-            int at = i;
+            int index = i;
             model.Add(parts[i], Model.Create(mesh =>
             {
-                if (upright) mesh.In(colours[at].Shine(.2f)).Box(.22f, 0, 0, new(.47f, .82f, .07f), .03f, 1);
+                if (upright) mesh.In(colours[index].Shine(.2f)).Box(.22f, 0, 0, new(.47f, .82f, .07f), .03f, 1);
                 else for (int row = 0; row < 3; row++) mesh.In(colours[row].Shine(.2f)).Box(.22f, .273f - row * .273f, 0,
                     new(.47f, .285f, .07f), .03f, 1);
             }));

@@ -3,12 +3,17 @@ using Mobbi;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// A patient as a flat picture, with marks for each ailment and slots where treatments land. Each slot belongs to the mark of its index.
+/// Base class for the patients of treatment games. A patient is a flat picture with images for each ailment, and slots on which treatments
+/// land. Each slot belongs to the ailment image with the same index.
 /// </summary>
 public abstract class AbstractPatient : Component
 {
+    /// <summary>Distance within which treatments land on a slot, in steps (<see cref="CanvasPictures.Step"/>).</summary>
     const float TreatmentRange = 1.1f;
+
+    /// <summary>Distance within which bandages land on a slot, in steps.</summary>
     const float BandageRange = 2.2f;
+
     const float OffscreenY = 1750;
 
     public PatientAnimation life = null!;
@@ -25,11 +30,11 @@ public abstract class AbstractPatient : Component
     public UiImage mouthOpen = null!;
     public UiImage mouthClosed = null!;
 
-    /// <summary>Seconds in which a spot fades under its cream.</summary>
+    /// <summary>Time in which a spot fades under cream.</summary>
     public float spotFadeSeconds = 3.3f;
 
     protected readonly Dictionary<UiImage, Coroutine> fades = [];
-    readonly Dictionary<UiImage, (Vector2 Place, Quaternion Turn)> dressings = [];
+    readonly Dictionary<UiImage, (Vector2 Position, Quaternion Rotation)> dressings = [];
     int spotCount;
     int mouthCount;
     bool isWell;
@@ -47,27 +52,33 @@ public abstract class AbstractPatient : Component
         _ => !breaks.Exists(CanvasPictures.IsShown),
     };
 
-    /// <summary>The nearest that is closer than the range, both in steps; -1 for none.</summary>
+    /// <summary>Returns the index of the image closest to the pointer, or -1 if none is in range.</summary>
+    /// <param name="active">Whether to consider only visible images.</param>
+    /// <param name="checkRange">Maximum distance, in steps.</param>
     public static int Closest(Vector2 pointer, List<UiImage> ailments, bool active, float checkRange)
     {
         int closest = -1;
         foreach (var (i, mark) in ailments.Index())
-            if ((!active || mark.IsShown()) && Vector2.Distance(pointer, mark.PositionInSteps()) is var distance && distance < checkRange)
+        {
+            if (active && !mark.IsShown()) continue;
+            float distance = Vector2.Distance(pointer, mark.PositionInSteps());
+            if (distance < checkRange)
             {
                 closest = i;
                 checkRange = distance;
             }
+        }
         return closest;
     }
 
-    /// <summary>Clears all marks, also those that were fading or flying.</summary>
+    /// <summary>Removes all ailments and treatments, including those that are still fading or flying.</summary>
     public virtual void Init()
     {
         StopCoroutines();
         foreach (var dressing in bandages.Concat(plasters))
         {
             dressings.TryAdd(dressing, (dressing.Rect.AnchoredPosition, dressing.Transform.LocalRotation));
-            Settle(dressing);
+            ResetPose(dressing);
         }
         UiImage[] marks = [.. dressings.Keys, .. breaks, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace,
             mouthOpen];
@@ -77,7 +88,7 @@ public abstract class AbstractPatient : Component
             mark.SetShown(false);
         }
         isWell = false;
-        UnprepareForMedicine();
+        CloseMouth();
         spotCount = 3;
         SoreEyesCount = eyes.Count;
         mouthCount = 1;
@@ -89,11 +100,11 @@ public abstract class AbstractPatient : Component
         foreach (var mark in MarksOf(ailment)) mark.SetShown(true);
     }
 
-    /// <summary>The sad face comes off, and the happy one below shows.</summary>
+    /// <summary>Shows the happy face of a cured patient.</summary>
     public virtual void Smile()
     {
         isWell = true;
-        UnprepareForMedicine();
+        CloseMouth();
     }
 
     public void PrepareForMedicine()
@@ -103,7 +114,8 @@ public abstract class AbstractPatient : Component
         mouthClosed.SetShown(false);
     }
 
-    /// <returns>Whether it has landed on a slot.</returns>
+    /// <summary>Applies a treatment at its current position.</summary>
+    /// <returns>Whether the treatment has landed on a slot.</returns>
     public bool TreatWith(Treatment item) => item.Id switch
     {
         Ailment.Eyes => TreatWithDrops(item),
@@ -120,12 +132,12 @@ public abstract class AbstractPatient : Component
         return plasters[i];
     }
 
-    /// <summary>The vacuum pulls off bandages and plasters. What was under them stays healed.</summary>
+    /// <summary>Lets the vacuum cleaner pull off all bandages and plasters. The injuries below them stay healed.</summary>
     public void RemoveDressings()
     {
         foreach (var dressing in dressings.Keys.Where(CanvasPictures.IsShown))
         {
-            Settle(dressing);
+            ResetPose(dressing);
             var from = dressing.Rect.AnchoredPosition;
             float duration = Chance.Range(1, 2f);
             float angle = Chance.Range(-90, 90f);
@@ -137,12 +149,12 @@ public abstract class AbstractPatient : Component
             }, onComplete: () =>
             {
                 dressing.SetShown(false);
-                Settle(dressing);
+                ResetPose(dressing);
             });
         }
     }
 
-    /// <summary>What shows the ailment.</summary>
+    /// <summary>Returns the images that show an ailment.</summary>
     protected virtual IEnumerable<UiImage> MarksOf(Ailment ailment) => ailment switch
     {
         Ailment.Eyes => [Chance.Pick(eyes)],
@@ -152,13 +164,13 @@ public abstract class AbstractPatient : Component
         _ => [Chance.Pick(breaks)],
     };
 
-    /// <summary>Medicine that lands on a slot is swallowed.</summary>
+    /// <summary>Returns whether the patient swallows medicine that has landed on a slot.</summary>
     protected virtual bool CanSwallow(int slot) => true;
 
-    /// <summary>Drops have fallen into an eye.</summary>
+    /// <summary>Called when drops have fallen into an eye.</summary>
     protected abstract void HandleDrops();
 
-    /// <summary>A bandage lies on the mark of its index.</summary>
+    /// <summary>Called when a bandage has been applied. It has the same index as the image of its injury.</summary>
     protected virtual void HandleBandage(UiImage bandage) { }
 
     protected bool IsFading(UiImage image) => fades.GetValueOrDefault(image) is { IsRunning: true };
@@ -173,22 +185,25 @@ public abstract class AbstractPatient : Component
         });
     }
 
-    void UnprepareForMedicine()
+    void CloseMouth()
     {
         mouthOpen.SetShown(false);
         mouthClosed.SetShown(!isWell);
     }
 
-    void Settle(UiImage dressing)
+    void ResetPose(UiImage dressing)
     {
         fades.GetValueOrDefault(dressing)?.Stop();
-        (dressing.Rect.AnchoredPosition, dressing.Transform.LocalRotation) = dressings[dressing];
+        var (position, rotation) = dressings[dressing];
+        dressing.Rect.AnchoredPosition = position;
+        dressing.Transform.LocalRotation = rotation;
     }
 
-    /// <summary>Shows a picture in the nearest slot.</summary>
-    static bool Land(Vector2 position, List<UiImage> slots, float reach, Texture? texture, out int i)
+    /// <summary>Shows an image in the slot closest to a position. Returns false if no slot is in range.</summary>
+    static bool Land(Vector2 position, List<UiImage> slots, float range, Texture? texture, out int i)
     {
-        if ((i = Closest(position, slots, active: false, reach)) < 0) return false;
+        i = Closest(position, slots, active: false, range);
+        if (i < 0) return false;
         slots[i].SetShown(true);
         if (texture is not null) slots[i].Texture = texture;
         return true;
@@ -197,7 +212,7 @@ public abstract class AbstractPatient : Component
     bool TreatWithPlaster(Treatment item)
     {
         if (!Land(item.PositionInSteps(), plasters, TreatmentRange, item.DraggingSprite, out int i)) return false;
-        Settle(plasters[i]);
+        ResetPose(plasters[i]);
         if (plasters[i].Transform.LocalRotation.IsIdentity)
             plasters[i].Transform.LocalRotation = item.treatmentImage.Transform.LocalRotation;
         scrapes[i].SetShown(false);
@@ -207,7 +222,7 @@ public abstract class AbstractPatient : Component
     bool TreatWithBandage(Treatment item)
     {
         if (!Land(item.PositionInSteps(), bandages, BandageRange, null, out int i)) return false;
-        Settle(bandages[i]);
+        ResetPose(bandages[i]);
         bandages[i].Alpha = 1;
         breaks[i].SetShown(false);
         HandleBandage(bandages[i]);
@@ -226,20 +241,25 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithDrops(Treatment item)
     {
-        if (!Land(item.TippingOrigin - new Vector2(0, .2f), drops, TreatmentRange, item.TreatmentSprite, out int i)) return false;
+        if (!Land(PourTarget(item), drops, TreatmentRange, item.TreatmentSprite, out int i)) return false;
         FadeOut(drops[i], 8.3f);
         HandleDrops();
         return true;
     }
 
+    // Poured treatments land a little below the spout.
+    static Vector2 PourTarget(Treatment item) => item.TippingOrigin - new Vector2(0, .2f);
+
     bool TreatWithMedicine(Treatment item)
     {
-        if (!Land(item.TippingOrigin - new Vector2(0, .2f), medicines, TreatmentRange, item.TreatmentSprite, out int i)) return false;
+        if (!Land(PourTarget(item), medicines, TreatmentRange, item.TreatmentSprite, out int i)) return false;
         FadeOut(medicines[i], 10.3f);
-        if (!CanSwallow(i) || --mouthCount != 0) return true;
+        if (!CanSwallow(i)) return true;
+        mouthCount--;
+        if (mouthCount != 0) return true;
         FadeOut(mouthOpen, .3f);
         FadeOut(nauseaFace, .3f);
-        After(.3f, UnprepareForMedicine);
+        After(.3f, CloseMouth);
         return true;
     }
 }

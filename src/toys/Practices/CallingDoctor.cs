@@ -2,7 +2,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Comes in and shows whose turn it is.</summary>
+/// <summary>Doctor who comes in and shows which patient is next.</summary>
 public class CallingDoctor : PracticeFigure
 {
     public CallingBubble SpeechBubble = null!;
@@ -16,7 +16,7 @@ public class CallingDoctor : PracticeFigure
         Do(task => WalkOut(task, doctorRespawnPoint));
     }
 
-    // Who calls from the door stays there, with the bubble where a finger gets at it.
+    // While the doctor calls, other figures must not push them aside, so that the bubble stays within reach.
     protected override bool IsOnFloor => !SpeechBubble.IsShown && base.IsOnFloor;
 
     static IEnumerator<Wait> WalkOut(FigureTask task, Transform exit)

@@ -4,7 +4,7 @@ using Mobbi.Tottle.AI;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Lets figures walk about among each other.</summary>
+/// <summary>Extension methods that let figures walk around without walking into each other.</summary>
 public static class CrowdSetup
 {
     public static void AddSteering(this SceneObject figure, AgentBounds floor) => figure.Add<SteeredAiAgent>(agent =>
@@ -14,16 +14,20 @@ public static class CrowdSetup
         agent.TurnSpeed = 10;
     });
 
-    /// <summary>Lets a figure step aside when another one comes too near.</summary>
+    /// <summary>Lets a figure run aside when another one comes too close.</summary>
     public static T WithAvoidance<T>(this SceneObject figure, AgentBounds floor) where T : FigureCollisionHandler, new()
     {
         figure.AddSteering(floor);
-        figure.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
-        figure.Add<SphereCollider>(static near =>
+        figure.Add<PhysicsBody>(static body =>
         {
-            near.IsTrigger = true;
-            near.Centre = new(0, 1, 0);
-            near.Radius = .55f;
+            body.UsesGravity = false;
+            body.IsDynamic = false;
+        });
+        figure.Add<SphereCollider>(static collider =>
+        {
+            collider.IsTrigger = true;
+            collider.Centre = new(0, 1, 0);
+            collider.Radius = .55f;
         });
         return figure.Add<T>();
     }

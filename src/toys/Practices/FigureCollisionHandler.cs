@@ -4,8 +4,8 @@ using Mobbi.Tottle;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Runs from whoever walks into it, unless it has somewhere to go. A figure needs it only where it shall make way at once: those who stand
-/// in each other are parted by the <see cref="CrowdAvoidance"/> of their place.
+/// Lets an idle figure run away from another one that walks into it. Figures that merely overlap do not need this component: <see
+/// cref="CrowdAvoidance"/> separates them.
 /// </summary>
 public class FigureCollisionHandler : TottleCollisionHandler
 {

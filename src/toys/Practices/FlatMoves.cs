@@ -4,10 +4,10 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>How the bunting of the flat games moves, in units of the canvas, and tables for whatever else does.</summary>
+/// <summary>Animation clips and animator controllers for flat games. Distances are in canvas units.</summary>
 public static class FlatMoves
 {
-    /// <summary>The joint of all things that are in one piece.</summary>
+    /// <summary>Joint that stands for an object without other joints.</summary>
     public const Joint Whole = Joint.Lid;
 
     public static readonly Clip Resting = Clip.Loop("Resting", 1, static (_, _) => { });

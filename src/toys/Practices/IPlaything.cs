@@ -2,12 +2,12 @@ using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>What stays where it is in a playroom, and is gone to.</summary>
+/// <summary>Thing in a playroom that stays in its place, and that figures come to for playing.</summary>
 public interface IPlaything
 {
     bool IsAvailable { get; }
 
-    /// <summary>Where a figure is put to play with it.</summary>
+    /// <summary>Attaches a figure while it plays.</summary>
     AttachPoint AttachPoint { get; }
 
     void Play(WaitingFigure figure);

@@ -2,26 +2,27 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>What patients, treatments and the reward ask of their room.</summary>
+/// <summary>Interface through which patients, treatments and the reward use their treatment room.</summary>
 public interface ITreatmentRoom : ITimeOutController
 {
-    /// <summary>Bottles pour near it.</summary>
+    /// <summary>Bottles near this point are tipped and pour.</summary>
     UiRect TippingPoint { get; }
 
     float PlayAudio(string id);
 
-    /// <summary>A sound for something that counts as play.</summary>
+    /// <summary>Plays a sound in response to the player, and restarts the idle timer.</summary>
     void PlayResponse(string sound);
 
-    /// <summary>The star has been tapped: nothing else is to be done for this patient.</summary>
+    /// <summary>Called when the player has tapped the star. The current patient needs no more treatment.</summary>
     void HandleCelebration();
 
-    /// <summary>The patient has its treat, and is glad.</summary>
+    /// <summary>Called when the patient has received a treat.</summary>
     void HandleTreat();
 
-    /// <summary>The patient slides out.</summary>
+    /// <summary>Lets the patient slide out.</summary>
     void Outro();
 
-    /// <summary>The next patient slides in.</summary>
+    /// <summary>Lets the next patient slide in.</summary>
+    /// <param name="first">Whether the patient is the first one of this visit.</param>
     void ResetScene(bool first);
 }

@@ -2,18 +2,20 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>What those who wait, and their playthings, ask of their room.</summary>
+/// <summary>Interface through which waiting figures and playthings use their waiting room.</summary>
 public interface IWaitingRoom : ITimeOutController, IActiveSceneCheck
 {
     WaitingPlaces Places { get; }
 
     Playroom Playroom { get; }
 
-    /// <summary>Where the free floor before the toys begins.</summary>
+    /// <summary>Start of the free floor in front of the toys.</summary>
     Transform Aisle { get; }
 
     float PlayAudio(string id);
 
-    /// <summary>Lets the family go in, if it has been called and this is one of it.</summary>
+    /// <summary>Sends a family to the doctor if the doctor has called it.</summary>
+    /// <param name="figure">Any figure of the family.</param>
+    /// <returns>Whether the family of the figure has been sent in.</returns>
     bool SendIn(WaitingFigure figure);
 }

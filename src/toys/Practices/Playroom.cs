@@ -2,13 +2,13 @@ using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Sends each who plays to the first plaything that is free, or else to where it can watch.</summary>
+/// <summary>Sends figures that want to play to the first free plaything, or to a place where they can watch.</summary>
 public sealed class Playroom : Component
 {
     public List<IPlaything> nonDraggableProps = [];
     public PlayroomSlide Slide = null!;
 
-    /// <summary>Used in turn.</summary>
+    /// <summary>Places for watching, used in turn.</summary>
     public Transform[] standingPositions = [];
 
     int currentPositionIndex;
@@ -27,7 +27,8 @@ public sealed class Playroom : Component
     public void PlayWithNextPropAvailableOrStandInPosition(WaitingFigure figure)
     {
         if (PlayWithNextProp(figure)) return;
-        var target = standingPositions[currentPositionIndex++ % standingPositions.Length];
+        var target = standingPositions[currentPositionIndex % standingPositions.Length];
+        currentPositionIndex++;
         target.Position = target.Position with { Z = figure.dragPlaneOffset };
         figure.GoToPositionAndLookTheCamera(target);
     }

@@ -4,7 +4,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>The slide of a playroom.</summary>
+/// <summary>Slide in the playroom of a waiting room.</summary>
 public sealed class PlayroomSlide : ClimbingSlide, IPlaything
 {
     public string[] slideSounds = [];
@@ -15,7 +15,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
 
     AttachPoint IPlaything.AttachPoint => bottomAttachpoint;
 
-    /// <summary>Nobody is at its foot, and nobody is still on the way there.</summary>
+    /// <summary>Whether the bottom of the slide is free and no figure is on its way there.</summary>
     bool IPlaything.IsAvailable => IsAvailable && comingKid.OrNull()?.IsGoingTo(this) != true;
 
     void IPlaything.Play(WaitingFigure figure)
@@ -24,7 +24,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
         Play(figure);
     }
 
-    /// <summary>Whoever waits at the top asks for a tap.</summary>
+    /// <summary>Lets a figure that waits at the top wave, so that the player taps it.</summary>
     public void HandleTimeout()
     {
         if (topAttachpoint.Attached is not WaitingFigure figure) return;
@@ -36,7 +36,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     {
         topAttachpoint.OnItemAttached += HandleItemAttached;
         bottomAttachpoint.OnItemAttached += HandleItemAttached;
-        // Called away or carried off, it leaves the top to the next one, unless it is put back at once.
+        // The next figure gets the place at the top, unless the last one is put back immediately.
         topAttachpoint.OnItemDetached += (_, _) => After(2, SlideQueue);
     }
 
@@ -54,10 +54,10 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
 
     protected override bool HandleDone(MobbiTottle figure)
     {
-        var guest = (WaitingFigure)figure;
-        if (guest.DoSomethingElse()) return true;
+        var waitingFigure = (WaitingFigure)figure;
+        if (waitingFigure.DoSomethingElse()) return true;
         if (IsBothAttachPointsAvailable) return false;
-        guest.TryPlayAfterTime();
+        waitingFigure.TryPlayAfterTime();
         return true;
     }
 

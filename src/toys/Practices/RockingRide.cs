@@ -4,10 +4,11 @@ using Toybox.Toys.Household;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Rocks forward and back in turn at each tap, or along with a finger; its rider leans with it.</summary>
+/// <summary>Ride that rocks forward or back when tapped, in turn, or follows a drag. Its rider leans with it.</summary>
 public sealed class RockingRide : Component, IPlaything
 {
     const float MaxTilt = 15;
+    const float RockSeconds = 3;
 
     public AttachPoint AttachPoint { get; set; } = null!;
     public KeyCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
@@ -20,19 +21,23 @@ public sealed class RockingRide : Component, IPlaything
     bool isAnimating;
     int tapCounter;
 
-    /// <summary>Told by the room.</summary>
+    /// <summary>Set by the room itself.</summary>
     public IWaitingRoom Room { get; internal set; } = null!;
 
-    /// <summary>Nobody rides it, and nobody is still on the way to it.</summary>
+    /// <summary>Whether the ride is free and no figure is on its way to it.</summary>
     public bool IsAvailable => AttachPoint.IsAvailable && currentKid.OrNull()?.IsGoingTo(this) != true;
 
     public WaitingFigure? Rider => AttachPoint.Attached as WaitingFigure;
 
-    /// <summary>Degrees; forward is below zero.</summary>
+    /// <summary>Tilt in degrees. Negative values are forward.</summary>
     float Tilt
     {
         get;
-        set => Transform.LocalAngles = new(0, 0, field = value);
+        set
+        {
+            field = value;
+            Transform.LocalAngles = new(0, 0, value);
+        }
     }
 
     public void Play(WaitingFigure figure)
@@ -49,7 +54,10 @@ public sealed class RockingRide : Component, IPlaything
         switch (type)
         {
             case MobbiTouchInputType.Tap:
-                if (!isAnimating) Rock(forward: tapCounter++ % 2 == 0);
+                if (isAnimating) break;
+                bool isForward = tapCounter % 2 == 0;
+                tapCounter++;
+                Rock(isForward);
                 break;
             case MobbiTouchInputType.DragBegin:
                 Room.CancelTimeout();
@@ -75,7 +83,8 @@ public sealed class RockingRide : Component, IPlaything
 
     void HandleKidAttached(IAttachable item, AttachPoint point)
     {
-        var figure = currentKid = (WaitingFigure)item;
+        var figure = (WaitingFigure)item;
+        currentKid = figure;
         figure.CurrentNonDraggableProp = this;
         figure.WhenIdle(() => figure.DoSomethingElse());
     }
@@ -84,7 +93,8 @@ public sealed class RockingRide : Component, IPlaything
     {
         if (isAnimating) return;
         isAnimating = true;
-        Over(ref rocking, 3, t => Tilt = (forward ? -MaxTilt : MaxTilt) * rockingCurve.Evaluate(t), () => isAnimating = false);
+        float maxTilt = forward ? -MaxTilt : MaxTilt;
+        Over(ref rocking, RockSeconds, t => Tilt = maxTilt * rockingCurve.Evaluate(t), () => isAnimating = false);
         RockRider(forward);
     }
 

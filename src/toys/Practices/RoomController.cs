@@ -2,14 +2,14 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>What the controllers of all rooms share: sounds that stay in their room, and windows.</summary>
+/// <summary>Base class for the controllers of rooms. Sounds are only played while their room is active, and windows have sounds.</summary>
 public abstract class RoomController<T> : AbstractSceneController<T> where T : RoomController<T>
 {
     public readonly List<TappableWindowOrDoor> windows = [];
     public string windowOpenSound = "heartbeat_window_open";
     public string windowCloseSound = "heartbeat_window_close";
 
-    /// <summary>What is playing anywhere is not started again.</summary>
+    /// <summary>Whether sounds that are already playing are not started again.</summary>
     public bool playsIfIdle;
 
     public override float PlayAudio(string id)
@@ -19,7 +19,7 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
         return 0;
     }
 
-    /// <summary>A sound for something that counts as play.</summary>
+    /// <summary>Plays a sound in response to the player, and restarts the idle timer.</summary>
     public void PlayResponse(string sound)
     {
         ResetTimeout();

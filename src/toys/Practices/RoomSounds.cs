@@ -3,12 +3,13 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>What a quiet place sounds like, for the sound books of practices.</summary>
+/// <summary>Recipes for the ambient sounds of quiet rooms.</summary>
 public static class RoomSounds
 {
-    /// <summary>Nine seconds of air, with a small sound so many times.</summary>
-    /// <param name="word">It serves "ambience_WORD_loop".</param>
-    /// <param name="sound">Gets its turn.</param>
+    /// <summary>Creates an ambience of soft noise with a quiet sound at regular intervals. The loop is nine seconds long.</summary>
+    /// <param name="word">Middle part of the name "ambience_WORD_loop".</param>
+    /// <param name="sound">Generates a quiet sound by its index in the loop.</param>
+    /// <param name="times">Number of quiet sounds in the loop.</param>
     public static SoundRecipe AmbienceWith(string word, int times, Func<int, Audio> sound)
     {
         const double Seconds = 9;
@@ -22,6 +23,6 @@ public static class RoomSounds
         }
     }
 
-    /// <summary>A sound of the shared books.</summary>
+    /// <summary>Generates a sound of the shared sound books.</summary>
     public static Audio SharedSound(string sound, int take) => SoundRecipe.Alias("", sound).Generate(new(sound, take));
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Where somebody stands who has found no stool.</summary>
+/// <summary>Place for a figure that has to stand because all stools are taken.</summary>
 public sealed class StandingPlace : Component
 {
     public bool IsAvailable { get; set; } = true;

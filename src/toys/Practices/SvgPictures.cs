@@ -1,12 +1,14 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Makes the pictures of the flat games, from drawings and from toys.</summary>
+/// <summary>Creates the textures of flat games from SVG elements and from toys.</summary>
 public static class SvgPictures
 {
     public const string Ink = "#25305C";
     public const string Milk = "#FFFAEE";
 
-    /// <summary>Shapes on a sheet that is 100 wide; lines have round ends.</summary>
+    /// <summary>Renders SVG elements. The drawing is 100 units wide, and its lines have round ends.</summary>
+    /// <param name="pixels">Width of the texture.</param>
+    /// <param name="height">Height of the drawing, in its own units.</param>
     public static Texture RenderToy(int pixels, string shapes, int height = 100) => Texture.FromSvg(
         $"<svg xmlns='http://www.w3.org/2000/svg' width='100' height='{height}' viewBox='0 0 100 {height}'>"
         + $"<g stroke-linecap='round' stroke-linejoin='round'>{shapes}</g></svg>", pixels, pixels * height / 100);
@@ -16,16 +18,16 @@ public static class SvgPictures
     public static Toy CreateToy(string name, Action<MeshBuilder> draw) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
 
-    public static string Fill(string path, string colour, string more = "") => $"<path d='{path}' fill='{colour}' {more}/>";
+    public static string Fill(string path, string colour, string attributes = "") => $"<path d='{path}' fill='{colour}' {attributes}/>";
 
-    public static string Line(string path, string colour, int width, string more = "") =>
-        $"<path d='{path}' fill='none' stroke='{colour}' stroke-width='{width}' {more}/>";
+    public static string Line(string path, string colour, int width, string attributes = "") =>
+        $"<path d='{path}' fill='none' stroke='{colour}' stroke-width='{width}' {attributes}/>";
 
-    public static string Dot(int x, int y, int radius, string colour, string more = "") =>
-        $"<circle cx='{x}' cy='{y}' r='{radius}' fill='{colour}' {more}/>";
+    public static string Dot(int x, int y, int radius, string colour, string attributes = "") =>
+        $"<circle cx='{x}' cy='{y}' r='{radius}' fill='{colour}' {attributes}/>";
 
-    public static string Box(int x, int y, int width, int height, int round, string colour, string more = "") =>
-        $"<rect x='{x}' y='{y}' width='{width}' height='{height}' rx='{round}' fill='{colour}' {more}/>";
+    public static string Box(int x, int y, int width, int height, int round, string colour, string attributes = "") =>
+        $"<rect x='{x}' y='{y}' width='{width}' height='{height}' rx='{round}' fill='{colour}' {attributes}/>";
 
     public static string Rotated(int degrees, string shapes) =>
         FormattableString.Invariant($"<g transform='rotate({degrees} 50 50)'>{shapes}</g>");

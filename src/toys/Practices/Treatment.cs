@@ -3,10 +3,12 @@ using Mobbi;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// One item in the case. It follows a finger, pours if it is a bottle, flies home after a miss and comes anew after a hit.
+/// Item in the medicine case. It follows the finger and pours if it is a bottle. After a miss it flies back, and after a hit a fresh one
+/// takes its place.
 /// </summary>
 public sealed class Treatment : AbstractTouchable
 {
+    /// <summary>Distance from the tipping point within which a bottle pours, in steps (<see cref="CanvasPictures.Step"/>).</summary>
     const float tippingTrigger = 11.25f;
 
     static readonly Tint inActiveColour = new(.7843137f, .7843137f, .7843137f);
@@ -17,7 +19,7 @@ public sealed class Treatment : AbstractTouchable
     public Texture[] varietySplats = [];
     public Colour[] varietyColours = [];
 
-    /// <summary>At the spout of a bottle; other items have none.</summary>
+    /// <summary>Particles at the spout of a bottle. Null for other items.</summary>
     public ParticleSystem? tippingTreatments;
 
     public float pourRate = 24;
@@ -29,7 +31,7 @@ public sealed class Treatment : AbstractTouchable
 
     Coroutine? flight;
 
-    /// <summary>Told by the room.</summary>
+    /// <summary>Set by the room itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
     public bool isTipper => tippingTreatments is not null;
@@ -37,7 +39,7 @@ public sealed class Treatment : AbstractTouchable
     public Texture DraggingSprite { get; private set; } = null!;
     public Texture? TreatmentSprite { get; private set; }
 
-    /// <summary>In steps.</summary>
+    /// <summary>Position of the spout, in steps.</summary>
     public Vector2 TippingOrigin => tippingTreatments!.PositionInSteps();
 
     UiRect treatmentRect => this.Require<UiRect>();
@@ -57,7 +59,7 @@ public sealed class Treatment : AbstractTouchable
         SetActive();
     }
 
-    /// <summary>It is at rest in the case at once.</summary>
+    /// <summary>Puts the item back into the case without an animation.</summary>
     public void ResetTreatmentLocation()
     {
         flight?.Stop();
@@ -66,6 +68,7 @@ public sealed class Treatment : AbstractTouchable
         treatmentImage.Texture = idleSprite;
     }
 
+    /// <summary>Moves the item to a position on the screen, in pixels. A bottle near the tipping point pours.</summary>
     public void SetToPosition(Vector2 pixel)
     {
         if (treatmentRect.Holder().ToLocal(pixel) is not { } point) return;
@@ -107,7 +110,12 @@ public sealed class Treatment : AbstractTouchable
         tippingTreatments?.StartColours = [varietyColours[i]];
     }
 
-    public void SetDraggingTreatmentSprite(Texture sprite) => treatmentImage.Texture = idleSprite = DraggingSprite = sprite;
+    public void SetDraggingTreatmentSprite(Texture sprite)
+    {
+        DraggingSprite = sprite;
+        idleSprite = sprite;
+        treatmentImage.Texture = sprite;
+    }
 
     protected override void OnCreated()
     {

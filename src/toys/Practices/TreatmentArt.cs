@@ -2,7 +2,7 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>What ails patients, and what helps.</summary>
+/// <summary>Textures of ailments and treatments.</summary>
 public static class TreatmentArt
 {
     public static readonly Colour[] JuiceColours = [new(0xE8489A), new(0xF59A1E), new(0x9B62D8)];
@@ -10,7 +10,7 @@ public static class TreatmentArt
     public static readonly Colour[] CreamColours = [new(0xFFFFFF), new(0xFFE0EC), new(0xE0F8E4)];
     public static readonly Colour[] PlasterColours = [new(0xF4B878), new(0x74C9F0), new(0xFF9DB8)];
 
-    /// <summary>Behind the patient.</summary>
+    /// <summary>Light behind the patient.</summary>
     public static readonly Texture Spotlight =
         RenderToy(768, string.Concat(new[] { 50, 47, 44, 41 }.Select(static radius => Dot(50, 50, radius, "#FFFBEA", "opacity='.2'"))));
 
@@ -33,8 +33,7 @@ public static class TreatmentArt
         + Line("M31 42 Q32 36 38 35", "#FFFFFF", 3)));
 
     public static Texture Dropper(Colour water, int tilt) => RenderToy(256, Rotated(tilt, Fill("M47 6 H53 L60 40 H40Z", "#B4C4D6")
-        + Box(30, 36, 40, 56, 12, Hex(water))
-        + Fill("M35 64 Q50 46 65 64 Q50 82 35 64Z", "#FFFFFF") + Dot(50, 64, 6, Ink)));
+        + Box(30, 36, 40, 56, 12, Hex(water)) + Fill("M35 64 Q50 46 65 64 Q50 82 35 64Z", "#FFFFFF") + Dot(50, 64, 6, Ink)));
 
     public static Texture Splash(Colour colour) =>
         RenderToy(128, Fill("M50 6 Q78 42 78 60 Q78 88 50 88 Q22 88 22 60 Q22 42 50 6Z", Hex(colour))
@@ -42,7 +41,7 @@ public static class TreatmentArt
 
     public static Texture Cream(Colour colour) =>
         RenderToy(192, Fill("M18 70 Q8 52 28 48 Q24 30 46 28 Q54 24 52 12 Q74 24 68 42 Q92 46 84 68 Q52 92 18 70Z",
-        Hex(colour), "stroke='#B8D0E0' stroke-width='3'") + Line("M30 52 Q50 62 68 46", "#B8D0E0", 3));
+            Hex(colour), "stroke='#B8D0E0' stroke-width='3'") + Line("M30 52 Q50 62 68 46", "#B8D0E0", 3));
 
     public static Texture Plaster(Colour colour, string print) =>
         RenderToy(256, Box(3, 31, 94, 38, 19, Hex(colour), $"stroke='{Hex(colour.Mix(Palette.Night, .25f))}' stroke-width='2'")

@@ -2,10 +2,10 @@ using Toybox.Toys.Motion;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Puts up what the flat games about cures are made of: items in a case, and the reward.</summary>
+/// <summary>Creates the parts of treatment games: the items in the medicine case, and the reward.</summary>
 public static class TreatmentPrefabs
 {
-    // Units of the canvas.
+    // In canvas units.
     const float ItemSize = 250;
 
     static readonly ParticleEffect pouring = new("Pouring", static system =>
@@ -27,21 +27,21 @@ public static class TreatmentPrefabs
         system.Speed = (7, 20);
     });
 
-    /// <summary>An item in its compartment, with a pale picture of it below.</summary>
-    /// <param name="varieties">What it looks like in the hand.</param>
+    /// <summary>Adds an item to its compartment in the case, with a pale image of the item below.</summary>
+    /// <param name="varieties">Images of the item while it is dragged, one of which is chosen at random.</param>
     public static Treatment AddTreatment(this UiRect suitcase, Ailment id, string name, Vector2 position, Texture idle,
         IEnumerable<Texture> varieties)
     {
-        var place = suitcase.Add($"Place of the {name}", at: position);
-        var ghost = place.Show("Ghost", idle, new(ItemSize));
+        var compartment = suitcase.Add($"Place of the {name}", at: position);
+        var ghost = compartment.Show("Ghost", idle, new(ItemSize));
         ghost.Colour = new Tint(.735849f, .735849f, .735849f, .4117647f);
-        var item = place.Add(name, new(ItemSize)).Add<Treatment>();
+        var item = compartment.Add(name, new(ItemSize)).Add<Treatment>();
         item.Id = id;
         item.idleSprite = idle;
         item.varietySprites = [.. varieties];
         item.emptyImage = ghost;
-        // A finger that comes down beside it takes it all the same.
-        item.Require<UiRect>().Add("Around it", new(285, 330)).Add<UiImage>(static room => room.Colour = Tint.Clear);
+        // An invisible image makes the item easier to grab.
+        item.Require<UiRect>().Add("Around it", new(285, 330)).Add<UiImage>(static area => area.Colour = Tint.Clear);
         item.treatmentImage = item.Require<UiRect>().AddImage("Look", idle, new(ItemSize));
         return item;
     }

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>After the cure: a star to tap, and then a treat under bunting and confetti.</summary>
+/// <summary>Reward for a cure: a star to tap, and then a treat with bunting and confetti.</summary>
 public sealed class TreatmentReward : Component
 {
     const float delayBeforeReveal = .4f;
@@ -16,7 +16,7 @@ public sealed class TreatmentReward : Component
     public Vector2 starStartPosition;
     public Vector2 celebrationBaseStartPosition;
 
-    /// <summary>Where the star waits, from where it has risen.</summary>
+    /// <summary>Offset from the position at which the star appears to the one where it waits to be tapped.</summary>
     public Vector2 starOffset = new(-400, 140);
 
     public string starSound = "";
@@ -26,7 +26,7 @@ public sealed class TreatmentReward : Component
 
     Coroutine? starMove;
 
-    /// <summary>Told by the room.</summary>
+    /// <summary>Set by the room itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
     public bool starShowing { get; private set; }
@@ -49,10 +49,10 @@ public sealed class TreatmentReward : Component
 
     protected override void OnCreated() => celebrationStar.Clicked += Celebrate;
 
-    static void Move(UiRect rect, Vector2 from, Vector2 to, float fromScale, float toScale, float bow, float t)
+    static void Move(UiRect rect, Vector2 from, Vector2 to, float fromScale, float toScale, float arc, float t)
     {
         rect.AnchoredPosition = ArcTween.Lerp(from, to, arcLift, t);
-        rect.SetScale(ArcTween.Lerp(fromScale, toScale, bow, t));
+        rect.SetScale(ArcTween.Lerp(fromScale, toScale, arc, t));
     }
 
     Coroutine Rock(UiRect rect, float seconds) => Over(seconds, t => rect.Tilt(5 * MathF.Sin(2 * t * seconds)));
@@ -80,10 +80,10 @@ public sealed class TreatmentReward : Component
         starShowing = true;
         Star.SetShown(true);
         Room.PlayAudio(starSound);
-        foreach (var (to, fromScale, rocks) in new[] { (starStartPosition, 0f, 2f), (starStartPosition + starOffset, 1, 3) })
+        foreach (var (to, fromScale, rockSeconds) in new[] { (starStartPosition, 0f, 2f), (starStartPosition + starOffset, 1, 3) })
         {
             yield return Over(.7f, t => Move(Star, starStartPosition, to, fromScale, 1, .3f, t));
-            yield return Rock(Star, rocks);
+            yield return Rock(Star, rockSeconds);
         }
     }
 

@@ -2,8 +2,11 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>One patient after another slides in with something wrong, and the child finds the cure in the case.</summary>
-/// <example when="Washes and heals" seen="DoctorDoctor/TreatIt">`TreatmentRoomController`, `AbstractPatient`, `Treatment`</example>
+/// <summary>
+/// Base class for the controllers of treatment games. Patients with different ailments slide in one after another, and the player finds the
+/// cure in the medicine case.
+/// </summary>
+/// <example section="Washing and doctor" seen="DoctorDoctor/TreatIt">Derive from it, with `AbstractPatient` and `Treatment`</example>
 public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<TRoom>, ITreatmentRoom
     where TRoom : TreatmentRoomController<TRoom, TPatient>
     where TPatient : AbstractPatient
@@ -15,7 +18,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public readonly List<TPatient> patients = [];
     public readonly List<Treatment> treatments = [];
 
-    /// <summary>Takes the place of a plaster that is peeled off.</summary>
+    /// <summary>The plaster in the case. It takes the place of a plaster that is peeled off the patient.</summary>
     public Treatment treatmentPlaster = null!;
 
     public TreatmentReward reward = null!;
@@ -33,7 +36,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public TPatient Ailed { get; private set; } = null!;
     public Treatment? ActiveTreatment { get; private set; }
 
-    /// <summary>The patient stands still, and is not cured yet.</summary>
+    /// <summary>Whether there is a patient who is not cured yet, and who has stopped moving.</summary>
     public bool IsTreating => slide is { IsRunning: false } && healing is not { IsRunning: true } && !healed;
 
     protected virtual string PromptSound => "default_prompt";
@@ -66,8 +69,11 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         float time = 0;
         Over(ref wobble, .95f, progress =>
         {
-            for (int i = 0; i < icons.Length; i++, time += Time.Delta)
+            for (int i = 0; i < icons.Length; i++)
+            {
                 icons[i].Tilt((1 - progress) * MathF.Sin((i % 2 == 0 ? 2 : -2) * time) * 45);
+                time += Time.Delta;
+            }
         });
     }
 
@@ -104,7 +110,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         reward.Room = this;
         foreach (var figure in patients) figure.life.Room = this;
         foreach (var treatment in treatments) treatment.Room = this;
-        // A second finger can reach the case while the first one draws this page into sight, and nobody has come in yet.
+        // While the scene still scrolls into view, a second finger can already reach the case, so there must be a patient.
         Ailed = patients[0];
         Ailed.Init();
         patient.AnchoredPosition = patientOutroPosition;
@@ -122,26 +128,33 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     protected abstract TPatient NextPatient(bool first);
     protected abstract Ailment PickAilment();
 
-    /// <summary>A patient begins to slide in, and is there.</summary>
+    /// <summary>Called when a patient starts to slide in.</summary>
     protected abstract void HandlePatientComing();
+
+    /// <summary>Called when a patient has stopped in the middle of the screen.</summary>
     protected abstract void HandlePatientArrived();
 
     protected abstract void HandleHealed();
     protected abstract void HandleHoover();
 
-    /// <summary>An item has been picked up.</summary>
+    /// <summary>Called when the player has picked up an item.</summary>
+    /// <param name="isDragged">Whether the item is dragged. Otherwise, it has been tapped.</param>
     protected abstract void HandleTaken(Treatment treatment, bool isDragged);
 
-    /// <summary>It is put down, and whatever sound it keeps making ends.</summary>
+    /// <summary>Called when an item is put down. Any looping sound of the item must end.</summary>
     protected abstract void HandlePutDown(Treatment treatment);
 
-    /// <summary>It has landed on a sore place.</summary>
+    /// <summary>Called when an item has landed on a slot.</summary>
     protected abstract void HandleApplied(Treatment treatment);
 
-    /// <summary>It is being held over the patient, and has landed on a sore place or not.</summary>
+    /// <summary>Called at each application of an item that is held over the patient.</summary>
+    /// <param name="hasLanded">Whether the item has landed on a slot.</param>
     protected abstract void HandleHeld(Treatment treatment, bool hasLanded);
 
-    /// <summary>Seconds from one application to the next while it is held; none if it has to be let go for that.</summary>
+    /// <summary>
+    /// Returns the time between two applications of an item that is held over the patient, in seconds. Null if the item is only applied
+    /// when it is released.
+    /// </summary>
     protected virtual float? GetApplyInterval(Treatment treatment, bool isDragged) => treatment.Id switch
     {
         Ailment.Eyes => .2f,
@@ -150,16 +163,17 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         _ => null,
     };
 
-    /// <summary>The hoover can take it off again.</summary>
+    /// <summary>Returns whether the vacuum cleaner can remove the treatment.</summary>
     protected virtual bool IsRemovable(Treatment treatment) => treatment.Id is Ailment.Scrapes or Ailment.Breaks;
 
-    /// <summary>A tap on the patient, after one on an item.</summary>
+    /// <summary>Called when the player taps the patient while an item is selected by an earlier tap.</summary>
     protected virtual void ApplyTapped(Treatment treatment)
     {
         if (treatment.Id != Ailment.Eyes && !Apply(treatment) && treatment.Id == Ailment.Spots) PutDownTapped();
     }
 
-    /// <summary>A hit brings a fresh item, a miss sends it home.</summary>
+    /// <summary>Applies an item to the patient. A fresh item takes its place after a hit, and it flies back after a miss.</summary>
+    /// <returns>Whether the item has landed on a slot.</returns>
     protected bool Apply(Treatment treatment)
     {
         if (!Ailed.TreatWith(treatment))
@@ -173,7 +187,11 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         return true;
     }
 
-    protected void PutDownTapped() => SetActiveTreatment(tapped = null);
+    protected void PutDownTapped()
+    {
+        tapped = null;
+        SetActiveTreatment(null);
+    }
 
     void SetupPatient(bool first)
     {
@@ -188,7 +206,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     IEnumerator<Wait> ComeIn()
     {
-        // Without its portraits, nothing of it would be seen but what is sore.
+        // Until the portraits are loaded, only the injuries would be visible.
         while (Ailed.GetAllBelow<UiImage>().Exists(static image => image.IsPending)) yield return Wait.Frame;
         HandlePatientComing();
         yield return Wait.For(patient.Sway(default, default, .6f, HandlePatientArrived));
@@ -207,7 +225,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         foreach (var treatment in treatments) treatment.SetTransitionAwayState();
     }
 
-    /// <summary>Whatever was being applied ends, with its sound.</summary>
+    /// <summary>Selects an item, or none for null. The application of the previous item ends, and its sound too.</summary>
     void SetActiveTreatment(Treatment? treatment)
     {
         application?.Stop();
@@ -243,7 +261,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     void HandleTreatmentTap(Treatment treatment)
     {
         ResetTimeout();
-        Take(tapped = treatment, isDragged: false);
+        tapped = treatment;
+        Take(treatment, isDragged: false);
     }
 
     void HandleTreatmentDragBegin(Treatment treatment)

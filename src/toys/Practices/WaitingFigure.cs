@@ -8,12 +8,15 @@ using Toybox.Toys.Household;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Somebody who waits: some sit, others play. It has one errand at a time, and leaving goes before all others.</summary>
+/// <summary>
+/// Base class for the figures in a waiting room, who sit or play. A figure has one task at a time, and leaving takes precedence over all
+/// others.
+/// </summary>
 public abstract class WaitingFigure : PracticeFigure, IRepositionable
 {
     protected const float JumpTime = .25f;
 
-    /// <summary>Seconds for which it leaves the stools alone after a finger has put it down.</summary>
+    /// <summary>Time for which a figure ignores the stools after the player has put it down.</summary>
     const float StandSeconds = 6;
 
     public float dragPlaneOffset;
@@ -23,19 +26,19 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     Coroutine? playAttempt;
     double standEndTime;
 
-    /// <summary>Told by the room when the figure comes in.</summary>
+    /// <summary>Set by the room when the figure comes in.</summary>
     public IWaitingRoom Room { get; internal set; } = null!;
 
     public bool IsLeavingScene { get; private set; }
     public IPlaything? CurrentNonDraggableProp { get; set; }
 
-    /// <summary>It is on the steps or the chute, where only a finger or the doctor can stop it.</summary>
+    /// <summary>Whether the figure is climbing or sliding. Only the player or the doctor can interrupt it there.</summary>
     public bool IsOnSlide => Room.Playroom.Slide.HasRider(this);
 
-    /// <summary>It goes to the playthings, and others to the stools.</summary>
+    /// <summary>Whether the figure looks for something to play with. Others look for a stool.</summary>
     public abstract bool WantsToPlay { get; }
 
-    /// <summary>A small hand that has put it somewhere is slow, and still wants something of it there.</summary>
+    /// <summary>Whether the player has just put the figure down, and may still be doing something with it.</summary>
     internal bool WasJustDropped => Time.Now < standEndTime;
 
     bool IRepositionable.CanStepAside =>
@@ -43,10 +46,10 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     public virtual bool HasTimeToPlay => true;
 
-    /// <summary>A tap sends it to the next plaything. Others laugh or wave.</summary>
+    /// <summary>Whether a tap sends the figure to the next plaything. Others laugh or wave.</summary>
     protected virtual bool PlaysWhenTapped => WantsToPlay;
 
-    /// <summary>Seconds that it looks around before it thinks of something to do.</summary>
+    /// <summary>Time for which the figure looks around before it finds something to do, in seconds.</summary>
     protected virtual float Pause => 10;
 
     public override bool CanEnterState(ITottleState? state) => state switch
@@ -56,7 +59,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         _ => base.CanEnterState(state),
     };
 
-    /// <summary>Gives it an errand, unless it has a more pressing one.</summary>
+    /// <summary>Starts a task. Returns null if the figure is leaving or on the slide.</summary>
     public FigureTask? Go(Func<FigureTask, IEnumerator<Wait>> job)
     {
         if (IsLeavingScene || IsOnSlide) return null;
@@ -64,17 +67,18 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         return Do(job);
     }
 
-    /// <summary>It has set out for that, and is not there yet.</summary>
+    /// <summary>Returns whether the figure is on its way to a plaything.</summary>
     internal bool IsGoingTo(IPlaything plaything) =>
         this is { IsBusy: true, IsOnSlide: false, IsLeavingScene: false } && CurrentNonDraggableProp == plaything;
 
-    /// <summary>What goes before play in this room, such as a dance. False if there is nothing.</summary>
+    /// <summary>Starts whatever takes precedence over playing in this room, such as a dance. Returns false if there is nothing.</summary>
     public virtual bool DoSomethingElse() => false;
 
     public void TryPlayAfterTime()
     {
-        // At the end of it, it may be laughing or frightened.
-        if (playAttempt is not { IsRunning: true } && !IsLeavingScene) playAttempt = After(Pause, () => WhenIdle(() =>
+        if (IsLeavingScene || playAttempt is { IsRunning: true }) return;
+        // When the time is up, the figure may still be laughing or frightened.
+        playAttempt = After(Pause, () => WhenIdle(() =>
         {
             if (!IsBusy && !IsInAir && !IsAttached && !IsDragging && !DoSomethingElse()) FindPlace();
         }));
@@ -104,7 +108,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         IsLeavingScene = true;
         IsTouchable = false;
         collisionHandler?.ShouldIgnoreCollisions = true;
-        // The way out may be through a door.
+        // The exit may be outside of the bounds.
         this.Get<SteeredAiAgent>()?.IgnoreBounds = true;
         ClearWhenIdleActions();
         HandleCalledAway();
@@ -150,14 +154,16 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         if (IsAttached || !PlaysWhenTapped || !HasTimeToPlay || IsOnSlide || !Room.Playroom.PlayWithNextProp(this)) base.HandleTap();
     }
 
-    /// <summary>It ends what a doctor does not wait for.</summary>
+    /// <summary>Called when the doctor has called the figure. Override it to end actions that the doctor does not wait for.</summary>
     protected virtual void HandleCalledAway() { }
 
-    /// <summary>From a seat or a perch to the floor before it.</summary>
-    protected virtual Wait HopDown(FigureTask task) =>
-        IsSitting ? HopTo(task, () => FloorAt(1, -1), JumpTime, .5f)
-        : Transform.Position.Y > groundLevel + .01f ? HopTo(task, () => FloorAt(.5f, -2), JumpTime, .5f)
-        : task.Idle();
+    /// <summary>Hops from a seat or another raised place to the floor in front of it.</summary>
+    protected virtual Wait HopDown(FigureTask task)
+    {
+        if (IsSitting) return HopTo(task, () => FloorAt(1, -1), JumpTime, .5f);
+        if (Transform.Position.Y > groundLevel + .01f) return HopTo(task, () => FloorAt(.5f, -2), JumpTime, .5f);
+        return task.Idle();
+    }
 
     protected virtual void FindPlace()
     {
@@ -219,7 +225,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         yield return task.Idle();
         yield return HopDown(task);
         Detach();
-        // First to the free floor at the front, so that nobody walks through the toys.
+        // The way leads along the free floor at the front, and not through the toys.
         var aisle = Room.Aisle;
         if (Transform.Position.X < aisle.Position.X) yield return task.Seek(aisle);
         yield return task.Seek(finalPosition);

@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Finds each who waits a stool, or else a place to stand.</summary>
+/// <summary>Finds a stool for each waiting figure, or a place to stand if all stools are taken.</summary>
 public class WaitingPlaces : Component
 {
     public List<AttachPoint> StoolAttachPoints = [];

@@ -4,33 +4,38 @@ using Mobbi.AttachPoints;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// A waiting room, where families wait and play. Now and then the doctor calls the one that has waited longest, and another comes in.
+/// Base class for the controllers of waiting rooms, where families wait and play. From time to time, the doctor calls the family that has
+/// waited longest, and another one comes in.
 /// </summary>
-/// <example when="Washes and heals" seen="DoctorDoctor/WaitingRoom">
-/// `WaitingRoomController`, `WaitingFigure`, `Playroom`, `RockingRide`
+/// <example section="Washing and doctor" seen="DoctorDoctor/WaitingRoom">
+/// Derive from it, with `WaitingFigure`, `Playroom` and `RockingRide`
 /// </example>
 public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRoom>, IWaitingRoom
     where TRoom : WaitingRoomController<TRoom, TFigure>
     where TFigure : WaitingFigure
 {
-    const int Families = 3;
+    const int MaxFamilies = 3;
 
     public Transform keeperRespawnPosition = null!;
     public Transform chargeRespawnPosition = null!;
     public Transform doctorRespawnPoint = null!;
     public Transform doctorStandingPoint = null!;
 
-    /// <summary>One template of everybody who may come.</summary>
+    /// <summary>Templates of all figures that can come in.</summary>
     public readonly List<TFigure> characters = [];
 
     public CallingDoctor doctor = null!;
 
-    /// <summary>Seconds until the first call of a visit, from one call to the next, and until those called go by themselves.⧉3</summary>
+    /// <summary>Time from the start of a visit to the first call, in seconds.</summary>
     public float firstCallDelay = 20;
+
+    /// <summary>Time from the departure of a family to the next call, in seconds.</summary>
     public float callInterval = 30;
+
+    /// <summary>Time after which a family that was called leaves by itself, in seconds.</summary>
     public float callTimeout = 12;
 
-    /// <summary>Seconds after which a stool that is still free is offered again.</summary>
+    /// <summary>Time after which a free stool is offered again, in seconds.</summary>
     public float stoolOfferDelay = 10;
 
     Coroutine? doctorEntering;
@@ -42,10 +47,10 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     public Playroom Playroom { get; set; } = null!;
     public Transform Aisle { get; set; } = null!;
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>Families in the room, in the order of their arrival.</summary>
     public List<Family<TFigure>> FamiliesInScene { get; } = [];
 
-    /// <summary>Who has been called, until both have gone.</summary>
+    /// <summary>Family that the doctor has called, until both of its figures have left. Null if there is none.</summary>
     public Family<TFigure>? CurrentFamily { get; private set; }
 
     public bool HasDoctorCalled { get; private set; }
@@ -54,7 +59,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     protected IEnumerable<TFigure> Charges => FamiliesInScene.Select(static family => family.Charge);
     protected IEnumerable<TFigure> Keepers => FamiliesInScene.Select(static family => family.Keeper);
 
-    /// <summary>Something is going on that a call would spoil.</summary>
+    /// <summary>Whether something is going on that a call would interrupt.</summary>
     protected virtual bool MustDoctorWait => false;
 
     public override void HandleTransitionInComplete()
@@ -89,7 +94,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         return true;
     }
 
-    /// <summary>The two nearest who have nothing to do race for it.</summary>
+    /// <summary>Sends the two closest idle figures to a free stool.</summary>
     public void StoolAvailableWarning(AttachPoint stool)
     {
         if (stoolCheck is not { IsRunning: true }) stoolCheck = After(stoolOfferDelay, CheckForAvailableStool);
@@ -107,21 +112,21 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         foreach (var ride in Playroom.nonDraggableProps.OfType<RockingRide>()) ride.Room = this;
     }
 
-    /// <summary>The templates of the next two.</summary>
+    /// <summary>Returns the templates of the next two figures.</summary>
     protected abstract (TFigure Keeper, TFigure Charge) NextFamily();
 
-    /// <summary>They are at their ways in, and get something to do.</summary>
+    /// <summary>Called when a family has come in. Gives its figures something to do.</summary>
     protected abstract void HandleArrival(Family<TFigure> family);
 
-    /// <summary>The doctor sets out for this one.</summary>
+    /// <summary>Called when the doctor sets out to call a family.</summary>
     protected virtual void HandleCall(Family<TFigure> family) { }
 
-    /// <summary>The doctor shows whose turn it is.</summary>
+    /// <summary>Called when the doctor shows which family is next.</summary>
     protected virtual void HandleCalled(Family<TFigure> family) { }
 
     protected virtual void HandleLeaving(Family<TFigure> family) { }
 
-    /// <summary>What the doctor's bubble shows.</summary>
+    /// <summary>Returns the image for the doctor's speech bubble.</summary>
     protected abstract Texture? PictureOf(Family<TFigure> family);
 
     protected void WavesToDoctor(IEnumerable<TFigure> figures)
@@ -135,7 +140,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         FamilyLeaves();
     }
 
-    // However many ask for it at once, no more come in than there is room for.
+    // A coroutine that is already running also lets in the families that others ask for, so that there are never too many.
     void Populate()
     {
         if (populating is not { IsRunning: true }) populating = Run(PopulateScene());
@@ -143,7 +148,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 
     IEnumerator<Wait> PopulateScene()
     {
-        while (FamiliesInScene.Count < Families)
+        while (FamiliesInScene.Count < MaxFamilies)
         {
             RespawnFamily();
             yield return Wait.Seconds(2);
@@ -170,9 +175,10 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     {
         yield return Wait.Seconds(after);
         yield return Wait.Until(() => !MustDoctorWait);
-        // A call from the last visit is still on: the next one follows it.
+        // If a call from the last visit is still going on, the next one follows after it.
         if (CurrentFamily is not null) yield break;
-        var family = CurrentFamily = FamiliesInScene[0];
+        var family = FamiliesInScene[0];
+        CurrentFamily = family;
         HandleCall(family);
         doctor.AppearAt(doctorRespawnPoint.Position);
         doctor.GoToCallingPosition(PictureOf(family), doctorStandingPoint, () =>
@@ -183,7 +189,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         After(ref callEnd, callTimeout, FamilyLeaves);
     }
 
-    // The doctor is there too, and the door stays open for the other one.
+    // The figure is only hidden, and the door stays open for the other one and the doctor.
     void GoIn(TFigure figure)
     {
         figure.Object.IsActive = false;
@@ -193,7 +199,8 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     void CleanFamilyFromScene()
     {
         var family = CurrentFamily!;
-        if (++family.NumFamilyOutScene < 2) return;
+        family.NumFamilyOutScene++;
+        if (family.NumFamilyOutScene < 2) return;
         FamiliesInScene.Remove(family);
         family.Charge.Object.Destroy();
         family.Keeper.Object.Destroy();

@@ -2,10 +2,12 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Windows that a tap opens.</summary>
+/// <summary>Creates windows that open when tapped.</summary>
 public static class WindowLeaves
 {
-    /// <summary>Two leaves that swing into the room.</summary>
+    /// <summary>Adds two window leaves that swing into the room.</summary>
+    /// <param name="hole">Opening in the wall.</param>
+    /// <param name="wall">Local z of the wall.</param>
     public static IEnumerable<TappableWindowOrDoor> Casements(this Scene room, WallWindow hole, float wall, Colour colour) =>
         ((float[])[-1, 1]).Select(side =>
     {

@@ -2,27 +2,30 @@ using Mobbi;
 
 namespace Toybox.Toys.Presents;
 
-/// <summary>Squirts soap bubbles from a pool, at the wish of whatever it is a part of. One that pops pushes the others away.</summary>
-/// <example when="Watches the scenery" seen="UnderTheSea/Photos">
-/// `BubbleSquirter` and its `SoapBubble`s; for a whole present `DraggableProp`, `FadingLoop`
-/// </example>
+/// <summary>Squirts soap bubbles from nozzles. A bubble that bursts pushes the others away.</summary>
+/// <example section="Scenery and effects" seen="UnderTheSea/Photos">Emits `SoapBubble`s</example>
 public sealed class BubbleSquirter : Component
 {
+    /// <summary>Number of bursts that can be heard at the same time.</summary>
     const int PopsAtOnce = 5;
 
-    /// <summary>Square of the distance below which a push grows no further: it would shoot a bubble out of the world.</summary>
-    const float Close = .15f;
+    /// <summary>
+    /// Minimum squared distance for the push of a bursting bubble, which would otherwise shoot close bubbles out of the scene.
+    /// </summary>
+    const float MinSquaredDistance = .15f;
 
-    /// <summary>A sleeping <see cref="SoapBubble"/>.</summary>
+    /// <summary>Inactive object with a <see cref="SoapBubble"/>, which is copied for the object pool.</summary>
     public SceneObject bubblePrefab = null!;
 
     public int bubblePoolSize = 50;
 
-    /// <summary>The nozzles, which take turns.</summary>
+    /// <summary>Nozzles, used in turn.</summary>
     public Transform[] squirters = [];
 
-    /// <summary>Bubbles a second, and units a second.⧉2</summary>
+    /// <summary>Number of bubbles per second.</summary>
     public float squirtRate = 10;
+
+    /// <summary>Average speed at which bubbles leave the nozzles, in units per second.</summary>
     public float squirtVelocity = 15;
 
     public Animator burstAnimnator = null!;
@@ -31,7 +34,7 @@ public sealed class BubbleSquirter : Component
 
     public SoundClip bubbleBurstClip = Sound.Clip("bubble_pop");
 
-    /// <summary>Heard while it squirts.</summary>
+    /// <summary>Plays while bubbles are squirted, or null for no sound.</summary>
     public FadingLoop? loop;
 
     Coroutine? squirting;
@@ -42,13 +45,13 @@ public sealed class BubbleSquirter : Component
 
     public SoapBubble[] Bubbles { get; private set; } = [];
 
-    /// <summary>Squirts for so many seconds, in place of any squirt before.</summary>
-    /// <param name="launch">How fast each bubble sets out; upwards, if nothing else is said.</param>
-    /// <param name="leadIn">Seconds until the first.</param>
+    /// <summary>Squirts bubbles for a number of seconds. Replaces a previous call that has not ended yet.</summary>
+    /// <param name="launch">Returns the initial velocity of each bubble. Null to squirt upward.</param>
+    /// <param name="leadIn">Delay before the first bubble, in seconds.</param>
     public void Squirt(float seconds, Func<Vector3>? launch = null, float leadIn = 0) =>
         Restart(ref squirting, SquirtFor(seconds, launch ?? Upwards, leadIn));
 
-    /// <summary>When the pool is used up, the oldest bubble begins anew.</summary>
+    /// <summary>Emits a single bubble. If all bubbles of the pool are in use, the oldest one starts again.</summary>
     public void EmitBubble(Vector3 velocity, Vector3 position)
     {
         Bubbles[bubblePointer].Spawn(velocity, position);
@@ -63,7 +66,7 @@ public sealed class BubbleSquirter : Component
         {
             var away = bubble.Transform.Position - position;
             if (bubble.Object.IsActive && away.Length() > Numbers.Epsilon)
-                bubble.Velocity += away.Normalized() * burstForce / MathF.Max(away.LengthSquared(), Close);
+                bubble.Velocity += away.Normalized() * burstForce / MathF.Max(away.LengthSquared(), MinSquaredDistance);
         }
         burstCounter = (burstCounter + 1) % PopsAtOnce;
         burstAudioSources[burstCounter].Pitch = Chance.Range(1, 1.2f);
@@ -82,10 +85,10 @@ public sealed class BubbleSquirter : Component
     IEnumerator<Wait> SquirtFor(float seconds, Func<Vector3> launch, float leadIn)
     {
         if (leadIn > 0) yield return Wait.Seconds(leadIn);
-        for (float time = 0, due = 0; time < seconds; time += Time.Delta)
+        for (float time = 0, timeSinceBubble = 0; time < seconds; time += Time.Delta)
         {
             loop?.target = 1;
-            for (due += Time.Delta; due > 1 / squirtRate; due -= 1 / squirtRate)
+            for (timeSinceBubble += Time.Delta; timeSinceBubble > 1 / squirtRate; timeSinceBubble -= 1 / squirtRate)
             {
                 EmitBubble(launch(), squirters[squirterPointer].Position);
                 squirterPointer = (squirterPointer + 1) % squirters.Length;

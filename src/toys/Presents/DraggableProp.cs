@@ -2,23 +2,23 @@ using Mobbi;
 
 namespace Toybox.Toys.Presents;
 
-/// <summary>Something that the first finger on it carries about, at one depth.</summary>
+/// <summary>Prop that the player can drag at a fixed depth. It follows the first finger that touches it.</summary>
 public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>The depth at which it is carried.</summary>
+    /// <summary>World z at which the prop is dragged.</summary>
     public float dragZPos;
 
-    /// <summary>The finger that has it.</summary>
+    /// <summary>Pointer of the finger that holds the prop, or null.</summary>
     protected PointerEvent? touchEventData;
 
     public bool IsDragged => touchEventData is not null;
 
-    /// <summary>Where it stood at first, and goes back to.</summary>
+    /// <summary>Position at the start, to which <see cref="SnapBack"/> returns the prop.</summary>
     public Vector3 InitPosition { get; private set; }
 
     public virtual void OnPointerDown(PointerEvent pointer)
     {
-        // One that was lifted without a word holds nothing.
+        // A pointer that was released without an event no longer holds the prop.
         if (touchEventData is not { IsDown: true }) touchEventData = pointer;
     }
 
@@ -41,7 +41,7 @@ public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, ID
         Transform.SetPose(InitPosition, Quaternion.Identity);
     }
 
-    /// <summary>Shows by itself what it can do.</summary>
+    /// <summary>Lets the prop show what it can do without being touched.</summary>
     public virtual void DelightTriggered() { }
 
     protected override void OnStarted() => InitPosition = Transform.Position;

@@ -1,16 +1,16 @@
 namespace Toybox.Toys.Presents;
 
-/// <summary>A sound that swells while something is at work, and fades afterwards.</summary>
+/// <summary>Looping sound that fades in while something works, and fades out afterwards.</summary>
 public sealed class FadingLoop : Component
 {
     const float MinVolume = .1f;
 
     public SoundSource source = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Approximate duration of a fade, in seconds.</summary>
     public float smoothTime = .2f;
 
-    /// <summary>0 is silent, 1 at work.</summary>
+    /// <summary>Target volume: 0 for silence, 1 while something works.</summary>
     public float target;
 
     float speed;

@@ -1,23 +1,25 @@
 namespace Toybox.Toys.Presents;
 
-/// <summary>A bubble from the pool of a <see cref="BubbleSquirter"/>. It drifts and wobbles until it is touched or grows old.</summary>
+/// <summary>
+/// Soap bubble from the pool of a <see cref="BubbleSquirter"/>. It drifts and wobbles until it is touched or its time is up.
+/// </summary>
 public class SoapBubble : Component, IPointerDown
 {
     const float InitialSize = .2f;
 
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Who made it, and hears of its end.</summary>
+    /// <summary>Squirter that emitted the bubble, and that is notified when it bursts.</summary>
     public BubbleSquirter? emitter;
 
     public Vector3 Velocity;
 
-    /// <summary>By how much its velocity grows in a second.</summary>
+    /// <summary>Constant acceleration, in units per second squared.</summary>
     public Vector3 ConstantVelocity;
 
     public float damp = 10;
 
-    /// <summary>Seconds since it was spawned.</summary>
+    /// <summary>Time since the bubble was emitted, in seconds.</summary>
     protected float timeAlive;
 
     Coroutine? life;
@@ -47,7 +49,7 @@ public class SoapBubble : Component, IPointerDown
         wobbleSpeed = Chance.Range(1, 1.67f);
     }
 
-    /// <summary>From the floor on it keeps rising.</summary>
+    /// <summary>Reverses the movement at the floor, from where the bubble keeps rising.</summary>
     protected virtual void Bounce(float size)
     {
         if (Transform.Position.Y >= .3f * size || Velocity.Y >= 0) return;

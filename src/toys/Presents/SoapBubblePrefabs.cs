@@ -2,10 +2,10 @@ using static Toybox.AnimatorState;
 
 namespace Toybox.Toys.Presents;
 
-/// <summary>What squirted bubbles look like, and how they pop.</summary>
+/// <summary>Prefabs for soap bubbles and their bursts.</summary>
 public static class SoapBubblePrefabs
 {
-    /// <summary>A ring of drops that flies apart at "Burst".</summary>
+    /// <summary>Ring of drops that flies apart when "Burst" is triggered.</summary>
     public static readonly Toy Pop = new()
     {
         Name = "Pop", Puppet = Ring(), CollisionShapes = [],
@@ -15,11 +15,12 @@ public static class SoapBubblePrefabs
     };
 
     /// <summary>
-    /// Puts a squirter on a thing, with a template for its bubbles beside it. Bubbles that bodies shall meet are given a body afterwards.
+    /// Adds a bubble squirter to an object, and the template for its bubbles to the scene. The template needs a physics body if the bubbles
+    /// can hit others.
     /// </summary>
-    /// <param name="width">Of the largest bubbles, in the units of their object.</param>
-    public static BubbleSquirter WithBubbles<T>(this SceneObject sceneObject, float width, params Transform[] nozzles) where T
-        : SoapBubble, new()
+    /// <param name="width">Width of the largest bubbles, in the units of the bubbles' parent.</param>
+    public static BubbleSquirter WithBubbles<T>(this SceneObject sceneObject, float width, params Transform[] nozzles)
+        where T : SoapBubble, new()
     {
         var template = sceneObject.Scene.Add("Bubble");
         template.IsActive = false;

@@ -3,10 +3,10 @@ using Mobbi;
 namespace Toybox.Toys.Prizes;
 
 /// <summary>
-/// One star at the end of a round. It rises in a bow to the place of its object on a canvas, twinkles there, and leaves upwards. Lengths
-/// are those of the canvas.
+/// Star that rewards the player at the end of a round. It rises in an arc to its position on a canvas, twinkles there, and leaves upward.
+/// All distances are in canvas units.
 /// </summary>
-/// <example when="Wins" seen="FoodFun/Delivery"/>
+/// <example section="Rewards" seen="FoodFun/Delivery"/>
 public class ArrivingStar : Component
 {
     const float ArcHeight = 50;
@@ -15,16 +15,17 @@ public class ArrivingStar : Component
 
     public Transform star = null!;
 
-    /// <summary>They hang on the star.</summary>
+    /// <summary>Glints, which are children of the star.</summary>
     public Transform[] starShines = [];
 
-    /// <summary>From its rise until it has left.</summary>
+    /// <summary>Whether the star is visible, including its arrival and departure.</summary>
     public bool IsActive => Object.IsActive;
 
-    /// <summary>It is rising or leaving, and answers no tap.</summary>
+    /// <summary>Whether the star is arriving or leaving. Taps are ignored meanwhile.</summary>
     protected bool InTransition { get; private set; }
 
-    /// <param name="startPosition">Counted from its own place.</param>
+    /// <summary>Lets the star rise to its position.</summary>
+    /// <param name="startPosition">Relative to the final position.</param>
     public virtual void SpawnStar(Vector3 startPosition, Vector3 startScale = default)
     {
         InTransition = true;
@@ -43,7 +44,11 @@ public class ArrivingStar : Component
         Over(.5f, progress => star.LocalPosition = new(0, ExitDistance * progress, 0), onComplete: Hide);
     }
 
-    public virtual void Hide() => Object.IsActive = InTransition = false;
+    public virtual void Hide()
+    {
+        InTransition = false;
+        Object.IsActive = false;
+    }
 
     IEnumerator<Wait> Shine(Transform shine)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Prizes;
 
-/// <summary>Hangs a canvas before whichever camera looks at its scene.</summary>
+/// <summary>Shows a canvas in front of the main camera.</summary>
 public sealed class CameraCanvas : Component
 {
     protected override void OnStarted() => this.Require<UiRoot>().Camera = Camera.Main;

@@ -3,12 +3,12 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Runs a place with a <see cref="StickerGame"/>: each visit begins on the next sheet, stickers sound and say their numbers, and an idle
-/// child is invited.
+/// Base class for the controllers of scenes with a <see cref="StickerGame"/>. Each visit starts with the next sheet, stickers play their
+/// sounds or speak their numbers, and idle players are prompted.
 /// </summary>
 public abstract class AbstractStickerController<T> : AbstractSceneController<T> where T : AbstractStickerController<T>
 {
-    /// <summary>What a number sticker has in place of a sound.</summary>
+    /// <summary>Words that number stickers have as their sound. The index is the number.</summary>
     static readonly string[] numberWords = ["", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine"];
 
     static int? backgroundIndex;
@@ -19,16 +19,17 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
 
     static AbstractStickerController() => World.Ended += static () => backgroundIndex = null;
 
-    /// <summary>How many sheets take turns at the beginning of a visit.</summary>
+    /// <summary>Number of sheets with which a visit can start. They are used in turn.</summary>
     protected virtual int NumBackgrounds => 3;
 
-    /// <summary>The voice for a number sticker.</summary>
+    /// <summary>Returns the <see cref="Sticker.audio"/> of a number sticker.</summary>
     public static string NumberWord(int number) => numberWords[number];
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        backgroundIndex = ((backgroundIndex ?? Chance.Range(0, NumBackgrounds)) + 1) % NumBackgrounds;
+        int lastIndex = backgroundIndex ?? Chance.Range(0, NumBackgrounds);
+        backgroundIndex = (lastIndex + 1) % NumBackgrounds;
         numbers = new(Object.GetOrAdd<SoundSource>());
         stickerGame.InitGame(backgroundIndex.Value);
     }
@@ -58,7 +59,7 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
         sticker.OnDragEnd += (_, _) => ResetTimeout();
     }
 
-    /// <summary>Plays what a sticker names, if that is no number.</summary>
+    /// <summary>Plays the sound of a sticker that is not a number.</summary>
     protected virtual void PlaySticker(Sticker sticker) => Sound.PlayIfIdle(sticker.audio, sticker.Transform);
 
     void HandleStickerTap(Sticker sticker)

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// A sticker on the sheet. It is dragged about, wiggles and sounds at a tap and when it first lands, turns round under a long press, and
-/// flies off when it is flung.
+/// Sticker on the sheet. The player can drag it, tap it to make it wiggle and play a sound, mirror it by a long press, and fling it off the
+/// screen.
 /// </summary>
 public class Sticker : AbstractTouchable
 {
@@ -12,28 +12,28 @@ public class Sticker : AbstractTouchable
     const float ThrowSpeedFactor = 25;
     const float RotationPerUnit = .025f;
 
-    /// <summary>What it sounds like: a name, or a number word that the scene's controller says.</summary>
+    /// <summary>Name of the sticker's sound, or a number word that the controller of the scene speaks.</summary>
     public string audio = "";
 
-    /// <summary>One of them plays at each wiggle, which lasts as long.</summary>
+    /// <summary>Sounds of which a random one plays at each wiggle. The wiggle lasts as long as the sound.</summary>
     public SoundClip[] clips = [];
 
     public bool mirrorable = true;
 
-    /// <summary>Off for one that faces its first way again as soon as it is dragged.</summary>
+    /// <summary>Whether the sticker is still mirrored after a drag.</summary>
     public bool staysMirrored = true;
 
     Vector3 originalScale;
     Vector2 dragOffset;
     Vector2 velocity;
-    VelocityTracker hand;
+    VelocityTracker finger;
     bool hasBeenDropped;
     Tweener? wiggle;
 
-    /// <summary>It begins to wiggle: after a tap, when it first lands, or to invite the child.</summary>
+    /// <summary>Raised when the sticker starts to wiggle, after a tap, at its first landing, or to attract attention.</summary>
     public event Action<Sticker>? OnReaction;
 
-    /// <summary>Nothing of it is in the picture any more.</summary>
+    /// <summary>Raised when a flung sticker has left the screen completely.</summary>
     public event Action<Sticker>? OnThrownFromScreen;
 
     public StickerGame Game { get; set; } = null!;
@@ -42,10 +42,10 @@ public class Sticker : AbstractTouchable
 
     public bool IsBeingThrown { get; private set; }
 
-    /// <summary>Neither flung nor vacuumed.</summary>
+    /// <summary>Whether the sticker is neither being flung off the screen nor sucked up.</summary>
     public bool IsOnSheet => !IsBeingHoovered && !IsBeingThrown;
 
-    /// <summary>Its size at rest, facing the way in which it faces now.</summary>
+    /// <summary>Scale at rest, with the current mirroring.</summary>
     public Vector3 IdentityScale =>
         staysMirrored ? originalScale with { X = MathF.CopySign(originalScale.X, Transform.LocalScale.X) } : originalScale;
 
@@ -55,13 +55,13 @@ public class Sticker : AbstractTouchable
         set => Transform.LocalPosition = new(value, 0);
     }
 
-    /// <summary>Wiggles, unless it is on its way off.</summary>
+    /// <summary>Wiggles to attract the player's attention, unless the sticker is leaving the sheet.</summary>
     public void Signal()
     {
         if (IsOnSheet) React();
     }
 
-    /// <summary>The first time that it comes to lie on the sheet it wiggles.</summary>
+    /// <summary>Wiggles when the sticker lands on the sheet for the first time.</summary>
     public void HandlePlacement()
     {
         if (hasBeenDropped) return;
@@ -69,14 +69,14 @@ public class Sticker : AbstractTouchable
         React();
     }
 
-    /// <summary>Takes it out of play: it ends a drag and a wiggle, and answers no finger any more.</summary>
+    /// <summary>Takes the sticker out of the game: ends a drag or a wiggle, and disables touches.</summary>
     public void Disable()
     {
         wiggle?.Finish();
         IsTouchable = false;
     }
 
-    /// <summary>Takes its scale of now for the one that it has at rest.</summary>
+    /// <summary>Makes the current scale the scale at rest.</summary>
     public void ResetOriginalScale() => originalScale = Transform.LocalScale;
 
     protected override void OnCreated()
@@ -87,7 +87,7 @@ public class Sticker : AbstractTouchable
 
     protected override void OnUpdate()
     {
-        if (IsDragging) hand.Update(Transform.LocalPosition);
+        if (IsDragging) finger.Update(Transform.LocalPosition);
         if (!IsBeingThrown) return;
         Position += velocity * Time.Delta;
         Transform.Rotate(z: velocity.X * Time.Delta * RotationPerUnit);
@@ -107,7 +107,7 @@ public class Sticker : AbstractTouchable
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        hand = new(Transform.LocalPosition);
+        finger = new(Transform.LocalPosition);
         dragOffset = Position - (Game.SheetPointOf(eventData) ?? Position);
         Transform.LocalScale = IdentityScale * LiftedScale;
     }
@@ -121,9 +121,9 @@ public class Sticker : AbstractTouchable
     {
         if (Transform.Parent != Game.stickerContainer.Transform) Transform.SetParent(Game.stickerContainer.Transform, keepWorld: true);
         if (!IsOnSheet) return;
-        // Where the hand has come to rest, it has flung nothing, however long its last step was.
-        velocity = hand.Velocity.AsVector2() * Time.Step;
-        // Let go beside the picture, it is gone as well.
+        // The velocity is that of the finger. A finger that has come to rest does not fling the sticker, however far its last movement was.
+        velocity = finger.Velocity.AsVector2() * Time.Step;
+        // A sticker that is released off the screen is removed as well.
         if (velocity.Length() > Game.flingStep || !this.Require<UiRect>().IsPartiallyVisible(Game.Camera))
         {
             IsBeingThrown = true;
@@ -136,7 +136,8 @@ public class Sticker : AbstractTouchable
         HandlePlacement();
     }
 
-    /// <returns>How many seconds it wiggles.</returns>
+    /// <summary>Plays the sound of a wiggle.</summary>
+    /// <returns>Duration of the wiggle, in seconds.</returns>
     protected virtual float PlayAudio()
     {
         if (clips.Length == 0) return 1;
@@ -145,19 +146,20 @@ public class Sticker : AbstractTouchable
         return (float)clip.Seconds;
     }
 
-    /// <summary>By how much it swells at first, or shrinks for a way of -1.</summary>
-    protected virtual Vector3 WiggleScale(float way) => new(.15f * way, .15f * way, 0);
+    /// <summary>Returns the change of scale at the start of a wiggle.</summary>
+    /// <param name="direction">1 to grow first, -1 to shrink first.</param>
+    protected virtual Vector3 WiggleScale(float direction) => new(.15f * direction, .15f * direction, 0);
 
     void React()
     {
         OnReaction?.Invoke(this);
         IsTouchable = false;
         float seconds = PlayAudio();
-        float way = Chance.Happens(.5f) ? 1 : -1;
+        float direction = Chance.Happens(.5f) ? 1 : -1;
         wiggle?.Finish();
         wiggle = Tweening.Sequence(this)
-            .Append(Transform.PunchScale(WiggleScale(way), seconds, 5))
-            .Join(Transform.PunchRotation(new(0, 0, 10 * way), .75f * seconds, 7))
+            .Append(Transform.PunchScale(WiggleScale(direction), seconds, 5))
+            .Join(Transform.PunchRotation(new(0, 0, 10 * direction), .75f * seconds, 7))
             .WhenKilled(() =>
             {
                 if (IsOnSheet) IsTouchable = true;

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// A sheet to put stickers on, with a tray of them, a vacuum that clears the sheet, and a button that changes it. It sleeps between two
-/// visits, and is silent: whoever runs the scene listens to its events.
+/// Sheet for stickers, with a tray of stickers, a vacuum cleaner that clears the sheet, and a button for the next sheet. The game is
+/// inactive between two visits. The controller of the scene plays the sounds of the stickers.
 /// </summary>
 public class StickerGame : Component
 {
@@ -16,28 +16,30 @@ public class StickerGame : Component
     public UiButton hooverButton = null!;
     public UiButton swapBGButton = null!;
 
-    /// <summary>Holds the stickers that lie on the sheet.</summary>
+    /// <summary>Parent of the stickers on the sheet.</summary>
     public UiRect stickerContainer = null!;
 
-    /// <summary>Holds a sticker on its way out of the tray. It covers the same place as the other.</summary>
+    /// <summary>Parent of a sticker that is dragged out of the tray. It covers the same area as <see cref="stickerContainer"/>.</summary>
     public UiRect stickerDragContainer = null!;
 
-    /// <summary>Tray and buttons. They hang down from the upper edge.</summary>
+    /// <summary>Tray and buttons at the upper edge of the screen.</summary>
     public UiRect uiPanel = null!;
 
     public StickersScrollViewController scrollView = null!;
 
     public List<Texture> backgrounds = [];
 
-    /// <summary>What the tray offers with each sheet: sleeping buttons, to be copied.</summary>
+    /// <summary>For each sheet, the buttons in the tray. They are inactive templates, which are copied.</summary>
     public List<List<StickerUIElement>> stickerCollections = [];
 
     public Vector2 hiddenPanelPosition = new(0, 400);
 
-    /// <summary>A sticker that moved further than this in the last step before the finger left is flung.</summary>
+    /// <summary>Movement per time step above which a released sticker is flung off the screen, in canvas units.</summary>
     public float flingStep = 100;
 
-    /// <summary>Something stands before the sheet, and would hide stickers that are let go lower: they come up again to there.</summary>
+    /// <summary>
+    /// Minimum y of stickers on the sheet. Stickers that are released below it, where other objects would hide them, move up again.
+    /// </summary>
     public float minStickerY = float.NegativeInfinity;
 
     protected readonly List<Sticker> placedStickers = [];
@@ -55,7 +57,7 @@ public class StickerGame : Component
 
     internal Camera Camera => stickerContainer.Root!.Camera!;
 
-    /// <summary>Begins with an empty sheet.</summary>
+    /// <summary>Starts the game with an empty sheet.</summary>
     public virtual void InitGame(int bgIndex)
     {
         RemoveAllStickers();
@@ -65,14 +67,14 @@ public class StickerGame : Component
         this.Over(ref sliding, ArriveSeconds, progress => uiPanel.AnchoredPosition = hiddenPanelPosition * (1 - Easing.Back.Out(progress)));
     }
 
-    /// <summary>Fades away and goes to sleep.</summary>
+    /// <summary>Fades out the game and deactivates it.</summary>
     public virtual void DeinitGame()
     {
         sliding?.Stop();
         swapBGButton.IsInteractable = false;
         float alpha = backgroundImage.Alpha;
         var position = uiPanel.AnchoredPosition;
-        // The handle is that of fading in: whoever comes back meanwhile ends this, and nobody switches the new sheet off.
+        // The same handle is used for fading in. A player who returns in time thus cancels this coroutine, which would deactivate the game.
         this.Over(ref fading, LeaveSeconds, progress =>
         {
             backgroundImage.Alpha = alpha * (1 - progress);
@@ -80,7 +82,7 @@ public class StickerGame : Component
         }, () => Object.IsActive = false);
     }
 
-    /// <summary>The next sheet, and its stickers in the tray. What lies there stays.</summary>
+    /// <summary>Shows the next sheet, with its stickers in the tray. Stickers on the sheet stay there.</summary>
     public void CycleBG()
     {
         Sound.Play("sfx_page_turn");
@@ -89,7 +91,7 @@ public class StickerGame : Component
         SetBackground();
     }
 
-    /// <summary>All that lie on the sheet fly up and away.</summary>
+    /// <summary>Sucks up all stickers on the sheet.</summary>
     public void HooverStickers()
     {
         hooverButton.IsInteractable = false;
@@ -126,8 +128,8 @@ public class StickerGame : Component
         hooverButton.IsInteractable = false;
     }
 
-    /// <summary>Invites the child: a sticker wiggles, and so do the buttons. Not while one is being dragged.</summary>
-    /// <returns>Whether it did.</returns>
+    /// <summary>Prompts an idle player by letting a sticker and the buttons wiggle. Does nothing during a drag.</summary>
+    /// <returns>Whether something wiggles.</returns>
     public virtual bool Prompt()
     {
         if (placedStickers.Exists(static sticker => sticker.IsDragging)) return false;
@@ -136,16 +138,15 @@ public class StickerGame : Component
         return true;
     }
 
-    /// <summary>The point of the sheet that a finger shows.</summary>
+    /// <summary>Returns the position of a pointer on the sheet.</summary>
     internal Vector2? SheetPointOf(PointerEvent pointer) => stickerDragContainer.ToLocal(pointer.Position);
 
-    /// <summary>
-    /// One that lies behind the tray or a button, or beside the picture, comes out from there: nobody could take hold of it again.
-    /// </summary>
+    /// <summary>Moves a sticker back into view if it is off the screen or covered by the tray, the buttons or other objects.</summary>
     internal void KeepInSight(Sticker sticker)
     {
         var target = sticker.Transform;
         var position = target.LocalPosition;
+        // Small steps toward the middle, until the sticker can be touched.
         for (int i = 0; i < 20 && IsOutOfReach(position); i++) position.X *= .95f;
         if (position != target.LocalPosition) target.MoveLocalTo(.3f, x: position.X).Eased(Ease.OutBack);
         if (target.LocalPosition.Y < minStickerY) target.MoveLocalTo(.3f, y: minStickerY).Eased(Ease.OutBack);
@@ -154,8 +155,11 @@ public class StickerGame : Component
         if (target.LocalPosition.Y + half / 2 > edge) target.MoveLocalTo(.3f, y: edge - half).Eased(Ease.OutBack);
     }
 
-    bool IsOutOfReach(Vector3 position) => Camera.ToScreen(stickerContainer.Transform.PointToWorld(position)).AsVector2() is var pixel
-        && (pixel.X < 0 || pixel.X > Screen.Width || Pointers.HitsAt(pixel) is [{ Layer: >= Pointers.TopLayer }, ..]);
+    bool IsOutOfReach(Vector3 position)
+    {
+        var pixel = Camera.ToScreen(stickerContainer.Transform.PointToWorld(position)).AsVector2();
+        return pixel.X < 0 || pixel.X > Screen.Width || Pointers.HitsAt(pixel) is [{ Layer: >= Pointers.TopLayer }, ..];
+    }
 
     protected override void OnCreated()
     {
@@ -167,7 +171,7 @@ public class StickerGame : Component
 
     protected override void OnDisabled() => Screen.Resized -= CallBackStickers;
 
-    /// <summary>Fills the tray for the sheet of now.</summary>
+    /// <summary>Fills the tray with the stickers of the current sheet.</summary>
     protected virtual void FillTray() => scrollView.AddAndRandomizeUIElements(stickerCollections[BackgroundIndex]);
 
     protected virtual void SetBackground()
@@ -179,14 +183,16 @@ public class StickerGame : Component
         this.Over(ref fading, ArriveSeconds, progress => backgroundImage.Alpha = progress, () => swapBGButton.IsInteractable = true);
     }
 
-    // As soon as the sheet has its new size.
+    // Waits until the sheet has its new size.
     void CallBackStickers() => After(Time.Step, () =>
     {
         foreach (var sticker in placedStickers)
             if (sticker is { IsOnSheet: true, IsDragging: false }) KeepInSight(sticker);
     });
 
-    /// <summary>The way of one sticker into the vacuum. However it ends, the sticker is gone then.</summary>
+    /// <summary>
+    /// Starts the animation that sucks up a sticker. The sticker is removed when the animation ends, or when it is cancelled.
+    /// </summary>
     protected virtual Tweener SuckUp(Sticker sticker, float height)
     {
         var target = sticker.Transform;

@@ -3,52 +3,50 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Puts a sticker game together: <c>var game = AddCanvas("Stickers",
-/// StickerDesigns.Canvas).AddStickerGame&lt;StickerGame&gt;(Palette.Honey)</c>, then <c>game.AddSheet(picture,
-/// [game.Offer&lt;Sticker&gt;(StickerDesigns.Of(Toy.Boat()), "sfx_boat"), …])</c> for each sheet.
+/// Creates sticker games: <c>var game = AddCanvas("Stickers", StickerPrefabs.Canvas).AddStickerGame&lt;StickerGame&gt;(Palette.Honey)</c>,
+/// and for each sheet <c>game.AddSheet(picture, [game.CreateTrayButton&lt;Sticker&gt;(StickerPrefabs.RenderPicture(Toy.Boat()),
+/// "sfx_boat"), …])</c>.
 /// </summary>
 public static class StickerPrefabs
 {
-    /// <summary>The size of the canvas that all measures count in.</summary>
+    /// <summary>Reference size of the canvas. All sizes are in canvas units.</summary>
     public static readonly Vector2 Canvas = new(2048, 1536);
 
-    // The home button has the upper left corner for itself.
+    // The upper left corner is reserved for the home button.
     const float PanelHeight = 270;
-    const float Left = 300;
-    const float Slot = 232;
+    const float PanelLeft = 300;
+    const float SlotSize = 232;
     const float ButtonSize = 180;
     const float Drop = 18;
 
     const int Pixels = 320;
 
-    static readonly Texture vacuum = Signs("""
+    static readonly Texture vacuum = RenderIcon("""
         <path d='M40 22 H76 L90 52 H26 Z' fill='#fff' stroke='#fff' stroke-width='8' stroke-linejoin='round'/>
         <path d='M34 74 L58 62 L82 74 M34 102 L58 90 L82 102' fill='none' stroke='#fff' stroke-width='12' stroke-linecap='round' stroke-linejoin='round'/>
         """);
 
-    static readonly Texture sheets = Signs("""
+    static readonly Texture sheets = RenderIcon("""
         <rect x='16' y='16' width='62' height='74' rx='8' fill='none' stroke='#fff' stroke-width='11'/>
         <rect x='42' y='38' width='62' height='74' rx='8' fill='#fff' stroke='#fff' stroke-width='8'/>
         """);
 
-    /// <summary>A toy as a sticker with a white rim.</summary>
+    /// <summary>Renders a toy as a sticker with a white outline.</summary>
+    /// <param name="at">Time within the pose clip, in seconds.</param>
     public static Texture RenderPicture(IPrefab toy, float? yaw = null, Joint? closeUp = null, Clip? pose = null, float at = 0) =>
         RenderPicture(new Portrait(toy) { Yaw = yaw, CloseUp = closeUp, Pose = pose, PoseTime = at });
 
     public static Texture RenderPicture(Portrait portrait) => (portrait with { Width = Pixels, OutlineWidth = 7, Margin = .05f }).Take();
 
-    /// <summary>An empty game that sleeps until its controller begins it. Sheets and stickers are added to it next.</summary>
-    /// <param name="colour">Of the tray.</param>
-    /// <param name="sheetSize">How much of the canvas a sheet covers, and how far it is turned; all of it if none is given.</param>
-    /// <param name="hasOneSheet">Then no button changes it.</param>
-    /// <example when="Plays by rules" seen="SchoolDays/Art">
-    /// `canvas.AddStickerGame&lt;StickerGame&gt;(colour)`, `AddSheet`, `Offer&lt;Sticker&gt;(picture, sound)`; run by an
-    /// `AbstractStickerController&lt;T&gt;` ([drawing](drawing.md))
-    /// </example>
+    /// <summary>Adds an inactive sticker game without sheets. Its controller activates it.</summary>
+    /// <param name="colour">Colour of the tray.</param>
+    /// <param name="sheetSize">Size of the sheets, or null to fill the canvas.</param>
+    /// <param name="hasOneSheet">Whether the button for the next sheet is hidden.</param>
+    /// <example section="Games" seen="SchoolDays/Art">See [Sticker games](canvases.md#create-a-sticker-game)</example>
     public static T AddStickerGame<T>(this UiRoot canvas, Colour colour, Vector2? sheetSize = null, bool hasOneSheet = false)
         where T : StickerGame, new()
     {
-        // Below the buttons that lead home and on.
+        // Below the navigation buttons.
         canvas.SortingOrder = -1;
         var all = canvas.Rect.Add("Sticker game").Fill();
         all.Object.IsActive = false;
@@ -61,7 +59,7 @@ public static class StickerPrefabs
         var edge = all.Add("Upper edge");
         edge.AnchorMin = new(0, 1);
         edge.AnchorMax = Vector2.One;
-        edge.OffsetMin = new(Left, -PanelHeight);
+        edge.OffsetMin = new(PanelLeft, -PanelHeight);
         edge.OffsetMax = new(-24, 0);
         game.uiPanel = edge.Add("Tray").Fill();
         game.stickerDragContainer = all.Add("In the hand").Fill();
@@ -69,22 +67,21 @@ public static class StickerPrefabs
         return game;
     }
 
-    /// <summary>One more sheet, with what the tray offers beside it.</summary>
+    /// <summary>Adds a sheet, with the stickers that the tray offers for it.</summary>
     public static void AddSheet(this StickerGame game, Texture texture, IEnumerable<StickerUIElement> stickers)
     {
-        // Painted now, beside the play, and not in the frame that shows it first.
+        // Reading a pixel draws the texture now, and not in the frame in which it is shown first.
         texture.Read(0, 0);
         game.backgrounds.Add(texture);
         game.backgroundImage.Texture ??= texture;
         game.stickerCollections.Add([.. stickers]);
     }
 
-    /// <summary>A button for the tray of some sheet.</summary>
-    /// <param name="audio">A sound, or a number word.</param>
-    /// <param name="size">Of the sticker on the canvas.</param>
+    /// <summary>Creates a button for the tray.</summary>
+    /// <param name="audio">Name of the sticker's sound, or a number word.</param>
+    /// <param name="size">Size of the sticker.</param>
     public static StickerUIElement CreateTrayButton<T>(this StickerGame game, Texture texture, string audio = "", float size = 400,
-        bool mirrorable = true,
-        string? name = null) where T : Sticker, new()
+        bool mirrorable = true, string? name = null) where T : Sticker, new()
     {
         var store = game.Require<UiRect>();
         var sticker = store.AddImage(name ?? (audio == "" ? "Sticker" : audio), texture, new(size)).Add<T>();
@@ -92,19 +89,19 @@ public static class StickerPrefabs
         sticker.Object.IsActive = false;
         sticker.audio = audio;
         sticker.mirrorable = mirrorable;
-        var slot = store.AddImage($"{sticker.Object.Name} in the tray", texture, new(Slot - 16));
+        var slot = store.AddImage($"{sticker.Object.Name} in the tray", texture, new(SlotSize - 16));
         slot.Object.IsActive = false;
         slot.Add<UiButton>();
         return slot.Add<StickerUIElement>(element => element.stickerTemplate = sticker);
     }
 
-    /// <summary>Lays a second picture over the sticker and over its button, such as a photo over its frame.</summary>
-    /// <param name="progress">Of the sticker's size.</param>
-    /// <param name="lift">By so much of the sticker's height above its middle.</param>
-    public static StickerUIElement WithOverlay(this StickerUIElement element, Texture texture, float progress, float lift = 0)
+    /// <summary>Adds an image on top of a sticker and its button, such as a photo in a frame.</summary>
+    /// <param name="lift">Distance of the image above the middle of the sticker, relative to the sticker's height.</param>
+    /// <param name="scale">Size of the image, relative to the sticker.</param>
+    public static StickerUIElement WithOverlay(this StickerUIElement element, Texture texture, float scale, float lift = 0)
     {
         foreach (var rect in (UiRect[])[element.Require<UiRect>(), element.stickerTemplate.Require<UiRect>()])
-            rect.AddImage("Photo", texture, rect.Size * progress, rect.Size * new Vector2(0, lift)).ReceivesTouches = false;
+            rect.AddImage("Photo", texture, rect.Size * scale, rect.Size * new Vector2(0, lift)).ReceivesTouches = false;
         return element;
     }
 
@@ -113,14 +110,14 @@ public static class StickerPrefabs
         var panel = game.uiPanel;
         game.swapBGButton = panel.AddRoundButton("Next sheet", sheets, Palette.Leaf, ButtonSize, new(-4, -Drop), new(1, .5f));
         game.swapBGButton.Object.IsActive = !hasOneSheet;
-        float beside = hasOneSheet ? 0 : ButtonSize + 16;
-        game.hooverButton = panel.AddRoundButton("Vacuum", vacuum, Palette.Plum, ButtonSize, new(-beside - 4, -Drop), new(1, .5f));
-        var plate = panel.Add("Plate").Fill(new(0, 0, beside + ButtonSize + 28, Drop));
+        float swapButtonWidth = hasOneSheet ? 0 : ButtonSize + 16;
+        game.hooverButton = panel.AddRoundButton("Vacuum", vacuum, Palette.Plum, ButtonSize, new(-swapButtonWidth - 4, -Drop), new(1, .5f));
+        var plate = panel.Add("Plate").Fill(new(0, 0, swapButtonWidth + ButtonSize + 28, Drop));
         plate.Add<UiImage>().StyleAsPlate(colour);
         var window = plate.Add("Window").Fill(new(22, 26, 22, 18));
         window.Add<UiImage>().Colour = Tint.Clear;
         window.Add<UiMask>().Radius = 40;
-        var content = window.Add("Content", new(Slot), default, new(0, .5f));
+        var content = window.Add("Content", new(SlotSize), default, new(0, .5f));
         content.FitsWidth = true;
         content.Add<UiRow>().Spacing = 16;
         var strip = window.Add<MultiEventMultiTouchScrollRect>();
@@ -134,6 +131,6 @@ public static class StickerPrefabs
         game.scrollView.content = content.Transform;
     }
 
-    static Texture Signs(string shapes) =>
+    static Texture RenderIcon(string shapes) =>
         Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>{shapes}</svg>", 128, 128);
 }

@@ -2,15 +2,13 @@ using Mobbi;
 
 namespace Toybox.Toys.Stickers;
 
-/// <summary>
-/// A button of the tray. Pulled, it hands out a sticker under the finger; tapped, it drops one in the middle of the picture.
-/// </summary>
+/// <summary>Button in the sticker tray. A drag pulls out a sticker, and a tap drops one in the middle of the screen.</summary>
 public class StickerUIElement : Component, IDragSource
 {
-    /// <summary>A sleeping sticker, copied for each one that is handed out.</summary>
+    /// <summary>Inactive sticker, which is copied for each new one.</summary>
     public Sticker stickerTemplate = null!;
 
-    /// <summary>How much larger than the template its stickers are.</summary>
+    /// <summary>Scale of new stickers, relative to the template.</summary>
     public float scaleUpMeasure = 1;
 
     int stickerCount;
@@ -25,7 +23,7 @@ public class StickerUIElement : Component, IDragSource
         Pointers.Transfer(pointer, sticker.Object);
     }
 
-    /// <summary>Wired to the click of the button.</summary>
+    /// <summary>Called when the button is clicked.</summary>
     public virtual void HandleButtonClick()
     {
         if (Game.stickerContainer.ToLocal(Screen.Size / 2) is not { } centre) return;
@@ -34,20 +32,21 @@ public class StickerUIElement : Component, IDragSource
         sticker.HandlePlacement();
     }
 
-    /// <summary>Every second one faces the other way.</summary>
+    /// <summary>Creates a sticker. Every second one is mirrored.</summary>
     public Sticker CreateNewSticker(UiRect parent)
     {
         var sticker = stickerTemplate.Object.Copy(parent.Transform, isActive: true).Require<Sticker>();
         sticker.Game = Game;
         Game.AddSticker(sticker);
-        bool isMirrored = stickerCount++ % 2 == 1 && sticker.mirrorable;
+        bool isMirrored = stickerCount % 2 == 1 && sticker.mirrorable;
+        stickerCount++;
         sticker.Transform.LocalScale *= scaleUpMeasure * new Vector3(isMirrored ? -1 : 1, 1, 1);
         sticker.ResetOriginalScale();
         return sticker;
     }
 
-    /// <summary>Wobbles to be noticed.</summary>
-    /// <param name="direction">1 or -1.</param>
+    /// <summary>Wobbles to attract the player's attention.</summary>
+    /// <param name="direction">Direction of the first movement, 1 or -1.</param>
     public void Signal(float direction) => Transform.PunchRotation(new(0, 0, 40 * direction), .65f, 8);
 
     protected override void OnCreated() => this.Require<UiButton>().Clicked += HandleButtonClick;

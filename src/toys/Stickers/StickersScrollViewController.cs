@@ -3,15 +3,15 @@ using Quillmark.Core;
 
 namespace Toybox.Toys.Stickers;
 
-/// <summary>The tray of stickers: a finger moves it sideways, or pulls a sticker down out of it.</summary>
+/// <summary>Tray of stickers that scrolls sideways. Dragging downward pulls a sticker out of it.</summary>
 public class StickersScrollViewController : DragOutController
 {
     public StickerGame game = null!;
 
-    /// <summary>What the buttons lie in.</summary>
+    /// <summary>Parent of the buttons.</summary>
     public Transform content = null!;
 
-    /// <summary>Fills the tray anew with copies of some buttons, in any order.</summary>
+    /// <summary>Replaces the buttons in the tray by copies of other buttons, in random order.</summary>
     public virtual void AddAndRandomizeUIElements(IEnumerable<StickerUIElement> elements)
     {
         RemoveAllStickerUIElements();
@@ -31,14 +31,14 @@ public class StickersScrollViewController : DragOutController
 
     public void ResetScroll() => scrollRect.Position = default;
 
-    /// <summary>All buttons wobble, to and fro in turn.</summary>
+    /// <summary>Lets all buttons wobble, in alternating directions.</summary>
     public virtual void Prompt()
     {
-        float way = 1;
+        float direction = 1;
         foreach (var element in content.Object.GetAllBelow<StickerUIElement>())
         {
-            element.Signal(way);
-            way = -way;
+            element.Signal(direction);
+            direction = -direction;
         }
     }
 

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Thoughts;
 
-/// <summary>What thoughts and speech look like: milk-white, with a blue rim and a soft shade at the lower edge.</summary>
+/// <summary>Textures for thought and speech bubbles: cream-coloured, with a blue outline and a soft shade at the lower edge.</summary>
 public static class BubbleArt
 {
-    /// <summary>Height by width of a cloud and of a speech balloon.</summary>
+    /// <summary>Height of a bubble, relative to its width.</summary>
     public const float AspectRatio = .84f;
 
-    /// <summary>The share of their width that a picture may fill.</summary>
+    /// <summary>Maximum width of a picture, relative to the width of its bubble.</summary>
     public const float PictureFraction = .62f;
 
     public static Texture Cloud { get; } = Draw(768, AspectRatio, rim: .028f, path =>
@@ -23,7 +23,7 @@ public static class BubbleArt
 
     public static Texture Puff { get; } = Draw(128, 1, rim: .11f, path => path.AddCircle(0, 0, .84f));
 
-    /// <summary>Its tail points down to the left.</summary>
+    /// <summary>Speech bubble with a tail that points to the lower left.</summary>
     public static Texture Speech { get; } = Draw(768, AspectRatio, rim: .028f, path =>
     {
         path.AddRoundRect(new SKRect(-.86f, -.78f, .86f, .56f), .5f, .5f);
@@ -33,7 +33,7 @@ public static class BubbleArt
         path.Close();
     });
 
-    /// <summary>The clouds that a bubble three units wide bursts into.</summary>
+    /// <summary>Small clouds into which a bubble bursts. The bubble is three units wide.</summary>
     public static ParticleEffect Burst { get; } = new("Burst", system =>
     {
         system.Texture = Puff;
@@ -51,11 +51,12 @@ public static class BubbleArt
         system.SortingOrder = PictureBubble.SortingOrder;
     });
 
-    /// <param name="outline">Draws from -1 to 1 across, with y pointing down.</param>
-    static Texture Draw(int width, float shape, float rim, Action<SKPathBuilder> outline) =>
-        Texture.Draw(width, (int)(width * shape), canvas =>
+    /// <summary>Draws a bubble.</summary>
+    /// <param name="outline">Adds the outline, with x from -1 to 1 and y pointing down.</param>
+    static Texture Draw(int width, float aspectRatio, float rim, Action<SKPathBuilder> outline) =>
+        Texture.Draw(width, (int)(width * aspectRatio), canvas =>
     {
-        canvas.Translate(width / 2f, width * shape / 2);
+        canvas.Translate(width / 2f, width * aspectRatio / 2);
         canvas.Scale(width / 2f);
         using var builder = new SKPathBuilder();
         outline(builder);

@@ -1,8 +1,10 @@
 namespace Toybox.Toys.Thoughts;
 
-/// <summary>A sleeper's thought bubble: one picture melts into the next, after a while or at a tap. Each dream has another order.</summary>
-/// <example when="Sees what somebody thinks" seen="FireRescue/WakeUp">
-/// `WithThoughtBubble&lt;DreamBubble&gt;()`; `Dream()`, `Pop()`
+/// <summary>
+/// Thought bubble of a sleeping figure. Its pictures change by themselves or when tapped, in a random order for each dream.
+/// </summary>
+/// <example section="Thought bubbles" seen="FireRescue/WakeUp">
+/// `toy.WithThoughtBubble&lt;DreamBubble&gt;()`, then `Dream()` and `Pop()`
 /// </example>
 public class DreamBubble : PictureBubble
 {
@@ -10,7 +12,7 @@ public class DreamBubble : PictureBubble
 
     public List<Texture> dreamImages = [];
 
-    /// <summary>Seconds that a picture stays.</summary>
+    /// <summary>Time for which a picture stays, in seconds.</summary>
     public float pictureSeconds = 8;
 
     public string? tapSound;
@@ -26,13 +28,13 @@ public class DreamBubble : PictureBubble
         cloudSound = null;
     }
 
-    /// <summary>A picture begins to come in. Tells its place in the order of this dream.</summary>
+    /// <summary>Raised when a picture starts to appear. The argument is its index in the order of this dream.</summary>
     public event Action<int>? Changing;
 
-    /// <summary>One picture gives way to the next; taps are ignored meanwhile.</summary>
+    /// <summary>Whether the picture is changing. Taps are ignored meanwhile.</summary>
     public bool IsCycling { get; private set; }
 
-    /// <summary>Begins to dream, unless it does already. <see cref="PictureBubble.Pop"/> ends the dream.</summary>
+    /// <summary>Starts a dream, unless there already is one. <see cref="PictureBubble.Pop"/> ends it.</summary>
     public void Dream()
     {
         if (IsShown) return;

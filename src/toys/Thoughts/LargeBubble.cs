@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Thoughts;
 
 /// <summary>
-/// The large copy of a thought bubble. It flies from the small one to the middle of the screen, and back at a tap anywhere. It shuts when
-/// its place is left.
+/// Enlarged copy of a thought bubble. It flies from the original to the middle of the screen, and back when the player taps anywhere. It
+/// closes when the player leaves the scene.
 /// </summary>
 public class LargeBubble : Component, IPointerClick
 {
@@ -13,7 +13,7 @@ public class LargeBubble : Component, IPointerClick
     const float BurstSeconds = .5f;
     const float BurstRadius = 250;
 
-    /// <summary>How high it swings on its way, in units of the canvas.</summary>
+    /// <summary>Height of the arc on which the copy flies, in canvas units.</summary>
     public float arc = 250;
 
     public string? openSound = "bubble_pop";
@@ -27,12 +27,12 @@ public class LargeBubble : Component, IPointerClick
     internal UiRect[] puffs = [];
 
     readonly RunToken flightToken = new();
-    TransitionData? place;
+    TransitionData? transitionData;
 
-    /// <summary>From when it sets out until it is back.</summary>
+    /// <summary>Whether the copy is visible, including its flights.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>On its way it takes no orders to open or close.</summary>
+    /// <summary>Whether the copy is flying. It cannot be opened or closed meanwhile.</summary>
     public bool IsFlying { get; private set; }
 
     public void Toggle()
@@ -43,10 +43,10 @@ public class LargeBubble : Component, IPointerClick
 
     public void Open()
     {
-        if (IsOpen || !small.IsShown || place is { IsActiveScene: false }) return;
+        if (IsOpen || !small.IsShown || transitionData is { IsActiveScene: false }) return;
         image.Texture = small.Picture;
         image.IsEnabled = small.Picture is not null;
-        SetOpen(on: true);
+        SetOpen(isOpen: true);
         small.PlaySound(openSound);
         Run(Fly(flightToken.Next(), isOpening: true));
     }
@@ -58,18 +58,18 @@ public class LargeBubble : Component, IPointerClick
         Run(Fly(flightToken.Next(), isOpening: false));
     }
 
-    /// <summary>Is gone at once, and the small one is back.</summary>
+    /// <summary>Closes the copy without an animation, and shows the original again.</summary>
     public void Shut()
     {
         if (!IsOpen) return;
         flightToken.Cancel();
         IsFlying = false;
-        SetOpen(on: false);
+        SetOpen(isOpen: false);
     }
 
     public void OnPointerClick(PointerEvent pointer) => Close();
 
-    /// <summary>Breaks into puffs where it is.</summary>
+    /// <summary>Bursts into small clouds at the current position.</summary>
     internal void Burst()
     {
         var centre = cloud.AnchoredPosition;
@@ -77,11 +77,11 @@ public class LargeBubble : Component, IPointerClick
         small.cloud.Object.IsActive = false;
         foreach (var puff in puffs)
         {
-            var off = Chance.InCircle() * BurstRadius;
+            var offset = Chance.InCircle() * BurstRadius;
             puff.Object.IsActive = true;
             Over(BurstSeconds, progress =>
             {
-                puff.AnchoredPosition = centre + off * (1 + Ease.OutCubic.Evaluate(progress));
+                puff.AnchoredPosition = centre + offset * (1 + Ease.OutCubic.Evaluate(progress));
                 puff.Transform.LocalScale = new(1 - Ease.InBack.Evaluate(progress));
             }, onComplete: () => puff.Object.IsActive = false);
         }
@@ -89,18 +89,18 @@ public class LargeBubble : Component, IPointerClick
 
     protected override void OnStarted()
     {
-        place = Object.Scene.FindAll<TransitionData>().FirstOrDefault();
-        place?.OnTransitionAway += Shut;
+        transitionData = Object.Scene.FindAll<TransitionData>().FirstOrDefault();
+        transitionData?.OnTransitionAway += Shut;
     }
 
-    protected override void OnDestroyed() => place?.OnTransitionAway -= Shut;
+    protected override void OnDestroyed() => transitionData?.OnTransitionAway -= Shut;
 
-    void SetOpen(bool on)
+    void SetOpen(bool isOpen)
     {
-        cloud.Object.IsActive = on;
-        veil.Object.IsActive = on;
-        IsOpen = on;
-        small.face.Object.IsActive = !on;
+        cloud.Object.IsActive = isOpen;
+        veil.Object.IsActive = isOpen;
+        IsOpen = isOpen;
+        small.face.Object.IsActive = !isOpen;
     }
 
     IEnumerator<Wait> Fly(RunToken.RunOf run, bool isOpening)
@@ -117,12 +117,13 @@ public class LargeBubble : Component, IPointerClick
         else Shut();
     }
 
-    /// <param name="progress">0 at the small one, 1 in the middle.</param>
+    /// <summary>Moves the copy along its way.</summary>
+    /// <param name="progress">0 at the original, 1 in the middle of the screen.</param>
     void ApplyProgress(float progress)
     {
         var pixel = Camera.Main?.ToScreen(small.cloud.Position) ?? default;
-        var home = sheet.ToLocal(new(pixel.X, pixel.Y)) ?? default;
-        cloud.AnchoredPosition = home * (1 - progress) + new Vector2(0, arc * MathF.Sin(progress * MathF.PI));
+        var smallPosition = sheet.ToLocal(new(pixel.X, pixel.Y)) ?? default;
+        cloud.AnchoredPosition = smallPosition * (1 - progress) + new Vector2(0, arc * MathF.Sin(progress * MathF.PI));
         cloud.Transform.LocalScale = new(float.Lerp(SmallScale, 1, progress));
         veil.Alpha = .3f * progress;
     }

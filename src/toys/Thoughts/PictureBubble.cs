@@ -3,22 +3,24 @@ using Mobbi;
 namespace Toybox.Toys.Thoughts;
 
 /// <summary>
-/// A thought or speech bubble: puffs rise from its object one after another, then a cloud with a picture in it. It faces the camera, and is
-/// silent while its place is away. <see cref="ThoughtBubblePrefabs"/> makes them.
+/// Thought or speech bubble. Small puffs appear above its object one after another, followed by a cloud with a picture. The bubble faces
+/// the camera, and makes no sound while its scene is inactive. <see cref="ThoughtBubblePrefabs"/> creates bubbles.
 /// </summary>
 public class PictureBubble : Component, IPointerClick
 {
-    /// <summary>It is drawn over other flat things.</summary>
+    /// <summary>High enough to be drawn over other sprites.</summary>
     public const int SortingOrder = 50;
 
-    /// <summary>Seconds from the start of one puff to that of the next, and seconds that each takes to grow.⧉2</summary>
+    /// <summary>Time between the starts of two puffs, in seconds.</summary>
     public float stepSeconds = .2f;
+
+    /// <summary>Time in which a puff or the cloud grows to its full size, in seconds.</summary>
     public float growSeconds = .3f;
 
-    /// <summary>Seconds that it swells before it pops.</summary>
+    /// <summary>Time for which the cloud swells before it bursts, in seconds.</summary>
     public float swellSeconds;
 
-    /// <summary>Seconds from <see cref="Reveal"/> until it pops by itself; without, it stays.</summary>
+    /// <summary>Time from <see cref="Reveal"/> until the bubble pops by itself, in seconds. Null if it stays.</summary>
     public float? lifeTime;
 
     public bool popsOnTap;
@@ -27,10 +29,10 @@ public class PictureBubble : Component, IPointerClick
     public string? cloudSound = "bubble_pop";
     public string? popSound = "CloudPuff";
 
-    /// <summary>The head that it goes along with, if it is not to hang on it.</summary>
+    /// <summary>Transform that the bubble follows, for example a head. Null if the bubble is attached to its parent.</summary>
     public Transform? followTarget;
 
-    /// <summary>The large copy that a tap opens; see <see cref="ThoughtBubblePrefabs.WithLargeCopy"/>.</summary>
+    /// <summary>Enlarged copy that a tap opens, or null. See <see cref="ThoughtBubblePrefabs.WithLargeCopy"/>.</summary>
     public LargeBubble? largeCopy;
 
     internal Transform face = null!;
@@ -42,25 +44,25 @@ public class PictureBubble : Component, IPointerClick
     internal float width;
 
     readonly RunToken change = new();
-    TransitionData? place;
+    TransitionData? transitionData;
     Vector2 rise;
     int puffsInUse;
     float age;
 
-    /// <summary>A finger has tapped the cloud. It can be tapped once it has grown.</summary>
+    /// <summary>Raised when the cloud is tapped after it has grown to its full size.</summary>
     public event Action? Tapped;
 
     public event Action? Popped;
 
-    /// <summary>From the start of its reveal until it pops or is hidden.</summary>
+    /// <summary>Whether the bubble is visible, including its growth.</summary>
     public bool IsShown { get; private set; }
 
     public bool IsGrown => IsShown && tapArea.IsEnabled;
 
-    /// <summary>The middle of the cloud. Toys that are hung here, at a z below zero, grow and vanish with it.</summary>
+    /// <summary>Centre of the cloud. Toys that are attached here with a negative z appear and disappear with the cloud.</summary>
     public Transform Content { get; internal set; } = null!;
 
-    /// <summary>Is fitted into the cloud, and into the large copy.</summary>
+    /// <summary>Picture in the cloud and in the enlarged copy, scaled to fit. Null for none.</summary>
     public Texture? Picture
     {
         get => image.Texture;
@@ -72,9 +74,9 @@ public class PictureBubble : Component, IPointerClick
         }
     }
 
-    /// <summary>Lays out the chain anew.</summary>
-    /// <param name="rise">From its object to the middle of the cloud, as the camera sees it.</param>
-    /// <param name="puffCount">Fewer puffs than it has.</param>
+    /// <summary>Changes the positions of the cloud and the puffs.</summary>
+    /// <param name="rise">Offset from the object to the centre of the cloud, as seen by the camera.</param>
+    /// <param name="puffCount">Number of puffs to show, or null for all.</param>
     public void Arrange(Vector2 rise, int? puffCount = null)
     {
         this.rise = rise;
@@ -83,31 +85,33 @@ public class PictureBubble : Component, IPointerClick
         var edge = rise - rise.Normalized() * width * .42f;
         for (int i = 0; i < puffsInUse; i++)
         {
-            // They set out sideways and bend upwards; the larger ones need more of the way.
-            float way = MathF.Pow((i + .45f) / (puffsInUse + .15f), 1.25f);
-            puffs[i].LocalPosition = new(edge.X * MathF.Pow(way, .75f), edge.Y * way, 0);
+            // The chain of puffs starts sideways and bends upward. Larger puffs are farther apart.
+            float progress = MathF.Pow((i + .45f) / (puffsInUse + .15f), 1.25f);
+            puffs[i].LocalPosition = new(edge.X * MathF.Pow(progress, .75f), edge.Y * progress, 0);
         }
     }
 
-    /// <summary>Shows a picture, unless it is shown already: then only the picture changes.</summary>
+    /// <summary>Shows a picture. If the bubble is already visible, only the picture changes.</summary>
     public void Show(Texture? texture)
     {
         Picture = texture;
         if (!IsShown) Reveal();
     }
 
-    /// <summary>Grows anew from the first puff on. The routine ends when the cloud has grown, or when it is hidden before.</summary>
+    /// <summary>
+    /// Shows the bubble from the first puff on. The coroutine ends when the cloud has its full size, or when the bubble is hidden before.
+    /// </summary>
     public Coroutine Reveal()
     {
         Hide();
         IsShown = true;
         Object.IsActive = true;
         age = 0;
-        Face();
+        FaceCamera();
         return Run(Rise(change.Next()));
     }
 
-    /// <summary>Bursts into little clouds, and so does its large copy. Nothing happens while it is not shown.</summary>
+    /// <summary>Lets the bubble and its enlarged copy burst into small clouds. Does nothing if the bubble is hidden.</summary>
     public void Pop()
     {
         if (!IsShown) return;
@@ -118,7 +122,7 @@ public class PictureBubble : Component, IPointerClick
         Popped?.Invoke();
     }
 
-    /// <summary>Is gone at once and without a sound.</summary>
+    /// <summary>Hides the bubble without an animation or a sound.</summary>
     public void Hide()
     {
         change.Cancel();
@@ -137,7 +141,7 @@ public class PictureBubble : Component, IPointerClick
         HandleTap();
     }
 
-    /// <summary>Pops, opens the large copy, or wobbles.</summary>
+    /// <summary>Pops the bubble, opens its enlarged copy, or wobbles.</summary>
     protected virtual void HandleTap()
     {
         if (!IsShown) return;
@@ -146,15 +150,15 @@ public class PictureBubble : Component, IPointerClick
         else Run(Grow(cloud, change.Next(), from: 1));
     }
 
-    /// <summary>The cloud has its full size.</summary>
+    /// <summary>Called when the cloud has grown to its full size.</summary>
     protected virtual void HandleGrown() { }
 
     protected internal virtual void PlaySound(string? name)
     {
-        if (name is not null && place is not { IsActiveScene: false }) Sound.Play(name, Transform);
+        if (name is not null && transitionData is not { IsActiveScene: false }) Sound.Play(name, Transform);
     }
 
-    protected override void OnCreated() => place = Object.Scene.FindAll<TransitionData>().FirstOrDefault();
+    protected override void OnCreated() => transitionData = Object.Scene.FindAll<TransitionData>().FirstOrDefault();
 
     protected override void OnDisabled() => Hide();
 
@@ -164,7 +168,7 @@ public class PictureBubble : Component, IPointerClick
     {
         if (!IsShown) return;
         age += Time.Delta;
-        Face();
+        FaceCamera();
         cloud.LocalPosition = new(rise.X, rise.Y + MathF.Sin(age * 1.7f) * .015f * width, 0);
         cloud.LocalAngles = new(0, 0, MathF.Sin(age * 1.1f) * 1.5f);
         if (age >= lifeTime) Pop();
@@ -172,7 +176,7 @@ public class PictureBubble : Component, IPointerClick
 
     float FitScale(Texture texture) => width * BubbleArt.PictureFraction / MathF.Max(texture.Width, texture.Height * 1.08f);
 
-    void Face()
+    void FaceCamera()
     {
         if (followTarget.IsAlive()) Transform.Position = followTarget.Position;
         if (Camera.Main is { } camera) face.Rotation = camera.Transform.Rotation;

@@ -2,12 +2,12 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>For those who like to sweep.</summary>
+/// <summary>Models of cleaning equipment.</summary>
 public static class Cleaners
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 
-    // Long handles are as high as a child.
+    // Draws the long handle of a broom or mop.
     static void Pole(MeshBuilder mesh, Colour colour, float from, float to = 2.4f)
     {
         mesh.In(wood.Shine(.4f)).AddTube(.065f, 9, new(0, from, 0), new(0, to, 0));
@@ -20,8 +20,8 @@ public static class Cleaners
         mesh.In(colour).Box(0, .52f, 0, new(.95f, .2f, .34f), .08f);
         mesh.Paint = Palette.Honey.Mix(Palette.Straw, .3f).Shine(.1f);
         for (int i = 0; i < 9; i++)
-            foreach (float z in stackalloc[] { -.08f, .08f }) mesh.AddTube(7, t => .085f - .03f * t, new((i - 4) * .1f, .48f, z),
-                new((i - 4) * .125f, .055f, z * 1.8f));
+            foreach (float z in stackalloc[] { -.08f, .08f })
+                mesh.AddTube(7, t => .085f - .03f * t, new((i - 4) * .1f, .48f, z), new((i - 4) * .125f, .055f, z * 1.8f));
     }
 
     public static void Mop(MeshBuilder mesh, Colour colour)
@@ -39,20 +39,22 @@ public static class Cleaners
         }
     }
 
-    /// <summary>With suds on top.</summary>
+    /// <summary>Draws a bucket with foam on top.</summary>
     public static void MopBucket(MeshBuilder mesh, Colour colour)
     {
         mesh.Bucket(colour, Palette.Milk);
-        Washing.Foam(mesh, (0, 1.02f, 0, .3f), (.28f, 1, .1f, .22f), (-.28f, 1, .08f, .23f), (.05f, 1, -.28f, .22f),
-            (-.1f, 1.02f, .3f, .2f),
-            (-.3f, 1, -.18f, .16f), (.3f, 1.02f, -.2f, .16f), (.5f, .85f, -.3f, .1f));
+        Washing.Foam(mesh, (0, 1.02f, 0, .3f), (.28f, 1, .1f, .22f), (-.28f, 1, .08f, .23f),
+            (.05f, 1, -.28f, .22f), (-.1f, 1.02f, .3f, .2f), (-.3f, 1, -.18f, .16f), (.3f, 1.02f, -.2f, .16f), (.5f, .85f, -.3f, .1f));
     }
 
     public static void Dustpan(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).Block(0, 0, 0, new(1.15f, .08f, .9f), .035f);
-        mesh.Both(.55f, x => { using (mesh.At(new Vector3(x, 0, 0), yaw: 90)) mesh.Extrude(mesh.Closed(.05f, new(-.45f, 0), new(.45f, 0),
-            new(.45f, .12f), new(-.45f, .38f)), .08f, .035f); });
+        mesh.Both(.55f, x =>
+        {
+            using (mesh.At(new Vector3(x, 0, 0), yaw: 90))
+                mesh.Extrude(mesh.Closed(.05f, new(-.45f, 0), new(.45f, 0), new(.45f, .12f), new(-.45f, .38f)), .08f, .035f);
+        });
         mesh.Block(0, 0, .43f, new(1.15f, .38f, .09f), .04f);
         mesh.AddTube(10, t => .1f - .02f * t, new(0, .3f, 1.2f), new(0, .26f, .8f), new(0, .2f, .45f));
         using (mesh.At(new Vector3(.1f, .18f, -.15f), yaw: 72))
@@ -71,8 +73,8 @@ public static class Cleaners
         {
             float height = .52f + i * .035f;
             mesh.Paint = feathers.Mix(Palette.Milk, i % 3 * .18f).Shine(.05f);
-            using (mesh.At(new Vector3(0, height, 0), yaw: i * 137.5f, roll: 28 - i * 1.2f)) mesh.AddSphere(new(.17f, .1f, 0),
-                new Vector3(.2f, .09f, .13f), 3);
+            using (mesh.At(new Vector3(0, height, 0), yaw: i * 137.5f, roll: 28 - i * 1.2f))
+                mesh.AddSphere(new(.17f, .1f, 0), new Vector3(.2f, .09f, .13f), 3);
         }
         mesh.AddSphere(new(0, 1.26f, 0), new Vector3(.15f, .17f, .15f), 4);
     }
@@ -87,7 +89,7 @@ public static class Cleaners
         using (mesh.At(0, .25f, -.26f)) mesh.Extrude(Symbols.Star(mesh, .13f), .04f, .015f);
     }
 
-    /// <summary>A friendly one: it looks where it goes. Its hose wriggles while it works.</summary>
+    /// <summary>Vacuum cleaner with eyes above its hose, which moves like a trunk while "IsWorking" is true.</summary>
     public static Toy Hoover(Colour colour, Colour trim)
     {
         var model = Bodywork.CreateStandingRig();
@@ -98,14 +100,14 @@ public static class Cleaners
             mesh.In(Palette.Night);
             foreach (float z in stackalloc[] { -.56f, .56f })
             {
-                using (mesh.At(new Vector3(.4f, .3f, z), pitch: 90)) mesh.Revolve(22, .05f, new(0, -.07f), new(.3f, -.07f), new(.3f, .07f),
-                    new(0, .07f));
+                using (mesh.At(new Vector3(.4f, .3f, z), pitch: 90))
+                    mesh.Revolve(22, .05f, new(0, -.07f), new(.3f, -.07f), new(.3f, .07f), new(0, .07f));
                 mesh.AddSphere(new(-.42f, .13f, z * .6f), .13f, 4);
-                using (mesh.At(new Vector3(.4f, .3f, z + MathF.Sign(z) * .06f), pitch: 90)) mesh.In(trim).Revolve(16, .03f, new(0, -.05f),
-                    new(.14f, -.05f), new(.14f, .05f), new(0, .05f));
+                using (mesh.At(new Vector3(.4f, .3f, z + MathF.Sign(z) * .06f), pitch: 90))
+                    mesh.In(trim).Revolve(16, .03f, new(0, -.05f), new(.14f, -.05f), new(.14f, .05f), new(0, .05f));
                 mesh.Paint = Palette.Night;
             }
-            // The hose is its trunk.
+            // The eyes, above the hose.
             foreach (float z in stackalloc[] { -.26f, .26f })
             {
                 mesh.In(Palette.Milk).AddSphere(new(-.5f, .94f, z), .17f, 5);
@@ -140,7 +142,8 @@ public static class Cleaners
         using (mesh.At(position)) mesh.Extrude(outline, thickness, edge);
     }
 
-    /// <summary>Its lid swings open.</summary>
+    /// <summary>Waste bin whose lid opens.</summary>
+    /// <param name="sign">Draws a picture on the front, or null for none.</param>
     public static Toy Bin(Colour colour, string name, Action<MeshBuilder>? sign)
     {
         var model = Bodywork.CreateStandingRig();
@@ -166,14 +169,14 @@ public static class Cleaners
         };
     }
 
-    /// <summary>Three arrows that run after each other.</summary>
+    /// <summary>Draws a recycling sign, three arrows in a ring.</summary>
     public static void Arrows(MeshBuilder mesh)
     {
         for (int i = 0; i < 3; i++)
         {
             float start = i * 120 + 20;
-            mesh.Extrude(mesh.Closed(.02f,
-                [.. Angle.DirectionsBetween(start, start + 62, mesh.Steps(5, 3)).Select(direction => direction * .3f),
+            mesh.Extrude(
+                mesh.Closed(.02f, [.. Angle.DirectionsBetween(start, start + 62, mesh.Steps(5, 3)).Select(direction => direction * .3f),
                 Angle.Direction(start + 62) * .36f, Angle.Direction(start + 96) * .25f, Angle.Direction(start + 62) * .13f,
                 .. Angle.DirectionsBetween(start + 62, start, mesh.Steps(5, 3)).Select(direction => direction * .19f)]), .06f, .02f);
         }

@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>Doctors and vets have friendly things: all of them smile, and none is pointed.</summary>
+/// <summary>Models of friendly equipment for doctors and vets.</summary>
 static class Clinic
 {
     static readonly Colour mint = Palette.Lagoon.Mix(Palette.Milk, .55f);
@@ -27,8 +27,8 @@ static class Clinic
         mesh.In(Palette.Poppy).AddSphere(new(0, .19f, 0), .19f, 6);
         mesh.AddTube(.045f, 7, new(0, .25f, -.06f), new(0, 1.05f, -.06f));
         mesh.In(Palette.Night);
-        if (mesh.Level != DetailLevel.Far) for (int i = 0; i < 5; i++) mesh.Box(.085f, .52f + i * .19f, -.065f,
-            new(i % 2 == 0 ? .07f : .045f, .02f, .02f), .008f, 1);
+        if (mesh.Level != DetailLevel.Far)
+            for (int i = 0; i < 5; i++) mesh.Box(.085f, .52f + i * .19f, -.065f, new(i % 2 == 0 ? .07f : .045f, .02f, .02f), .008f, 1);
         mesh.In(Palette.Milk).AddSphere(new(-.06f, .25f, -.16f), new Vector3(.04f, .05f, .03f), 2);
     }
 
@@ -41,22 +41,26 @@ static class Clinic
         mesh.In(Palette.Poppy);
         using (mesh.At(0, 0, -.1f)) mesh.Extrude(Symbols.Heart(mesh, .13f), .04f, .015f);
         mesh.In(colour.Mix(Palette.Cocoa, .25f));
-        if (mesh.Level != DetailLevel.Far) foreach (float y in stackalloc[] { -.1f, .1f }) mesh.Both(.5f, x =>
-            { mesh.AddSphere(new(x - .06f, y, -.05f), .022f, 2); mesh.AddSphere(new(x + .06f, y, -.05f), .022f, 2); });
+        if (mesh.Level != DetailLevel.Far)
+            foreach (float y in stackalloc[] { -.1f, .1f })
+                mesh.Both(.5f, x =>
+                {
+                    mesh.AddSphere(new(x - .06f, y, -.05f), .022f, 2);
+                    mesh.AddSphere(new(x + .06f, y, -.05f), .022f, 2);
+                });
     }
 
     public static void Bandage(MeshBuilder mesh)
     {
         mesh.In(Palette.Milk.Shine(.08f)).Revolve(28, .05f, new(0, 0), new(.4f, 0), new(.4f, .42f), new(0, .42f));
-        mesh.In(Palette.Straw.Mix(Palette.Cocoa, .12f).Shine(.05f)).AddTube(.018f, 4,
-            [.. Enumerable.Range(0, 26).Select(i => new Vector3(Angle.Direction(i * 50).X * (.04f + i * .0125f), .42f,
-            Angle.Direction(i * 50).Y * (.04f + i * .0125f)))]);
+        mesh.In(Palette.Straw.Mix(Palette.Cocoa, .12f).Shine(.05f)).AddTube(.018f, 4, [.. Enumerable.Range(0, 26).Select(i =>
+            new Vector3(Angle.Direction(i * 50).X * (.04f + i * .0125f), .42f, Angle.Direction(i * 50).Y * (.04f + i * .0125f)))]);
         mesh.In(Palette.Milk.Shine(.08f)).Box(-.55f, .21f, -.38f, new(1.1f, .4f, .05f), .02f, 1);
         mesh.In(Palette.Poppy);
         using (mesh.At(-.78f, .21f, -.42f)) mesh.Extrude(Symbols.Plus(mesh, .12f, .08f), .04f, .015f);
     }
 
-    /// <summary>A fat one with a smile and a ball for a tip: it gives water, or juice.</summary>
+    /// <summary>Draws a thick syringe with a smile, and a ball in place of the needle.</summary>
     public static void Syringe(MeshBuilder mesh, Colour juice)
     {
         mesh.In(juice.Shine(.9f)).Turn(new(0, .34f, 0), 24, .06f, new(0, 0), new(.2f, 0), new(.2f, .5f), new(0, .5f));
@@ -70,7 +74,7 @@ static class Clinic
         mesh.Smile(new(0, .57f, -.2f), .07f, .015f);
     }
 
-    /// <summary>An animal to measure oneself by.</summary>
+    /// <summary>Draws a height chart that looks like a giraffe.</summary>
     public static void HeightMeasure(MeshBuilder mesh)
     {
         mesh.In(Palette.Honey.Shine(.3f)).Block(0, 0, .1f, new(.85f, 3.9f, .16f), .07f);
@@ -79,20 +83,22 @@ static class Clinic
         for (int i = 0; i < 12; i++)
             mesh.In(i % 3 == 0 ? Palette.Poppy : Palette.Cocoa).Box(-.26f + (i % 3 == 0 ? .04f : 0), .5f + i * .24f, .01f,
                 new(i % 3 == 0 ? .3f : .2f, .045f, .04f), .015f, 1);
-        // A long neck ends in a long face.
-        mesh.In(Palette.Honey.Mix(Palette.Carrot, .2f).Shine(.3f)).AddMetaballs([new(.05f, 4.1f, .05f, .42f), new(-.28f, 4, -.02f, .3f),
-            new(-.45f, 3.95f, -.02f, .24f)], .2f, 8);
-        mesh.Both(.15f, x => { mesh.AddTube(.045f, 6, new(.15f + x, 4.4f, .05f), new(.17f + x * 1.3f, 4.72f, .05f));
-            mesh.AddSphere(new(.17f + x * 1.3f, 4.75f, .05f), .09f, 3); });
+        // The head at the end of the long neck.
+        mesh.In(Palette.Honey.Mix(Palette.Carrot, .2f).Shine(.3f))
+            .AddMetaballs([new(.05f, 4.1f, .05f, .42f), new(-.28f, 4, -.02f, .3f), new(-.45f, 3.95f, -.02f, .24f)], .2f, 8);
+        mesh.Both(.15f, x =>
+        {
+            mesh.AddTube(.045f, 6, new(.15f + x, 4.4f, .05f), new(.17f + x * 1.3f, 4.72f, .05f));
+            mesh.AddSphere(new(.17f + x * 1.3f, 4.75f, .05f), .09f, 3);
+        });
         mesh.In(Palette.Night).AddSphere(new(-.05f, 4.2f, -.35f), .06f, 3);
         mesh.AddSphere(new(-.58f, 4, -.18f), .03f, 2);
-        foreach (var (x, y, size) in new[] { (.25f, 1.15f, .14f), (.2f, 2.1f, .17f), (.28f, 2.9f, .13f),
-            (.22f, 3.45f, .12f) }) mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .25f)).AddSphere(new(x, y, .02f),
-            new Vector3(size, size * 1.15f, .025f), 4);
+        foreach (var (x, y, size) in new[] { (.25f, 1.15f, .14f), (.2f, 2.1f, .17f), (.28f, 2.9f, .13f), (.22f, 3.45f, .12f) })
+            mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .25f)).AddSphere(new(x, y, .02f), new Vector3(size, size * 1.15f, .025f), 4);
         mesh.In(bands[2]).Box(0, 2.45f, -.28f, new(.7f, .09f, .85f), .04f);
     }
 
-    /// <summary>Pictures in place of letters, the largest on top.</summary>
+    /// <summary>Draws an eye chart with pictures instead of letters.</summary>
     public static void EyeChart(MeshBuilder mesh)
     {
         mesh.In(HandTools.Steel).AddTube(.05f, 7, new(0, .1f, .2f), new(0, 1.1f, .12f));
@@ -114,11 +120,15 @@ static class Clinic
         for (int i = 0; i < 4; i++) Sign((i - 1.5f) * .32f, .36f, .09f, i);
     }
 
-    /// <summary>A screen to stand behind; it shows the bones of a hand, and glows.</summary>
+    /// <summary>Draws an X-ray screen that shows the bones of a hand.</summary>
     public static void XRay(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour);
-        mesh.Both(1.05f, x => { mesh.Block(x, 0, 0, new(.24f, 3, .3f), .1f); mesh.Block(x, 0, 0, new(.34f, .16f, 1.2f), .07f); });
+        mesh.Both(1.05f, x =>
+        {
+            mesh.Block(x, 0, 0, new(.24f, 3, .3f), .1f);
+            mesh.Block(x, 0, 0, new(.34f, .16f, 1.2f), .07f);
+        });
         mesh.Extrude(mesh.Closed(.2f, new(-1.2f, .9f), new(1.2f, .9f), new(1.2f, 3.4f), new(-1.2f, 3.4f)), .3f, .1f);
         mesh.In(Palette.Night.Mix(Palette.Ocean, .35f)).Box(0, 2.15f, -.12f, new(2, 2.1f, .14f), .06f);
         using (mesh.At(0, 2.1f, -.21f))
@@ -129,8 +139,8 @@ static class Clinic
                 float lean = (i - 2) * 17f - (i == 0 ? 22 : 0);
                 float length = i == 0 ? .5f : .78f - MathF.Abs(i - 2.3f) * .06f;
                 using (mesh.At(new Vector3((i - 2) * .09f, -.25f + (i == 0 ? -.1f : 0), 0), roll: -lean))
-                    foreach (var (from, to) in new[] { (.1f, .42f), (.5f, .74f), (.82f, 1f) }) mesh.AddTube(.05f, 6,
-                        new(0, from * length * 1.2f, 0), new(0, to * length * 1.2f, 0));
+                    foreach (var (from, to) in new[] { (.1f, .42f), (.5f, .74f), (.82f, 1f) })
+                        mesh.AddTube(.05f, 6, new(0, from * length * 1.2f, 0), new(0, to * length * 1.2f, 0));
             }
             mesh.AddSphere(new(-.06f, -.36f, 0), new Vector3(.1f, .08f, .04f), 4);
             mesh.AddSphere(new(.1f, -.36f, 0), new Vector3(.09f, .08f, .04f), 4);
@@ -139,7 +149,7 @@ static class Clinic
         mesh.In(Palette.Lime.Emissive(1, coloured: true)).AddSphere(new(1, 1.05f, -.17f), .07f, 3);
     }
 
-    /// <summary>With a spoon beside it.</summary>
+    /// <summary>Draws a medicine bottle with a spoon.</summary>
     public static void Medicine(MeshBuilder mesh, Colour juice)
     {
         mesh.In(juice.Shine(.9f)).Revolve(24, .09f, new(0, 0), new(.3f, 0), new(.3f, .58f), new(.13f, .72f), new(0, .72f));
@@ -194,25 +204,24 @@ static class Clinic
         }
     }
 
-    /// <summary>For ears and eyes.</summary>
+    /// <summary>Draws an instrument with a lamp for looking into ears and eyes.</summary>
     public static void Otoscope(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).Revolve(18, mesh.SmoothProfile(new(0, 0), new(.1f, .02f), new(.12f, .12f), new(.09f, .4f), new(.1f, .65f)));
         mesh.AddSphere(new(0, .78f, 0), .19f, 6);
-        using (mesh.At(new Vector3(-.1f, .8f, 0), roll: 90)) mesh.In(Palette.Night).Revolve(16, .02f, new(0, 0), new(.14f, 0),
-            new(.05f, .32f),
-            new(0, .32f));
+        using (mesh.At(new Vector3(-.1f, .8f, 0), roll: 90))
+            mesh.In(Palette.Night).Revolve(16, .02f, new(0, 0), new(.14f, 0), new(.05f, .32f), new(0, .32f));
         mesh.In(Palette.Honey.Mix(Palette.Milk, .4f).Emissive(1)).AddSphere(new(-.42f, .8f, 0), .055f, 3);
     }
 
     public static void KneeHammer(MeshBuilder mesh, Colour colour)
     {
         mesh.In(Palette.Milk).Revolve(14, mesh.SmoothProfile(new(0, 0), new(.06f, .02f), new(.075f, .1f), new(.05f, .5f), new(.05f, .85f)));
-        using (mesh.At(new Vector3(0, .95f, 0), pitch: 90)) mesh.In(colour).Extrude(mesh.Closed(.09f, new(-.28f, -.1f), new(.28f, -.1f),
-            new(.1f, .17f), new(-.1f, .17f)), .2f, .08f);
+        using (mesh.At(new Vector3(0, .95f, 0), pitch: 90))
+            mesh.In(colour).Extrude(mesh.Closed(.09f, new(-.28f, -.1f), new(.28f, -.1f), new(.1f, .17f), new(-.1f, .17f)), .2f, .08f);
     }
 
-    /// <summary>Round, green and a little cross; it gives up when it is washed.</summary>
+    /// <summary>Draws a round germ with a grumpy face.</summary>
     public static void Germ(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour.Shine(.4f)).AddMetaballs([new(0, .55f, 0, .42f), new(.16f, .42f, 0, .34f), new(-.16f, .42f, 0, .34f)], .2f, 9, 0);
@@ -232,7 +241,7 @@ static class Clinic
             new(.14f, .39f, -.42f));
     }
 
-    /// <summary>For those who have to lie down for a moment.</summary>
+    /// <summary>Draws an examination couch.</summary>
     public static void Couch(MeshBuilder mesh, Colour cloth)
     {
         mesh.In(HandTools.Steel);
@@ -250,29 +259,32 @@ static class Clinic
         for (int i = 0; i < 3; i++)
         {
             mesh.Paint = wicker.Mix(i % 2 == 0 ? Palette.Milk : Palette.Cocoa, .12f).Shine(.25f);
-            using (mesh.At(0, .14f + i * .23f, .02f * i)) using (mesh.Scaled(z: .8f)) mesh.AddTube(.14f, 10,
-                [.. Angle.DirectionsBetween(i == 2 ? -58 : -90, i == 2 ? 238 : 270, 26).Select(direction =>
-                new Vector3(direction.X * (1.05f + i * .04f), 0, direction.Y * (1.05f + i * .04f)))]);
+            using (mesh.At(0, .14f + i * .23f, .02f * i))
+            using (mesh.Scaled(z: .8f))
+                mesh.AddTube(.14f, 10, [.. Angle.DirectionsBetween(i == 2 ? -58 : -90, i == 2 ? 238 : 270, 26)
+                    .Select(direction => new Vector3(direction.X * (1.05f + i * .04f), 0, direction.Y * (1.05f + i * .04f)))]);
         }
         using (mesh.Scaled(z: .8f)) mesh.In(cushion.Shine(.1f)).Revolve(30, .14f, new(0, 0), new(.98f, 0), new(.98f, .3f), new(0, .38f));
     }
 
-    /// <summary>Its door opens.</summary>
+    /// <summary>Pet carrier whose door opens.</summary>
     public static Toy Carrier(Colour colour, Colour door)
     {
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
             mesh.In(colour);
-            foreach (float z in stackalloc[] { -.72f }) using (mesh.At(0, 0, z)) mesh.Extrude(mesh.Closed(.24f, new(-.85f, 0), new(.85f, 0),
-                new(.85f, 1.3f), new(-.85f, 1.3f)), .16f, .06f, mesh.Closed(.18f, new(-.6f, .18f), new(.6f, .18f), new(.6f, 1.12f),
-                new(-.6f, 1.12f)));
-            mesh.Both(.78f,
-                x => { using (mesh.At(new Vector3(x, 0, .1f), yaw: 90)) mesh.Extrude(mesh.Closed(.2f, new(-.85f, 0), new(.85f, 0),
-                new(.85f, 1.3f), new(-.85f, 1.3f)), .14f, .05f,
-                [.. Enumerable.Range(0, mesh.Level == DetailLevel.Far ? 0 : 3).Select(i =>
-                    mesh.Closed(.05f, new(-.5f + i * .38f, .62f), new(-.26f + i * .38f, .62f), new(-.26f + i * .38f, 1.04f),
-                    new(-.5f + i * .38f, 1.04f)))]); });
+            foreach (float z in stackalloc[] { -.72f })
+                using (mesh.At(0, 0, z))
+                    mesh.Extrude(mesh.Closed(.24f, new(-.85f, 0), new(.85f, 0), new(.85f, 1.3f), new(-.85f, 1.3f)),
+                        .16f, .06f, mesh.Closed(.18f, new(-.6f, .18f), new(.6f, .18f), new(.6f, 1.12f), new(-.6f, 1.12f)));
+            mesh.Both(.78f, x =>
+            {
+                using (mesh.At(new Vector3(x, 0, .1f), yaw: 90))
+                    mesh.Extrude(mesh.Closed(.2f, new(-.85f, 0), new(.85f, 0), new(.85f, 1.3f), new(-.85f, 1.3f)),
+                        .14f, .05f, [.. Enumerable.Range(0, mesh.Level == DetailLevel.Far ? 0 : 3).Select(i => mesh.Closed(.05f, new(-.5f
+                        + i * .38f, .62f), new(-.26f + i * .38f, .62f), new(-.26f + i * .38f, 1.04f), new(-.5f + i * .38f, 1.04f)))]);
+            });
             mesh.Block(0, 0, .1f, new(1.6f, .16f, 1.6f), .06f);
             mesh.Block(0, 1.18f, .1f, new(1.6f, .16f, 1.75f), .07f);
             mesh.Block(0, .05f, .9f, new(1.6f, 1.2f, .12f), .05f);
@@ -296,7 +308,7 @@ static class Clinic
         };
     }
 
-    /// <summary>Stops sick pets from licking.</summary>
+    /// <summary>Draws a wide collar that stops a pet from licking itself.</summary>
     public static void Collar(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour.Mix(Palette.Milk, .5f).Shine(.8f)).Revolve(30, .02f, new(.3f, 0), new(.34f, 0), new(.78f, .62f), new(.74f, .62f),
@@ -310,7 +322,7 @@ static class Clinic
         mesh.AddTube(.05f, 8, new(-.3f, .46f, 0), new(-.2f, .72f, 0), new(.2f, .72f, 0), new(.3f, .46f, 0));
         mesh.In(Palette.Milk);
         for (int x = 0; x < 6; x++)
-            for (int z = 0; z < 3; z++) mesh.AddTube(.028f, 5, new((x - 2.5f) * .115f, .36f, (z - 1) * .14f),
-                new((x - 2.5f) * .125f, .03f, (z - 1) * .16f));
+            for (int z = 0; z < 3; z++)
+                mesh.AddTube(.028f, 5, new((x - 2.5f) * .115f, .36f, (z - 1) * .14f), new((x - 2.5f) * .125f, .03f, (z - 1) * .16f));
     }
 }

@@ -3,10 +3,10 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>For factories, in which children are the bosses.</summary>
+/// <summary>Models of factory equipment.</summary>
 static class Controls
 {
-    /// <summary>Goes down when it is pressed, and comes up again.</summary>
+    /// <summary>Push button that goes down and up again while "IsWorking" is true.</summary>
     public static Toy Button(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -16,10 +16,8 @@ static class Controls
             mesh.In(Kitchens.Dark).Turn(new(0, .26f, 0), 28, .02f, new(0, 0), new(.54f, 0), new(.52f, .05f), new(0, .05f));
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(0, .28f, 0));
-        model.Add(Joint.Stick,
-            Model.Create(mesh =>
-            mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(.46f, 0), new(.47f, .2f), new(.4f, .34f), new(.2f, .42f),
-            new(0, .44f)))));
+        model.Add(Joint.Stick, Model.Create(mesh =>
+            mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(.46f, 0), new(.47f, .2f), new(.4f, .34f), new(.2f, .42f), new(0, .44f)))));
         return new()
         {
             Name = "Push button", Puppet = model,
@@ -37,17 +35,20 @@ static class Controls
             mesh.In(Kitchens.Dark).Box(0, .4f, 0, new(.75f, .04f, .2f), .015f, 1);
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(0, .25f, 0), new(0, 0, 32));
-        model.Add(Joint.Stick, Model.Create(mesh => { mesh.In(HandTools.Steel).AddTube(.07f, 8, default, new(0, 1.15f, 0));
-            mesh.In(colour).AddSphere(new(0, 1.25f, 0), .21f, 6); }));
+        model.Add(Joint.Stick, Model.Create(mesh =>
+        {
+            mesh.In(HandTools.Steel).AddTube(.07f, 8, default, new(0, 1.15f, 0));
+            mesh.In(colour).AddSphere(new(0, 1.25f, 0), .21f, 6);
+        }));
         return new() { Name = "Lever", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) =>
             pose.Turn(Joint.Stick, z: -64 * open)) };
     }
 
-    /// <summary>Carries to the right: its slats go on and on while it works.</summary>
+    /// <summary>Conveyor belt that runs to the right while "IsWorking" is true.</summary>
     public static Toy Belt(float length, Colour frame)
     {
-        const float Height = .95f, Each = .4f;
-        int slats = (int)(length / Each);
+        const float Height = .95f, SlatWidth = .4f;
+        int slats = (int)(length / SlatWidth);
         var model = Bodywork.CreateStandingRig();
         model.Add(Joint.Body, Model.Create(mesh =>
         {
@@ -67,7 +68,8 @@ static class Controls
         model.Add(Joint.Stick, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Night.Mix(Palette.Straw, .15f).Shine(.3f);
-            for (int i = 0; i < slats; i++) mesh.Box((i - slats / 2f) * Each + .1f, -.04f, 0, new(Each - .05f, .1f, 1.4f), .035f, 1);
+            for (int i = 0; i < slats; i++)
+                mesh.Box((i - slats / 2f) * SlatWidth + .1f, -.04f, 0, new(SlatWidth - .05f, .1f, 1.4f), .035f, 1);
         }));
         return new()
         {
@@ -75,11 +77,11 @@ static class Controls
             Sockets = [new(SocketKind.Hold, new(-length / 2 + .5f, Height + .02f, 0), ParentJoint: Joint.Body, CustomName: "Start"),
                 new(SocketKind.Hold, new(length / 2 - .5f, Height + .02f, 0), ParentJoint: Joint.Body, CustomName: "End")],
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Conveyor belt", .5f, (pose, t) =>
-                pose.Move(Joint.Stick, x: t * 2 * Each))),
+                pose.Move(Joint.Stick, x: t * 2 * SlatWidth))),
         };
     }
 
-    /// <summary>Its flaps open.</summary>
+    /// <summary>Parcel whose flaps open.</summary>
     public static Toy Parcel(Colour paper, Colour tape)
     {
         const float Width = 1.2f;
@@ -91,7 +93,8 @@ static class Controls
             Storage.OpenBox(mesh.In(paper.Shine(.15f)), Width, Height, Depth, .06f);
             mesh.In(tape.Shine(.4f)).Box(0, Height * .5f, -Depth / 2, new(.17f, Height, .03f), .01f, 1);
             mesh.In(Palette.Milk.Shine(.15f)).Box(.32f, .3f, -Depth / 2, new(.36f, .26f, .03f), .01f, 1);
-            mesh.In(Palette.Poppy); using (mesh.At(.4f, .35f, -Depth / 2 - .02f)) mesh.Extrude(Symbols.Heart(mesh, .07f), .02f, .006f);
+            mesh.In(Palette.Poppy);
+            using (mesh.At(.4f, .35f, -Depth / 2 - .02f)) mesh.Extrude(Symbols.Heart(mesh, .07f), .02f, .006f);
         }));
         foreach (var (joint, side) in new[] { (Joint.ArmLeft, -1f), (Joint.ArmRight, 1f) })
         {

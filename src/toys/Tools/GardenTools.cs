@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>For beds and borders, and for a wet summer's day.</summary>
+/// <summary>Models of garden tools.</summary>
 static class GardenTools
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
@@ -16,13 +16,12 @@ static class GardenTools
         {
             mesh.In(rose).Revolve(22, .03f, new(0, 0), new(.1f, 0), new(.27f, .18f), new(0, .2f));
             mesh.In(Palette.Night);
-            if (mesh.Level != DetailLevel.Far) foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(direction.X * .15f, .2f,
-                direction.Y * .15f),
-                new Vector3(.025f, .012f, .025f), 2);
+            if (mesh.Level != DetailLevel.Far)
+                foreach (var direction in Angle.Directions(6))
+                    mesh.AddSphere(new(direction.X * .15f, .2f, direction.Y * .15f), new Vector3(.025f, .012f, .025f), 2);
         }
-        mesh.In(colour).AddTube(.07f, 8, new(-.3f, .74f, 0), new(-.22f, 1.18f, 0), new(.4f, 1.2f, 0), new(.82f, .85f, 0),
-            new(.78f, .35f, 0),
-            new(.5f, .22f, 0));
+        mesh.In(colour).AddTube(.07f, 8, new(-.3f, .74f, 0), new(-.22f, 1.18f, 0),
+            new(.4f, 1.2f, 0), new(.82f, .85f, 0), new(.78f, .35f, 0), new(.5f, .22f, 0));
         using (mesh.At(.02f, .38f, -.535f)) mesh.In(Palette.Milk).Extrude(Garden.Petals(mesh, 5, .08f, .2f), .05f, .02f);
     }
 
@@ -36,9 +35,9 @@ static class GardenTools
     {
         LongHandle(mesh, colour, .35f);
         mesh.In(colour).Box(0, .36f, 0, new(1.05f, .13f, .14f), .05f);
-        for (int i = 0; i < 6; i++) mesh.AddTube(7, t => .05f - .015f * t, new((i - 2.5f) * .18f, .34f, 0),
-            new((i - 2.5f) * .18f, .18f, -.02f),
-            new((i - 2.5f) * .18f, .035f, -.12f));
+        for (int i = 0; i < 6; i++)
+            mesh.AddTube(7, t => .05f - .015f * t, new((i - 2.5f) * .18f, .34f, 0),
+                new((i - 2.5f) * .18f, .18f, -.02f), new((i - 2.5f) * .18f, .035f, -.12f));
     }
 
     public static void Fork(MeshBuilder mesh, Colour colour)
@@ -50,19 +49,17 @@ static class GardenTools
         for (int i = -1; i < 2; i++) mesh.AddTube(7, t => .055f - .02f * t, new(i * .29f, .78f, 0), new(i * .29f, .03f, 0));
     }
 
-    /// <summary>The big brother of the one for the beach.</summary>
     public static void Shovel(MeshBuilder mesh, Colour colour)
     {
         LongHandle(mesh, colour, .6f);
         mesh.Both(.16f, x => mesh.AddTube(.06f, 7, new(x * .2f, 2.3f, 0), new(x, 2.5f, 0)));
         mesh.AddTube(.065f, 7, new(-.2f, 2.52f, 0), new(.2f, 2.52f, 0));
-        mesh.In(HandTools.Steel).Extrude(mesh.Closed(.14f, new(-.31f, .78f), new(-.3f, .28f), new(0, 0), new(.3f, .28f), new(.31f, .78f)),
-            .1f,
-            .04f);
+        mesh.In(HandTools.Steel)
+            .Extrude(mesh.Closed(.14f, new(-.31f, .78f), new(-.3f, .28f), new(0, 0), new(.3f, .28f), new(.31f, .78f)), .1f, .04f);
         mesh.AddTube(.075f, 8, new(0, .45f, -.03f), new(0, .95f, 0));
     }
 
-    /// <summary>Rolls along z with a load on it.</summary>
+    /// <summary>Wheelbarrow that rolls along the z axis.</summary>
     public static Toy Wheelbarrow(Colour tray, Colour frame)
     {
         var model = Bodywork.CreateStandingRig();
@@ -71,9 +68,8 @@ static class GardenTools
             mesh.In(tray);
             mesh.Slab(1.2f, .06f, .05f, new(-.6f, .62f), new(.45f, .62f), new(.45f, .74f), new(-.6f, .74f));
             foreach (float side in stackalloc[] { -1f, 1f })
-                using (mesh.At(new Vector3(0, .68f, side * .58f), pitch: side * 16)) mesh.Extrude(mesh.Closed(.08f,
-                    new(-.6f, 0), new(.45f, 0),
-                    new(.88f, .62f), new(-.8f, .55f)), .11f, .05f);
+                using (mesh.At(new Vector3(0, .68f, side * .58f), pitch: side * 16))
+                    mesh.Extrude(mesh.Closed(.08f, new(-.6f, 0), new(.45f, 0), new(.88f, .62f), new(-.8f, .55f)), .11f, .05f);
             using (mesh.At(new Vector3(.68f, .95f, 0), roll: -35)) mesh.AddBox(new(.11f, .76f, 1.34f), .05f);
             using (mesh.At(new Vector3(-.72f, .92f, 0), roll: 18)) mesh.AddBox(new(.11f, .6f, 1.34f), .05f);
             mesh.Paint = frame;
@@ -87,13 +83,16 @@ static class GardenTools
             }
         }));
         model.AddBone(Joint.WheelFrontRight, Joint.Root, new(0, .36f, 1.05f));
-        model.Add(Joint.WheelFrontRight, Model.Create(mesh => { mesh.Wheel(.36f, .22f, Palette.Honey);
-            using (mesh.At(new Vector3(-.01f, 0, 0), yaw: 180)) mesh.Wheel(.34f, .2f, Palette.Honey); }));
+        model.Add(Joint.WheelFrontRight, Model.Create(mesh =>
+        {
+            mesh.Wheel(.36f, .22f, Palette.Honey);
+            using (mesh.At(new Vector3(-.01f, 0, 0), yaw: 180)) mesh.Wheel(.34f, .2f, Palette.Honey);
+        }));
         return new() { Name = "Wheelbarrow", Puppet = model, IdleClip = RideClips.Parked,
             Sockets = [new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Inside")] };
     }
 
-    /// <summary>A hose on its reel; the jet comes when it opens.</summary>
+    /// <summary>Garden hose on a reel. Water comes out when it opens.</summary>
     public static Toy Hose(Colour colour, Colour reel)
     {
         var model = Bodywork.CreateStandingRig();
@@ -102,8 +101,9 @@ static class GardenTools
             mesh.Paint = reel;
             foreach (float z in stackalloc[] { -.42f, .42f })
             {
-                using (mesh.At(0, .78f, z)) mesh.Extrude(Outline.Circle(default, .62f, mesh.Steps(28, 14)), .1f, .04f,
-                    Outline.Circle(default, .16f, mesh.Steps(12, 8)));
+                using (mesh.At(0, .78f, z))
+                    mesh.Extrude(Outline.Circle(default, .62f, mesh.Steps(28, 14)), .1f, .04f,
+                        Outline.Circle(default, .16f, mesh.Steps(12, 8)));
                 mesh.Both(.5f, x => mesh.AddTube(.06f, 7, new(x * .3f, .7f, z * 1.2f), new(x, .06f, z * 1.2f)));
             }
             mesh.Paint = colour;
@@ -145,7 +145,7 @@ static class GardenTools
         using (mesh.At(0, .76f, .06f)) mesh.In(Palette.Honey).Plaque(.08f, .12f, .02f, 14);
     }
 
-    /// <summary>The small one for pots.</summary>
+    /// <summary>Draws a small trowel for flower pots.</summary>
     public static void Trowel(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour).Revolve(14, mesh.SmoothProfile(new(0, 0), new(.08f, .02f), new(.1f, .12f), new(.075f, .34f), new(.06f, .45f)));

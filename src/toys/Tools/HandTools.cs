@@ -2,16 +2,15 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>For small builders. What a hand holds stands on its handle.</summary>
+/// <summary>Models of hand tools. Tools with a handle stand upright on it.</summary>
 static class HandTools
 {
     internal static readonly Paint Steel = Palette.Milk.Mix(Palette.Night, .24f);
 
     static void Handle(MeshBuilder mesh, Colour colour, float height, float thickness = .1f)
     {
-        mesh.In(colour).Revolve(16,
-            mesh.SmoothProfile(new(0, 0), new(thickness * .8f, .01f), new(thickness * 1.15f, .1f), new(thickness * .85f, height * .4f),
-            new(thickness * .95f, height * .8f), new(thickness * .7f, height)));
+        mesh.In(colour).Revolve(16, mesh.SmoothProfile(new(0, 0), new(thickness * .8f, .01f), new(thickness * 1.15f, .1f),
+            new(thickness * .85f, height * .4f), new(thickness * .95f, height * .8f), new(thickness * .7f, height)));
         mesh.In(Palette.Milk.Mix(colour, .15f)).Turn(new(0, height * .12f, 0), 16, .01f, new(thickness * .9f, 0), new(thickness * 1.17f, 0),
             new(thickness * 1.12f, .04f), new(thickness * .9f, .04f));
     }
@@ -22,9 +21,8 @@ static class HandTools
         using (mesh.At(new Vector3(-.36f, 1.02f, 0), roll: -90))
             mesh.In(Steel).Revolve(20, .045f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(.11f, .22f), new(.11f, .52f), new(0, .52f));
         mesh.Box(.02f, 1.02f, 0, new(.24f, .26f, .24f), .07f);
-        foreach (float z in stackalloc[] { -.07f, .07f }) mesh.AddTube(8, t => .065f - .03f * t, new(.1f, 1.03f, z * .6f),
-            new(.3f, 1.06f, z),
-            new(.44f, .93f, z * 1.3f));
+        foreach (float z in stackalloc[] { -.07f, .07f })
+            mesh.AddTube(8, t => .065f - .03f * t, new(.1f, 1.03f, z * .6f), new(.3f, 1.06f, z), new(.44f, .93f, z * 1.3f));
     }
 
     public static void Spanner(MeshBuilder mesh, Colour colour)
@@ -35,25 +33,23 @@ static class HandTools
         {
             mesh.Extrude(Ring(.24f, .24f), .14f, .05f, Outline.Circle(new(0, .24f), .12f, 6));
             mesh.Extrude(mesh.Closed(.05f, new(-.11f, .35f), new(.11f, .35f), new(.11f, .9f), new(-.11f, .9f)), .13f, .05f);
-            mesh.Extrude(mesh.Closed(.07f, new(-.12f, .82f), new(.12f, .82f), new(.29f, 1), new(.31f, 1.2f), new(.15f, 1.35f),
-                new(.14f, 1.1f),
-                new(-.14f, 1.1f), new(-.15f, 1.35f), new(-.31f, 1.2f), new(-.29f, 1)), .14f, .05f);
+            mesh.Extrude(mesh.Closed(.07f, new(-.12f, .82f), new(.12f, .82f), new(.29f, 1), new(.31f, 1.2f),
+                new(.15f, 1.35f), new(.14f, 1.1f), new(-.14f, 1.1f), new(-.15f, 1.35f), new(-.31f, 1.2f), new(-.29f, 1)), .14f, .05f);
         }
     }
 
     public static void Screwdriver(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(18,
-            mesh.SmoothProfile(new(0, 0), new(.12f, .02f), new(.16f, .14f), new(.13f, .3f), new(.155f, .42f), new(.1f, .54f),
-            new(.07f, .58f)));
+        mesh.In(colour).Revolve(18, mesh.SmoothProfile(new(0, 0), new(.12f, .02f),
+            new(.16f, .14f), new(.13f, .3f), new(.155f, .42f), new(.1f, .54f), new(.07f, .58f)));
         mesh.In(Palette.Milk);
-        foreach (var direction in Angle.Directions(5)) if (mesh.Level != DetailLevel.Far)
-            mesh.Box(direction.X * .145f, .2f, direction.Y * .145f, new(.035f, .22f, .035f), .015f, 1);
+        foreach (var direction in Angle.Directions(5))
+            if (mesh.Level != DetailLevel.Far) mesh.Box(direction.X * .145f, .2f, direction.Y * .145f, new(.035f, .22f, .035f), .015f, 1);
         mesh.In(Steel).AddTube(.045f, 8, new(0, .5f, 0), new(0, 1.05f, 0));
         mesh.Box(0, 1.1f, 0, new(.13f, .12f, .05f), .02f, 1);
     }
 
-    /// <summary>Lies on its back, its teeth to the ground.</summary>
+    /// <summary>Draws a saw with its teeth toward the ground.</summary>
     public static void Saw(MeshBuilder mesh, Colour handle)
     {
         const int Teeth = 9;
@@ -62,11 +58,10 @@ static class HandTools
         edge.AddRange([new(.92f, .13f), new(.92f, .4f)]);
         mesh.In(Steel).Extrude(Outline.Closed(.012f, mesh.Steps(1, 0), [.. edge]), .06f, .02f);
         mesh.In(handle).Extrude(mesh.Closed(.14f, new(-1.02f, .02f), new(-.5f, .08f), new(-.42f, .62f), new(-.62f, .74f), new(-1.1f, .66f)),
-            .18f,
-            .07f, mesh.Closed(.09f, new(-.88f, .2f), new(-.64f, .22f), new(-.62f, .52f), new(-.9f, .5f)));
+            .18f, .07f, mesh.Closed(.09f, new(-.88f, .2f), new(-.64f, .22f), new(-.62f, .52f), new(-.9f, .5f)));
     }
 
-    /// <summary>Its bit whirls.</summary>
+    /// <summary>Drill whose bit turns while "IsWorking" is true.</summary>
     public static Toy Drill(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -74,9 +69,8 @@ static class HandTools
         {
             mesh.In(Palette.Night).Block(.12f, 0, 0, new(.42f, .2f, .34f), .06f);
             mesh.In(colour).AddTube(10, t => .14f - .01f * t, new(.13f, .22f, 0), new(.08f, .6f, 0));
-            using (mesh.At(new Vector3(.42f, .78f, 0), roll: 90)) mesh.Revolve(24, .07f, new(0, 0), new(.22f, 0), new(.25f, .3f),
-                new(.24f, .62f),
-                new(.15f, .72f), new(0, .72f));
+            using (mesh.At(new Vector3(.42f, .78f, 0), roll: 90))
+                mesh.Revolve(24, .07f, new(0, 0), new(.22f, 0), new(.25f, .3f), new(.24f, .62f), new(.15f, .72f), new(0, .72f));
             mesh.In(Palette.Night).Box(-.07f, .52f, 0, new(.08f, .16f, .1f), .03f);
             foreach (float x in stackalloc[] { .25f, .35f }) mesh.Box(x, .78f, 0, new(.035f, .3f, .49f), .015f, 1);
         }));
@@ -86,8 +80,8 @@ static class HandTools
             using var _ = mesh.At(Vector3.Zero, roll: 90);
             mesh.In(Palette.Night).Revolve(16, .03f, new(0, -.02f), new(.13f, -.02f), new(.09f, .16f), new(0, .16f));
             mesh.In(Steel).Revolve(12, .02f, new(0, .1f), new(.045f, .1f), new(.045f, .45f), new(0, .55f));
-            mesh.In(Palette.Milk).AddTube(.018f, 4, [.. Enumerable.Range(0, 13).Select(i =>
-                new Vector3(.045f * MathF.Cos(i * .9f), .16f + i * .025f, .045f * MathF.Sin(i * .9f)))]);
+            mesh.In(Palette.Milk).AddTube(.018f, 4, [.. Enumerable.Range(0, 13)
+                .Select(i => new Vector3(.045f * MathF.Cos(i * .9f), .16f + i * .025f, .045f * MathF.Sin(i * .9f)))]);
         }));
         return new()
         {
@@ -104,8 +98,9 @@ static class HandTools
         {
             mesh.In(colour).AddTube(9, t => .07f - .012f * t, new(side * .2f, .07f, 0), new(side * .26f, .35f, 0),
                 new(side * .06f, .72f, 0));
-            using (mesh.At(0, .78f, 0)) mesh.In(Steel).Extrude(mesh.Closed(.04f, new(side * -.02f, -.1f), new(side * .13f, -.02f),
-                new(side * .15f, .14f), new(side * .07f, .42f), new(side * .015f, .42f), new(side * .02f, .1f)), .13f, .04f);
+            using (mesh.At(0, .78f, 0))
+                mesh.In(Steel).Extrude(mesh.Closed(.04f, new(side * -.02f, -.1f), new(side * .13f, -.02f),
+                    new(side * .15f, .14f), new(side * .07f, .42f), new(side * .015f, .42f), new(side * .02f, .1f)), .13f, .04f);
         });
         using (mesh.At(0, .77f, .09f)) mesh.In(Steel).Plaque(.12f, .18f, .03f, 16);
     }
@@ -131,7 +126,7 @@ static class HandTools
         }
     }
 
-    /// <summary>An open tin, with paint that ran over.</summary>
+    /// <summary>Draws an open pot with paint that has run over its edge.</summary>
     public static void PaintPot(MeshBuilder mesh, Colour paint)
     {
         mesh.In(Steel).Revolve(28, .04f, new(0, 0), new(.45f, 0), new(.45f, .78f), new(.49f, .8f), new(.49f, .86f), new(.4f, .86f),
@@ -148,7 +143,6 @@ static class HandTools
             new(.47f, .74f, 0));
     }
 
-    /// <summary>For the bricks that one cannot reach.</summary>
     public static void Ladder(MeshBuilder mesh, int rungs, Colour colour)
     {
         float height = rungs * .62f + .3f;
@@ -171,7 +165,7 @@ static class HandTools
         mesh.In(Palette.Honey).Box(0, 2.5f, .02f, new(1.42f, .15f, .75f), .07f);
     }
 
-    /// <summary>It shines; its light falls ahead of it.</summary>
+    /// <summary>Draws a torch that lies on the ground and shines to the left.</summary>
     public static void Torch(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.At(new Vector3(.5f, .24f, 0), roll: 90);
@@ -182,7 +176,7 @@ static class HandTools
         mesh.In(Palette.Honey).Box(0, .38f, -.13f, new(.08f, .14f, .06f), .025f);
     }
 
-    /// <summary>A coil with its end free.</summary>
+    /// <summary>Draws a coil of rope with a loose end.</summary>
     public static void Rope(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.Shine(.15f);
@@ -219,7 +213,7 @@ static class HandTools
         };
     }
 
-    /// <summary>A table with a vice and a saw on the wall behind it.</summary>
+    /// <summary>Draws a workbench with a vice, and with tools on the wall behind it.</summary>
     public static void Workbench(MeshBuilder mesh, Colour wood, Colour trim)
     {
         mesh.Paint = wood.Shine(.4f);
@@ -253,22 +247,21 @@ static class HandTools
             Outline.Circle(default, .14f, mesh.Steps(20, 10)));
     }
 
-    /// <summary>Lies flat, or is put on an axle; its teeth fit the others of any size.</summary>
+    /// <summary>Draws an upright gear. Its teeth fit gears of any other size.</summary>
     public static void Gear(MeshBuilder mesh, int teeth, Colour colour)
     {
         float radius = teeth * .1f;
         var rim = new List<Vector2>();
         for (int i = 0; i < teeth; i++)
-            foreach (var (at, reach) in new[] { (-.3f, -.09f), (-.18f, .09f), (.18f, .09f),
-                (.3f, -.09f) }) rim.Add(Angle.Direction((i + at) * 360f / teeth) * (radius + reach));
+            foreach (var (at, reach) in new[] { (-.3f, -.09f), (-.18f, .09f), (.18f, .09f), (.3f, -.09f) })
+                rim.Add(Angle.Direction((i + at) * 360f / teeth) * (radius + reach));
         int holes = teeth > 9 ? 5 : 0;
-        mesh.In(colour).Extrude(mesh.Closed(.04f, [.. rim]), .28f, .06f,
-            [.. Enumerable.Range(0, mesh.Level == DetailLevel.Far ? 0 : holes).Select(i =>
-                Outline.Circle(Angle.Direction(i * 72) * radius * .58f, radius * .19f, mesh.Steps(16, 8))),
-                Outline.Circle(default, .11f, mesh.Steps(16, 8))]);
+        mesh.In(colour).Extrude(mesh.Closed(.04f, [.. rim]), .28f, .06f, [.. Enumerable.Range(0, mesh.Level == DetailLevel.Far ? 0 : holes)
+            .Select(i => Outline.Circle(Angle.Direction(i * 72) * radius * .58f, radius * .19f, mesh.Steps(16, 8))),
+            Outline.Circle(default, .11f, mesh.Steps(16, 8))]);
         mesh.In(colour.Mix(Palette.Milk, .35f));
-        using (mesh.At(0, 0, .17f)) mesh.Extrude(Outline.Circle(default, .22f, mesh.Steps(18, 10)), .01f, .004f,
-            Outline.Circle(default, .11f, mesh.Steps(16, 8)));
+        using (mesh.At(0, 0, .17f))
+            mesh.Extrude(Outline.Circle(default, .22f, mesh.Steps(18, 10)), .01f, .004f, Outline.Circle(default, .11f, mesh.Steps(16, 8)));
     }
 
     public static void Magnet(MeshBuilder mesh, Colour colour)
@@ -276,8 +269,9 @@ static class HandTools
         Vector2[] Bow(float inner, float outer) =>
             [.. Angle.DirectionsBetween(0, 180, mesh.Steps(16, 8)).Select(direction => direction * outer),
             .. Angle.DirectionsBetween(180, 0, mesh.Steps(16, 8)).Select(direction => direction * inner)];
-        using (mesh.At(0, .5f, 0)) mesh.In(colour).Extrude(mesh.Closed(.03f, [new(.5f, -.2f), .. Bow(.24f, .5f).Take(mesh.Steps(16, 8) + 1),
-            new(-.5f, -.2f), new(-.24f, -.2f), .. Bow(.24f, .5f).Skip(mesh.Steps(16, 8) + 1), new(.24f, -.2f)]), .28f, .06f);
+        using (mesh.At(0, .5f, 0))
+            mesh.In(colour).Extrude(mesh.Closed(.03f, [new(.5f, -.2f), .. Bow(.24f, .5f).Take(mesh.Steps(16, 8) + 1),
+                new(-.5f, -.2f), new(-.24f, -.2f), .. Bow(.24f, .5f).Skip(mesh.Steps(16, 8) + 1), new(.24f, -.2f)]), .28f, .06f);
         mesh.Both(.37f, x => mesh.In(Steel).Block(x, 0, 0, new(.27f, .32f, .29f), .05f));
     }
 
@@ -297,8 +291,8 @@ static class HandTools
         using (mesh.At(0, .34f, -.17f)) mesh.In(Palette.Milk).Plaque(.19f, .05f, .02f, 20);
         mesh.In(Palette.Honey.Mix(Palette.Milk, .3f)).Box(-.82f, .06f, 0, new(1, .035f, .2f), .012f, 1);
         mesh.In(Palette.Night);
-        if (mesh.Level != DetailLevel.Far) for (int i = 0; i < 8; i++) mesh.Box(-.48f - i * .11f, .082f, -.04f,
-            new(.02f, .012f, i % 4 == 0 ? .16f : .08f), .005f, 1);
+        if (mesh.Level != DetailLevel.Far)
+            for (int i = 0; i < 8; i++) mesh.Box(-.48f - i * .11f, .082f, -.04f, new(.02f, .012f, i % 4 == 0 ? .16f : .08f), .005f, 1);
         mesh.In(Steel).Box(-1.32f, .1f, 0, new(.05f, .14f, .22f), .02f, 1);
     }
 
@@ -307,8 +301,8 @@ static class HandTools
         mesh.In(Palette.Night).Revolve(26, .06f, new(0, 0), new(.3f, 0), new(.3f, .6f), new(0, .6f));
         mesh.In(colour).Turn(new(0, .56f, 0), 26, .06f, new(0, 0), new(.305f, 0), new(.3f, .32f), new(0, .32f));
         mesh.In(Steel).Turn(new(0, .86f, 0), 16, .03f, new(0, 0), new(.12f, 0), new(.12f, .1f), new(0, .1f));
-        using (mesh.At(0, .32f, -.3f)) mesh.In(Palette.Honey).Extrude(mesh.Closed(.015f, new(-.13f, -.02f), new(.01f, -.02f),
-            new(-.05f, -.2f),
-            new(.14f, .05f), new(0, .05f), new(.07f, .22f)), .05f, .015f);
+        using (mesh.At(0, .32f, -.3f))
+            mesh.In(Palette.Honey).Extrude(mesh.Closed(.015f, new(-.13f, -.02f),
+                new(.01f, -.02f), new(-.05f, -.2f), new(.14f, .05f), new(0, .05f), new(.07f, .22f)), .05f, .015f);
     }
 }

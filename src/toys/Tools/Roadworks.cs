@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>What keeps people safe.</summary>
+/// <summary>Models of safety equipment for roads and building sites.</summary>
 static class Roadworks
 {
     public static void Cone(MeshBuilder mesh, Colour colour)
@@ -9,27 +9,29 @@ static class Roadworks
         mesh.Revolve(26, .04f, new(0, .08f), new(.36f, .08f), new(.1f, 1.15f), new(.05f, 1.18f), new(0, 1.18f));
         foreach (var (low, height) in new[] { (.38f, .62f), (.82f, .96f) })
         {
-            float Wide(float y) => .36f - (y - .08f) * .26f / 1.07f + .012f;
-            mesh.In(Palette.Milk).Revolve(26, .008f, new(Wide(low) - .05f, low), new(Wide(low), low), new(Wide(height), height),
-                new(Wide(height) - .05f, height));
+            float RadiusAt(float y) => .36f - (y - .08f) * .26f / 1.07f + .012f;
+            mesh.In(Palette.Milk).Revolve(26, .008f, new(RadiusAt(low) - .05f, low), new(RadiusAt(low), low), new(RadiusAt(height), height),
+                new(RadiusAt(height) - .05f, height));
         }
     }
 
-    /// <summary>A striped board on two feet with a lamp.</summary>
+    /// <summary>Draws a striped barrier on two feet, with a warning lamp.</summary>
     public static void Barrier(MeshBuilder mesh, Colour colour)
     {
         mesh.In(Palette.Night);
-        mesh.Both(1.05f,
-            x => { mesh.Block(x, 0, 0, new(.24f, .12f, .95f), .05f); mesh.In(Palette.Milk.Mix(Palette.Night, .2f)).AddTube(.075f, 8,
-            new(x, .1f, 0), new(x, 1.45f, 0)); mesh.In(Palette.Night); });
+        mesh.Both(1.05f, x =>
+        {
+            mesh.Block(x, 0, 0, new(.24f, .12f, .95f), .05f);
+            mesh.In(Palette.Milk.Mix(Palette.Night, .2f)).AddTube(.075f, 8, new(x, .1f, 0), new(x, 1.45f, 0));
+            mesh.In(Palette.Night);
+        });
         foreach (float y in stackalloc[] { .62f, 1.15f })
         {
             mesh.In(Palette.Milk).Box(0, y, -.1f, new(2.7f, .36f, .12f), .05f);
             mesh.Paint = colour;
             for (int i = 0; i < 4; i++)
-                using (mesh.At((i - 1.5f) * .64f, y, -.16f)) mesh.Extrude(mesh.Closed(.01f, new(-.26f, -.17f), new(.04f, -.17f),
-                    new(.26f, .17f),
-                    new(-.04f, .17f)), .03f, .01f);
+                using (mesh.At((i - 1.5f) * .64f, y, -.16f))
+                    mesh.Extrude(mesh.Closed(.01f, new(-.26f, -.17f), new(.04f, -.17f), new(.26f, .17f), new(-.04f, .17f)), .03f, .01f);
         }
         mesh.In(Palette.Night).Turn(new(1.05f, 1.45f, 0), 16, .02f, new(0, 0), new(.15f, 0), new(.15f, .07f), new(0, .07f));
         mesh.In(Palette.Carrot.Emissive(1, coloured: true)).AddSphere(new(1.05f, 1.64f, 0), .17f, 5);
@@ -53,19 +55,21 @@ static class Roadworks
         mesh.In(colour).Revolve(26, .05f, new(0, 0), new(.5f, 0), new(.5f, .14f), new(.34f, .18f), new(.34f, .95f), new(.44f, 1),
             new(.44f, 1.12f), new(.3f, 1.38f), new(0, 1.45f));
         mesh.In(Palette.Honey).Turn(new(0, 1.4f, 0), 12, .03f, new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .14f));
-        mesh.Both(1,
-            side => { using (mesh.At(new Vector3(side * .3f, .72f, 0), roll: side * -90)) mesh.Revolve(18, .03f, new(0, 0), new(.16f, 0),
-            new(.16f, .1f), new(.22f, .12f), new(.22f, .24f), new(0, .24f)); });
+        mesh.Both(1, side =>
+        {
+            using (mesh.At(new Vector3(side * .3f, .72f, 0), roll: side * -90))
+                mesh.Revolve(18, .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(.22f, .12f), new(.22f, .24f), new(0, .24f));
+        });
         using (mesh.At(0, .66f, -.32f)) mesh.Plaque(.2f, .14f, .04f, 18);
     }
 
     public static void HardHat(MeshBuilder mesh, Colour colour)
     {
         mesh.In(colour);
-        using (mesh.At(0, 0, -.07f)) using (mesh.Scaled(z: 1.16f)) mesh.Revolve(30, .03f, new(.3f, .05f), new(.62f, 0), new(.62f, .06f),
-            new(.45f, .1f));
-        mesh.Revolve(30, Outline.SmoothOpen([new(.5f, .08f), .. Angle.DirectionsBetween(0, 90, mesh.Steps(8, 4)).Select(direction =>
-            new Vector2(.52f * MathF.Max(direction.X, 0), .08f + .5f * direction.Y))]));
+        using (mesh.At(0, 0, -.07f))
+        using (mesh.Scaled(z: 1.16f)) mesh.Revolve(30, .03f, new(.3f, .05f), new(.62f, 0), new(.62f, .06f), new(.45f, .1f));
+        mesh.Revolve(30, Outline.SmoothOpen([new(.5f, .08f), .. Angle.DirectionsBetween(0, 90, mesh.Steps(8, 4))
+            .Select(direction => new Vector2(.52f * MathF.Max(direction.X, 0), .08f + .5f * direction.Y))]));
         mesh.AddTube(.06f, 8, new(0, .2f, -.52f), new(0, .5f, -.36f), new(0, .6f, 0), new(0, .5f, .36f), new(0, .2f, .52f));
     }
 }

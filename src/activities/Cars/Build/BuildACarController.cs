@@ -222,7 +222,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         PlayAudio(AudioId.CelebrationFireworks, Transform);
         celebrationConfetti.RevealConfetti();
         collectableObject.HandleTransitionIn();
-        // Its animator only starts in the next frame.
+        // The animator of the stars only starts in the next frame.
         NextFrame(collectableObject.RevealCollectableObject);
     }
 

@@ -50,7 +50,7 @@ static class BuildModels
             new(-Gate, 3.6f));
         var window = mesh.Closed(.2f, new(-.75f, 1.7f), new(.75f, 1.7f), new(.75f, 3.2f), new(-.75f, 3.2f));
         mesh.In(red).Extrude(wall, .4f, .08f, gate, window.At(-4.9f, 0), window.At(4.9f, 0));
-        // Boards, and a white trim around everything that opens.
+        // Boards, and a white trim around the gate and the windows.
         mesh.In(red.Mix(Palette.Night, .12f));
         for (int i = 0; i < 13; i++)
             if (MathF.Abs(i - 6) > 3.4f) mesh.Box(i - 6, Eaves / 2, -.21f, new(.05f, Eaves - .3f, .04f), .01f, 1);

@@ -199,7 +199,7 @@ sealed class DriveScene : SubScene
 
     DB_Station AddCrossing()
     {
-        // The car brakes two units early.
+        // At a crossing, the car stops two units before the usual position.
         const float Early = -1.95f;
         var stop = new Portrait(DriveModels.Lollipop) { Yaw = 0, Pitch = 0 }.Take();
         var station = AddStation<DB_StationStopSign>(Characters.Guard, new(1 + Early, 0, 1.9f), stop);
@@ -241,7 +241,7 @@ sealed class DriveScene : SubScene
                 .Select((position, i) =>
                 {
                     var lump = canvas.Rect.AddImage("Mud", SplatPictures.All[i % SplatPictures.All.Count], new(400), position);
-                    // The pictures are half as bright as the mud.
+                    // The textures are only half as bright as the mud.
                     lump.Colour = new Colour(0xC89C60);
                     lump.ReceivesTouches = false;
                     return lump;

@@ -26,7 +26,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     /// <summary>Car in the bay, or null.</summary>
     CarWashCar? targetCar;
 
-    Vector3 homePosition;
+    Vector3 homeSpot;
     Coroutine? returning;
     bool canDrag;
 
@@ -83,7 +83,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     protected override void OnStarted()
     {
         base.OnStarted();
-        homePosition = Transform.Position;
+        homeSpot = Transform.Position;
         animator.SetFloat(armLiftId, .5f);
     }
 
@@ -133,18 +133,18 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     {
         if (targetCar.OrNull() is { } car) Transform.RotateTo(GetRotationTo(car), .2f);
         bool isCarTall = targetCar.OrNull() is { IsTall: true };
-        yield return SetArmLift(isCarTall ? .9f : .7f, .2f);
+        yield return SetArmHeight(isCarTall ? .9f : .7f, .2f);
         SetHoseActive(true);
         yield return armDelay;
         // If the player has started to drag him meanwhile, the water stays on.
         if (isDragged) yield break;
         SetHoseActive(false);
-        yield return SetArmLift(.5f, .1f);
+        yield return SetArmHeight(.5f, .1f);
         yield return Wait.Seconds(.8f);
         if (!isDragged && IsIdle()) TurnToCamera();
     }
 
-    Coroutine SetArmLift(float value, float seconds)
+    Coroutine SetArmHeight(float value, float seconds)
     {
         float startValue = animator.GetFloat(armLiftId);
         return Over(seconds, progress =>
@@ -154,9 +154,9 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     IEnumerator<Wait> ReturnHome()
     {
         yield return returnHomeDelay;
-        bool isAtHome = Vector3.Distance(Transform.Position, homePosition) <= 1;
+        bool isAtHome = Vector3.Distance(Transform.Position, homeSpot) <= 1;
         if (isAtHome) yield break;
         ResetNeckRotations();
-        WalkTo(homePosition, TurnToCamera);
+        WalkTo(homeSpot, TurnToCamera);
     }
 }

@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>The panel that describes an activity: what happens in it, and what children practise in each place.</summary>
+/// <summary>Panel that describes an activity to parents, and lists what children learn in each of its scenes.</summary>
 sealed class ActivityDescription(IAPProductData entry) : IPrefab
 {
     public string Name => $"{entry.iapProductId}";

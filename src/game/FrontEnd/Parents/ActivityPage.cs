@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>The screen that tells parents what an activity is about.</summary>
+/// <summary>Screen with information about a single activity for parents.</summary>
 static class ActivityPage
 {
     public static ItemInfoScreen AddActivityPage(this UiRect parent)

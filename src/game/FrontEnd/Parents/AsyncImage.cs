@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Shows a picture as soon as it is there, so that a page with many of them opens at once.</summary>
+/// <summary>Shows an image as soon as it has loaded, so that pages with many images open immediately.</summary>
 sealed class AsyncImage : Component
 {
     public string Path { get; set; } = "";

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>A sign for each thing that children practise, by its term.</summary>
+/// <summary>Icons for learning goals, selected by the localisation term of the goal.</summary>
 static class GoalIcons
 {
     static readonly Texture heart = Draw("M64 108 C18 76 14 52 22 36 C32 18 56 20 64 40 C72 20 96 18 106 36 C114 52 110 76 64 108 Z");
@@ -20,12 +20,12 @@ static class GoalIcons
 
     public static void Show(UiRect parent, string term)
     {
-        var (sign, colour) = Of(term);
+        var (icon, colour) = GetIcon(term);
         parent.Add<UiImage>().ShowIcon(Icons.Disc, colour);
-        parent.Add("Sign", parent.Size * .6f).Add<UiImage>().ShowIcon(sign);
+        parent.Add("Sign", parent.Size * .6f).Add<UiImage>().ShowIcon(icon);
     }
 
-    static (Texture, Colour) Of(string term) => term[(term.IndexOf('/') + 4)..] switch
+    static (Texture, Colour) GetIcon(string term) => term[(term.IndexOf('/') + 4)..] switch
     {
         "care_nature" or "care_others" or "understand_feelings" or "manage_emotions" => (heart, Palette.Poppy),
         "build_relations" or "play_together" or "practice_teamwork" or "learn_turns" or "learn_compromise" => (people, Palette.Plum),

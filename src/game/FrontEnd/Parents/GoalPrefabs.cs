@@ -3,15 +3,15 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>What parents see when an activity is entered for the first time: the things that it trains.</summary>
+/// <summary>Prefabs of the dialog that shows parents the learning goals of an activity when it is opened for the first time.</summary>
 static class GoalPrefabs
 {
     const float CloseSize = 190;
 
-    /// <summary>High enough above the middle of the card that the way on covers no word, even while it swells.</summary>
+    /// <summary>Position of the goals above the centre of the dialog. The pulsing close button must not cover any text.</summary>
     const float GoalsY = 16;
 
-    // Goals whose label has another name. The first activities speak of the same things in other words.
+    // Names of terms that differ from the name of their goal. Several goals share a term.
     static readonly Dictionary<string, string> labels = new()
     {
         ["ArtAndMusic"] = "expressing_yourself", ["CareForNature"] = "care_nature", ["CareForOthers"] = "care_others",
@@ -50,8 +50,8 @@ static class GoalPrefabs
 
     internal static string TermOf(string goal)
     {
-        string name = labels.GetValueOrDefault(goal) ?? string.Concat(goal.Select(static (letter, i) =>
-            char.IsUpper(letter) ? (i > 0 ? "_" : "") + char.ToLowerInvariant(letter) : $"{letter}"));
+        string name = labels.GetValueOrDefault(goal) ?? string.Concat(
+            goal.Select(static (letter, i) => char.IsUpper(letter) ? (i > 0 ? "_" : "") + char.ToLowerInvariant(letter) : $"{letter}"));
         return Terms.OnScreen.First(term => term == "LearningLabels/eq_" + name || term == "LearningLabels/iq_" + name);
     }
 
@@ -60,7 +60,7 @@ static class GoalPrefabs
         foreach (var goal in Enum.GetValues<T>()) Assets.Add<IPrefab>(path(goal), () => new Goal(TermOf($"{goal}")));
     }
 
-    static void AddView<T>(string version, Action<T, UiRect> furnish) where T : LearningGoalViewBase, new()
+    static void AddView<T>(string version, Action<T, UiRect> addContent) where T : LearningGoalViewBase, new()
     {
         string name = "LearningGoalsDialogView" + version;
         Assets.Add<IPrefab>("UI/Dialogs/" + name, () => new DialogPrefab(name, (sceneObject, face) => sceneObject.Add<T>(view =>
@@ -70,8 +70,8 @@ static class GoalPrefabs
             heading.ShrinksToFit = true;
             heading.IsBold = true;
             heading.Object.Add<LocalisedLabel>(label => label.term = "ParentCenter/learning_goal_label");
-            furnish(view, face);
-            // The child is the one who meets this view, and cannot read.
+            addContent(view, face);
+            // The player meets this dialog too, and cannot read. The close button must therefore attract attention.
             var close = face.Add("Way on", new(CloseSize), new(16, -26), new(1, 0))
                 .AddRoundButton("Close", Icons.Play, Palette.Leaf, CloseSize);
             close.Object.Add<AttentionPulse>();
@@ -100,15 +100,15 @@ static class GoalPrefabs
     static Transform AddRow(UiRect face, float x, float width)
     {
         var row = face.Add("Goals", new(width, 220), new(x, GoalsY));
-        row.Add<UiRow>(line =>
+        row.Add<UiRow>(layout =>
         {
-            line.Spacing = 20;
-            line.Align = Align.Centre;
+            layout.Spacing = 20;
+            layout.Align = Align.Centre;
         });
         return row.Transform;
     }
 
-    /// <summary>A sign with its words below.</summary>
+    /// <summary>Icon of a learning goal, with its name below.</summary>
     sealed class Goal(string term) : IPrefab
     {
         public string Name => term;

@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>The page with questions and answers, and with ways to write to the support.</summary>
+/// <summary>Page with frequently asked questions, and with ways to contact the support.</summary>
 static class HelpPage
 {
     static readonly FAQListData questions = new()
@@ -11,7 +11,7 @@ static class HelpPage
         FAQs = [.. new[] { "01", "02", "03", "04", "05", "07" }.Select(static number => new FAQItem
         {
             ID = number,
-            // Nobody wonders about eggs where there are none.
+            // Question 05 explains the eggs that mark coming activities.
             Platforms = [number == "05" && !Catalogue.All.Any(static entry => entry.IsComingSoon) ? Platform.None : Platform.All],
             AndroidQuestion = $"PC_Help_Section/faq_{number}_q", AndroidAnswer = $"PC_Help_Section/faq_{number}_a",
             IOSQuestion = $"PC_Help_Section/faq_{number}_q", IOSAnswer = $"PC_Help_Section/faq_{number}_a",
@@ -49,7 +49,7 @@ static class HelpPage
         question.TouchMargin = 18;
         question.Object.Add<UiButton>().PressDepth = .02f;
         var answer = card.AddLine("Answer", 26);
-        // A button that opens nothing is pale. So that the words are not, it is a clear one over them.
+        // A disabled button would be pale, and so would its text. A transparent button on top of the text avoids that.
         var link = answer.Rect.Add("Link").Fill();
         link.Add<UiImage>().Colour = Tint.Clear;
         card.Add<FAQ>(row =>

@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>The page that leads to all that there is to read about the app and its activities.</summary>
+/// <summary>Page with links to all information about the app and its activities.</summary>
 static class InformationPage
 {
     static readonly string[] overview =
@@ -12,7 +12,8 @@ static class InformationPage
         "section5b_01", "section5c_01", "section6_h1", "section6_01",
     ];
 
-    /// <param name="info">Takes the place of the whole screen when an activity is chosen.</param>
+    /// <summary>Adds the page.</summary>
+    /// <param name="info">Screen for a single activity, which replaces <paramref name="screen"/> while it is open.</param>
     public static UiRect AddInformation(this UiRect pages, UiLabel title, MenuButtonPanel tabs, ItemInfoScreen info, SceneObject screen)
     {
         var section = pages.Add("Information").Fill();
@@ -47,13 +48,13 @@ static class InformationPage
         return section;
     }
 
-    static UiButton AddWideButton(UiRect parent, string name, string term, Colour colour, int place)
+    static UiButton AddWideButton(UiRect parent, string name, string term, Colour colour, int index)
     {
         var button = parent.AddTermButton(name, term, colour, new(100, 84));
-        button.Rect.AnchorMin = new(place / 3f, 0);
-        button.Rect.AnchorMax = new((place + 1) / 3f, 1);
-        button.Rect.OffsetMin = new(place == 0 ? 0 : 6, 0);
-        button.Rect.OffsetMax = new(place == 2 ? 0 : -6, 0);
+        button.Rect.AnchorMin = new(index / 3f, 0);
+        button.Rect.AnchorMax = new((index + 1) / 3f, 1);
+        button.Rect.OffsetMin = new(index == 0 ? 0 : 6, 0);
+        button.Rect.OffsetMax = new(index == 2 ? 0 : -6, 0);
         button.Object.Find("Text")!.Get<UiLabel>()!.Size = 30;
         return button;
     }
@@ -63,7 +64,7 @@ static class InformationPage
         var card = grid.Add($"{entry.iapProductId}");
         card.Add<UiImage>().ShowCard(Palette.Milk);
         var icon = card.Add("Icon", new(148), new(0, -12), new(.5f, 1));
-        icon.Add<AsyncImage>(late => late.Path = entry.ImagePath);
+        icon.Add<AsyncImage>(image => image.Path = entry.ImagePath);
         var name = card.AddLabel("Name", "", 25, new(202, 60), new(0, 8), new(.5f, 0));
         name.ShrinksToFit = true;
         name.LineHeight = 1;
@@ -81,16 +82,16 @@ static class InformationPage
         page.Object.IsActive = false;
         page.Add<AppOverviewPage>();
         UiRect? card = null;
-        foreach (string part in overview)
+        foreach (string key in overview)
         {
-            bool isHeading = part.EndsWith("_h1", StringComparison.Ordinal);
-            if (isHeading) card = list.AddCard(part);
-            card!.AddLine(part, isHeading ? 32 : 27, "App_Overview_02/app_overview_" + part, isHeading);
+            bool isHeading = key.EndsWith("_h1", StringComparison.Ordinal);
+            if (isHeading) card = list.AddCard(key);
+            card!.AddLine(key, isHeading ? 32 : 27, "App_Overview_02/app_overview_" + key, isHeading);
         }
         return page.Object;
     }
 
-    // German law asks for it, in German.
+    // German law requires this notice, in German.
     static SceneObject AddLegal(UiRect section, InfoSection part)
     {
         var (page, list, _) = section.AddPage("Legal notice");

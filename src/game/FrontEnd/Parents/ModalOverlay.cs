@@ -3,16 +3,19 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>What lies over a page: as long as it is seen, the way back closes it and does not leave the page.</summary>
+/// <summary>Overlay on a page. While it is visible, the back button closes the overlay instead of leaving the page.</summary>
 sealed class ModalOverlay : Component
 {
-    NavigationCommand? step;
+    NavigationCommand? command;
 
     static INavigationService? NavigationService => ServiceContainer.GetService<INavigationService>();
 
-    protected override void OnEnabled() =>
-        NavigationService?.PushNavigationCommand(step = new DialogNavigationCommand(() => Object.IsActive = false));
+    protected override void OnEnabled()
+    {
+        command = new DialogNavigationCommand(() => Object.IsActive = false);
+        NavigationService?.PushNavigationCommand(command);
+    }
 
-    // Its own buttons close it too.
-    protected override void OnDisabled() => NavigationService?.ForgetNavigationCommand(step!);
+    // The buttons of the overlay close it too.
+    protected override void OnDisabled() => NavigationService?.ForgetNavigationCommand(command!);
 }

@@ -4,20 +4,23 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>The quiet look of pages for parents: flat cards with text on them.</summary>
+/// <summary>Plain style for the pages of the parents' area: flat cards with text.</summary>
 static class PageStyle
 {
-    /// <summary>How high the band at the top is, and how much is free beside pages.⧉2</summary>
+    /// <summary>Height of the header, in canvas units.</summary>
     public const float HeaderHeight = 100;
+
+    /// <summary>Free space beside the pages, in canvas units.</summary>
     public const float Margin = 24;
 
     const float Radius = 26;
 
     public static readonly UiInsets Slices = new(Radius + 2);
 
-    /// <summary>A flat card; its shadow is nearly clear, for what is not chosen.</summary>
+    /// <summary>Flat card with round corners.</summary>
     public static Texture Card { get; } = Draw(255);
 
+    /// <summary>Almost transparent card, for tabs that are not selected.</summary>
     public static Texture Shadow { get; } = Draw(70);
 
     public static UiImage ShowCard(this UiImage image, Tint colour)
@@ -28,7 +31,7 @@ static class PageStyle
         return image;
     }
 
-    /// <summary>The band at the top of a screen.</summary>
+    /// <summary>Adds a coloured header along the upper edge of a screen.</summary>
     public static UiImage AddHeader(this UiRect parent, Colour colour)
     {
         var header = parent.Add("Header");
@@ -51,7 +54,7 @@ static class PageStyle
         return label;
     }
 
-    /// <summary>What hangs on it stands one below the other, all as wide as there is room.</summary>
+    /// <summary>Arranges the children in a column, each as wide as the column.</summary>
     public static void LayOutInColumn(this UiRect parent, float spacing, UiInsets padding = default)
     {
         var column = parent.Add<UiColumn>();
@@ -60,7 +63,7 @@ static class PageStyle
         column.Padding = padding;
     }
 
-    /// <summary>A page that can be pulled up, as high as what stands on it.</summary>
+    /// <summary>Adds a page that scrolls vertically, and the list for its content.</summary>
     public static (UiRect Page, UiRect List, UiScrollView Scroll) AddPage(this UiRect parent, string name)
     {
         var page = parent.Add(name).Fill();
@@ -83,8 +86,8 @@ static class PageStyle
         return (page, list, scrollView);
     }
 
-    /// <summary>A card as high as the lines in it.</summary>
-    /// <param name="right">Room for something beside them.</param>
+    /// <summary>Adds a card whose height fits its lines.</summary>
+    /// <param name="right">Free space to the right of the lines.</param>
     public static UiRect AddCard(this UiRect parent, string name, float right = 28, Tint? colour = null)
     {
         var card = parent.Add(name);
@@ -93,7 +96,8 @@ static class PageStyle
         return card;
     }
 
-    /// <summary>A line of a card, or of a page.</summary>
+    /// <summary>Adds a line of text to a card or a page.</summary>
+    /// <param name="term">Localisation term of the text, or empty if the text is set later.</param>
     public static UiLabel AddLine(this UiRect parent, string name, float size, string term = "", bool isBold = false)
     {
         var line = parent.AddLabel(name, "", size, new(100, size));
@@ -105,15 +109,14 @@ static class PageStyle
     }
 
     public static UiButton AddTermButton(this UiRect parent, string name, string term, Colour colour, Vector2 size,
-        Vector2 position = default,
-        Vector2? anchor = null)
+        Vector2 position = default, Vector2? anchor = null)
     {
         var button = parent.AddTextButton(name, "", colour, size, position, anchor);
         if (term != "") button.Object.Find("Text")!.Add<LocalisedLabel>(text => text.term = term);
         return button;
     }
 
-    /// <summary>Points down, and is a button itself.</summary>
+    /// <summary>Adds an arrow button. At an angle of 0, the arrow points down.</summary>
     public static UiRect AddArrow(this UiRect parent, Colour colour, float angle)
     {
         var arrow = parent.Add("Arrow", new(56), new(-22, 0), new(1, .5f));

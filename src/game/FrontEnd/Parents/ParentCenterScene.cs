@@ -4,7 +4,7 @@ using Quillmark.UI;
 
 namespace Toybox.Game;
 
-/// <summary>The parents' area: tabs at the side, and a page for each.</summary>
+/// <summary>Parents' area, with tabs at the side and a page for each tab.</summary>
 sealed class ParentCenterScene : Scene
 {
     const float TabsWidth = 272;
@@ -25,7 +25,7 @@ sealed class ParentCenterScene : Scene
         info.Transform.MoveToFront();
 
         var header = screen.AddHeader(Palette.Ocean);
-        // The page that is open writes it.
+        // The open page sets this text.
         var title = header.AddTitle();
         var center = screen.Add<ParentCenter>();
         center.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, 76, new(-18, 0), new(1, .5f));
@@ -45,12 +45,12 @@ sealed class ParentCenterScene : Scene
         tabs.buttonPanelBGs = [backing];
         tabs.tabs =
         [
-            Tab("Information", "ParentCenter/Information_title", Palette.Ocean,
+            AddTab("Information", "ParentCenter/Information_title", Palette.Ocean,
                 pages.AddInformation(title, tabs, info, screen.Object)),
-            Tab("Settings", "ParentCenter/settings_title", Palette.Leaf, pages.AddSettings(title, safe)),
-            Tab("Play time", "ParentCenter/report_title", Palette.Carrot, pages.AddReport(title)),
-            Tab("Help", "ParentCenter/help_title", Palette.Plum, pages.AddHelp(title)),
-            Tab("Credits", "ParentCenter/credits_title", Palette.Lagoon, AddCredits()),
+            AddTab("Settings", "ParentCenter/settings_title", Palette.Leaf, pages.AddSettings(title, safe)),
+            AddTab("Play time", "ParentCenter/report_title", Palette.Carrot, pages.AddReport(title)),
+            AddTab("Help", "ParentCenter/help_title", Palette.Plum, pages.AddHelp(title)),
+            AddTab("Credits", "ParentCenter/credits_title", Palette.Lagoon, AddCredits()),
         ];
 
         UiRect AddCredits()
@@ -60,7 +60,7 @@ sealed class ParentCenterScene : Scene
             return page;
         }
 
-        MenuButtonPanel.MenuTab Tab(string name, string term, Colour colour, UiRect page)
+        MenuButtonPanel.MenuTab AddTab(string name, string term, Colour colour, UiRect page)
         {
             page.Object.IsActive = false;
             var button = bar.Add(name, new(TabsWidth, 92));

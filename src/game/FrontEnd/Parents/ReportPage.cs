@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>The page that tells how long the child has played in each place of each activity.</summary>
+/// <summary>Page that shows how long children have played in each scene of each activity.</summary>
 static class ReportPage
 {
     public static UiRect AddReport(this UiRect pages, UiLabel title)

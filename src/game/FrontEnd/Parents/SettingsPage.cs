@@ -4,10 +4,11 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Toybox.Game;
 
-/// <summary>The page where parents settle how the app behaves.</summary>
+/// <summary>Page with the settings of the app.</summary>
 static class SettingsPage
 {
-    /// <param name="screen">Where choices lie over everything.</param>
+    /// <summary>Adds the page.</summary>
+    /// <param name="screen">Parent of the overlays in which parents choose values.</param>
     public static UiRect AddSettings(this UiRect pages, UiLabel title, UiRect screen)
     {
         var (page, list, _) = pages.AddPage("Settings");
@@ -20,28 +21,28 @@ static class SettingsPage
         return page;
     }
 
-    static T AddSetting<T>(UiRect list, string name, string term, string more = "") where T : MobbiToggle, new()
+    static T AddSetting<T>(UiRect list, string name, string term, string description = "") where T : MobbiToggle, new()
     {
         var card = list.AddCard(name, right: 170);
         card.AddLine("What", 32, term, isBold: true);
-        if (more != "") card.AddLine("More", 24, more);
+        if (description != "") card.AddLine("More", 24, description);
         else card.Get<UiColumn>()!.Padding = new(28, 26, 170, 24);
-        var place = card.Add("Switch", new(112, 60), new(-30, 0), new(1, .5f));
-        place.IgnoresLayout = true;
-        place.Add<UiImage>(image =>
+        var switchRect = card.Add("Switch", new(112, 60), new(-30, 0), new(1, .5f));
+        switchRect.IgnoresLayout = true;
+        switchRect.Add<UiImage>(image =>
         {
             image.Colour = Tint.Clear;
             image.TouchMargin = 18;
         });
-        var setting = place.Add<T>();
-        setting.toggle = place.Add<UiToggle>();
+        var setting = switchRect.Add<T>();
+        setting.toggle = switchRect.Add<UiToggle>();
         setting.toggleOffImage = Track("Off", Palette.Straw.Mix(Palette.Cocoa, .15f), 0);
         setting.toggleOnImage = Track("On", Palette.Leaf, 1);
         return setting;
 
         UiImage Track(string name, Colour colour, float side)
         {
-            var track = place.Add(name).Fill().Add<UiImage>(image => image.StyleAsField(colour, .54f));
+            var track = switchRect.Add(name).Fill().Add<UiImage>(image => image.StyleAsField(colour, .54f));
             track.ReceivesTouches = false;
             track.Rect.Add("Knob", new(60), new(0, -1.5f), new(side, .5f)).Add<UiImage>().ShowIcon(UiTextures.Disc, Palette.Milk);
             return track;
@@ -78,16 +79,16 @@ static class SettingsPage
 
     static BedtimeModeTimePickerNumberBox AddHours(UiRect parent, string name, string term, float x)
     {
-        var place = parent.Add(name, new(330, 250), new(x, -38), new(.5f, 1));
-        var caption = place.AddLine("Caption", 30, term, isBold: true);
+        var area = parent.Add(name, new(330, 250), new(x, -38), new(.5f, 1));
+        var caption = area.AddLine("Caption", 30, term, isBold: true);
         caption.Align = Align.Centre;
         caption.Rect.Size = new(320, 40);
         caption.Rect.AnchoredPosition = new(0, 112);
         caption.ShrinksToFit = true;
-        var box = place.Add<BedtimeModeTimePickerNumberBox>();
+        var box = area.Add<BedtimeModeTimePickerNumberBox>();
         box.minusButton = Step("Earlier", "–", -118);
         box.plusButton = Step("Later", "+", 118);
-        var window = place.Add("Window", new(148, 96), new(0, 8));
+        var window = area.Add("Window", new(148, 96), new(0, 8));
         window.Add<UiMask>();
         box.displayText = Number("Hour");
         box.animationText = Number("Next hour");
@@ -95,7 +96,7 @@ static class SettingsPage
 
         UiButton Step(string name, string sign, float x)
         {
-            var button = place.AddTextButton(name, sign, Palette.Lagoon, new(84, 92), new(x, 8));
+            var button = area.AddTextButton(name, sign, Palette.Lagoon, new(84, 92), new(x, 8));
             button.Object.Find("Text")!.Get<UiLabel>()!.Size = 56;
             button.Object.Find("Text")!.Get<UiRect>()!.Fill(new(4, 10, 4, 2));
             return button;
@@ -115,10 +116,10 @@ static class SettingsPage
         var card = list.AddCard("Language", right: 330);
         card.AddLine("What", 32, "UI/ui_language", isBold: true);
         card.AddLine("More", 24, "ParentCenter/language_info-label");
-        var now = card.Add("Choose", new(280, 64), new(-24, 0), new(1, .5f));
-        now.IgnoresLayout = true;
-        now.Add<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
-        var name = now.AddLabel("Name", "", 28, new(260, 56), new(0, 2));
+        var current = card.Add("Choose", new(280, 64), new(-24, 0), new(1, .5f));
+        current.IgnoresLayout = true;
+        current.Add<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
+        var name = current.AddLabel("Name", "", 28, new(260, 56), new(0, 2));
         name.ShrinksToFit = true;
         name.IsBold = true;
 
@@ -130,11 +131,11 @@ static class SettingsPage
         choice.languageSelectorView = view;
         choice.languageSelectButtonPrefab = AddLanguage(paper);
         choice.dividerPrefab = AddDivider(paper);
-        now.Add<UiButton>().Clicked += () =>
+        current.Add<UiButton>().Clicked += () =>
         {
             view.IsActive = true;
             paper.Rebuild();
-            // Scrolls to the language that is spoken now.
+            // Scrolls to the current language.
             string[] names = [.. Languages.Complete.Select(static language => language.Name)];
             scrollView.Position = new(0, 1 - Array.IndexOf(names, Languages.DisplayLanguage) / MathF.Max(names.Length - 1, 1));
         };
@@ -163,7 +164,7 @@ static class SettingsPage
         return line.Object;
     }
 
-    /// <summary>Lies over everything until it is closed; a touch beside it closes it too.</summary>
+    /// <summary>Adds an inactive overlay with a card. A touch beside the card closes it.</summary>
     static (SceneObject View, UiRect Card) AddOverlay(UiRect screen, string name, Vector2 size)
     {
         var view = screen.Add(name + " view").Fill();
@@ -175,12 +176,12 @@ static class SettingsPage
         close.Clicked += () => view.Object.IsActive = false;
         var card = view.Add(name, size);
         card.Add<UiImage>().ShowCard(Palette.Milk);
-        card.Add<Stop>();
+        card.Add<TouchBlocker>();
         return (view.Object, card);
     }
 
-    /// <summary>Keeps touches from what lies behind.</summary>
-    sealed class Stop : Component, IPointerClick
+    /// <summary>Prevents touches on a card from closing the overlay behind it.</summary>
+    sealed class TouchBlocker : Component, IPointerClick
     {
         public void OnPointerClick(PointerEvent pointer) { }
     }

@@ -4,12 +4,13 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>A plate over a dimmed screen. Its cross and the back key close it.</summary>
+/// <summary>Dialog over a dimmed screen. Its close button and the back key close it.</summary>
 sealed class ModalSheet : Component, NavigationCommand
 {
     PanelAnimator animator = null!;
 
-    /// <returns>The screen, switched off, and the plate on it.</returns>
+    /// <summary>Adds a dialog to a scene.</summary>
+    /// <returns>The screen of the dialog, which is inactive, and the panel for its content.</returns>
     public static (SceneObject Screen, UiRect Plate) AddTo(Scene scene, string name, Vector2 size)
     {
         var root = scene.Add<UiRoot>(name: name);
@@ -26,7 +27,7 @@ sealed class ModalSheet : Component, NavigationCommand
         return (root.Object, plate);
     }
 
-    /// <summary>Shown where a picture is still on its way.</summary>
+    /// <summary>Adds a rotating star that is shown while an image loads.</summary>
     public static SceneObject AddWaiting(UiRect parent, float size)
     {
         var sign = AddSign(parent, "Waiting", UiTextures.Star, size);
@@ -34,7 +35,7 @@ sealed class ModalSheet : Component, NavigationCommand
         return sign;
     }
 
-    /// <summary>Switched on where a picture has not come.</summary>
+    /// <summary>Adds an inactive icon for an image that cannot be loaded.</summary>
     public static SceneObject AddMissing(UiRect parent, float size)
     {
         var sign = AddSign(parent, "No picture", Icons.Letter, size);
@@ -52,12 +53,14 @@ sealed class ModalSheet : Component, NavigationCommand
 
     protected override void OnDisabled() => ServiceContainer.GetService<INavigationService>()?.ForgetNavigationCommand(this);
 
-    static SceneObject AddSign(UiRect parent, string name, Texture texture, float size) => parent.Add(name, new(size)).Add<UiImage>(image =>
+    static SceneObject AddSign(UiRect parent, string name, Texture texture, float size)
     {
+        var image = parent.Add(name, new(size)).Add<UiImage>();
         image.Texture = texture;
         image.Colour = Palette.Straw.Mix(Palette.Cocoa, .2f);
         image.ReceivesTouches = false;
-    }).Object;
+        return image.Object;
+    }
 
     sealed class LoadingSpinner : Component
     {

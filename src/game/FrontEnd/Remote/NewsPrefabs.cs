@@ -5,12 +5,14 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Toybox.Game;
 
-/// <summary>Announcements on the title page: one on a card at the side, and all of them behind its arrow.</summary>
+/// <summary>Announcements on the title page: a card at the side with the latest one, and a list of all of them.</summary>
 static class NewsPrefabs
 {
     static readonly Vector2 card = new(608, 380);
 
-    /// <param name="page">Gets the canvas, which shows nothing unless the configuration names a server.</param>
+    /// <summary>Adds the announcements to the title page.</summary>
+    /// <param name="page">Gets the component that shows the announcements. Nothing is shown unless the configuration contains a
+    /// server.</param>
     public static LandingCanvas AddTo(Scene scene, UiRect screen, SceneObject page)
     {
         var view = new AnnouncementsViewController
@@ -64,7 +66,8 @@ static class NewsPrefabs
         panel.container = viewport.Add("Cards", card, anchor: new(0, .5f));
         panel.container.Add<UiRow>().Align = Align.Left;
         panel.container.FitsWidth = true;
-        var list = panel.scrollableList = viewport.Add<ScrollableList>();
+        var list = viewport.Add<ScrollableList>();
+        panel.scrollableList = list;
         list.viewport = viewport;
         list.content = panel.container;
 
@@ -81,7 +84,8 @@ static class NewsPrefabs
         var rect = parent.Add("Card", card);
         rect.Object.IsActive = false;
         var element = rect.Add<AnnouncementPanelElement>();
-        var frame = element.imageArea = rect.Add("Frame").Fill();
+        var frame = rect.Add("Frame").Fill();
+        element.imageArea = frame;
         frame.AnchorMin = new(.1f);
         frame.AnchorMax = new(.9f);
         element.image = AddPicture(frame);

@@ -4,12 +4,13 @@ using Quillmark.CrossPromoUI;
 
 namespace Toybox.Game;
 
-/// <summary>Our other apps: their icons slide past on a button, which opens a sheet with all of them.</summary>
+/// <summary>Promotion of the publisher's other apps: a button that shows their icons in turn, and a dialog with all of them.</summary>
 static class OtherAppsPrefabs
 {
-    static readonly StandardLocalizationService words = new();
+    static readonly StandardLocalizationService localisation = new();
 
-    /// <returns>The sheet, switched off. Nothing is fetched before the button is shown.</returns>
+    /// <summary>Adds the promotion to a scene.</summary>
+    /// <returns>The inactive screen of the dialog. Nothing is downloaded before the button is shown.</returns>
     public static SceneObject AddTo(Scene scene, UiButton button)
     {
         button.Object.IsActive = false;
@@ -45,7 +46,7 @@ static class OtherAppsPrefabs
         frame.Add<UiMask>().Radius = frame.Size.X / 2;
         var display = frame.Add<CrossPromoCTADisplay>();
         display.crosspromoBuilder = RemoteServices.OtherApps;
-        display.localizationService = words;
+        display.localizationService = localisation;
         display.quillmarkLogo = Icons.Quill;
         display.imageParent = frame;
         display.slotA = AddSlot("First");
@@ -73,7 +74,7 @@ static class OtherAppsPrefabs
         cell.Add<UiButton>();
         var view = cell.Add<CrosspromoProductView>();
         view.hostAppServices = host;
-        view.localizationService = words;
+        view.localizationService = localisation;
         view.failToLoadIcon = Icons.Quill;
 
         var frame = cell.Add("Frame").Fill(new(10, 54, 10, 4));

@@ -4,13 +4,19 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Toybox.Game;
 
-/// <summary>The builders of announcements and other apps, set to the configuration. They last as long as the app runs.</summary>
+/// <summary>
+/// Service builders for announcements and other apps, with the settings of the configuration. They are shared by all scenes.
+/// </summary>
 static class RemoteServices
 {
     static AnnouncementServiceBuilder? announcements;
     static CrossPromoBuilder? otherApps;
 
-    static RemoteServices() => World.Ended += static () => (announcements, otherApps) = (null, null);
+    static RemoteServices() => World.Ended += static () =>
+    {
+        announcements = null;
+        otherApps = null;
+    };
 
     public static AnnouncementServiceBuilder Announcements => announcements ??= new()
     {
@@ -23,7 +29,7 @@ static class RemoteServices
         serviceUrl = ContentServer.BaseUrl,
         CurrentPlatform = CrosspromoPlatform.FromStoreName(ContentServer.Store),
         loggingLevel = LoggingLevel.Warning,
-        // Both sizes of a dozen apps.
+        // Two sizes for each of a dozen apps.
         maximumCachedIcons = 24,
     };
 }
