@@ -1,8 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Plays one movement again and again, each time from the same moment on. A second after the start, a row of them shows the moments side
-/// by side; until then, hair and ears have had a run-up.
+/// Repeats an animation. One second after the start, a row of figures shows different moments of the animation, and hair and ears have
+/// settled.
 /// </summary>
 sealed class Replay : Component
 {
@@ -10,7 +10,7 @@ sealed class Replay : Component
 
     public Clip clip = null!;
 
-    /// <summary>The moment, as a share of the movement.</summary>
+    /// <summary>Moment that is shown one second after the start, as normalised time.</summary>
     public float at;
 
     protected override void OnStarted()
