@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Only the buttons: each place is a world of its own.</summary>
+/// <summary>Main scene of the alien worlds, which contains the four sub-scenes. Each sub-scene has its own ground and lighting.</summary>
 sealed class AlienWorldsScene : ActivityScene
 {
     protected override void Build() =>

@@ -4,9 +4,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AlienWorlds;
 
 namespace Mobbi.AlienWorlds;
 
-/// <summary>The play set of rockets, aliens and stars.</summary>
+/// <summary>The alien worlds activity, with a rocket, four kinds of gravity, aliens in craters, and constellations.</summary>
 public static class AlienWorldsSet
 {
+    /// <summary>Registers the scenes and sounds of the activity.</summary>
     public static void Register()
     {
         AlienSounds.Book.Install();

@@ -3,9 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.Cars;
 
 namespace Mobbi.Cars;
 
-/// <summary>The play set of cars: building, steering, washing and driving them.</summary>
+/// <summary>The car activity, in which the player builds, steers, washes and drives cars.</summary>
 public static class CarsSet
 {
+    /// <summary>Registers the scenes and sounds of the activity.</summary>
     public static void Register()
     {
         CarsSounds.Book.Install();

@@ -5,8 +5,8 @@ using static Toybox.Synth.Curve;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// What all places share: the tune, and the voices of the cars. Each horn can be told from the others. A place has a book of its own for
-/// its sounds.
+/// Sounds that all sub-scenes of the car activity share: the music, the horns and the sirens. Each sub-scene also has its own <see
+/// cref="SoundBook"/>.
 /// </summary>
 static class CarsSounds
 {
@@ -64,45 +64,58 @@ static class CarsSounds
         Tunes = { ["sundaydrive"] = SundayDrive },
     };
 
-    /// <summary>How long the lights flash that go with it.</summary>
+    /// <summary>Duration of a siren, in seconds. The lights flash for the same time.</summary>
     const double SirenTime = 3;
 
-    /// <summary>A bassoon potters about in the garage, and toy cars drive to bells; on the road all play.</summary>
+    /// <summary>
+    /// Returns the version of the music for a sub-scene: "build" with a bassoon, "maze" with bells, or "road" with all instruments.
+    /// </summary>
     public static SoundClip TuneOf(string place) => Book.Clip($"mus_sundaydrive_{place}_loop");
 
-    /// <summary>The horn with a rubber ball: up with a croak, and down again.</summary>
+    /// <summary>Horn with a rubber bulb: its pitch rises and falls again.</summary>
     static Audio Klaxon(SoundName name) =>
         (Oscillator.Saw(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210)).Wobble(24, .03)) * .6
             + Oscillator.Square(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210))))
         .LowPass(1500, 1) * Swell(.02, .18);
 
-    /// <summary>Four notes of a van that sells something nice.</summary>
+    /// <summary>Four notes, as played by the van of a street vendor.</summary>
     static Audio Chime(SoundName name) =>
         Audio.Sequence(4, .13,
         static i => Oscillator.Square(.2, Pitch.FromMidiKey(new[] { 67, 72, 76, 79 }[i])).LowPass(2200, 1) * Swell(.01, .1));
 
+    /// <summary>Two-tone horn that sounds once or several times.</summary>
+    /// <param name="key">MIDI key of the lower tone.</param>
+    /// <param name="seconds">Duration of each blast.</param>
     static Audio Toots(int key, params double[] seconds)
     {
+        const double MajorThird = 1.26;
+        const double Pause = .05;
         double pitch = Pitch.FromMidiKey(key);
-        double at = 0;
+        double start = 0;
         var toots = new List<(double, Audio)>();
-        foreach (double time in seconds)
+        foreach (double duration in seconds)
         {
-            toots.Add((at, (Oscillator.Square(time, pitch) + Oscillator.Square(time, pitch * 1.26) * .8).LowPass(1700, 1)
-                * Swell(.012, .05)));
-            at += time + .05;
+            var chord = Oscillator.Square(duration, pitch) + Oscillator.Square(duration, pitch * MajorThird) * .8;
+            toots.Add((start, chord.LowPass(1700, 1) * Swell(.012, .05)));
+            start += duration + Pause;
         }
         return Audio.Mix([.. toots]);
     }
 
-    /// <summary>Soft and round: help is on its way, nothing is wrong.</summary>
-    static Audio Wail(int low, int height, double beat)
+    /// <summary>Soft siren that alternates between two tones. It must not frighten small children.</summary>
+    /// <param name="low">MIDI key of the lower tone.</param>
+    /// <param name="high">MIDI key of the higher tone.</param>
+    /// <param name="beat">Duration of both tones together, in seconds.</param>
+    static Audio Wail(int low, int high, double beat)
     {
-        double from = Pitch.FromMidiKey(low);
-        double to = Pitch.FromMidiKey(height);
+        double lowPitch = Pitch.FromMidiKey(low);
+        double highPitch = Pitch.FromMidiKey(high);
         var notes = new List<(double, double)>();
         for (double time = 0; time < SirenTime; time += beat)
-            notes.AddRange([(time, from), (time + beat * .45, from), (time + beat * .5, to), (time + beat * .95, to)]);
-        return Oscillator.WarmSine(SirenTime, Line([.. notes, (SirenTime, from)]), 1.3).LowPass(1800) * Swell(.03, .3);
+        {
+            notes.AddRange([(time, lowPitch), (time + beat * .45, lowPitch)]);
+            notes.AddRange([(time + beat * .5, highPitch), (time + beat * .95, highPitch)]);
+        }
+        return Oscillator.WarmSine(SirenTime, Line([.. notes, (SirenTime, lowPitch)]), 1.3).LowPass(1800) * Swell(.03, .3);
     }
 }

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>What goes along through all places: the tune.</summary>
+/// <summary>Parent scene of all places in the play set. Plays the music.</summary>
 sealed class FamilyCampingScene : ActivityScene
 {
     protected override void Build()

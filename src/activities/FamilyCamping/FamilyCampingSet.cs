@@ -3,16 +3,16 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.FamilyCamping
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The play set of a family's day out of doors, from the drive at sunrise to a jigsaw by lantern light.</summary>
+/// <summary>Registers the play set about a family's camping trip.</summary>
 public static class FamilyCampingSet
 {
-    /// <summary>The menu opens it by this name.</summary>
+    /// <summary>Name by which the menu opens the play set.</summary>
     public const string SceneName = "FamilyCamping";
 
     public static void Register()
     {
         CampingSounds.Book.Install();
-        // Parents know paddling and bathing as one.
+        // The page for parents treats the canoe trip and the pool as one lesson.
         Lesson river = new(Text.CA_header, Goal.iq_coordinate_hand_eye);
         PlaySet.Register(SceneName, () => new FamilyCampingScene(),
             ("Ride", () => new RideScene(), null),

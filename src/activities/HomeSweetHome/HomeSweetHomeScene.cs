@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The home is its places: each brings its own ground and light.</summary>
+/// <summary>Main scene of the play set. The sub-scenes bring their own ground and lighting.</summary>
 sealed class HomeSweetHomeScene : ActivityScene
 {
     protected override void Build() =>

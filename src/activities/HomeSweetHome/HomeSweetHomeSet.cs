@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.HomeSweetHome
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The play set of a family at home.</summary>
+/// <summary>Registers the play set about a family at home.</summary>
 public static class HomeSweetHomeSet
 {
     public static void Register()

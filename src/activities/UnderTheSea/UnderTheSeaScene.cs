@@ -3,7 +3,9 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The frame around the four places; each brings its own water and light.</summary>
+/// <summary>
+/// Main scene of the underwater activity, which contains its four sub-scenes. Each sub-scene has its own water and lighting.
+/// </summary>
 sealed class UnderTheSeaScene : ActivityScene
 {
     protected override void Build() =>

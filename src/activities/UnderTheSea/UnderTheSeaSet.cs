@@ -3,9 +3,13 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.UnderTheSea;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The play set under the sea: a flower shop in the shallows, a garden to build in, whales to photograph and a cave.</summary>
+/// <summary>
+/// The underwater activity: a flower shop with a pattern game, a garden for building a sea creature, a photo session with whales, and a
+/// treasure hunt.
+/// </summary>
 public static class UnderTheSeaSet
 {
+    /// <summary>Registers the activity with its sounds and its four sub-scenes.</summary>
     public static void Register()
     {
         SeaSounds.Book.Install();

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The animals of the world live in six places, each with its own ground and light.</summary>
+/// <summary>Main scene of the play set, with its learning goals.</summary>
 sealed class WorldAnimalsScene : ActivityScene
 {
     protected override void Build() =>

@@ -3,9 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.WorldAnimals;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A trip around the world, to the animals of each land.</summary>
+/// <summary>Play set with animals from six parts of the world.</summary>
 public static class WorldAnimalsSet
 {
+    /// <summary>Adds the sounds and the sub-scenes of the play set to the app.</summary>
     public static void Register()
     {
         WildSounds.Book.Install();

@@ -1,22 +1,23 @@
 namespace Mobbi.SpaceShuttle;
 
+/// <summary>Models of the craters and crystals, in toy units.</summary>
 static class AlienToys
 {
-    const float Width = 1.55f;
+    const float CraterRadius = 1.55f;
 
     static readonly Colour rock = new(0xA87ACB);
 
-    /// <summary>A soft rim around a dark hole.</summary>
+    /// <summary>Crater with a soft rim and a dark hole.</summary>
     public static readonly Model Crater = Model.Create(static mesh =>
     {
         mesh.Paint = rock.Shine(.25f);
-        mesh.Revolve(34, Outline.SmoothOpen(new(Width * 1.4f, 0), new(Width * 1.16f, .2f), new(Width, .4f), new(Width * .86f, .36f),
-            new(Width * .78f, .1f)));
+        mesh.Revolve(34, Outline.SmoothOpen(new(CraterRadius * 1.4f, 0), new(CraterRadius * 1.16f, .2f), new(CraterRadius, .4f),
+            new(CraterRadius * .86f, .36f), new(CraterRadius * .78f, .1f)));
         mesh.Paint = new Colour(0x3A1F5E).Shine(.1f);
-        mesh.Revolve(30, Outline.SmoothOpen(new(Width * .8f, .12f), new(Width * .5f, .05f), new(0, .04f)));
+        mesh.Revolve(30, Outline.SmoothOpen(new(CraterRadius * .8f, .12f), new(CraterRadius * .5f, .05f), new(0, .04f)));
     });
 
-    /// <summary>Five spikes that shine from within, in the colour of the toy.</summary>
+    /// <summary>Cluster of five glowing crystals. The renderer determines the colour.</summary>
     public static readonly Model Crystal = Model.Create(static mesh =>
     {
         foreach (var (lean, angle, size) in ((float, float, float)[])

@@ -2,16 +2,18 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Violet ground full of craters, seen from a hill: whoever lives there is curious.</summary>
+/// <summary>Scene with aliens that pop up from craters, on a violet planet.</summary>
 sealed class AliensScene : SubScene
 {
     const float AlienSize = 1.7f;
+
+    /// <summary>Local height of an alien that looks out of its crater.</summary>
     const float VisibleHeight = -.5f;
 
-    /// <summary>Where the ground ends that fingers feel, in units of toys.</summary>
-    const float Distance = 22;
+    /// <summary>Distance up to which the ground receives touches, in toy units.</summary>
+    const float TouchableDepth = 22;
 
-    static readonly (float X, float Z)[] holes =
+    static readonly (float X, float Z)[] craterPositions =
     [
         (-3.9f, 3.2f), (-1.35f, 3.5f), (1.35f, 3.5f), (3.9f, 3.2f),
         (-2.75f, .5f), (0, .7f), (2.75f, .5f),
@@ -34,38 +36,42 @@ sealed class AliensScene : SubScene
         };
         LookFrom(new(0, 5.9f, -9.8f), new(0, 1.1f, .1f));
         SetSoundscape(null, around: "planet_01");
-        // Behind the crystals it fades into the sky, and a hand that is laid there turns the page as on any other sky.
-        Add(new FloorPanel(Pattern.Sand(ground)) { Back = Distance });
-        Add(new FloorPanel(Pattern.Sand(ground)) { Width = 160, FrontZ = Distance, Back = 60, IsSolid = false });
+        // The ground behind the crystals fades into the sky. Like the sky, it lets a swipe change the sub-scene.
+        Add(new FloorPanel(Pattern.Sand(ground)) { Back = TouchableDepth });
+        Add(new FloorPanel(Pattern.Sand(ground)) { Width = 160, FrontZ = TouchableDepth, Back = 60, IsSolid = false });
 
         game = AddController<SceneController_WHAC>();
-        var manager = game.moleManager = Add<MoleManager>();
+        var manager = Add<MoleManager>();
+        game.moleManager = manager;
         manager.confetti = Confetti();
         manager.tottle1 = AddFigure<Tottle_WHAC>(Crew.Female, new(-2.65f, 0, 5.7f), yaw: 170, scale: 1.25f);
         manager.tottle2 = AddFigure<Tottle_WHAC>(Crew.Male, new(2.65f, 0, 5.7f), yaw: 190, scale: 1.25f);
-        manager.moles = [.. holes.Select((at, i) => AddMole(at.X, at.Z, i))];
+        manager.moles = [.. craterPositions.Select((position, i) => AddMole(position.X, position.Z, i))];
         AddCrystals();
     }
 
-    Mole AddMole(float x, float z, int i)
+    /// <summary>Adds a crater with its alien.</summary>
+    Mole AddMole(float x, float z, int index)
     {
-        var hole = Add($"Crater {i + 1}", new(x, 0, z));
+        var hole = Add($"Crater {index + 1}", new(x, 0, z));
         hole.Transform.Sizing = Sizing.Toy;
         var rim = hole.AddPart("Rim", AlienToys.Crater);
         hole.Touchable(new Vector3(4.2f, .5f, 4.2f), new(0, .25f, 0));
-        // The tips of its feelers always show.
-        float hiddenAt = .45f - AlienSize * Species.Get("pale alien").RestBounds.Max.Y;
-        var alien = Add(Toy.Animal("pale alien"), new(0, hiddenAt, 0), yaw: FacingCamera - x * 4, AlienSize, hole.Transform).PassThrough();
+        // The tips of the antennae are always visible.
+        float hiddenHeight = .45f - AlienSize * Species.Get("pale alien").RestBounds.Max.Y;
+        var alien = Add(Toy.Animal("pale alien"), new(0, hiddenHeight, 0), yaw: FacingCamera - x * 4, AlienSize, hole.Transform);
+        alien.PassThrough();
+        bool isOnLeftSide = x < 0 || x == 0 && index % 2 == 0;
         return hole.Add<Mole>(mole =>
         {
             mole.moleManager = game.moleManager;
             mole.alien = alien.Require<RiggedModelRenderer>();
             mole.crater = rim.Transform;
-            mole.hiddenHeight = hiddenAt;
+            mole.hiddenHeight = hiddenHeight;
             mole.visibleHeight = VisibleHeight;
-            mole.Delay = .5f + .15f * (i % 4);
-            mole.redDelay = 1 + .2f * (i % 3);
-            mole.tottle = x < 0 || x == 0 && i % 2 == 0 ? game.moleManager.tottle1 : game.moleManager.tottle2;
+            mole.Delay = .5f + .15f * (index % 4);
+            mole.redDelay = 1 + .2f * (index % 3);
+            mole.tottle = isOnLeftSide ? game.moleManager.tottle1 : game.moleManager.tottle2;
             mole.alienVOEvent =
                 [SFX.spsh_alien_blue, SFX.spsh_alien_green, SFX.spsh_alien_purple, SFX.spsh_alien_pink, SFX.spsh_alien_yellow];
         });
@@ -82,7 +88,7 @@ sealed class AliensScene : SubScene
             var crystal = Add("Crystal", new(x, 0, z), new(0, x * 30, 0), size);
             crystal.Transform.Sizing = Sizing.Toy;
             crystal.WithModel(AlienToys.Crystal, colour);
-            // At its foot, the ground would cut the shine in two.
+            // The glow is above the foot of the crystal. Otherwise, the ground would cut it off.
             crystal.AddChild("Shine", new(0, 1.4f, -.5f)).Add<Glow>(glow =>
             {
                 glow.Colour = colour;

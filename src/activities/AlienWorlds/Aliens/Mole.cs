@@ -2,7 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>A crater and the alien that lives in it.</summary>
+/// <summary>Crater with an alien. The player has to tap the alien while it looks out.</summary>
 public sealed class Mole : AbstractTouchable
 {
     const float MoveTime = .2f;
@@ -11,34 +11,38 @@ public sealed class Mole : AbstractTouchable
     const float SquashedScale = .8f;
     const float WobbleTime = 3;
 
+    /// <summary>Colours that the alien takes in turn.</summary>
     static readonly Colour[] hexColors = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
 
+    /// <summary>Triggers of the animations with which the alien appears.</summary>
     static readonly string[] greetings = ["Happy", "Call", "Beg"];
 
     static readonly Colour red = new(0xFF2A1E);
 
     public MoleManager moleManager = null!;
 
-    /// <summary>Seconds from a tap until somebody comes up again.</summary>
+    /// <summary>Delay between a tap on the alien and the appearance of another one, in seconds.</summary>
     public float Delay = .8f;
 
-    /// <summary>Seconds that it stays up during a frenzy.</summary>
+    /// <summary>Time for which the alien stays up during a frenzy, in seconds.</summary>
     public float redDelay = 1.2f;
 
-    /// <summary>The alien. It moves up and down in its crater.</summary>
+    /// <summary>Model of the alien, which moves up and down in the crater.</summary>
     public RiggedModelRenderer alien = null!;
 
-    /// <summary>What gives way to a finger that finds nobody.</summary>
+    /// <summary>Rim of the crater. It is squashed by a tap that misses the alien.</summary>
     public Transform crater = null!;
 
-    /// <summary>Its height when it is hidden and when it looks out.⧉2</summary>
+    /// <summary>Local height of the hidden alien.</summary>
     public float hiddenHeight;
+
+    /// <summary>Local height of the alien while it looks out.</summary>
     public float visibleHeight;
 
-    /// <summary>Who watches this one.</summary>
+    /// <summary>Astronaut who watches this crater.</summary>
     public Tottle_WHAC tottle = null!;
 
-    /// <summary>What it says, in the order of its colours.</summary>
+    /// <summary>Sounds of the appearing alien, one for each colour.</summary>
     public string[] alienVOEvent = [];
 
     int currentColorIndex;
@@ -48,13 +52,16 @@ public sealed class Mole : AbstractTouchable
     Coroutine? wobbling;
     Coroutine? squashing;
 
+    /// <summary>Whether the alien is red.</summary>
     public bool isTemporarilyRed { get; private set; }
 
-    /// <summary>Some of it can be seen, also while it ducks.</summary>
+    /// <summary>Whether the alien is at least partly visible. True until it is completely down.</summary>
     public bool IsOut { get; private set; }
 
     Transform Body => alien.Transform;
 
+    /// <summary>Makes the alien look out of its crater, with a gesture and a sound.</summary>
+    /// <param name="changesColour">Whether the alien takes its next colour. Has no effect on a red alien.</param>
     public void PopUp(bool changesColour)
     {
         if (!isTemporarilyRed)
@@ -69,6 +76,7 @@ public sealed class Mole : AbstractTouchable
         if (tottle.IsIdle) tottle.TurnTo(Transform);
     }
 
+    /// <summary>Ends everything that the alien is doing, and moves it down.</summary>
     public void Hide()
     {
         leaving?.Stop();
@@ -77,19 +85,24 @@ public sealed class Mole : AbstractTouchable
         Duck();
     }
 
-    /// <summary>Its time is short; whatever sends it away earlier takes this back.</summary>
+    /// <summary>Calls an action after some seconds. The call is cancelled if the alien is hidden or pops up before that.</summary>
     public void ScheduleLeaving(float seconds, Action leave) => After(ref leaving, seconds, leave);
 
-    /// <summary>Rocks to and fro, less and less.</summary>
+    /// <summary>Makes the alien rock to and fro, as a hint that it can be tapped.</summary>
     public void Wobble()
     {
+        const float MaxDegrees = 15;
         float side = Chance.Value <= .5f ? -1 : 1;
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
         Over(ref wobbling, WobbleTime, progress =>
-            Body.LocalAngles = new(0, Body.LocalAngles.Y, side * 15 * (1 - progress) * (1 - progress) * MathF.Sin(60 * progress)));
+        {
+            float remaining = 1 - progress;
+            float angle = side * MaxDegrees * remaining * remaining * MathF.Sin(60 * progress);
+            Body.LocalAngles = new(0, Body.LocalAngles.Y, angle);
+        });
     }
 
-    /// <summary>The next of its colours; it is not red any more.</summary>
+    /// <summary>Gives the alien its next colour. A red alien becomes normal again.</summary>
     public void ChangeColor()
     {
         isTemporarilyRed = false;
@@ -106,7 +119,7 @@ public sealed class Mole : AbstractTouchable
     protected override void OnStarted()
     {
         currentColorIndex = Array.IndexOf(moleManager.moles, this) % hexColors.Length;
-        // What is painted like its body changes along with that.
+        // Parts in the colour of the body always have the same colour as the body.
         currentColour = alien.Colours[0];
         SetColour(hexColors[currentColorIndex]);
     }
@@ -118,11 +131,10 @@ public sealed class Mole : AbstractTouchable
     void ReactToTouch()
     {
         SceneController_WHAC.Instance.ResetTimeout();
-        if (!moleManager.IsActive(this) || !IsOut)
+        bool isHit = moleManager.IsActive(this) && IsOut;
+        if (!isHit)
         {
-            Wobble();
-            Sound.Restart(SFX.spsh_alien_ontap_wrong, Transform);
-            Restart(ref squashing, Squash());
+            ReactToMiss();
             return;
         }
         Sound.Restart(SFX.spsh_alien_ontap);
@@ -134,7 +146,7 @@ public sealed class Mole : AbstractTouchable
         alien.Require<Animator>().SetTrigger("Startled");
         if (isTemporarilyRed)
         {
-            // It keeps its place until its time is over.
+            // The alien still counts as active until its time is over, so that no other one takes its place.
             ChangeColor();
             Duck();
             moleManager.OnFrenzyTapped();
@@ -144,36 +156,54 @@ public sealed class Mole : AbstractTouchable
         if (tottle.IsIdle) tottle.WaveAt(Transform);
     }
 
+    void ReactToMiss()
+    {
+        Wobble();
+        Sound.Restart(SFX.spsh_alien_ontap_wrong, Transform);
+        Restart(ref squashing, Squash());
+    }
+
     void Duck() => Move(hiddenHeight).WhenDone(() =>
     {
         IsOut = false;
-        // Down there a gesture that goes on would put its feelers through the ground beside the crater.
+        // If a gesture continued, the antennae would come through the ground beside the crater.
         alien.Require<Animator>().SetTrigger("Idle");
     });
 
     Tweener Move(float height)
     {
         moving?.Kill();
-        return moving = Body.MoveLocalTo(MoveTime, y: height);
+        moving = Body.MoveLocalTo(MoveTime, y: height);
+        return moving;
     }
 
     void SetColour(Colour colour)
     {
         foreach (ref var part in alien.Colours)
+        {
             if (part == currentColour) part = colour;
+        }
         currentColour = colour;
     }
 
+    /// <summary>Squashes the rim of the crater, which then springs back.</summary>
     IEnumerator<Wait> Squash()
     {
         IsTouchable = false;
         try
         {
-            yield return Over(SquashTime, progress => Press(Blend.Lerp(1, SquashedScale, Easing.Quadratic.InOut(progress))));
-            yield return Over(ReleaseSeconds, progress => Press(Blend.Lerp(SquashedScale, 1, Easing.Quadratic.InOut(progress))));
+            yield return Over(SquashTime, progress => SetHeight(Blend.Lerp(1, SquashedScale, Easing.Quadratic.InOut(progress))));
+            yield return Over(ReleaseSeconds, progress => SetHeight(Blend.Lerp(SquashedScale, 1, Easing.Quadratic.InOut(progress))));
         }
-        finally { IsTouchable = true; }
+        finally
+        {
+            IsTouchable = true;
+        }
 
-        void Press(float height) => crater.LocalScale = new(1 + (1 - height) / 2, height, 1 + (1 - height) / 2);
+        void SetHeight(float height)
+        {
+            float width = 1 + (1 - height) / 2;
+            crater.LocalScale = new(width, height, width);
+        }
     }
 }

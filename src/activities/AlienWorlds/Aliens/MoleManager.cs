@@ -3,51 +3,73 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Says which alien comes up when. The more have been tapped, the more come at once, up to a party at sixty; then it begins anew. Now and
-/// then a red one looks out for a moment: whoever catches it has eight seconds in which all are red, and everywhere.
+/// Controls which aliens look out of their craters. The more aliens the player has tapped, the more appear at once, until a celebration
+/// after 60 taps. Then the game starts again. From time to time a red alien appears for a moment. A tap on it starts a frenzy, in which all
+/// aliens are red and many of them appear.
 /// </summary>
 public sealed class MoleManager : Component
 {
-    /// <summary>The bus of this place's music.</summary>
+    /// <summary>Name of the sound bus for the music of this sub-scene.</summary>
     public const string Music_Whack = "Music_Whack";
 
+    /// <summary>Number of taps that leads to the celebration.</summary>
     const int PartyScore = 60;
+
+    /// <summary>Number of aliens that are up at the beginning of a frenzy.</summary>
     const int MaxRed = 7;
 
+    /// <summary>Time between two appearances of a red alien, in seconds.</summary>
     const float redAlienInterval = 5;
+
+    /// <summary>Time for which a red alien stays up, in seconds.</summary>
     const float RedTime = 2;
+
+    /// <summary>Duration of a frenzy, in seconds.</summary>
     const float FrenzyTime = 8;
+
+    /// <summary>Pitch of the music during a frenzy.</summary>
     const float FrenzyPitch = 1.5f;
-    const float Duck = .1f;
+
+    /// <summary>Delay between a tap on an alien and its disappearance, in seconds.</summary>
+    const float HideDelay = .1f;
+
+    /// <summary>Delay between the disappearance of an alien and the appearance of another one, in seconds.</summary>
     const float PauseSeconds = .2f;
 
-    /// <summary>From how many taps on there is which music, and how many aliens are up.</summary>
-    static readonly (int Score, int Up)[] levels = [(0, 2), (10, 2), (30, 3), (45, 4)];
+    /// <summary>
+    /// Levels of the game: the required number of taps, and the number of aliens that are up at once. The index of the level also selects
+    /// the music.
+    /// </summary>
+    static readonly (int MinScore, int MaxMolesUp)[] levels = [(0, 2), (10, 2), (30, 3), (45, 4)];
 
-    /// <summary>More than are ever up at once.</summary>
+    /// <summary>All craters. There must be more of them than aliens that are up at once.</summary>
     public Mole[] moles = [];
 
     public CelebrationConfetti confetti = null!;
     public Tottle_WHAC tottle1 = null!;
     public Tottle_WHAC tottle2 = null!;
 
+    /// <summary>Maximum number of aliens that are up at once.</summary>
     int maxMolesUp = 2;
+
+    /// <summary>Time since the last red alien, in seconds.</summary>
     float redAlienTimer;
     Coroutine? frenzy;
 
     static SceneController_WHAC Game => SceneController_WHAC.Instance;
 
-    /// <summary>How many have been tapped, without those of a frenzy.</summary>
+    /// <summary>Number of aliens that the player has tapped, except during a frenzy.</summary>
     public int Score { get; private set; }
 
-    /// <summary>Those that are up, and those of a frenzy until their time is over.</summary>
+    /// <summary>Aliens that are up. During a frenzy, tapped aliens are included until their time is over.</summary>
     public List<Mole> activeMoles { get; } = [];
 
+    /// <summary>Whether a frenzy is running.</summary>
     public bool isFastModeActive { get; private set; }
 
     public bool IsActive(Mole mole) => activeMoles.Contains(mole);
 
-    /// <summary>The child is here.</summary>
+    /// <summary>Starts the game. Called when the player arrives.</summary>
     public void Begin()
     {
         redAlienTimer = 0;
@@ -55,7 +77,7 @@ public sealed class MoleManager : Component
         PopUpMoleRoutine();
     }
 
-    /// <summary>The child leaves. A red one that looks out just then would stay red, and not go away next time.</summary>
+    /// <summary>Stops the game. Called when the player leaves. Also ends a frenzy and hides a red alien.</summary>
     public void End() => DeactivateredMole();
 
     public void HideAll()
@@ -64,26 +86,32 @@ public sealed class MoleManager : Component
         foreach (var mole in moles) mole.Hide();
     }
 
-    /// <summary>Sends up as many as there is room for.</summary>
+    /// <summary>Makes aliens appear until the maximum number is up.</summary>
     public void PopUpMoleRoutine()
     {
         if (!Game.inScene) return;
         if (!isFastModeActive)
         {
             if (Score >= PartyScore) Score = 0;
-            int level = Array.FindLastIndex(levels, row => Score >= row.Score);
-            maxMolesUp = levels[level].Up;
+            int level = Array.FindLastIndex(levels, level => Score >= level.MinScore);
+            maxMolesUp = levels[level].MaxMolesUp;
             Game.PlayMusic(level);
         }
-        while (activeMoles.Count < maxMolesUp && FindFreeMole() is { } mole) PopUp(mole);
+        while (activeMoles.Count < maxMolesUp)
+        {
+            var mole = FindFreeMole();
+            if (mole is null) return;
+            PopUp(mole);
+        }
     }
 
-    /// <summary>One that is not red was up.</summary>
+    /// <summary>Called when the player has tapped an alien that is not red.</summary>
     public void OnMoleTapped(Mole mole)
     {
         if (!isFastModeActive) Score++;
         if (Score == PartyScore) confetti.RevealConfetti();
-        if (Score is 10 or 30 or 45 or PartyScore)
+        bool isNextLevel = Score is 10 or 30 or 45 or PartyScore;
+        if (isNextLevel)
         {
             Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
             Sound.PlayIfIdle(SFX.rem_kids_cheer);
@@ -91,11 +119,11 @@ public sealed class MoleManager : Component
             tottle2.Celebrate();
         }
         activeMoles.Remove(mole);
-        mole.ScheduleLeaving(Duck, mole.Hide);
+        mole.ScheduleLeaving(HideDelay, mole.Hide);
         After(mole.Delay, PopUpMoleRoutine);
     }
 
-    /// <summary>The child was quick enough.</summary>
+    /// <summary>Starts a frenzy. Called when the player has tapped a red alien.</summary>
     public void OnRedAlienTapped(Mole redAlien)
     {
         isFastModeActive = true;
@@ -107,7 +135,7 @@ public sealed class MoleManager : Component
         After(ref frenzy, FrenzyTime, DeactivateredMole);
     }
 
-    /// <summary>The frenzy is over.</summary>
+    /// <summary>Ends a frenzy. All aliens disappear, and get normal colours again.</summary>
     public void DeactivateredMole()
     {
         frenzy?.Stop();
@@ -118,7 +146,7 @@ public sealed class MoleManager : Component
         After(PauseSeconds, PopUpMoleRoutine);
     }
 
-    /// <summary>A red one that was hit: fewer come until the frenzy is over.</summary>
+    /// <summary>Called when the player has tapped an alien during a frenzy. Fewer aliens appear from then on.</summary>
     public void OnFrenzyTapped() => maxMolesUp--;
 
     protected override void OnUpdate()
@@ -126,14 +154,21 @@ public sealed class MoleManager : Component
         redAlienTimer += Time.Delta;
         if (redAlienTimer < redAlienInterval) return;
         redAlienTimer = 0;
-        if (!isFastModeActive && Game.inScene && FindFreeMole() is { } mole) PopUpRed(mole);
+        if (isFastModeActive || !Game.inScene) return;
+        if (FindFreeMole() is { } mole) PopUpRed(mole);
     }
 
-    // One that is on its way down is not free yet.
+    /// <summary>Returns a random alien that can appear, or null. An alien that is on its way down cannot appear yet.</summary>
     Mole? FindFreeMole()
     {
-        var free = moles.Where(mole => !mole.IsOut && !IsActive(mole) && (!isFastModeActive || mole.isTemporarilyRed)).ToArray();
-        return free.Length == 0 ? null : Chance.Pick(free);
+        Mole[] freeMoles = [.. moles.Where(IsFree)];
+        return freeMoles.Length == 0 ? null : Chance.Pick(freeMoles);
+
+        bool IsFree(Mole mole)
+        {
+            if (mole.IsOut || IsActive(mole)) return false;
+            return !isFastModeActive || mole.isTemporarilyRed;
+        }
     }
 
     void PopUp(Mole mole)

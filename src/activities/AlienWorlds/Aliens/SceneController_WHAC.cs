@@ -2,9 +2,10 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Aliens pop out of craters. Its music is as fast as the child.</summary>
+/// <summary>Controller of the sub-scene with the aliens. The more aliens the player taps, the faster is the music.</summary>
 public sealed class SceneController_WHAC : AbstractSceneController<SceneController_WHAC>
 {
+    /// <summary>Versions of the music, from slow to fast.</summary>
     static readonly string[] tempi =
     [
         SFX.spsh_greetingsearthlings_slow_loop, SFX.spsh_greetingsearthlings_slow_medium_loop, SFX.spsh_greetingsearthlings_medium_loop,
@@ -13,14 +14,18 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
 
     public MoleManager moleManager = null!;
 
-    /// <summary>The view has arrived, and has not left.</summary>
+    /// <summary>Whether the player is in the sub-scene.</summary>
     public bool inScene { get; private set; }
 
-    /// <summary>Of the music: 1 is as written.</summary>
+    /// <summary>Pitch of the music. The default is 1.</summary>
     public float currentPitch
     {
         get;
-        set => Sound.Bus(MoleManager.Music_Whack).Pitch = field = value;
+        set
+        {
+            field = value;
+            Sound.Bus(MoleManager.Music_Whack).Pitch = value;
+        }
     } = 1;
 
     public override void HandleTransitionIn()
@@ -52,11 +57,14 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
         ResetTimeout();
     }
 
-    /// <summary>0 is slow, 3 fast, and -1 nothing at all.</summary>
+    /// <summary>Plays one version of the music and stops all others.</summary>
+    /// <param name="tempo">Index from 0 (slow) to 3 (fast), or -1 for silence.</param>
     public void PlayMusic(int tempo)
     {
         for (int i = 0; i < tempi.Length; i++)
+        {
             if (i != tempo) Sound.Stop(tempi[i]);
+        }
         if (tempo >= 0 && BackgroundMusic.IsAllowed) Sound.PlayIfIdle(tempi[tempo]);
     }
 }

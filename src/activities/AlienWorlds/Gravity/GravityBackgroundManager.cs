@@ -1,18 +1,20 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Shows the world that belongs to a gravity, in its own light. The heavy one trembles when something lands.</summary>
+/// <summary>Shows the scenery and the lighting of the chosen world. The heavy world shakes when an object lands.</summary>
 public sealed class GravityBackgroundManager : Component
 {
-    /// <summary>Seconds in which the light of one world becomes that of another.</summary>
+    /// <summary>Duration of the transition between two lighting presets, in seconds.</summary>
     const float BlendTime = 1.2f;
 
     static readonly Vector3 punch = new(0, 0, 1);
 
-    /// <summary>In the order of <see cref="GravityState"/>.</summary>
+    /// <summary>Sceneries of the worlds, in the order of <see cref="GravityState"/>.</summary>
     public List<SceneObject> gravityBackgrounds = [];
+
+    /// <summary>Lighting of the worlds, in the order of <see cref="GravityState"/>.</summary>
     public List<LightingPreset> lightingPresets = [];
 
-    /// <summary>The layers of the heavy world, from near to far.⧉3</summary>
+    /// <summary>Front layer of the heavy world.</summary>
     public Transform heavyPlanetForeGround = null!;
     public Transform heavyPlanetMidGround = null!;
     public Transform heavyPlanetBackGround = null!;
@@ -21,23 +23,23 @@ public sealed class GravityBackgroundManager : Component
 
     Coroutine? blending;
 
+    /// <summary>Shows the world that belongs to a gravity.</summary>
     public void UpdateBackgrounds(GravityState state)
     {
         for (int i = 0; i < gravityBackgrounds.Count; i++) gravityBackgrounds[i].IsActive = i == (int)state;
-        LightingPreset from = stage.Lighting;
-        LightingPreset to = lightingPresets[(int)state];
-        Over(ref blending, BlendTime, progress => stage.Lighting = progress < 1 ? from.Mix(to, progress) : to);
+        LightingPreset oldLighting = stage.Lighting;
+        LightingPreset newLighting = lightingPresets[(int)state];
+        Over(ref blending, BlendTime, progress =>
+            stage.Lighting = progress < 1 ? oldLighting.Mix(newLighting, progress) : newLighting);
     }
 
+    /// <summary>Shakes the heavy world. The layers in the background shake longer.</summary>
     public void WobbleWorldWhenPropTouchTheGround()
     {
         Shake(heavyPlanetForeGround, .2f);
         Shake(heavyPlanetMidGround, .3f);
         Shake(heavyPlanetBackGround, .5f);
 
-        static void Shake(Transform layer, float seconds)
-        {
-            layer.PunchRotation(punch, seconds);
-        }
+        static void Shake(Transform layer, float seconds) => layer.PunchRotation(punch, seconds);
     }
 }

@@ -3,73 +3,84 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// A thing with which a child finds out what it is to weigh a lot, a little or nothing. It floats, sinks or falls; where everything is
-/// heavy, it can hardly be lifted, and comes down with a crash.
+/// Prop that behaves according to the gravity of the chosen world: it floats, sinks slowly or falls. In the heavy world, it lags behind the
+/// pointer when dragged, and crashes to the ground.
 /// </summary>
 public sealed class GravityProp : BaseProp, ICollisionEnter
 {
-    /// <summary>Points over which a heavy thing lags behind the finger.</summary>
+    /// <summary>Number of pointer positions over which the position of a heavy prop is averaged.</summary>
     const int historyLength = 50;
 
+    /// <summary>Duration of the fall in the heavy world, in seconds.</summary>
     const float fallDuration = .5f;
 
-    /// <summary>How soon it takes up the speed that it should have.</summary>
+    /// <summary>Rate at which a floating prop approaches its target velocity, per second.</summary>
     const float Responsiveness = 1.6f;
 
-    /// <summary>Units a second from side to side, and units that it flies up at most.⧉2</summary>
+    /// <summary>Maximum horizontal speed, in units per second.</summary>
     const float MaxSideSpeed = 7;
-    const float MaxRiseSpeed = 3.2f;
 
-    /// <summary>Heights between which it floats, where fingers get at it and no button hides it.⧉2</summary>
+    /// <summary>Maximum height that a prop can reach with its upward speed, in units.</summary>
+    const float MaxRiseHeight = 3.2f;
+
+    /// <summary>Minimum height of a floating prop, within reach of the player.</summary>
     const float MinHeight = 1;
+
+    /// <summary>Maximum height of a floating prop, below the buttons.</summary>
     const float MaxHeight = 4.1f;
 
-    /// <summary>How far inside the edge of the picture its middle comes to rest.</summary>
+    /// <summary>Minimum distance between the centre of a prop and the left or right edge of the screen, in units.</summary>
     public const float EdgeMargin = .4f;
 
-    /// <summary>The same where it floats as high as the arrows, behind which a finger would leave the place.</summary>
+    /// <summary>
+    /// Same as <see cref="EdgeMargin"/>, for floating props. The arrows for changing the sub-scene would otherwise cover them.
+    /// </summary>
     public const float ArrowMargin = 1.7f;
 
-    /// <summary>Units a second that count as a landing, and with which it hops.⧉2</summary>
+    /// <summary>Minimum speed of a collision that counts as a landing, in units per second.</summary>
     const float LandingSpeed = 1;
+
+    /// <summary>Upward speed after a tap, in units per second.</summary>
     const float HopSpeed = 3;
 
-    /// <summary>What it touches below this height is the ground.</summary>
+    /// <summary>Maximum height of a collision with the ground. Higher collisions are with other objects.</summary>
     const float MaxGroundHeight = .1f;
 
-    /// <summary>Puffs of dust where it lands.</summary>
+    /// <summary>Number of dust particles at a landing.</summary>
     const int DustPuffCount = 5;
 
-    /// <summary>One for all things: it is wherever the last one came down.</summary>
+    /// <summary>Particles of the latest landing. All props share the same system.</summary>
     public ParticleSystem dustParticles = null!;
 
     readonly Queue<Vector3> positionHistory = [];
     PhysicsBody rBody = null!;
     SinkingWrap wrap = null!;
     TweenSequence? fall;
+
+    /// <summary>Target height of the floating prop.</summary>
     float floatHeight;
 
-    // From the point that a finger holds to its middle.
+    /// <summary>Offset from the point that the pointer holds to the centre of the prop.</summary>
     Vector3 grabOffset;
 
-    /// <summary>It has come down.</summary>
+    /// <summary>Raised when the prop has landed on the ground.</summary>
     public event Action<GravityProp>? OnPropReachGround;
 
     public GravityPropData gravityPropData { get; } = new();
 
     public GravityState gravityState { get; private set; } = GravityState.Zero;
 
-    /// <summary>Where it has come down, or is about to, if everything is heavy.</summary>
+    /// <summary>X coordinate at which the prop has landed or will land in the heavy world, or null.</summary>
     public float? LandingX { get; private set; }
 
-    /// <summary>How wide it is in the world.</summary>
+    /// <summary>Width in world units.</summary>
     public float Width => this.Require<BoxCollider>().Size.X * Transform.Scale.X;
 
     bool IsHeld => IsAttached || touchInput.TouchData is not null;
 
     bool IsHeavy => gravityState == GravityState.Heavy;
 
-    /// <summary>Takes part in what holds for all from now on.</summary>
+    /// <summary>Sets the gravity that affects the prop.</summary>
     public void SetGravity(GravityState state)
     {
         gravityState = state;
@@ -83,7 +94,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (state == GravityState.Zero) rBody.AngularVelocity = 25 * Chance.InSphere();
     }
 
-    /// <summary>Falls like a stone, from wherever it is.</summary>
+    /// <summary>Makes the prop fall to a free spot on the ground. Has no effect while it is held.</summary>
     public void HeavyGravityPropFall()
     {
         if (IsHeld) return;
@@ -99,7 +110,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         if (contact.Speed <= LandingSpeed || gravityState == GravityState.Zero) return;
         Sound.PlayIfIdle(SFX.rem_brick_drop, Transform);
-        // Heads are no ground.
+        // A landing on the head of an astronaut causes no dust.
         if (contact.Point.Y < MaxGroundHeight) Land(contact.Point);
     }
 
@@ -122,13 +133,10 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         base.OnUpdate();
         wrap.IsWorldWrapping = !IsHeld;
-        // Nothing pushes about what is heavy: it comes down in one go, also when somebody lets go of it.
+        // In the heavy world, the prop is not simulated. A tween moves it down, also after a drag.
         rBody.IsDynamic = !IsHeld && !IsHeavy;
         if (IsHeavy && LandingX is null) HeavyGravityPropFall();
-        // Hands are before and behind the others.
-        var position = Transform.Position;
-        if (!IsHeld && position.Z != draggingPlane.Z) Transform.Position =
-            position with { Z = position.Z.MoveToward(draggingPlane.Z, Time.Delta) };
+        if (!IsHeld) ReturnToDraggingPlane();
         if (IsDragging) gravityPropData.Follow(Transform.Position);
     }
 
@@ -137,15 +145,16 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (!rBody.IsDynamic) return;
         if (gravityState == GravityState.Zero) Float();
         else LimitSpeed();
-        // What is faster comes in at the other side.
+        // A prop that is too fast to stop at the edge of the screen reappears on the other side.
         rBody.KeepReachable(gravityState == GravityState.Zero ? ArrowMargin : EdgeMargin);
     }
 
-    /// <summary>Hops, as far as its weight lets it.</summary>
+    /// <summary>Makes the prop hop, or squashes it if it is heavy or held.</summary>
     protected override void HandleTap()
     {
         Sound.PlayIfIdle(SFX.rem_jump, Transform);
-        if (!IsAttached && !IsHeavy) rBody.Velocity += new Vector3(Chance.Range(-1, 1f), HopSpeed, 0);
+        bool canHop = !IsAttached && !IsHeavy;
+        if (canHop) rBody.Velocity += new Vector3(Chance.Range(-1, 1f), HopSpeed, 0);
         else Transform.PunchScale(new(0, -.15f, 0), .5f);
     }
 
@@ -155,7 +164,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         base.HandleDragBegin(eventData);
         LandingX = null;
         positionHistory.Clear();
-        grabOffset = Transform.Position - (DragPlane.GrabPoint(eventData, Transform.Position, Camera.Main) ?? Transform.Position);
+        var grabPoint = DragPlane.GrabPoint(eventData, Transform.Position, Camera.Main) ?? Transform.Position;
+        grabOffset = Transform.Position - grabPoint;
         gravityPropData.Take(Transform.Position);
     }
 
@@ -167,11 +177,11 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
             return;
         }
         if (DraggingPlane.PointUnder(eventData, Camera.Main) is not { } point) return;
-        // Whoever holds it has to let go, or it would hang on him from afar.
+        // An astronaut who holds the prop has to release it at once. Otherwise it would lag behind while still attached.
         Detach();
         positionHistory.Enqueue(point + grabOffset);
         if (positionHistory.Count > historyLength) positionHistory.Dequeue();
-        var average = positionHistory.Aggregate(static (sum, one) => sum + one) / positionHistory.Count;
+        var average = positionHistory.Aggregate(static (sum, position) => sum + position) / positionHistory.Count;
         Transform.Position = average with { Y = MathF.Max(average.Y, groundLevel) };
     }
 
@@ -184,6 +194,15 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         rBody.Velocity = gravityState == GravityState.Zero ? gravityPropData.Speed : gravityPropData.DragVelocity;
     }
 
+    /// <summary>Moves the prop back to the depth of the other props, after it has been in a hand.</summary>
+    void ReturnToDraggingPlane()
+    {
+        var position = Transform.Position;
+        if (position.Z == draggingPlane.Z) return;
+        Transform.Position = position with { Z = position.Z.MoveToward(draggingPlane.Z, Time.Delta) };
+    }
+
+    /// <summary>Shows the dust of a landing and raises the event.</summary>
     void Land(Vector3 position)
     {
         dustParticles.Transform.Position = position;
@@ -191,21 +210,29 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         OnPropReachGround?.Invoke(this);
     }
 
-    // It rises or sinks to where it floats, and a throw takes it elsewhere.
+    /// <summary>Adjusts the velocity of the weightless prop. It approaches its target height, which a throw can change.</summary>
     void Float()
     {
-        var speed = gravityPropData.Speed;
-        floatHeight = Math.Clamp(floatHeight + speed.Y * Time.PhysicsStep, MinHeight, MaxHeight);
-        speed.Y = Math.Clamp(floatHeight - Transform.Position.Y, -1.5f, 1.5f) * 1.4f;
-        rBody.Velocity += (speed - rBody.Velocity) * (Responsiveness * Time.PhysicsStep);
+        const float MaxHeightDifference = 1.5f;
+        const float VerticalSpeedFactor = 1.4f;
+        var targetVelocity = gravityPropData.Speed;
+        floatHeight = Math.Clamp(floatHeight + targetVelocity.Y * Time.PhysicsStep, MinHeight, MaxHeight);
+        float heightDifference = Math.Clamp(floatHeight - Transform.Position.Y, -MaxHeightDifference, MaxHeightDifference);
+        targetVelocity.Y = heightDifference * VerticalSpeedFactor;
+        rBody.Velocity += (targetVelocity - rBody.Velocity) * (Responsiveness * Time.PhysicsStep);
     }
 
-    // Two that lie in each other do not shoot apart, and out of the world.
+    /// <summary>Limits the velocity. Otherwise, overlapping props could push each other out of the scene.</summary>
     void LimitSpeed()
     {
-        var speed = rBody.Velocity;
-        float up = MathF.Sqrt(2 * MaxRiseSpeed * MathF.Abs(Toybox.Physics.Gravity.Y));
-        if (MathF.Abs(speed.X) > MaxSideSpeed || speed.Y > up)
-            rBody.Velocity = speed with { X = Math.Clamp(speed.X, -MaxSideSpeed, MaxSideSpeed), Y = MathF.Min(speed.Y, up) };
+        var velocity = rBody.Velocity;
+        float maxRiseSpeed = MathF.Sqrt(2 * MaxRiseHeight * MathF.Abs(Toybox.Physics.Gravity.Y));
+        bool isTooFast = MathF.Abs(velocity.X) > MaxSideSpeed || velocity.Y > maxRiseSpeed;
+        if (!isTooFast) return;
+        rBody.Velocity = velocity with
+        {
+            X = Math.Clamp(velocity.X, -MaxSideSpeed, MaxSideSpeed),
+            Y = MathF.Min(velocity.Y, maxRiseSpeed),
+        };
     }
 }

@@ -2,36 +2,50 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>All things of the place at once.</summary>
+/// <summary>Controls all props of the gravity sub-scene together.</summary>
 public sealed class GravityPropController : Component
 {
-    /// <summary>How wide an astronaut sits there.</summary>
-    const float Person = 1.2f;
+    /// <summary>Width that is kept free for an astronaut, in units.</summary>
+    const float AstronautWidth = 1.2f;
 
     public List<GravityProp> gravityProps = [];
 
     public void UpdateGravity(GravityState state) => gravityProps.ForEach(prop => prop.SetGravity(state));
 
-    /// <summary>Where a thing comes down: below it or right beside that, neither into another thing nor onto somebody.</summary>
+    /// <summary>
+    /// Returns the x coordinate at which a prop should land: below the prop or as close to that as possible, but neither on another prop
+    /// nor on an astronaut.
+    /// </summary>
     public float FindLandingX(GravityProp prop)
     {
-        float below = InPicture(prop.Transform.Position.X);
-        var taken = gravityProps.Where(other => other != prop && other.LandingX is not null)
-            .Select(static other => (X: other.LandingX!.Value, other.Width))
-            .Concat(SceneController_ZGRV.Instance.astronauts.Select(static behaviour => (behaviour.Transform.Position.X, Width: Person)))
-            .Select(other => (other.X, Apart: (prop.Width + other.Width) / 2)).ToList();
-        return taken.SelectMany(static other => (float[])[other.X - other.Apart, other.X + other.Apart])
-            .Where(x => InPicture(x) == x).Prepend(below)
-            .Where(x => taken.TrueForAll(other => MathF.Abs(x - other.X) > .99f * other.Apart))
-            .DefaultIfEmpty(below).MinBy(x => MathF.Abs(x - below));
+        const float Tolerance = .99f;
+        float below = ClampToView(prop.Transform.Position.X);
+        var obstacles = GetObstacles(prop);
+        var besideObstacles = obstacles
+            .SelectMany(static obstacle => (float[])[obstacle.X - obstacle.MinDistance, obstacle.X + obstacle.MinDistance])
+            .Where(x => ClampToView(x) == x);
+        return besideObstacles.Prepend(below)
+            .Where(x => obstacles.TrueForAll(obstacle => MathF.Abs(x - obstacle.X) > Tolerance * obstacle.MinDistance))
+            .DefaultIfEmpty(below)
+            .MinBy(x => MathF.Abs(x - below));
 
-        float InPicture(float x) => Camera.For(prop).ClampToView(prop.Transform.Position with { X = x }, GravityProp.EdgeMargin).X;
+        float ClampToView(float x) => Camera.For(prop).ClampToView(prop.Transform.Position with { X = x }, GravityProp.EdgeMargin).X;
     }
 
-    /// <summary>Everything that floats or lies about comes down.</summary>
+    /// <summary>Makes all props fall to the ground.</summary>
     public void TriggerHeavyGravityopFall()
     {
         gravityProps.ForEach(static prop => prop.HeavyGravityPropFall());
         Sound.PlayIfIdle(SFX.spsh_rocks_fall);
+    }
+
+    /// <summary>Returns the positions of the landed props and the astronauts, and the minimum distance from each of them.</summary>
+    List<(float X, float MinDistance)> GetObstacles(GravityProp prop)
+    {
+        var props = gravityProps.Where(other => other != prop && other.LandingX is not null)
+            .Select(static other => (X: other.LandingX!.Value, other.Width));
+        var astronauts = SceneController_ZGRV.Instance.astronauts
+            .Select(static astronaut => (astronaut.Transform.Position.X, Width: AstronautWidth));
+        return [.. props.Concat(astronauts).Select(other => (other.X, (prop.Width + other.Width) / 2))];
     }
 }

@@ -1,57 +1,66 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// How something goes on that a finger has thrown where nothing weighs anything: for a while as fast as the hand was, then slower and
-/// slower, until it only strays about.
+/// Movement of a weightless object. After a throw, it keeps its speed for a while, then slows down, and finally only drifts.
 /// </summary>
 public sealed class GravityPropData
 {
-    /// <summary>Units a second; no throw is faster, and so much it strays when it was not thrown.⧉2</summary>
+    /// <summary>Maximum speed after a throw, in units per second.</summary>
     public float ZeroGMaxVelocity = 3;
+
+    /// <summary>Speed of the random drift, in units per second.</summary>
     public float driftSpeed = .12f;
 
-    /// <summary>Seconds at full speed, and until the rest of it is gone.⧉2</summary>
+    /// <summary>Time after a throw during which the speed stays constant, in seconds.</summary>
     public float forceDuration = 2;
+
+    /// <summary>Time in which the speed then decreases to the drift, in seconds.</summary>
     public float stopForceTime = 15;
 
-    /// <summary>The share of the hand's speed that it keeps.</summary>
+    /// <summary>Fraction of the dragging speed that the object keeps after a throw.</summary>
     public float forceMultiplier = .6f;
 
-    VelocityTracker hand;
-    Vector3 direction;
+    /// <summary>Velocity during the drag.</summary>
+    VelocityTracker dragTracker;
+
+    /// <summary>Velocity directly after the last throw.</summary>
+    Vector3 throwVelocity;
     Vector3 randomDrift;
+
+    /// <summary>Time of the last throw, in seconds.</summary>
     double startTime = double.NegativeInfinity;
 
-    /// <summary>As fast as a finger had it last.</summary>
-    public Vector3 DragVelocity => hand.Velocity.With(z: 0);
+    /// <summary>Latest velocity of the dragged object, in units per second.</summary>
+    public Vector3 DragVelocity => dragTracker.Velocity.With(z: 0);
 
-    /// <summary>How fast it should go now.</summary>
+    /// <summary>Current target velocity of the weightless object, in units per second.</summary>
     public Vector3 Speed
     {
         get
         {
             float time = (float)(Time.Now - startTime);
-            float left = time < forceDuration ? 1 : 1 - Math.Clamp((time - forceDuration) / stopForceTime, 0, 1);
-            return direction * left + randomDrift;
+            float remaining = time < forceDuration ? 1 : 1 - Math.Clamp((time - forceDuration) / stopForceTime, 0, 1);
+            return throwVelocity * remaining + randomDrift;
         }
     }
 
-    /// <summary>It lies in a hand from now on.</summary>
-    public void Take(Vector3 position) => hand = new(position);
+    /// <summary>Starts to track a drag.</summary>
+    public void Take(Vector3 position) => dragTracker = new(position);
 
-    /// <summary>Call it once a frame while a finger has it.</summary>
-    public void Follow(Vector3 position) => hand.Update(position);
+    /// <summary>Updates the velocity of the drag. Must be called once per frame.</summary>
+    public void Follow(Vector3 position) => dragTracker.Update(position);
 
+    /// <summary>Throws the object with the velocity of the drag.</summary>
     public void LetGo()
     {
-        direction = forceMultiplier * DragVelocity;
-        float speed = direction.Length();
-        if (speed > ZeroGMaxVelocity) direction *= ZeroGMaxVelocity / speed;
+        throwVelocity = forceMultiplier * DragVelocity;
+        float speed = throwVelocity.Length();
+        if (speed > ZeroGMaxVelocity) throwVelocity *= ZeroGMaxVelocity / speed;
         startTime = Time.Now;
         StartDrifting();
     }
 
-    /// <summary>Lets it begin to stray somewhere.</summary>
+    /// <summary>Starts to drift in a random direction.</summary>
     public void StartDrifting()
     {
         var direction = Angle.Direction(Chance.Range(0, 360f));

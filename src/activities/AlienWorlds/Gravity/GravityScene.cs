@@ -1,11 +1,11 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Two astronauts, six things and a star, somewhere between four worlds.</summary>
+/// <summary>Scene in which the player chooses between four worlds, and tests their gravity with two astronauts and six props.</summary>
 sealed class GravityScene : SubScene
 {
     const float AstronautSize = 1.3f;
 
-    /// <summary>Where the ground begins: before the lower edge of a narrow picture too.</summary>
+    /// <summary>Z coordinate of the front edge of the ground. It is outside the screen, even in a narrow view.</summary>
     const float FrontZ = -36;
 
     SceneController_ZGRV game = null!;
@@ -29,37 +29,38 @@ sealed class GravityScene : SubScene
 
     void AddWorlds()
     {
-        var worlds = game.backgrounds = Add<GravityBackgroundManager>(name: "Worlds");
+        var worlds = Add<GravityBackgroundManager>(name: "Worlds");
+        game.backgrounds = worlds;
         worlds.stage = LightingZone;
-        var heavy = World("Heavy world", new FloorPanel(Pattern.Rock(new(0xF0A048))) { FrontZ = FrontZ, Back = 16 });
-        worlds.heavyPlanetForeGround = Layer("Near crags", GravityToys.Crags(3, new(0xD9772E), new(0xF6B45C), 1.5f), 5.5f);
-        worlds.heavyPlanetMidGround = Layer("Middle crags", GravityToys.Crags(5, new(0xE08F4A), new(0xFAC67E), 2.7f), 9);
-        worlds.heavyPlanetBackGround = Layer("Far crags", GravityToys.Crags(8, new(0xEBA868), new(0xFFD79A), 4), 13);
-        var moon = World("Moon", new LandBackdrop(Pattern.Craters(new(0xC9D0E4)),
+        var heavy = AddWorld("Heavy world", new FloorPanel(Pattern.Rock(new(0xF0A048))) { FrontZ = FrontZ, Back = 16 });
+        worlds.heavyPlanetForeGround = AddLayer("Near crags", GravityToys.Crags(3, new(0xD9772E), new(0xF6B45C), 1.5f), 5.5f);
+        worlds.heavyPlanetMidGround = AddLayer("Middle crags", GravityToys.Crags(5, new(0xE08F4A), new(0xFAC67E), 2.7f), 9);
+        worlds.heavyPlanetBackGround = AddLayer("Far crags", GravityToys.Crags(8, new(0xEBA868), new(0xFFD79A), 4), 13);
+        var moon = AddWorld("Moon", new LandBackdrop(Pattern.Craters(new(0xC9D0E4)),
             Skyline.Hills(new(0xA9B3D0), new(0x7E89B4)) with { Height = .5f }) { FrontZ = FrontZ });
         Add(Toy.Planet(new(0x3FA4E8), new(0x7ED06A), ring: false), new(4.6f, 5.2f, 15), scale: 1.2f, parent: moon.Transform).Untouchable();
         var space = Add("Open space");
         Add(Toy.Planet(new(0xE0689C), new(0xF6A8B8)), new(-7.6f, -6.6f, 19), scale: 6.4f, parent: space.Transform).Untouchable();
         Add(Toy.Planet(new(0x48B8C8), new(0x9CE8D0), ring: false), new(6.2f, 5.4f, 20), scale: 1.1f, parent: space.Transform).Untouchable();
-        var home = World("Home", new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { FrontZ = FrontZ });
+        var home = AddWorld("Home", new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { FrontZ = FrontZ });
         foreach (var (x, z) in ((float, float)[])[(-5.8f, 4.6f), (5.9f, 5.4f), (3.6f, 8)])
             Add(Toy.Tree(), new(x, 0, z), x * 9, parent: home.Transform).WithTapResponse("leaves_rustle");
         worlds.gravityBackgrounds = [heavy, moon, space, home];
         foreach (var world in worlds.gravityBackgrounds) world.IsActive = world == space;
         worlds.lightingPresets = [WorldLighting.Heavy, WorldLighting.Moon, WorldLighting.Space, LightingPresets.Day];
 
-        // Things land on it; whatever is seen of it is up to the world.
-        SceneObject World(string name, IPrefab land)
+        // Each world has an invisible floor for the props.
+        SceneObject AddWorld(string name, IPrefab land)
         {
             var world = Add(name);
             Add(land, parent: world.Transform);
             world.AddChild("Floor", new(0, -1.5f, 0)).WithBox(new(60, 3, 12));
-            // Nothing is thrown so high that one forgets it.
+            // An invisible ceiling keeps the props close to the screen.
             world.AddChild("Lid", new(0, 10, 0)).WithBox(new(60, 3, 12));
             return world;
         }
 
-        Transform Layer(string name, Model crags, float z)
+        Transform AddLayer(string name, Model crags, float z)
         {
             var layer = heavy.AddChild(name, new(0, 0, z));
             layer.AddRenderer(crags, RenderRole.Backdrop);
@@ -73,16 +74,17 @@ sealed class GravityScene : SubScene
         body.Require<Animator>().Controller = AstronautMoves.Astronaut;
         body.Add<ScreenWrap>();
         body.WithFigure<AstronautTottle>();
-        return body.Add<TottleOrbitalBehaviour>(it =>
+        return body.Add<TottleOrbitalBehaviour>(behaviour =>
         {
-            it.dustParticles = Burst(ParticleEffect.Dust, default, Add("Dust").Transform, 1.3f);
-            it.walkTarget = Add("Way in").Transform;
+            behaviour.dustParticles = Burst(ParticleEffect.Dust, default, Add("Dust").Transform, 1.3f);
+            behaviour.walkTarget = Add("Way in").Transform;
         });
     }
 
     void AddProps()
     {
-        var props = game.gravityPropController = Add<GravityPropController>(name: "Things");
+        var props = Add<GravityPropController>(name: "Things");
+        game.gravityPropController = props;
         var hands = game.astronauts.SelectMany(static behaviour => behaviour.GetAllBelow<PropHoldPoint>(inactive: true)).ToArray();
         var dust = Burst(ParticleEffect.Dust, default, Add("Dust of things").Transform, 1.3f);
         const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
@@ -96,30 +98,30 @@ sealed class GravityScene : SubScene
             AddProp(Toy.Banana(), 1.2f, new(3.4f, 2.7f, 0), AnyHand),
         ];
 
-        GravityProp AddProp(Toy toy, float size, Vector3 position, HoldPosition fits)
+        GravityProp AddProp(Toy toy, float size, Vector3 position, HoldPosition holdPosition)
         {
             var bounds = toy.Bounds;
-            var whole = bounds.Max - bounds.Min;
+            var toySize = bounds.Max - bounds.Min;
             var centre = (bounds.Max + bounds.Min) / 2;
-            float scale = size / MathF.Max(whole.X, MathF.Max(whole.Y, whole.Z)) / ToySize;
-            float half = whole.Y * scale * ToySize / 2;
-            // It looks where its holder looks: at the child.
+            float scale = size / MathF.Max(toySize.X, MathF.Max(toySize.Y, toySize.Z)) / ToySize;
+            float halfHeight = toySize.Y * scale * ToySize / 2;
+            // The object has the same rotation as the hands that hold it. The model inside is turned back toward the camera.
             var sceneObject = Add(toy.Name, position, new(0, FacingCamera, 0));
             sceneObject.Transform.Sizing = Sizing.Toy;
             var visual = sceneObject.AddChild("Look", new Vector3(centre.X, -centre.Y, centre.Z) * scale, new(0, FacingCamera, 0), scale);
             toy.Build(visual);
             foreach (var collider in visual.GetAllBelow<Collider>(inactive: true)) collider.Remove();
-            sceneObject.WithBox(whole * scale);
+            sceneObject.WithBox(toySize * scale);
             sceneObject.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.Depth);
             sceneObject.Add<SinkingWrap>();
             return sceneObject.Add<GravityProp>(prop =>
             {
-                prop.holdPosition = fits;
+                prop.holdPosition = holdPosition;
                 prop.dragRotation = new(0, FacingCamera, 0);
                 prop.returnToOrigin = false;
                 prop.dustParticles = dust;
-                prop.groundLevel = half;
-                prop.draggingPlane = new(0, half, 0);
+                prop.groundLevel = halfHeight;
+                prop.draggingPlane = new(0, halfHeight, 0);
                 prop.attachPoints = [.. hands];
             });
         }
@@ -135,21 +137,26 @@ sealed class GravityScene : SubScene
 
     void AddPanel()
     {
-        const float Size = 104;
+        const float ButtonSize = 104;
         var canvas = AddCanvas("Worlds to choose", new(1280, 720), distance: 4);
         game.gravitySelectionCanvas = canvas.Object;
         game.choices = [GravityState.Low, GravityState.Zero, GravityState.Normal, GravityState.Heavy];
-        game.panel = canvas.Rect.Add("Panel", new(4 * Size, Size), new(0, -20), new(.5f, 1)).Add<GravitySelectionPanelGroup>();
+        game.panel = canvas.Rect.Add("Panel", new(4 * ButtonSize, ButtonSize), new(0, -20), new(.5f, 1)).Add<GravitySelectionPanelGroup>();
         game.panel.buttons = [.. game.choices.Select((state, i) =>
         {
-            var rect = game.panel.Require<UiRect>().Add($"{state} world", new(Size), new((i - 1.5f) * 1.3f * Size, 0));
-            rect.Add<UiImage>(image => (image.Texture, image.TouchMargin) = (Sign(state), 12));
+            var position = new Vector2((i - 1.5f) * 1.3f * ButtonSize, 0);
+            var rect = game.panel.Require<UiRect>().Add($"{state} world", new(ButtonSize), position);
+            rect.Add<UiImage>(image =>
+            {
+                image.Texture = GetIcon(state);
+                image.TouchMargin = 12;
+            });
             var button = rect.Add<UiButton>(static button => button.FadesWhenDisabled = false);
             button.Clicked += () => game.Choose(i);
             return button;
         })];
 
-        static Texture Sign(GravityState state) => state switch
+        static Texture GetIcon(GravityState state) => state switch
         {
             GravityState.Heavy => PlanetIcons.Heavy,
             GravityState.Low => PlanetIcons.Low,

@@ -2,25 +2,30 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>A row of worlds to choose from. The one where the child is stands out.</summary>
+/// <summary>Row of buttons for choosing a world. The button of the current world is enlarged.</summary>
 public sealed class GravitySelectionPanelGroup : Component
 {
+    /// <summary>Time in which the buttons appear, in seconds.</summary>
     const float GrowTime = .3f;
-    const float RestTime = .8f;
-    const float ChosenTime = .2f;
-    const float WiggleTime = 3;
 
-    /// <summary>How much larger the chosen one is.</summary>
+    /// <summary>Time in which a button returns to its normal size, in seconds.</summary>
+    const float RestTime = .8f;
+
+    /// <summary>Time in which the chosen button grows, in seconds.</summary>
+    const float ChosenTime = .2f;
+
+    const float WiggleTime = 3;
     const float ChosenScale = 1.25f;
 
-    /// <summary>When the next one begins to swell: a share of the time that each takes.</summary>
+    /// <summary>Delay between two buttons that swell as a hint, as a fraction of the time in which a button swells.</summary>
     const float StaggerFraction = .5f;
 
     public UiButton[] buttons = [];
 
     Coroutine? wiggling;
 
-    /// <summary>All grow out of nothing, and one is the choice.</summary>
+    /// <summary>Makes all buttons appear, and enlarges one.</summary>
+    /// <param name="choice">Index of the current world's button.</param>
     public void Show(int choice)
     {
         foreach (var button in buttons)
@@ -30,27 +35,32 @@ public sealed class GravitySelectionPanelGroup : Component
         }
     }
 
+    /// <summary>Enlarges the pressed button.</summary>
     public void HandleButtonClick(int buttonId)
     {
         wiggling?.Stop();
         UpdateSelectionPanelUI(buttonId);
     }
 
-    /// <summary>Rocks the worlds to and fro, for a child who does nothing; those that can be chosen swell one after the other.</summary>
+    /// <summary>Prompts a player who does nothing: all buttons wiggle, and the ones that can be pressed swell in turn.</summary>
     public void HandleTimeout()
     {
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
         Over(ref wiggling, WiggleTime, progress =>
         {
-            for (int i = 0; i < buttons.Length; i++)
-            {
-                var button = buttons[i];
-                float beat = progress * buttons.Length - i * StaggerFraction;
-                button.Transform.LocalAngles =
-                    new(0, 0, (i % 2 == 0 ? 20 : -20) * (1 - progress) * (1 - progress) * MathF.Sin(50 * progress));
-                if (button.IsInteractable) button.Transform.LocalScale = new(1 + Utils.Sine(Math.Clamp(beat, 0, 1), 1, ChosenScale - 1));
-            }
+            for (int i = 0; i < buttons.Length; i++) Wiggle(i, progress);
         });
+    }
+
+    void Wiggle(int index, float progress)
+    {
+        var button = buttons[index];
+        int maxDegrees = index % 2 == 0 ? 20 : -20;
+        float remaining = 1 - progress;
+        button.Transform.LocalAngles = new(0, 0, maxDegrees * remaining * remaining * MathF.Sin(50 * progress));
+        if (!button.IsInteractable) return;
+        float swellProgress = Math.Clamp(progress * buttons.Length - index * StaggerFraction, 0, 1);
+        button.Transform.LocalScale = new(1 + Utils.Sine(swellProgress, 1, ChosenScale - 1));
     }
 
     void UpdateSelectionPanelUI(int selected)

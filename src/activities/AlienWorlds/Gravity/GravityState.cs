@@ -1,4 +1,4 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>How much things weigh.</summary>
+/// <summary>Gravity of a world.</summary>
 public enum GravityState { Heavy, Low, Zero, Normal }

@@ -1,30 +1,30 @@
 namespace Mobbi.SpaceShuttle;
 
+/// <summary>Models of the rocks in the gravity sub-scene, in toy units.</summary>
 static class GravityToys
 {
-    /// <summary>A boulder on the ground, and a small world of its own in space.</summary>
+    /// <summary>Rock for the star brick.</summary>
     public static readonly Model Rock = ShapeMesher.Build(
         Sdf.Join(.3f, Sdf.Ellipsoid(1.9f, 1, 1.4f), Sdf.Sphere(.8f).At(-.9f, -.4f, -.2f), Sdf.Sphere(.7f).At(.9f, -.5f, .1f))
             .Intersect(.15f, Sdf.HalfSpace(Vector3.UnitY, .7f)),
         new Colour(0x8C7AA8).Shine(.2f), [], .14f);
 
-    /// <summary>Squat towers that the weight of the world has pressed flat.</summary>
+    /// <summary>Row of squat, layered rocks for the background of the heavy world.</summary>
     public static Model Crags(int seed, Colour rock, Colour top, float height) => Model.Create(mesh =>
     {
         var random = new Random(seed);
         for (float x = -15; x < 15;)
         {
             float width = 1.6f + 1.8f * random.NextSingle();
-            float tall = height * (.55f + .45f * random.NextSingle());
+            float towerHeight = height * (.55f + .45f * random.NextSingle());
             mesh.Paint = rock.Shine(.15f);
             using (mesh.At(x + width, 0, .6f * random.NextSingle()))
             {
-                mesh.Revolve(20, .25f, new(0, -.4f), new(width * 1.15f, -.4f), new(width * .94f, tall * .5f),
-                    new(width * 1.06f, tall * .56f),
-                    new(width * .8f, tall), new(0, tall));
+                mesh.Revolve(20, .25f, new(0, -.4f), new(width * 1.15f, -.4f), new(width * .94f, towerHeight * .5f),
+                    new(width * 1.06f, towerHeight * .56f), new(width * .8f, towerHeight), new(0, towerHeight));
                 mesh.Paint = top.Shine(.2f);
-                mesh.Revolve(20, .12f, new(0, tall - .05f), new(width * .86f, tall - .05f), new(width * .84f, tall + .22f),
-                    new(0, tall + .24f));
+                mesh.Revolve(20, .12f, new(0, towerHeight - .05f), new(width * .86f, towerHeight - .05f),
+                    new(width * .84f, towerHeight + .22f), new(0, towerHeight + .24f));
             }
             x += 1.55f * width;
         }

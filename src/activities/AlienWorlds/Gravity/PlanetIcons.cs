@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>The buttons that lead from world to world: each says by its face what one weighs there.</summary>
+/// <summary>Icons of the buttons for choosing a world. The face of each planet suggests its gravity.</summary>
 static class PlanetIcons
 {
     public static readonly Texture Heavy = Draw("""

@@ -2,14 +2,14 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>One place in four worlds: a button decides how much everything weighs.</summary>
+/// <summary>Controller of the gravity sub-scene. The player chooses a world, whose gravity affects all props and astronauts.</summary>
 public sealed class SceneController_ZGRV : AbstractSceneController<SceneController_ZGRV>
 {
-    /// <summary>In the order of <see cref="GravityState"/>: how fast things fall, and what the air sounds like.</summary>
-    static readonly (float Fall, string Air)[] worlds =
+    /// <summary>Vertical acceleration and background sound of the worlds, in the order of <see cref="GravityState"/>.</summary>
+    static readonly (float Gravity, string Ambience)[] worlds =
     [
-        (-60, SFX.spsh_ambience_planet_02_loop), (-2.2f, SFX.spsh_ambience_planet_03_loop), (0, SFX.spsh_ambience_planet_04_loop),
-        (-20, SFX.spsh_ambience_planet_05_loop),
+        (-60, SFX.spsh_ambience_planet_02_loop), (-2.2f, SFX.spsh_ambience_planet_03_loop),
+        (0, SFX.spsh_ambience_planet_04_loop), (-20, SFX.spsh_ambience_planet_05_loop),
     ];
 
     public SceneObject gravitySelectionCanvas = null!;
@@ -18,9 +18,10 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
     public GravityBackgroundManager backgrounds = null!;
     public TottleOrbitalBehaviour[] astronauts = [];
 
-    /// <summary>What each button of the panel stands for.</summary>
+    /// <summary>Gravity that belongs to each button of the panel.</summary>
     public GravityState[] choices = [];
 
+    /// <summary>Gravity of the current world.</summary>
     public GravityState Gravity { get; private set; } = GravityState.Zero;
 
     public override void HandleTransitionInComplete()
@@ -44,7 +45,8 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
         ResetTimeout();
     }
 
-    /// <summary>Everything weighs as much as it does there.</summary>
+    /// <summary>Changes the world. Called when the player presses a button.</summary>
+    /// <param name="button">Index of the button.</param>
     public void Choose(int button)
     {
         ResetTimeout();
@@ -52,7 +54,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
         panel.HandleButtonClick(button);
         Sound.PlayIfIdle(SFX.spsh_planet_change);
         PlayAmbience();
-        SubSceneSession.Of(this).Gravity = new(0, worlds[(int)Gravity].Fall, 0);
+        SubSceneSession.Of(this).Gravity = new(0, worlds[(int)Gravity].Gravity, 0);
         backgrounds.UpdateBackgrounds(Gravity);
         gravityPropController.UpdateGravity(Gravity);
         foreach (var astronaut in astronauts) astronaut.SetGravity(Gravity);
@@ -67,7 +69,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
         foreach (var astronaut in astronauts) astronaut.OnFigHeavyFall += HandleHeavyImpact;
     }
 
-    // Whoever stands about there is thrown off his feet.
+    // When an object lands in the heavy world, the ground shakes and the astronauts fall over.
     void HandleHeavyImpact()
     {
         if (Gravity != GravityState.Heavy) return;
@@ -78,11 +80,11 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
     void PlayAmbience()
     {
         StopEnviromentAtmosphereSFX();
-        Sound.PlayIfIdle(worlds[(int)Gravity].Air);
+        Sound.PlayIfIdle(worlds[(int)Gravity].Ambience);
     }
 
     void StopEnviromentAtmosphereSFX()
     {
-        foreach (var world in worlds) Sound.Stop(world.Air);
+        foreach (var world in worlds) Sound.Stop(world.Ambience);
     }
 }

@@ -2,7 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>A star that flashes in one colour after the other, in whichever world.</summary>
+/// <summary>Star-shaped brick that flashes in several colours when tapped.</summary>
 public sealed class Starbrick_ZGRV : AbstractTappable
 {
     FlashingStar Star => field ??= this.Require<FlashingStar>();

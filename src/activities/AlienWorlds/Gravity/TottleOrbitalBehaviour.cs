@@ -1,31 +1,39 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Lets an astronaut weigh as much as the place wants it: it floats, sinks, falls, or is down with a thud.</summary>
+/// <summary>
+/// Makes an astronaut behave according to the gravity of the chosen world: float, sink slowly, fall, or crash to the ground.
+/// </summary>
 public sealed class TottleOrbitalBehaviour : Component
 {
-    /// <summary>Seconds from the fall to the thud.</summary>
+    /// <summary>Delay between the start of the fall in the heavy world and the landing, in seconds.</summary>
     const float DustDelay = .3f;
 
-    /// <summary>Who stands nearer to the edge of the picture than this has come down beside it, and walks in so far.⧉2</summary>
+    /// <summary>Distance from the edge of the screen below which the astronaut walks back, in units.</summary>
     const float EdgeMargin = .4f;
+
+    /// <summary>Distance from the edge of the screen to which the astronaut walks back, in units.</summary>
     const float WalkInDistance = 1;
 
     public ParticleSystem dustParticles = null!;
 
-    /// <summary>Its own, to be put where it walks to.</summary>
+    /// <summary>Marker for the position to which this astronaut walks back.</summary>
     public Transform walkTarget = null!;
 
+    /// <summary>Movement of the weightless astronaut.</summary>
     readonly GravityPropData drift = new() { stopForceTime = 5, driftSpeed = .16f };
+
     AstronautTottle tottle = null!;
     ScreenWrap wrap = null!;
+
+    /// <summary>Whether the player touches the astronaut.</summary>
     bool isTouched;
 
-    /// <summary>A finger has let go of it where everything is heavy, and it has landed.</summary>
+    /// <summary>Raised when the astronaut has crashed to the ground in the heavy world.</summary>
     public event Action? OnFigHeavyFall;
 
     public GravityState Gravity { get; private set; } = GravityState.Zero;
 
-    /// <summary>Holds from now on, also for whoever is in the air.</summary>
+    /// <summary>Sets the gravity. An astronaut in the air starts to float or fall.</summary>
     public void SetGravity(GravityState state)
     {
         Gravity = state;
@@ -40,7 +48,7 @@ public sealed class TottleOrbitalBehaviour : Component
     {
         tottle = this.Require<AstronautTottle>();
         wrap = this.Require<ScreenWrap>();
-        // He does not slip away from a finger that is about to take him.
+        // The astronaut must not disappear from under the pointer before the drag begins.
         tottle.OnTouchBegin += (_, _) =>
         {
             isTouched = true;
@@ -53,25 +61,36 @@ public sealed class TottleOrbitalBehaviour : Component
 
     protected override void OnUpdate()
     {
-        bool floats = tottle.CurrentState is OrbitingIdleState;
-        wrap.IsWorldWrapping = floats && !isTouched;
+        bool isFloating = tottle.CurrentState is OrbitingIdleState;
+        wrap.IsWorldWrapping = isFloating && !isTouched;
         if (tottle.IsDragging) drift.Follow(Transform.Position);
         if (tottle.IsDragging || !tottle.IsIdle || tottle.IsAttached) return;
-        // Whoever has waved or laughed in between goes on floating, or falls if it weighs something by now.
+        // After a gesture, such as waving, the astronaut has to continue to float. The gravity may also have changed during the gesture.
         if (Gravity == GravityState.Zero)
         {
-            if (!floats) Float();
+            if (!isFloating) Float();
+            return;
         }
-        else if (tottle.IsInAir) Fall();
-        else if (!tottle.IsBusy && !Camera.For(this).IsInView(Transform.Position, EdgeMargin)) tottle.Do(WalkIn);
+        if (tottle.IsInAir)
+        {
+            Fall();
+            return;
+        }
+        bool isAtEdge = !tottle.IsBusy && !Camera.For(this).IsInView(Transform.Position, EdgeMargin);
+        if (isAtEdge) tottle.Do(WalkIn);
     }
 
     void HandleDragEnd()
     {
         if (tottle.IsAttached) return;
         drift.LetGo();
-        if (Gravity == GravityState.Zero) Float();
-        else if (tottle.Transform.Position.Y > tottle.groundLevel + tottle.dragHengHeight) Fall();
+        if (Gravity == GravityState.Zero)
+        {
+            Float();
+            return;
+        }
+        bool isAboveGround = tottle.Transform.Position.Y > tottle.groundLevel + tottle.dragHengHeight;
+        if (isAboveGround) Fall();
     }
 
     IEnumerator<Wait> WalkIn(FigureTask task)
@@ -87,8 +106,12 @@ public sealed class TottleOrbitalBehaviour : Component
     {
         switch (Gravity)
         {
-            case GravityState.Low: tottle.FallOrbitLightGravity(); break;
-            case GravityState.Normal: tottle.TrySetState(new EarthFallingState()); break;
+            case GravityState.Low:
+                tottle.FallOrbitLightGravity();
+                break;
+            case GravityState.Normal:
+                tottle.TrySetState(new EarthFallingState());
+                break;
             case GravityState.Heavy:
                 tottle.FallOrbitHeavyGravity();
                 After(DustDelay, HandleHeavyLanding);

@@ -1,19 +1,26 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>The plinth on which rockets are built. There are only so many bricks, so its vacuum gives them all back.</summary>
+/// <summary>
+/// Plinth on which the player builds rockets. There is a fixed number of bricks, so the vacuum cleaner returns all bricks that it has
+/// removed.
+/// </summary>
 public sealed class Brickbuilder_RCKT : BrickBuilding
 {
-    /// <summary>Above the picture, and seconds until they are there again.⧉2</summary>
+    /// <summary>Height above the screen from which bricks return, in units.</summary>
     const float ReturnHeight = 8;
+
+    /// <summary>Time after which removed bricks return, in seconds.</summary>
     const float AwaySeconds = 2;
 
+    /// <summary>The bricks that are attached to the plinth or to other bricks.</summary>
     public IEnumerable<KiroBrick_RCKT> BuiltBricks => AnchoredKiroBricks.OfType<KiroBrick_RCKT>();
 
+    /// <summary>Removes all bricks with the vacuum cleaner. Soon they float down again.</summary>
     public override void Reset()
     {
         List<KiroBrick_RCKT> bricks = [.. BuiltBricks.Concat(LooseBricks.OfType<KiroBrick_RCKT>())];
         bricks.ForEach(ReleaseBrick);
-        // What flies away is only what one sees of them.
+        // The vacuum cleaner only removes copies.
         SuckUpBricks([.. bricks.Select(static brick => (KiroBrick)brick.Object.Copy().Require<KiroBrick_RCKT>())]);
         foreach (var brick in bricks)
         {
@@ -22,10 +29,10 @@ public sealed class Brickbuilder_RCKT : BrickBuilding
         }
     }
 
-    /// <summary>Those that lie about come down on the next planet too.</summary>
+    /// <summary>Moves the loose bricks above the screen, so that they float down on the next planet.</summary>
     public void ThrowLooseBricksUp()
     {
-        foreach (var brick in LooseBricks.OfType<KiroBrick_RCKT>()) brick.Transform.Position =
-            brick.Transform.Position with { Y = ReturnHeight };
+        foreach (var brick in LooseBricks.OfType<KiroBrick_RCKT>())
+            brick.Transform.Position = brick.Transform.Position with { Y = ReturnHeight };
     }
 }

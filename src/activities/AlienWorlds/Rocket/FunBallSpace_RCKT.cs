@@ -3,25 +3,32 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// The crew's ball. It rolls along under a finger, bounces, and comes in again at the other side when it rolls out of the picture.
+/// Ball of the crew. It rolls when dragged along the ground, and bounces when dropped. If it leaves the screen on one side, it comes back
+/// on the other.
 /// </summary>
 public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
 {
-    /// <summary>Degrees that it turns for each unit, and above the ground degrees a second about each axis when it is let go.⧉2</summary>
+    /// <summary>Rotation of the rolling ball per unit of distance, in degrees.</summary>
     const float RollDegreesPerUnit = 250;
+
+    /// <summary>Maximum rotation speed around each axis after a throw, in degrees per second.</summary>
     const float MaxSpin = 400;
 
-    /// <summary>From this height on it is off the ground; from this speed on its bounce is heard.⧉2</summary>
+    /// <summary>Height above the ground from which a released ball starts to spin, in units.</summary>
     const float AirborneHeight = .1f;
+
+    /// <summary>Minimum speed of a collision that makes a sound, in units per second.</summary>
     const float MinAudibleSpeed = .8f;
 
-    /// <summary>How far inside the edge of the picture it comes to rest.</summary>
+    /// <summary>Minimum distance between the resting ball and the edge of the screen, in units.</summary>
     const float EdgeMargin = .6f;
 
     public PhysicsBody physBody = null!;
     public SinkingWrap wrap = null!;
 
-    VelocityTracker hand;
+    VelocityTracker dragTracker;
+
+    /// <summary>X coordinate in the last frame of the drag.</summary>
     float previousX;
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
@@ -37,7 +44,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
             physBody.IsDynamic = false;
             Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
         };
-        // Whoever held it may have let go by himself.
+        // A figure may have released the ball by itself, without a drag.
         OnDetached += (_, _) => physBody.IsDynamic = !IsDragging;
     }
 
@@ -45,24 +52,31 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     {
         base.OnUpdate();
         wrap.IsWorldWrapping = touchInput.TouchData is null && !IsAttached;
+        // During the flight, the camera moves up, and the ball has to stay on the ground.
         wrap.staysBelow = SceneController_RCKT.Instance.launcher.rocketState == RocketState.Launched;
-        if (IsDragging) hand.Update(Transform.Position);
+        if (IsDragging) dragTracker.Update(Transform.Position);
     }
 
     protected override void OnPhysicsStep()
     {
-        // What is faster comes in at the other side.
+        // A ball that is too fast to stop at the edge of the screen reappears on the other side.
         if (wrap.IsWorldWrapping) physBody.KeepReachable(EdgeMargin);
     }
 
     protected override void HandleTap()
     {
-        if (!IsAttached) physBody.Velocity = new(Chance.Range(-2, 2f), 6, 0);
+        const float MaxSideSpeed = 2;
+        const float HopSpeed = 6;
+        if (!IsAttached) physBody.Velocity = new(Chance.Range(-MaxSideSpeed, MaxSideSpeed), HopSpeed, 0);
         Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
     }
 
-    /// <summary>It does not slip away from under a finger.</summary>
-    protected override void HandleTouchBegin(PointerEvent eventData) => wrap.IsWorldWrapping = physBody.IsDynamic = false;
+    // Keeps the ball under the pointer.
+    protected override void HandleTouchBegin(PointerEvent eventData)
+    {
+        physBody.IsDynamic = false;
+        wrap.IsWorldWrapping = false;
+    }
 
     protected override void HandleTouchEnd(PointerEvent eventData) => physBody.IsDynamic = !IsAttached;
 
@@ -70,15 +84,19 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     {
         base.HandleDragBegin(eventData);
         physBody.IsDynamic = false;
-        hand = new(Transform.Position);
+        dragTracker = new(Transform.Position);
         previousX = Transform.Position.X;
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         rotation = Transform.Rotation;
-        if (position.Y <= groundLevel) rotation =
-            Quaternion.Concatenate(rotation, Angle.Euler(0, 0, (previousX - position.X) * RollDegreesPerUnit));
+        bool isOnGround = position.Y <= groundLevel;
+        if (isOnGround)
+        {
+            float roll = (previousX - position.X) * RollDegreesPerUnit;
+            rotation = Quaternion.Concatenate(rotation, Angle.Euler(0, 0, roll));
+        }
         previousX = position.X;
         return (position, rotation);
     }
@@ -88,7 +106,8 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         base.HandleDragEnd(eventData);
         if (IsAttached) return;
         physBody.IsDynamic = true;
-        physBody.Velocity = hand.Velocity;
-        if (Transform.Position.Y > groundLevel + AirborneHeight) physBody.AngularVelocity = MaxSpin * Chance.InSphere();
+        physBody.Velocity = dragTracker.Velocity;
+        bool isInAir = Transform.Position.Y > groundLevel + AirborneHeight;
+        if (isInAir) physBody.AngularVelocity = MaxSpin * Chance.InSphere();
     }
 }

@@ -2,49 +2,57 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>A part of the rocket. Loose ones weigh nothing: they float about beside the building, and none of them is ever lost.</summary>
+/// <summary>Brick of the rocket. Loose bricks are weightless and float beside the building, so that none of them gets lost.</summary>
 public sealed class KiroBrick_RCKT : KiroBrick
 {
-    /// <summary>How strongly it is drawn to where it floats, and the share of its speed that it loses in a second.⧉2</summary>
+    /// <summary>Acceleration toward the floating position, per unit of distance.</summary>
     const float Attraction = .5f;
+
+    /// <summary>Fraction of the speed that a floating brick loses per second.</summary>
     const float Damping = .7f;
 
-    /// <summary>Units that it strays from there, and seconds of one round.⧉2</summary>
+    /// <summary>Distance over which a floating brick drifts around its position, in units.</summary>
     const float DriftRadius = .15f;
+
+    /// <summary>Period of the drift, in seconds.</summary>
     const float DriftPeriod = 7;
 
-    /// <summary>Degrees a second at most, so that a finger can still see what it takes.</summary>
+    /// <summary>Rotation speed of a brick that flies off, in degrees per second. It is low, so that the shape stays recognisable.</summary>
     const float MaxSpin = 40;
 
-    /// <summary>How strongly it is turned upright, and the degrees that it rocks to each side then.⧉2</summary>
+    /// <summary>Angular acceleration toward the upright position, per degree.</summary>
     const float UprightStrength = 3;
+
+    /// <summary>Angle by which a floating brick rocks to each side, in degrees.</summary>
     const float RockingDegrees = 9;
 
-    /// <summary>Units from its place at which it is there, and units a second below which something keeps it from there.⧉2</summary>
+    /// <summary>Distance from the floating position at which a brick has arrived there, in units.</summary>
     const float ArrivalDistance = .3f;
+
+    /// <summary>Speed below which a brick that has not arrived is blocked by other bricks, in units per second.</summary>
     const float BlockedSpeed = .1f;
 
-    /// <summary>Where it floats when it is loose.</summary>
+    /// <summary>Position at which the loose brick floats.</summary>
     public Vector3 floatPosition;
 
     public SinkingWrap wrap = null!;
 
-    /// <summary>Only engines have one.</summary>
+    /// <summary>Flame of an engine, or null.</summary>
     public ParticleSystem? flame;
 
-    /// <summary>Where an astronaut can sit; most bricks have none.</summary>
+    /// <summary>Seats for astronauts. Most bricks have none.</summary>
     public List<AttachPoint> RocketAttachPoints => attachpoints;
 
     bool IsLoose => rgdbody is { IsDynamic: true };
 
-    /// <summary>Is a part of what flies from now on, and pushes nothing out of its way.</summary>
+    /// <summary>Makes the brick a part of the flying rocket. It no longer collides with other bricks.</summary>
     public void Ride(Transform rocket)
     {
         Transform.SetParent(rocket, keepWorld: true);
         SetSolid(false);
     }
 
-    /// <summary>Comes off whatever it was a part of.</summary>
+    /// <summary>Detaches the brick and pushes it away.</summary>
     public void FlyOff(Vector3 push)
     {
         Transform.SetParent(null, keepWorld: true);
@@ -56,7 +64,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
         this.Require<PhysicsBody>().AngularVelocity = MaxSpin * Chance.OnSphere();
     }
 
-    /// <summary>Floats down into the picture from above it.</summary>
+    /// <summary>Makes the brick float down from a height above the screen.</summary>
     public void ComeFromAbove(float height)
     {
         Object.IsActive = true;
@@ -76,27 +84,43 @@ public sealed class KiroBrick_RCKT : KiroBrick
     {
         base.OnPhysicsStep();
         if (rgdbody is not { IsDynamic: true } body) return;
-        float time = (float)Time.Now * MathF.Tau / DriftPeriod + floatPosition.X + floatPosition.Y;
+        float phase = (float)Time.Now * MathF.Tau / DriftPeriod + floatPosition.X + floatPosition.Y;
         var position = Transform.Position;
-        var offset = floatPosition + DriftRadius * new Vector3(MathF.Sin(time), MathF.Cos(.8f * time), 0) - position;
-        // However it was let go, it comes forward to where nothing covers it.
-        if (position.Z != floatPosition.Z) Transform.Position =
-            position with { Z = position.Z.MoveToward(floatPosition.Z, Time.PhysicsStep) };
-        // Kept from its place by others it slips through them, or all of them would hang there in a heap.
-        bool isSolid = !this.Require<BoxCollider>().IsTrigger;
-        bool isThere = offset.Length() < ArrivalDistance;
-        if (isSolid ? !isThere && body.Velocity.Length() < BlockedSpeed : isThere) SetSolid(!isSolid);
+        var driftOffset = DriftRadius * new Vector3(MathF.Sin(phase), MathF.Cos(.8f * phase), 0);
+        var offset = floatPosition + driftOffset - position;
+        // The brick moves to the front, where no other object covers it.
+        if (position.Z != floatPosition.Z)
+            Transform.Position = position with { Z = position.Z.MoveToward(floatPosition.Z, Time.PhysicsStep) };
+        UpdateSolid(body, distance: offset.Length());
         body.Velocity += (Attraction * offset - Damping * body.Velocity).With(z: 0) * Time.PhysicsStep;
-        // Bricks that lie across each other would look like a heap that hangs in the air.
-        float tilt = GeometryClasses.SignedAngle(Transform.Angles.Z) - RockingDegrees * MathF.Sin(time);
-        body.AngularVelocity -= new Vector3(0, 0, UprightStrength * tilt + 2 * body.AngularVelocity.Z) * Time.PhysicsStep;
+        TurnUpright(body, targetAngle: RockingDegrees * MathF.Sin(phase));
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;
 
-    // It may have slipped through others a moment ago.
+    /// <summary>
+    /// Lets the brick pass through other bricks as long as they block its way. Otherwise, all of them could get stuck in a heap.
+    /// </summary>
+    /// <param name="distance">Distance from the floating position, in units.</param>
+    void UpdateSolid(PhysicsBody body, float distance)
+    {
+        bool isSolid = !this.Require<BoxCollider>().IsTrigger;
+        bool hasArrived = distance < ArrivalDistance;
+        bool isBlocked = !hasArrived && body.Velocity.Length() < BlockedSpeed;
+        if (isSolid && isBlocked) SetSolid(false);
+        else if (!isSolid && hasArrived) SetSolid(true);
+    }
+
+    /// <summary>Turns the brick toward an angle close to the upright position. Tilted bricks would look like a heap in the air.</summary>
+    void TurnUpright(PhysicsBody body, float targetAngle)
+    {
+        float tilt = GeometryClasses.SignedAngle(Transform.Angles.Z) - targetAngle;
+        body.AngularVelocity -= new Vector3(0, 0, UprightStrength * tilt + 2 * body.AngularVelocity.Z) * Time.PhysicsStep;
+    }
+
+    // The brick may have been passing through others when the player touched it.
     protected override void BlockCliked() => SetSolid(true);
 
-    /// <summary>There will be no other in its place.</summary>
+    /// <summary>No new brick appears in place of this one.</summary>
     protected override void OnBecameInvisible() { }
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>All that one sees between two planets. A tap makes sparks, whoever flies cheers, and they arrive.</summary>
+/// <summary>
+/// Sky during the flight between two planets. A tap causes sparks, makes the astronauts cheer, and ends the flight early.
+/// </summary>
 public sealed class LightSpeedSky : AbstractTappable
 {
     public PlanetTransitionController_RCKT flight = null!;
@@ -11,8 +13,10 @@ public sealed class LightSpeedSky : AbstractTappable
     {
         sparks.Play();
         Sound.PlayIfIdle(Audio_SpaceShuttle.SFX.spsh_constellation_sparkles_tail);
-        foreach (var tottle in launcher.Astronauts)
-            if (tottle.IsAttached) tottle.Celebrate();
+        foreach (var astronaut in launcher.Astronauts)
+        {
+            if (astronaut.IsAttached) astronaut.Celebrate();
+        }
         flight.SkipTransition();
     }
 }

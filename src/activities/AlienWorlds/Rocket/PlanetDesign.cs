@@ -1,7 +1,8 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>A planet to land on: its ground, what grows or stands there, and which other world hangs in its sky.</summary>
-/// <param name="Props">With their places on the ground, and their sizes.</param>
+/// <summary>Scenery of a planet on which the rocket can land.</summary>
+/// <param name="Props">Objects on the ground, with their positions and scales.</param>
+/// <param name="Neighbour">Another planet in the sky.</param>
 sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector3 NeighbourPosition, float NeighbourSize,
     (Toy Toy, float X, float Z, float Size)[] Props, LightingPreset Lighting)
 {
@@ -35,7 +36,7 @@ sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector
             }),
     ];
 
-    /// <summary>Between all of them.</summary>
+    /// <summary>Lighting during the flight between planets.</summary>
     public static readonly LightingPreset Space = LightingPresets.Space with
     {
         SkyTop = new(0x0A0A3A), SkyMiddle = new(0x22187A), SkyBottom = new(0x5A2CB0), SkyGlow = new(.3f, .14f, .5f),

@@ -2,71 +2,80 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>The way from planet to planet: up through the clouds, past the stars faster than light, and into other clouds.</summary>
+/// <summary>
+/// Flight of the rocket to the next planet: up through the clouds, through space at light speed, and into the clouds of the next planet.
+/// </summary>
 public sealed class PlanetTransitionController_RCKT : Component
 {
-    /// <summary>Seconds in which the rocket reaches the stars, and in which the clouds meet on the way.⧉4</summary>
+    /// <summary>Time in which the rocket rises into space, in seconds.</summary>
     const float RiseTime = 5;
+
+    /// <summary>Time in which the clouds close before the rocket reaches space, in seconds.</summary>
     const float CloudClosingTime = 1.6f;
+
     const float CloudOpeningTime = 2;
-    const float SkipClosingTime = 1.5f;
 
-    /// <summary>From this height above the ground there is nothing but sky.</summary>
-    const float Stars = 60;
+    /// <summary>Time in which the clouds close at the end of the flight, in seconds.</summary>
+    const float ArrivalClosingTime = 1.5f;
 
-    /// <summary>Seconds that everybody sees of the stars, however impatient.</summary>
+    /// <summary>Height of the flight through space, in units. Nothing of the ground is visible there.</summary>
+    const float SpaceHeight = 60;
+
+    /// <summary>Time in space after which the player can end the flight, in seconds.</summary>
     const float MinStarSeconds = 4;
 
-    /// <summary>How it rocks between the stars, in degrees and in units, and how much higher it is in the picture.⧉3</summary>
+    /// <summary>Angle by which the flying rocket rocks to each side, in degrees.</summary>
     const float RockingDegrees = 4;
+
+    /// <summary>Distance by which the flying rocket sways to each side, in units.</summary>
     const float SwayDistance = .25f;
-    const float Height = 1.2f;
+
+    /// <summary>Height of the flying rocket relative to the camera, in units.</summary>
+    const float HeightInView = 1.2f;
 
     public CurtainTransition cloudsTransition = null!;
     public BackgroundManager_RCKT planets = null!;
 
-    /// <summary>What rushes past. It has its middle where the rocket is.</summary>
+    /// <summary>Stars that rush past. The origin is at the position of the rocket.</summary>
     public SceneObject lightSpeedScenario = null!;
 
-    /// <summary>Seconds between the stars.</summary>
+    /// <summary>Duration of the flight through space, in seconds.</summary>
     public float planetTransitionDuration = 15;
 
+    /// <summary>Time since the start of the flight through space, in seconds.</summary>
     float time;
+
     bool skipTransition;
 
-    /// <summary>The rocket is between the stars.</summary>
+    /// <summary>Whether the rocket is flying through space.</summary>
     public bool IsInHyperSpace => lightSpeedScenario.IsActive;
 
     SubSceneCamera Camera => SubSceneSession.Of(this).Camera;
 
-    /// <summary>A finger is impatient: there they are. Too early it does nothing but make the stars sparkle.</summary>
-    public void SkipTransition() => skipTransition |= IsInHyperSpace && time > MinStarSeconds;
+    /// <summary>Ends the flight through space early. Has no effect in its first few seconds.</summary>
+    public void SkipTransition()
+    {
+        if (IsInHyperSpace && time > MinStarSeconds) skipTransition = true;
+    }
 
-    /// <summary>Takes the rocket all the way, until the clouds of the next planet hide it.</summary>
+    /// <summary>Moves the rocket through space, until the clouds of the next planet hide it.</summary>
     public IEnumerator<Wait> Fly(Transform rocket)
     {
         Camera.Follow(() => Camera.DefaultPose.Moved(y: rocket.Position.Y), seconds: .2f);
         planets.FadeToSpace(RiseTime);
         After(RiseTime - CloudClosingTime, () => cloudsTransition.Close(CloudClosingTime));
-        yield return Over(RiseTime, progress => rocket.Position = new(0, Stars * Easing.Quadratic.In(progress), 0));
-        Camera.Pose = Camera.DefaultPose.Moved(y: Stars);
-        lightSpeedScenario.IsActive = true;
-        lightSpeedScenario.Transform.Position = new(0, Stars, 0);
-        planets.UpdateNextBackground();
-        cloudsTransition.Open(CloudOpeningTime);
-        skipTransition = false;
+        yield return Over(RiseTime, progress => rocket.Position = new(0, SpaceHeight * Easing.Quadratic.In(progress), 0));
+        EnterSpace();
         yield return Over(planetTransitionDuration, progress =>
         {
             time = progress * planetTransitionDuration;
-            float at = time * 1.7f;
-            rocket.SetPose(new(SwayDistance * MathF.Sin(at), Stars + Height + SwayDistance * MathF.Sin(1.3f * at), 0),
-                Angle.Euler(0, 0, RockingDegrees * MathF.Sin(.8f * at)));
+            SwayRocket(rocket);
         }, asLongAs: () => !skipTransition);
-        if (skipTransition) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, SkipClosingTime);
-        yield return Wait.For(cloudsTransition.CloseRoutine(SkipClosingTime));
+        if (skipTransition) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, ArrivalClosingTime);
+        yield return Wait.For(cloudsTransition.CloseRoutine(ArrivalClosingTime));
     }
 
-    /// <summary>Behind the clouds is the next planet.</summary>
+    /// <summary>Ends the flight at the next planet, and opens the clouds.</summary>
     public void Arrive()
     {
         lightSpeedScenario.IsActive = false;
@@ -75,19 +84,39 @@ public sealed class PlanetTransitionController_RCKT : Component
         cloudsTransition.Open(CloudOpeningTime);
     }
 
-    /// <summary>The child leaves in the middle of it. As long as that is seen, the rocket stays between the stars.</summary>
+    /// <summary>
+    /// Stops the flight, because the player leaves. The rocket stays visible in space until the view has left the sub-scene.
+    /// </summary>
     public void StopFlight()
     {
         StopCoroutines();
         Sound.Stop(SFX.spsh_rocket_takeoff_hyperspace);
     }
 
-    /// <summary>Whoever comes back finds the next planet.</summary>
+    /// <summary>Shows the next planet, for the next visit of the player. Called when the sub-scene is no longer visible.</summary>
     public void HideFlight()
     {
         lightSpeedScenario.IsActive = false;
         cloudsTransition.Hide();
         Camera.Pose = Camera.DefaultPose;
         planets.Show();
+    }
+
+    void EnterSpace()
+    {
+        Camera.Pose = Camera.DefaultPose.Moved(y: SpaceHeight);
+        lightSpeedScenario.IsActive = true;
+        lightSpeedScenario.Transform.Position = new(0, SpaceHeight, 0);
+        planets.UpdateNextBackground();
+        cloudsTransition.Open(CloudOpeningTime);
+        skipTransition = false;
+    }
+
+    void SwayRocket(Transform rocket)
+    {
+        float phase = time * 1.7f;
+        float x = SwayDistance * MathF.Sin(phase);
+        float y = SpaceHeight + HeightInView + SwayDistance * MathF.Sin(1.3f * phase);
+        rocket.SetPose(new(x, y, 0), Angle.Euler(0, 0, RockingDegrees * MathF.Sin(.8f * phase)));
     }
 }

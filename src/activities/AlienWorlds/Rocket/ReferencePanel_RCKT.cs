@@ -2,11 +2,12 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Shows what the rocket looked like, for those who want the same one again.</summary>
+/// <summary>Picture of the first rocket, for players who want to build the same rocket again.</summary>
 public sealed class ReferencePanel_RCKT : PicturePanel
 {
     public ReferencePanel_RCKT() => enlargedScale = new(5.3f);
 
+    /// <summary>Shakes the picture, as a hint to look at it.</summary>
     public void ShakeForAttention()
     {
         if (IsEnlarged || IsChangingSize) return;

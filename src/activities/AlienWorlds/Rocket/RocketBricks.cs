@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>What the first rocket is made of, and how it was put together.</summary>
+/// <summary>Shapes of the rocket's bricks, and the design of the first rocket.</summary>
 static class RocketBricks
 {
-    /// <summary>Deep as two pegs.</summary>
+    /// <summary>Depth of the bricks, which is two pegs.</summary>
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
     static readonly Colour white = new(0xFBF8F0);
@@ -12,7 +12,7 @@ static class RocketBricks
     static readonly Colour steel = new(0x8C98B4);
     static readonly Colour night = new(0x2B3350);
 
-    /// <summary>A bell under a block.</summary>
+    /// <summary>Engine: a block with a nozzle at the bottom.</summary>
     public static readonly BrickShape Engine = new("Engine", "oo", 2, static (mesh, size) =>
     {
         mesh.In(steel.Shine(.8f)).Revolve(26, .05f, new(0, .02f), new(.34f, .02f), new(.66f, .02f),
@@ -22,7 +22,7 @@ static class RocketBricks
         mesh.Block(0, size.Y * .46f, 0, new(size.X, size.Y * .54f, Depth), .06f);
     });
 
-    /// <summary>A piece of hull with a stripe and a star.</summary>
+    /// <summary>Part of the hull, with a stripe and a star.</summary>
     public static readonly BrickShape Hull = new("Hull", "ooo", 2, static (mesh, size) =>
     {
         mesh.Paint = Paint.Tinted.Shine(1);
@@ -31,7 +31,7 @@ static class RocketBricks
         using (mesh.At(0, size.Y * .62f, -Depth / 2 - .02f)) mesh.In(orange.Shine(1)).Extrude(Symbols.Star(mesh, .25f), .08f, .03f);
     });
 
-    /// <summary>A bench with a back, for one.</summary>
+    /// <summary>Seat with a backrest, for one astronaut.</summary>
     public static readonly BrickShape Seat = new("Seat", "..", 1, static (mesh, size) =>
     {
         mesh.Paint = Paint.Tinted.Shine(1);
@@ -40,7 +40,7 @@ static class RocketBricks
         mesh.In(night).Block(0, size.Y - .02f, -.06f, new(size.X - .3f, .05f, Depth - .45f), .02f);
     });
 
-    /// <summary>A round window, through which one sees the sky.</summary>
+    /// <summary>Block with a round window.</summary>
     public static readonly BrickShape Window = new("Window", "oo", 2, static (mesh, size) =>
     {
         mesh.Paint = Paint.Tinted.Shine(1);
@@ -52,7 +52,10 @@ static class RocketBricks
         }
     });
 
-    /// <summary>In pegs from the middle, and layers from the ground. The lowest stand on the plinth.</summary>
+    /// <summary>
+    /// Bricks of the first rocket. X is in pegs from the centre, and the layers count from the ground. The lowest bricks stand on the
+    /// plinth.
+    /// </summary>
     public static readonly (BrickShape Shape, Colour Colour, float X, int Layer)[] FirstRocket =
     [
         (Engine, orange, -2, 1), (Engine, teal, 0, 1), (Engine, orange, 2, 1), (Hull, white, -1.5f, 3), (Hull, white, 1.5f, 3),
@@ -60,10 +63,17 @@ static class RocketBricks
         (BrickShape.Cone(2, 3), orange, 0, 8),
     ];
 
-    public static Texture Picture { get; } =
-        new Portrait { Width = 340, Yaw = 12, Pitch = 6, Margin = .05f, Customise = static sceneObject =>
+    /// <summary>Picture of the first rocket.</summary>
+    public static Texture Picture { get; } = new Portrait
     {
-        foreach (var (shape, colour, x, layer) in FirstRocket)
-            sceneObject.AddChild(shape.Name, Grid.At(x, layer, 0)).WithModel(shape.Model, colour);
-    } }.Take();
+        Width = 340,
+        Yaw = 12,
+        Pitch = 6,
+        Margin = .05f,
+        Customise = static sceneObject =>
+        {
+            foreach (var (shape, colour, x, layer) in FirstRocket)
+                sceneObject.AddChild(shape.Name, Grid.At(x, layer, 0)).WithModel(shape.Model, colour);
+        },
+    }.Take();
 }

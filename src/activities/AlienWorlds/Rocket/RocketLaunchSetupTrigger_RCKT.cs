@@ -1,13 +1,13 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Opens the launch panel as long as somebody sits in what has been built.</summary>
+/// <summary>Opens the launch panel while an astronaut sits in the rocket.</summary>
 public sealed class RocketLaunchSetupTrigger_RCKT : Component
 {
     public RocketPanelController_RCKT rocketLauncherPanelController = null!;
     public RocketLauncher_RCKT launcher = null!;
 
-    public bool IsRocketReady =>
-        launcher.IsBuilding && Array.Exists(launcher.Astronauts, static tottle => tottle.Guest.Seat is not null && !tottle.IsDragging);
+    /// <summary>Whether the rocket can be launched.</summary>
+    public bool IsRocketReady => launcher.IsBuilding && Array.Exists(launcher.Astronauts, IsSeated);
 
     protected override void OnUpdate()
     {
@@ -15,4 +15,6 @@ public sealed class RocketLaunchSetupTrigger_RCKT : Component
         if (IsRocketReady) rocketLauncherPanelController.Open();
         else rocketLauncherPanelController.Close();
     }
+
+    static bool IsSeated(AstronautTottle astronaut) => astronaut.Guest.Seat is not null && !astronaut.IsDragging;
 }

@@ -3,61 +3,80 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// The life of the rocket: it lands, its crew gets off, it falls to pieces, a child builds another one, and that flies to the next planet.
+/// Controls the cycle of the rocket: it lands, the astronauts jump off, the rocket falls apart, the player builds a new one, and that flies
+/// to the next planet.
 /// </summary>
 public sealed class RocketLauncher_RCKT : Component
 {
-    /// <summary>Above the picture.</summary>
+    /// <summary>Height above the screen, in units.</summary>
     const float OffscreenHeight = 10;
 
+    /// <summary>Time between the landing and the explosion, in seconds.</summary>
     const float StandingTime = 4;
+
     const float FreakOutDelay = .5f;
+
+    /// <summary>Duration of the shaking before the rocket takes off, in seconds.</summary>
     const float ShakeTime = 3;
 
-    /// <summary>Units a second with which its bricks fly apart.⧉2</summary>
+    /// <summary>Minimum speed of a brick after the explosion, in units per second.</summary>
     const float MinBurstSpeed = 2.5f;
+
+    /// <summary>Maximum speed of a brick after the explosion, in units per second.</summary>
     const float MaxBurstSpeed = 4;
 
-    /// <summary>Carries whatever flies. Its origin is on the ground.</summary>
+    /// <summary>Parent of all flying bricks. Its origin is on the ground.</summary>
     public Transform rocketPrefab = null!;
 
-    /// <summary>How high it still is, over the time of the landing.</summary>
+    /// <summary>Relative height of the rocket over the landing.</summary>
     public KeyCurve positionCurve = new((0, 1), (.55f, .28f), (.9f, .02f), (1, 0));
 
+    /// <summary>Duration of the landing, in seconds.</summary>
     public float landingDuration = 5;
 
-    /// <summary>All that there ever are.</summary>
+    /// <summary>All bricks of the rocket.</summary>
     public List<KiroBrick_RCKT> rktBricks = [];
 
     public Brickbuilder_RCKT building = null!;
 
+    /// <summary>Dust on the ground during the launch and the landing.</summary>
     public ParticleSystem[] allDustParticles = [];
 
     public AstronautTottle astronautFigMale = null!;
     public AstronautTottle astronautFigFemale = null!;
 
-    /// <summary>Where they sit at first, and where they jump to.⧉2</summary>
+    /// <summary>Seat in the first rocket.</summary>
     public AttachPoint figMaleStartPoint = null!;
+
+    /// <summary>Seat in the first rocket.</summary>
     public AttachPoint figFemaleStartPoint = null!;
+
+    /// <summary>Marker on the ground to which the astronaut jumps after the landing.</summary>
     public Transform figMaleLandPoint = null!;
+
+    /// <summary>Marker on the ground to which the astronaut jumps after the landing.</summary>
     public Transform figFemaleLandPoint = null!;
 
     public PlanetTransitionController_RCKT planetTransitionController = null!;
 
+    /// <summary>The current part of the cycle, or null.</summary>
     Coroutine? cycle;
+
     Tweener? shaking;
+
+    /// <summary>Whether the player is in another sub-scene.</summary>
     bool isAway = true;
 
     public RocketState rocketState { get; private set; }
 
-    /// <summary>The bricks are the child's.</summary>
+    /// <summary>Whether the player can build with the bricks.</summary>
     public bool IsBuilding => rocketState == RocketState.Exploded && SceneController_RCKT.Instance.IsActiveScene && !isAway;
 
     public AstronautTottle[] Astronauts => field ??= [astronautFigFemale, astronautFigMale];
 
     Transform LandingPointOf(AstronautTottle astronaut) => astronaut == astronautFigMale ? figMaleLandPoint : figFemaleLandPoint;
 
-    /// <summary>The child is here, and everything goes on from where it was; a rocket that was under way has arrived.</summary>
+    /// <summary>Continues the cycle when the player arrives. A rocket that was flying lands.</summary>
     public void HandleRocketTransitionIn()
     {
         isAway = false;
@@ -65,6 +84,7 @@ public sealed class RocketLauncher_RCKT : Component
         else if (rocketState == RocketState.Landed) Restart(ref cycle, FallApart());
     }
 
+    /// <summary>Stops the cycle when the player leaves.</summary>
     public void HandleRocketTransitionAway()
     {
         isAway = true;
@@ -73,66 +93,76 @@ public sealed class RocketLauncher_RCKT : Component
         SetExhaust(false);
         Sound.Stop(SFX.spsh_rocket_landing);
         planetTransitionController.StopFlight();
-        foreach (var tottle in Astronauts) tottle.StopLeaving();
+        foreach (var astronaut in Astronauts) astronaut.StopLeaving();
     }
 
-    /// <summary>The child has pressed the button.</summary>
+    /// <summary>Launches the rocket. Called when the player presses the button.</summary>
     public void LaunchRocket() => Restart(ref cycle, Launch());
 
     protected override void OnStarted()
     {
-        foreach (var tottle in Astronauts) tottle.OnVisibilityChanged += HandleTottleVisibilityChange;
+        foreach (var astronaut in Astronauts) astronaut.OnVisibilityChanged += HandleTottleVisibilityChange;
     }
 
     IEnumerator<Wait> LandRocket()
     {
-        // By now everybody knows his place.
+        // All components have to be started.
         yield return Wait.Frame;
-        if (rocketState == RocketState.Idle)
-        {
-            astronautFigMale.AttachToPoint(figMaleStartPoint);
-            astronautFigFemale.AttachToPoint(figFemaleStartPoint);
-            foreach (var brick in rktBricks) brick.Ride(rocketPrefab);
-        }
+        if (rocketState == RocketState.Idle) AssembleFirstRocket();
         SetTouchable(false);
         rocketPrefab.LocalRotation = Quaternion.Identity;
         SetExhaust(true);
         Sound.PlayIfIdle(SFX.spsh_rocket_landing);
-        foreach (var tottle in Astronauts)
+        foreach (var astronaut in Astronauts)
         {
-            if (tottle.IsAttached) continue;
-            tottle.TrySetState(new IdleState());
-            tottle.Transform.SetPose(LandingPointOf(tottle).Position, MobbiTottle.FacingCamera);
+            if (astronaut.IsAttached) continue;
+            astronaut.TrySetState(new IdleState());
+            astronaut.Transform.SetPose(LandingPointOf(astronaut).Position, MobbiTottle.FacingCamera);
         }
-        yield return Over(landingDuration,
-            progress => rocketPrefab.Position = new(0, OffscreenHeight * positionCurve.Evaluate(progress), 0));
+        yield return Over(landingDuration, progress =>
+            rocketPrefab.Position = new(0, OffscreenHeight * positionCurve.Evaluate(progress), 0));
         rocketPrefab.Position = default;
         SetExhaust(false);
         rocketState = RocketState.Landed;
-        foreach (var tottle in Astronauts)
+        foreach (var astronaut in Astronauts)
         {
-            tottle.IsTouchable = true;
-            if (tottle.IsAttached) tottle.JumpOffRocket(LandingPointOf(tottle));
+            astronaut.IsTouchable = true;
+            if (astronaut.IsAttached) astronaut.JumpOffRocket(LandingPointOf(astronaut));
         }
         yield return Wait.For(FallApart());
+    }
+
+    /// <summary>Puts the astronauts into the first rocket, and attaches its bricks.</summary>
+    void AssembleFirstRocket()
+    {
+        astronautFigMale.AttachToPoint(figMaleStartPoint);
+        astronautFigFemale.AttachToPoint(figFemaleStartPoint);
+        foreach (var brick in rktBricks) brick.Ride(rocketPrefab);
     }
 
     IEnumerator<Wait> FallApart()
     {
         yield return Wait.Seconds(StandingTime);
         Sound.PlayIfIdle(SFX.spsh_rocket_blowup);
-        // Nobody sits in the air.
-        foreach (var tottle in Astronauts)
-            if (tottle.IsAttached) tottle.Guest.JumpOff();
-        foreach (var brick in rktBricks)
+        // The seats are about to fly off.
+        foreach (var astronaut in Astronauts)
         {
-            var offset = brick.Transform.Position - new Vector3(0, 2, 0);
-            brick.FlyOff(Chance.Range(MinBurstSpeed, MaxBurstSpeed) * (offset.With(z: 0) + .3f * Chance.InSphere()).Normalized());
+            if (astronaut.IsAttached) astronaut.Guest.JumpOff();
         }
+        foreach (var brick in rktBricks) BurstOff(brick);
         rocketState = RocketState.Exploded;
         building.InvitationToPlayComplete = true;
         yield return Wait.Seconds(FreakOutDelay);
-        foreach (var tottle in Astronauts) tottle.Freak();
+        foreach (var astronaut in Astronauts) astronaut.Freak();
+    }
+
+    /// <summary>Pushes a brick away from the centre of the rocket, with a random deviation.</summary>
+    static void BurstOff(KiroBrick_RCKT brick)
+    {
+        var offset = brick.Transform.Position - new Vector3(0, 2, 0);
+        float speed = Chance.Range(MinBurstSpeed, MaxBurstSpeed);
+        var direction = (offset.With(z: 0) + .3f * Chance.InSphere()).Normalized();
+        brick.FlyOff(speed * direction);
     }
 
     IEnumerator<Wait> Launch()
@@ -140,14 +170,14 @@ public sealed class RocketLauncher_RCKT : Component
         rocketState = RocketState.Launched;
         building.InvitationToPlayComplete = false;
         SetTouchable(false);
-        // They hang on the rocket and not on each other, or a seat would be taken for a part of the brick below.
+        // Each brick becomes a child of the rocket. As the child of another brick, a seat would count as a part of that brick.
         foreach (var brick in building.BuiltBricks) brick.Ride(rocketPrefab);
         SetExhaust(true);
         Sound.PlayIfIdle(SFX.spsh_rocket_takeoff_hyperspace);
-        foreach (var tottle in Astronauts)
+        foreach (var astronaut in Astronauts)
         {
-            if (tottle.IsAttached) tottle.Celebrate();
-            else tottle.JumpToSpaceWithTheRocket();
+            if (astronaut.IsAttached) astronaut.Celebrate();
+            else astronaut.JumpToSpaceWithTheRocket();
         }
         shaking = rocketPrefab.PunchRotation(new(0, 0, 5), ShakeTime);
         yield return Wait.For(shaking);
@@ -157,22 +187,24 @@ public sealed class RocketLauncher_RCKT : Component
         yield return Wait.For(LandRocket());
     }
 
+    /// <summary>Sets whether the player can touch the bricks and the astronauts. Current drags are cancelled if not.</summary>
     void SetTouchable(bool value)
     {
         if (!value) building.ForcePointerUpForAll();
         foreach (var brick in rktBricks) brick.Interactable = value;
-        foreach (var tottle in Astronauts)
+        foreach (var astronaut in Astronauts)
         {
-            if (!value) tottle.CancelDrag();
-            tottle.IsTouchable = value;
+            if (!value) astronaut.CancelDrag();
+            astronaut.IsTouchable = value;
         }
     }
 
+    /// <summary>Turns the flames and the dust on or off.</summary>
     void SetExhaust(bool isOn)
     {
-        // An engine that has been left behind does not burn.
-        var flames = rktBricks.Where(brick => !isOn || brick.Transform.Parent == rocketPrefab)
-            .Select(static brick => brick.flame).OfType<ParticleSystem>();
+        // Only the engines of the flying rocket burn, not the ones that have been left behind.
+        var engines = rktBricks.Where(brick => !isOn || brick.Transform.Parent == rocketPrefab);
+        var flames = engines.Select(static brick => brick.flame).OfType<ParticleSystem>();
         foreach (var system in allDustParticles.Concat(flames))
         {
             if (isOn) system.Play();
@@ -180,14 +212,16 @@ public sealed class RocketLauncher_RCKT : Component
         }
     }
 
-    // Whoever has been carried out of the picture comes back.
+    /// <summary>Makes an astronaut come back who has been dragged off the screen.</summary>
     void HandleTottleVisibilityChange(MobbiTottle figure, bool isVisible)
     {
+        const float EdgeMargin = .5f;
         if (isVisible || isAway || rocketState is RocketState.Launched or RocketState.Idle) return;
         var astronaut = (AstronautTottle)figure;
         astronaut.WhenIdle(() =>
         {
-            if (!astronaut.IsAttached && !Camera.For(this).IsInView(astronaut.Transform.Position, .5f)) astronaut.Do(ComeBack);
+            bool isInView = Camera.For(this).IsInView(astronaut.Transform.Position, EdgeMargin);
+            if (!astronaut.IsAttached && !isInView) astronaut.Do(ComeBack);
         });
     }
 

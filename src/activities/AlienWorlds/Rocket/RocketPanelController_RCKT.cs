@@ -2,9 +2,10 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Three, two, one: whoever presses its button, launches the rocket.</summary>
+/// <summary>Launch panel of the rocket. After a countdown, the player presses its button to launch the rocket.</summary>
 public sealed class RocketPanelController_RCKT : LaunchPanel
 {
+    /// <summary>Raised when the player launches the rocket.</summary>
     public event Action? OnBlastOff;
 
     public bool IsOpen { get; private set; }
@@ -18,7 +19,8 @@ public sealed class RocketPanelController_RCKT : LaunchPanel
         OpenPanel();
     }
 
-    /// <param name="atOnce">The child leaves: it is not seen to go.</param>
+    /// <summary>Closes the panel and stops the sound of the engines.</summary>
+    /// <param name="atOnce">Whether the panel disappears without an animation, because the player leaves.</param>
     public void Close(bool atOnce = false)
     {
         IsOpen = false;

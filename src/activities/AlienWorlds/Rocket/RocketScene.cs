@@ -1,20 +1,28 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>A plinth on whichever planet the rocket has come to.</summary>
+/// <summary>Scene in which the player builds rockets that fly from planet to planet.</summary>
 sealed class RocketScene : SubScene
 {
-    /// <summary>How far from the viewer loose bricks float, and where the crew and its ball are before them.⧉3</summary>
+    /// <summary>Z coordinate of the floating bricks.</summary>
     const float LooseBrickDepth = -1.4f;
+
+    /// <summary>Z coordinate of the astronauts on the ground.</summary>
     const float CrewDepth = -2.6f;
+
+    /// <summary>Z coordinate of the ball.</summary>
     const float BallDepth = -3.2f;
 
     const float CrewSize = 1.25f;
-    const float BallSize = .45f;
 
-    /// <summary>Where the ground begins: before the lower edge of a narrow picture too.</summary>
+    /// <summary>Radius of the ball, in world units.</summary>
+    const float BallRadius = .45f;
+
+    /// <summary>Z coordinate of the front edge of the ground. It is outside the screen, even in a narrow view.</summary>
     const float FrontZ = -36;
 
-    /// <summary>A place for each brick, where none covers another and neither a button nor the launch panel covers it.</summary>
+    /// <summary>
+    /// Floating positions of the loose bricks. They are neither covered by another brick nor by a button or the launch panel.
+    /// </summary>
     static readonly (float X, float Y)[] loosePositions =
     [
         (-5.1f, 2.3f), (2.9f, 1.8f), (5.1f, 1.95f), (-4, 3.95f), (3.9f, 3.4f), (-2.9f, 2.3f), (-4.9f, 5.5f), (4.8f, 4.8f),
@@ -33,7 +41,8 @@ sealed class RocketScene : SubScene
         SetSoundscape("buildrocket", around: "planet_06");
         game = AddController<SceneController_RCKT>();
         game.timeOutPeriod = 12;
-        var launcher = game.launcher = Add<RocketLauncher_RCKT>(name: "Launcher");
+        var launcher = Add<RocketLauncher_RCKT>(name: "Launcher");
+        game.launcher = launcher;
         AddBuilding(launcher);
         AddFlight(launcher);
         AddCrew(launcher);
@@ -48,42 +57,54 @@ sealed class RocketScene : SubScene
         building = launcher.building;
         building.WithSounds();
         building.looseDepth = LooseBrickDepth;
-        // Not in the yellow of the panel, which would seem to have a foot.
-        var plinth = Brick(BrickShape.Block(6, 1), Palette.Ocean);
+        // The launch panel is yellow. A yellow plinth would look like a part of it.
+        var plinth = AddBrick(BrickShape.Block(6, 1), Palette.Ocean);
         plinth.isBase = true;
         building.AnchoredKiroBricks.Add(plinth);
 
         launcher.rocketPrefab = Add("Rocket", new(0, 12, 0)).Transform;
         launcher.rktBricks = [.. RocketBricks.FirstRocket.Select((part, i) =>
         {
-            var brick = Add(new BuildingBrick<KiroBrick_RCKT>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
-                parent: launcher.rocketPrefab).Require<KiroBrick_RCKT>();
-            brick.leftWallPos = -6.2f;
-            brick.rightWallPos = 6.2f;
-            brick.roofLevel = 7;
-            brick.dropSound = Audio_SpaceShuttle.SFX.rem_brick_drop;
+            var position = Grid.At(part.X, part.Layer, 0);
+            var brick = AddRocketBrick(part.Shape, part.Colour, position, launcher.rocketPrefab);
             brick.floatPosition = new(loosePositions[i].X, loosePositions[i].Y, LooseBrickDepth);
-            brick.wrap = brick.Add<SinkingWrap>();
-            if (part.Shape == RocketBricks.Engine) brick.flame = AddFlame(brick);
-            if (part.Shape != RocketBricks.Seat) return brick;
-            part.Shape.AddPlaces(brick, 0);
-            brick.attachpoints[0].shouldTriggerSit = true;
             return brick;
         })];
-        launcher.allDustParticles = [Dust(-1.6f, -1), Dust(1.6f, 1)];
+        launcher.allDustParticles = [AddDust(-1.6f, -1), AddDust(1.6f, 1)];
     }
 
-    KiroBrick Brick(BrickShape shape, Colour colour) => Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
+    KiroBrick_RCKT AddRocketBrick(BrickShape shape, Colour colour, Vector3 position, Transform rocket)
+    {
+        var brick = Add(new BuildingBrick<KiroBrick_RCKT>(shape, colour), position, parent: rocket).Require<KiroBrick_RCKT>();
+        brick.leftWallPos = -6.2f;
+        brick.rightWallPos = 6.2f;
+        brick.roofLevel = 7;
+        brick.dropSound = Audio_SpaceShuttle.SFX.rem_brick_drop;
+        brick.wrap = brick.Add<SinkingWrap>();
+        if (shape == RocketBricks.Engine) brick.flame = AddFlame(brick);
+        if (shape == RocketBricks.Seat)
+        {
+            shape.AddPlaces(brick, 0);
+            brick.attachpoints[0].shouldTriggerSit = true;
+        }
+        return brick;
+    }
 
-    ParticleSystem Dust(float x, float way)
+    KiroBrick AddBrick(BrickShape shape, Colour colour) => Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
+
+    /// <summary>Adds dust that the flames blow to one side.</summary>
+    /// <param name="direction">1 for the right side, -1 for the left.</param>
+    ParticleSystem AddDust(float x, float direction)
     {
         var dust = Add("Dust", new(x, .1f, -.6f));
-        dust.Transform.Forward = new(way, .25f, -.5f);
+        dust.Transform.Forward = new(direction, .25f, -.5f);
         return dust.Add<ParticleSystem>(static system =>
         {
             system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
-            (system.PlaysOnStart, system.Rate, system.Shape) = (false, 14, EmissionShape.Cone(24, .4f));
+            system.PlaysOnStart = false;
+            system.Rate = 14;
+            system.Shape = EmissionShape.Cone(24, .4f);
             system.Speed = (1.6f, 3.4f);
             system.Size = (.4f, 1);
             system.Drag = .9f;
@@ -100,7 +121,10 @@ sealed class RocketScene : SubScene
         {
             system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
-            (system.PlaysOnStart, system.Rate, system.Shape, system.SimulatesInWorld) = (false, 34, EmissionShape.Cone(8, .2f), false);
+            system.PlaysOnStart = false;
+            system.Rate = 34;
+            system.Shape = EmissionShape.Cone(8, .2f);
+            system.SimulatesInWorld = false;
             system.Speed = (2.4f, 3.6f);
             system.Size = (.6f, 1.2f);
             system.Lifetime = (.3f, .5f);
@@ -110,10 +134,12 @@ sealed class RocketScene : SubScene
 
     void AddFlight(RocketLauncher_RCKT launcher)
     {
-        var flight = launcher.planetTransitionController = Add<PlanetTransitionController_RCKT>(name: "Flight");
-        flight.cloudsTransition = CurtainTransition.Create<CurtainTransition>(AddCanvas("Clouds", new(1280, 720), distance: 2),
-            CurtainStyle.Clouds);
-        var planets = flight.planets = Add<BackgroundManager_RCKT>(name: "Planets");
+        var flight = Add<PlanetTransitionController_RCKT>(name: "Flight");
+        launcher.planetTransitionController = flight;
+        var cloudCanvas = AddCanvas("Clouds", new(1280, 720), distance: 2);
+        flight.cloudsTransition = CurtainTransition.Create<CurtainTransition>(cloudCanvas, CurtainStyle.Clouds);
+        var planets = Add<BackgroundManager_RCKT>(name: "Planets");
+        flight.planets = planets;
         planets.stage = LightingZone;
         planets.backgroundObjects = [.. PlanetDesign.All.Select(AddPlanet)];
         planets.lightingPresets = [.. PlanetDesign.All.Select(static planet => planet.Lighting)];
@@ -122,10 +148,10 @@ sealed class RocketScene : SubScene
         AddStars(launcher, flight);
     }
 
-    SceneObject AddPlanet(PlanetDesign design, int i)
+    SceneObject AddPlanet(PlanetDesign design, int index)
     {
         var planet = Add(design.Name);
-        planet.IsActive = i == 0;
+        planet.IsActive = index == 0;
         Add(design.Land with { FrontZ = FrontZ }, parent: planet.Transform);
         Add(design.Neighbour, design.NeighbourPosition, scale: design.NeighbourSize, parent: planet.Transform).Untouchable();
         foreach (var (toy, x, z, size) in design.Props)
@@ -133,9 +159,11 @@ sealed class RocketScene : SubScene
         return planet;
     }
 
+    /// <summary>Adds the stars that rush past during the flight.</summary>
     void AddStars(RocketLauncher_RCKT launcher, PlanetTransitionController_RCKT flight)
     {
-        var stars = flight.lightSpeedScenario = Add("Light speed");
+        var stars = Add("Light speed");
+        flight.lightSpeedScenario = stars;
         var streaks = stars.AddChild("Streaks", new(0, 12, 6), new(90, 0, 0));
         streaks.Add<ParticleSystem>(static system =>
         {
@@ -161,7 +189,7 @@ sealed class RocketScene : SubScene
 
     void AddCrew(RocketLauncher_RCKT launcher)
     {
-        // The launch panel comes up on the other side, and would hide whoever is still to get in.
+        // The astronauts land on the left. On the right, the launch panel would cover an astronaut who has not boarded yet.
         launcher.figFemaleLandPoint = Mark("Her place", new(-4.5f, 0, CrewDepth));
         launcher.figMaleLandPoint = Mark("His place", new(-3.1f, 0, CrewDepth));
         launcher.astronautFigFemale = AddAstronaut(Crew.Female, launcher.figFemaleLandPoint);
@@ -181,38 +209,39 @@ sealed class RocketScene : SubScene
 
     void AddBall()
     {
-        var ball = Add("Ball", new(2.6f, BallSize, BallDepth));
+        var ball = Add("Ball", new(2.6f, BallRadius, BallDepth));
         ball.Transform.Sizing = Sizing.Toy;
-        var visual = ball.AddChild("Look", new(0, -BallSize / ToySize, 0));
-        Toy.BeachBall(BallSize / ToySize).Build(visual);
+        var visual = ball.AddChild("Look", new(0, -BallRadius / ToySize, 0));
+        Toy.BeachBall(BallRadius / ToySize).Build(visual);
         visual.Untouchable();
-        ball.Add<SphereCollider>(static shape => shape.Radius = BallSize / .5f);
+        ball.Add<SphereCollider>(static shape => shape.Radius = BallRadius / .5f);
         Add("Floor", new(0, -.5f, BallDepth)).WithBox(new(60, 1, 1));
-        ball.Add<FunBallSpace_RCKT>(it =>
+        ball.Add<FunBallSpace_RCKT>(prop =>
         {
-            it.physBody = ball.Add<PhysicsBody>(static body =>
+            prop.physBody = ball.Add<PhysicsBody>(static body =>
             {
                 body.FrozenAxes = Axes.Depth;
-                // Thrown high above the picture, it would fall through the ground.
+                // After a fall from above the screen, the ball would otherwise be fast enough to pass through the ground.
                 body.UsesContinuousCollision = true;
             });
-            it.wrap = ball.Add<SinkingWrap>();
-            it.returnToOrigin = false;
-            it.holdPosition = HoldPosition.BothHands;
-            it.attachPoints = [.. game.launcher.Astronauts.SelectMany(static tottle => tottle.GetAllBelow<PropHoldPoint>(inactive: true))];
-            it.groundLevel = BallSize;
-            it.draggingPlane = new(0, BallSize, BallDepth);
+            prop.wrap = ball.Add<SinkingWrap>();
+            prop.returnToOrigin = false;
+            prop.holdPosition = HoldPosition.BothHands;
+            prop.attachPoints =
+                [.. game.launcher.Astronauts.SelectMany(static astronaut => astronaut.GetAllBelow<PropHoldPoint>(inactive: true))];
+            prop.groundLevel = BallRadius;
+            prop.draggingPlane = new(0, BallRadius, BallDepth);
         });
     }
 
     void AddButtons(RocketLauncher_RCKT launcher)
     {
         var screen = AddCanvas("Buttons", new(1280, 720), distance: 4).Rect;
-        new BrickMenu(screen, Brick).AddVacuum(building, new(-24, -24)).Clicked += building.ClickedOnHoover;
+        new BrickMenu(screen, AddBrick).AddVacuum(building, new(-24, -24)).Clicked += building.ClickedOnHoover;
         game.picture = PicturePanel.AddTo<ReferencePanel_RCKT>(screen, new(-144, -20), 112, Palette.Honey);
         game.picture.referenceImage.Texture = RocketBricks.Picture;
-        game.panel = LaunchPanel.AddTo<RocketPanelController_RCKT>(AddCanvas("Launch panel", new(2048, 1152), distance: 3), 630,
-            new(0x1FA9A6), .7f);
+        var panelCanvas = AddCanvas("Launch panel", new(2048, 1152), distance: 3);
+        game.panel = LaunchPanel.AddTo<RocketPanelController_RCKT>(panelCanvas, 630, new(0x1FA9A6), .7f);
         game.panel.countdownStart = 3;
         var check = Add<RocketLaunchSetupTrigger_RCKT>(name: "Launch check");
         check.launcher = launcher;

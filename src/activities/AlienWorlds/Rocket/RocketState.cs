@@ -1,4 +1,4 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>What has happened to the rocket last.</summary>
+/// <summary>State of the rocket. Idle means that it has not landed for the first time yet.</summary>
 public enum RocketState { Idle, Launched, Exploded, Landed }

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>A rocket that never stays in one piece for long, and never on one planet.</summary>
+/// <summary>Controller of the sub-scene in which the player builds rockets.</summary>
 public sealed class SceneController_RCKT : AbstractSceneController<SceneController_RCKT>
 {
     public RocketLauncher_RCKT launcher = null!;
@@ -21,7 +21,7 @@ public sealed class SceneController_RCKT : AbstractSceneController<SceneControll
         picture.MinimizeReferencePanel();
     }
 
-    /// <summary>Somebody waves at a child who only watches, and the picture says what could be built.</summary>
+    /// <summary>Prompts a player who does nothing: the picture of the rocket shakes, and an astronaut waves.</summary>
     public override void HandleTimeOut()
     {
         ResetTimeout();

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>The tunes of the play set, and the sounds that last as long as what they belong to.</summary>
+/// <summary>Music of the alien worlds, the voices of the aliens, and sounds that have to match the duration of an animation.</summary>
 static class AlienSounds
 {
     const string Greetings = """
@@ -66,8 +66,13 @@ static class AlienSounds
         play A B A-far
         """;
 
+    /// <summary>Duration of the rocket's flight to the next planet, in seconds.</summary>
     const double FlightSeconds = 24.5;
+
+    /// <summary>Duration of the rocket's landing, in seconds.</summary>
     const double LandingSeconds = 5;
+
+    /// <summary>Time in which a finished constellation turns into a picture, in seconds.</summary>
     const double RealizationSeconds = 7;
 
     public static readonly SoundBook Book = new("AlienWorlds")
@@ -80,7 +85,7 @@ static class AlienSounds
             new("shuttle+landing", -29, Landing),
             new("realization", -27, Realization),
             new("blowup", -25, FallApart),
-            // One of the worlds is home.
+            // The fourth world is the Earth.
             SoundRecipe.Alias("ambience+05", "ambience_country"),
             new("alien+red", -25, static name => Alien(name, 430, 9)) { Kind = SoundKind.Voice, Meaning = "alien" },
             new("alien+blue", -26, static name => Alien(name, 250, 5)) { Kind = SoundKind.Voice, Meaning = "alien" },
@@ -91,35 +96,37 @@ static class AlienSounds
         ],
     };
 
-    /// <summary>Two notes of gibberish, and a third that goes up.</summary>
+    /// <summary>Voice of an alien: three syllables, of which the last one rises.</summary>
+    /// <param name="pitch">Pitch of the voice, in hertz.</param>
+    /// <param name="up">Rise of the last syllable, in semitones.</param>
     static Audio Alien(SoundName name, double pitch, double up)
     {
         var alien = new SpeechVoice { Pitch = pitch, Age = 2.2, Vibrato = 1.2, Breathiness = .05 };
         return alien.Say(new("bwi", .12, 0, up / 2), new("wu", .1, up / 2, 2), new("wiu", .24, 2, up)).Reverb(.2);
     }
 
-    /// <summary>The engines shake, roar and lift; then a wide song between the stars, and they brake.</summary>
+    /// <summary>Flight to the next planet: the engines start, a chord and bells sound in space, and finally the rocket brakes.</summary>
     static Audio Flight(SoundName name)
     {
         var engines = Noise.Pink(9, name.Random).LowPass(Glide((0, 380), (3, 700), (5.5, 1700), (9, 500)), .9)
             * Line((0, 0), (.3, .5), (3, .8), (5, 1), (9, 0));
         var shaking = Oscillator.WarmSine(4, Glide((0, 98), (4, 147)).Wobble(11, .1), 1) * Swell(.3, 1.4) * .4;
-        double[] song = [196, 293.7, 392, 587.3];
-        var stars = Audio.Mix(song.Select((pitch, i) => (0d, Oscillator.Sine(17, ((Curve)pitch).Wobble(.3 + .1 * i, .006))
+        double[] chord = [196, 293.7, 392, 587.3];
+        var stars = Audio.Mix(chord.Select((pitch, i) => (0d, Oscillator.Sine(17, ((Curve)pitch).Wobble(.3 + .1 * i, .006))
             * ((Curve)(.3 / (i + 1))).Wobble(.25 + .07 * i, .5)))) * Swell(2.5, 3);
         var glitter = Audio.Sequence(44, .34, i => Material.Metal.Hit(Pitch.Step(4 + i * 3 % 7), .2, .4) * (.1 + .03 * (i % 3)));
         var brakes = Noise.Pink(3, name.Random).BandPass(Glide((0, 1500), (3, 300)), .8) * Swell(.8, 1.6) * .5;
         return engines + shaking + stars.Delayed(FlightSeconds - 17.5) + glitter.Delayed(8) + brakes.Delayed(FlightSeconds - 3);
     }
 
-    /// <summary>Down it comes, lower and lower, and stands with a thud.</summary>
+    /// <summary>Landing of the rocket, with a thud at the end.</summary>
     static Audio Landing(SoundName name) =>
         Noise.Pink(LandingSeconds, name.Random).LowPass(Glide((0, 1500), (LandingSeconds, 330)), .9)
         * Line((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0))
         + Oscillator.WarmSine(LandingSeconds, Glide((0, 330), (LandingSeconds, 98)), .8) * Swell(.8, .4) * .25
         + (Material.Metal.Hit(147, .3, .4) * .8 + Material.Plastic.Hit(220, .5) * .6).Delayed(LandingSeconds - .3);
 
-    /// <summary>A picture appears among the stars: a chord that opens like a flower, with light falling through it.</summary>
+    /// <summary>Appearance of a picture among the stars: a chord that builds up tone by tone, with bells.</summary>
     static Audio Realization(SoundName name)
     {
         double[] chord = [196, 261.6, 329.6, 392, 523.3, 784];
@@ -129,7 +136,7 @@ static class AlienSounds
             + Audio.Sequence(22, .26, i => Material.Metal.Hit(Pitch.Step(3 + i / 2 % 9), .2, .5) * .12).Delayed(.5)).Reverb(.25, .5);
     }
 
-    /// <summary>No bang: pegs pop out of their holes, all within half a second, and each brick says boing.</summary>
+    /// <summary>The rocket falls apart. It sounds like many pegs that pop out of their holes, not like an explosion.</summary>
     static Audio FallApart(SoundName name) =>
         (Audio.Sequence(11, .045, i => Material.Plastic.Hit(name.Random.Range(280, 720), .6) * .7)
         + Oscillator.WarmSine(.9, Glide((0, 210), (.12, 620), (.9, 260)).Wobble(13, .12), .7) * Swell(.01, .6) * .6

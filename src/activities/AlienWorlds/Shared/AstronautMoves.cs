@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>What small figures do, and floating.</summary>
+/// <summary>Animations of the astronauts: the ones of all figures, and floating.</summary>
 static class AstronautMoves
 {
     public static readonly int IsOrbiting = Animator.Hash("IsOrbiting");

@@ -2,23 +2,34 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>One of the two who travel. They can leap off a rocket, up after one, and fall gently or hard.</summary>
+/// <summary>Astronaut who can jump off a landed rocket, follow a rocket into space, and fall with different gravity.</summary>
 public sealed class AstronautTottle : SkittishTottle
 {
+    /// <summary>Minimum time between two falls that are caused by a landing object, in seconds.</summary>
     const float delayBlockTimerForTheNextFall = 1;
+
+    /// <summary>Duration of the jump off the rocket, in seconds.</summary>
     const float JumpTime = 1;
-    const float Surprise = 6;
+
+    const float SurpriseTime = 6;
+
+    /// <summary>Duration of the shaking before the astronaut follows the rocket, in seconds.</summary>
     const float ShakeTime = 3;
+
+    /// <summary>Time in which the astronaut rises into space, in seconds.</summary>
     const float RiseTime = 2;
+
     const float OffscreenHeight = 10;
 
+    /// <summary>Delay during which the astronaut cannot fall over again, or null.</summary>
     Coroutine? nextFallIsDelayed;
+
     TweenSequence? leaving;
 
-    /// <summary>What lets it sit on bricks, where there are any.</summary>
+    /// <summary>Component that lets the astronaut sit on bricks. Only available in the rocket sub-scene.</summary>
     public BrickGuest Guest => field ??= this.Require<BrickGuest>();
 
-    /// <summary>Celebrates, and then jumps down from its seat.</summary>
+    /// <summary>Makes the astronaut cheer, and then jump down from the rocket.</summary>
     public void JumpOffRocket(Transform jumpTo)
     {
         ClearExpressions();
@@ -26,7 +37,7 @@ public sealed class AstronautTottle : SkittishTottle
         Do(task => JumpOff(task, jumpTo));
     }
 
-    /// <summary>Nobody has put it into the rocket, so it flies by itself.</summary>
+    /// <summary>Makes the astronaut fly into space without a seat in the rocket.</summary>
     public void JumpToSpaceWithTheRocket()
     {
         StopTask();
@@ -37,15 +48,19 @@ public sealed class AstronautTottle : SkittishTottle
             .Append(Transform.MoveTo(RiseTime, y: OffscreenHeight).Eased(Ease.InOutSine));
     }
 
-    /// <summary>It stays where it is from now on.</summary>
+    /// <summary>Stops the flight that <see cref="JumpToSpaceWithTheRocket"/> has started.</summary>
     public void StopLeaving() => leaving?.Kill();
 
-    public void OnSurprisedReaction() => PushExpression(HumanExpression.Surprised, Surprise, true);
+    public void OnSurprisedReaction() => PushExpression(HumanExpression.Surprised, SurpriseTime, true);
 
-    /// <summary>Something has landed so hard that it falls over, but not again at once.</summary>
+    /// <summary>
+    /// Makes the astronaut fall over, because an object has landed heavily. Has no effect on an astronaut who is dragged, sits, or has just
+    /// fallen.
+    /// </summary>
     public void Fall()
     {
-        if (IsDragging || IsAttached || nextFallIsDelayed is { IsRunning: true }) return;
+        bool isFallBlocked = nextFallIsDelayed is { IsRunning: true };
+        if (IsDragging || IsAttached || isFallBlocked) return;
         FallOrbitHeavyGravity();
         After(ref nextFallIsDelayed, delayBlockTimerForTheNextFall, static () => { });
     }

@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick little fingers cannot
-/// pile them up.
+/// Names of all sounds of the alien worlds. They are usually played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that repeated taps do
+/// not add up to a loud noise.
 /// </summary>
 public static class Audio_SpaceShuttle
 {

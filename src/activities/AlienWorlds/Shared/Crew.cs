@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>The two who travel from world to world, each in a suit of another colour.</summary>
+/// <summary>Appearances of the two astronauts, who wear spacesuits in different colours.</summary>
 static class Crew
 {
     static readonly Colour white = new(0xFBFAF4);

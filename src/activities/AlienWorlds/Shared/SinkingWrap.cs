@@ -1,20 +1,25 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// What leaves at one side comes in at the other, and from below from above; but what flies out at the top sinks back by itself.
+/// Moves an object that leaves the screen to the opposite edge. Above the screen, the object stays where it is, because it sinks back by
+/// itself.
 /// </summary>
 public sealed class SinkingWrap : ScreenWrap
 {
-    /// <summary>Where nothing weighs anything, nothing sinks either.</summary>
+    /// <summary>Whether the object sinks. If not, it also changes sides at the upper edge.</summary>
     public bool sinks = true;
 
-    /// <summary>The view may rise without it: below the picture it only changes sides.</summary>
+    /// <summary>
+    /// Whether the object stays below the screen, and only changes sides horizontally. Used while the camera moves up without the object.
+    /// </summary>
     public bool staysBelow;
 
     protected override Vector2? OppositePosition(Vector2 position)
     {
-        if (!sinks || position.Y <= 1 && !staysBelow) return base.OppositePosition(position);
-        float across = WrapAxis(position.X);
-        return across == position.X ? null : position with { X = across };
+        bool isBelowTop = position.Y <= 1;
+        bool canWrapVertically = !sinks || isBelowTop && !staysBelow;
+        if (canWrapVertically) return base.OppositePosition(position);
+        float x = WrapAxis(position.X);
+        return x == position.X ? null : position with { X = x };
     }
 }

@@ -1,20 +1,23 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>What more than one place has.</summary>
+/// <summary>Scenery that several sub-scenes of the alien worlds share.</summary>
 static class SpaceScenery
 {
-    /// <summary>Behind everything that can be touched.</summary>
+    /// <summary>Z coordinate of the touch area, behind all objects that the player can touch.</summary>
     const float BackdropDepth = 9;
 
-    /// <param name="from">Below this height is the ground.</param>
-    public static void AddStardust(this Scene place, float from)
+    /// <summary>Adds a touch area in the background that emits sparks under the pointer.</summary>
+    /// <param name="from">Height of the lower edge, above the ground.</param>
+    public static void AddStardust(this Scene scene, float from)
     {
-        var air = place.Add("Air", new(0, from + 10, BackdropDepth));
-        air.Touchable(new Vector3(60, 20, .1f));
-        var sparks = place.Add(ParticleEffect.Sparkles, new(0, 0, 1), scale: 2.2f, parent: place.Add("Sparks").Transform)
-            .Require<ParticleSystem>();
-        (sparks.PlaysOnStart, sparks.Rate, sparks.Shape) = (false, 0, EmissionShape.Sphere(.25f));
-        air.Add<Stardust>().sparks = sparks;
-        air.Add<PlayingField>();
+        var area = scene.Add("Air", new(0, from + 10, BackdropDepth));
+        area.Touchable(new Vector3(60, 20, .1f));
+        var parent = scene.Add("Sparks").Transform;
+        var sparks = scene.Add(ParticleEffect.Sparkles, new(0, 0, 1), scale: 2.2f, parent: parent).Require<ParticleSystem>();
+        sparks.PlaysOnStart = false;
+        sparks.Rate = 0;
+        sparks.Shape = EmissionShape.Sphere(.25f);
+        area.Add<Stardust>().sparks = sparks;
+        area.Add<PlayingField>();
     }
 }

@@ -2,7 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>The air in which things float about. A finger that misses them draws a trail of sparks.</summary>
+/// <summary>Touch area in the background. Taps and drags that miss all objects leave sparks there.</summary>
 public sealed class Stardust : Component, IPointerDown, IDragBegin, IDrag, IBackdrop
 {
     const int SparksPerDrag = 2;

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>One of the two who watch aliens by day and stars by night.</summary>
+/// <summary>Astronaut who watches the aliens or the stars.</summary>
 public sealed class Tottle_WHAC : SkittishTottle
 {
-    /// <summary>Cheers at once, also in the middle of waving or turning to somebody.</summary>
+    /// <summary>Makes the astronaut cheer at once. Interrupts a wave or a turn.</summary>
     public override bool Celebrate()
     {
         if (CurrentState is WavingState or TurnToObjectState) TrySetState(new IdleState());

@@ -1,9 +1,10 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Two stars that belong together, whichever comes first.</summary>
+/// <summary>Connection between two stars of a constellation. The order of the stars has no meaning.</summary>
 public sealed record PreviewConnection(StarGazingStar firstStar, StarGazingStar secondStar)
 {
     public bool Contains(StarGazingStar star) => star == firstStar || star == secondStar;
 
+    /// <summary>Whether this is the connection between two stars.</summary>
     public bool Connects(StarGazingStar star, StarGazingStar other) => star != other && Contains(star) && Contains(other);
 }

@@ -1,14 +1,16 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>A quiet night with two friends, a telescope, and pictures among the stars.</summary>
+/// <summary>Controller of the sub-scene in which the player connects stars.</summary>
 public sealed class SceneController_CNST : AbstractSceneController<SceneController_CNST>
 {
+    /// <summary>Delay of the second hop of the brick at the first visit, in seconds.</summary>
     const float SecondHopDelay = 2;
 
     public StarGazingController starGazingController = null!;
     public StarGazingInput sky = null!;
     public StarGazingTappableBrick starBrick = null!;
 
+    /// <summary>Whether the player has already visited the sub-scene.</summary>
     bool isSceneInitialized;
 
     public override void HandleTransitionInComplete()
@@ -27,7 +29,7 @@ public sealed class SceneController_CNST : AbstractSceneController<SceneControll
         sky.Rest();
     }
 
-    /// <summary>Look here: there are more stars in this brick.</summary>
+    /// <summary>Makes the star brick glow and hop, as a hint that a tap on it brings new stars.</summary>
     public void SignalStar()
     {
         ResetTimeout();

@@ -1,33 +1,43 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Some stars, the lines that belong between them, and what they are when all are drawn.</summary>
+/// <summary>
+/// Constellation with its stars, the connections between them, and the picture that appears when all connections have been drawn.
+/// </summary>
 public sealed class StarGazingConstellation : Component
 {
+    /// <summary>Time in which the lines of a preview appear, in seconds.</summary>
     const float LineFadeTime = 1;
+
+    /// <summary>Time in which the lines of a preview disappear, in seconds.</summary>
     const float previewDuration = 5;
+
+    /// <summary>Time in which the last star appears, in seconds.</summary>
     const float LastStarGrowTime = 1.5f;
 
-    /// <summary>The first two belong together: there the child is shown how.</summary>
+    /// <summary>The stars. The first two must be connected, because the hint starts there.</summary>
     public StarGazingStar[] stars = [];
 
     public PreviewConnection[] previewConnections = [];
 
-    /// <summary>What one sees in the end.</summary>
+    /// <summary>Picture of the finished constellation.</summary>
     public SpriteRenderer Constellation = null!;
 
-    /// <summary>Copied for each line of a preview.</summary>
+    /// <summary>Template for the lines of a preview.</summary>
     public SceneObject previewLineRenderer = null!;
 
     readonly List<SceneObject> previewLines = [];
+
+    /// <summary>Whether the stars are hidden.</summary>
     bool hidden = true;
 
+    /// <summary>Colour of the lines and of the current star.</summary>
     public Tint GlowColor { get; set; } = Tint.White;
 
-    /// <summary>Where two stars stand among the lines; -1 if there is none between them.</summary>
+    /// <summary>Returns the index of the connection between two stars, or -1 if they are not connected.</summary>
     public int GetConnectionIndex(StarGazingStar star1, StarGazingStar star2) =>
-        Array.FindIndex(previewConnections, line => line.Connects(star1, star2));
+        Array.FindIndex(previewConnections, connection => connection.Connects(star1, star2));
 
-    /// <summary>The stars come out one after the other, and then the lines show for a moment.</summary>
+    /// <summary>Makes the stars appear one after another, and then previews the connections.</summary>
     public void Reveal()
     {
         hidden = false;
@@ -35,6 +45,7 @@ public sealed class StarGazingConstellation : Component
         stars[^1].Grow(LastStarGrowTime).WhenDone(Preview);
     }
 
+    /// <summary>Makes the stars disappear, and removes the preview.</summary>
     public void Hide()
     {
         hidden = true;
@@ -43,11 +54,11 @@ public sealed class StarGazingConstellation : Component
         previewLines.Clear();
     }
 
-    /// <summary>Shows where the lines belong.</summary>
+    /// <summary>Shows all connections for a moment.</summary>
     public void Preview()
     {
         if (hidden) return;
-        foreach (var (first, second) in previewConnections) Run(Flash(first, second));
+        foreach (var (firstStar, secondStar) in previewConnections) Run(ShowLine(firstStar, secondStar));
     }
 
     protected override void OnStarted()
@@ -57,15 +68,16 @@ public sealed class StarGazingConstellation : Component
         foreach (var star in stars) star.ToggleVisible(false);
     }
 
-    IEnumerator<Wait> Flash(StarGazingStar first, StarGazingStar second)
+    /// <summary>Shows a line between two stars, which fades in and out.</summary>
+    IEnumerator<Wait> ShowLine(StarGazingStar firstStar, StarGazingStar secondStar)
     {
-        var shown = previewLineRenderer.Copy(Transform, isActive: true);
-        previewLines.Add(shown);
-        var line = shown.Require<LineRenderer>();
-        line.SetPoints([first.Transform.Position, second.Transform.Position]);
+        var lineObject = previewLineRenderer.Copy(Transform, isActive: true);
+        previewLines.Add(lineObject);
+        var line = lineObject.Require<LineRenderer>();
+        line.SetPoints([firstStar.Transform.Position, secondStar.Transform.Position]);
         yield return Over(LineFadeTime, progress => line.Colour = Tint.White.WithAlpha(Ease.OutExpo.Evaluate(progress)));
         yield return Over(previewDuration, progress => line.Colour = Tint.White.WithAlpha(1 - Ease.InExpo.Evaluate(progress)));
-        previewLines.Remove(shown);
-        shown.Destroy();
+        previewLines.Remove(lineObject);
+        lineObject.Destroy();
     }
 }

@@ -4,68 +4,85 @@ using static Mobbi.SpaceShuttle.StarGazingController;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// The sky as a sheet to draw on: lines go from star to star, whether a finger is drawn along or taps one star after the other. Those that
-/// do not belong there fade away. When none is missing any more, the picture appears.
+/// Touch area of the sky, on which the player connects stars by drawing lines or by tapping the stars one after another. Wrong lines fade
+/// away. When all connections have been drawn, the picture of the constellation appears.
 /// </summary>
 public sealed class StarGazingInput : AbstractTouchable
 {
+    /// <summary>Time in which a wrong line fades away, in seconds.</summary>
     const float WrongLineFadeTime = 2;
+
+    /// <summary>Time in which the picture appears, in seconds.</summary>
     const float PictureFadeTime = 7;
+
+    /// <summary>Time for which the astronauts look at a connected star, in seconds.</summary>
     const float LookSeconds = 4;
 
-    /// <summary>Where there is no star.</summary>
+    /// <summary>Number of sparks after a tap between the stars.</summary>
     const int SparkCount = 5;
 
-    /// <summary>Copied for each line.</summary>
+    /// <summary>Template for the lines.</summary>
     public SceneObject lineRendererPrefab = null!;
 
-    /// <summary>Under the finger, and at a star that it has found.⧉2</summary>
+    /// <summary>Sparks under the pointer.</summary>
     public ParticleSystem dragUpdateParticleEffect = null!;
+
+    /// <summary>Particles at a star that the player has connected.</summary>
     public ParticleSystem connectionParticleEffect = null!;
 
     public Tottle_WHAC tottle1 = null!;
     public Tottle_WHAC tottle2 = null!;
 
-    /// <summary>Of a line that does not belong there.</summary>
+    /// <summary>Colour of a wrong line.</summary>
     public Tint disableColor = new(.6f, .62f, .72f);
 
-    /// <summary>Ways that a hint goes in a second.</summary>
+    /// <summary>Speed of the hint. At 1, the line reaches the next star in a second.</summary>
     public float inviteToPlaySpeed = .5f;
 
     public CelebrationConfetti confetti = null!;
     public SceneController_CNST CNST = null!;
 
-    /// <summary>Fired for a line that does not belong there, and for a new one that does.⧉2</summary>
+    /// <summary>Sound event for a wrong line.</summary>
     public string coolSound = "";
+
+    /// <summary>Sound event for a new line that belongs to the constellation.</summary>
     public string coolerSound = "";
 
+    /// <summary>All current lines, including <see cref="looseLine"/>.</summary>
     readonly List<SceneObject> oldLineRenderers = [];
 
-    // The picture that is drawn, once there are stars.
+    /// <summary>The current constellation. Only valid after <see cref="Begin"/>.</summary>
     StarGazingConstellation level = null!;
+
+    /// <summary>Line from the current star to the pointer, or null.</summary>
     LineRenderer? looseLine;
+
     Coroutine? hint;
     Tweener? picture;
     bool isDrawing;
 
-    /// <summary>Lines of the picture that have not been drawn.</summary>
+    /// <summary>Connections of the constellation that the player has not drawn yet.</summary>
     public List<PreviewConnection> MissingLines { get; } = [];
 
+    /// <summary>Number of connections that the player has drawn.</summary>
     public int PointsAdded { get; private set; }
 
+    /// <summary>Whether the constellation is finished.</summary>
     public bool celebrationDone { get; private set; }
 
-    /// <summary>A line goes to and fro between two stars.</summary>
+    /// <summary>Whether the hint is running.</summary>
     public bool IsShowingHint => hint is { IsRunning: true };
 
     StarGazingController Game => field ??= this.Require<StarGazingController>();
 
-    public void Begin(StarGazingConstellation next)
+    /// <summary>Starts a new constellation.</summary>
+    public void Begin(StarGazingConstellation constellation)
     {
-        level = next;
+        level = constellation;
         MissingLines.AddRange(level.previewConnections);
     }
 
+    /// <summary>Removes all lines.</summary>
     public void ResetLevel()
     {
         hint?.Stop();
@@ -77,10 +94,10 @@ public sealed class StarGazingInput : AbstractTouchable
         celebrationDone = false;
     }
 
-    /// <summary>Draws a line to the star that comes next, and takes it back, until the child draws.</summary>
+    /// <summary>Shows a line that moves from a star to the next one and back, until the player draws.</summary>
     public void StartInviteToPlay(StarGazingStar start, StarGazingStar target) => Restart(ref hint, ShowHint(start, target));
 
-    /// <summary>The child leaves.</summary>
+    /// <summary>Ends the hint and the current drag. Called when the player leaves.</summary>
     public void Rest()
     {
         StopHint();
@@ -97,7 +114,7 @@ public sealed class StarGazingInput : AbstractTouchable
         dragUpdateParticleEffect.Transform.Position = point;
         dragUpdateParticleEffect.Play();
         StopHint();
-        // Where the finger came down says which star it starts from.
+        // The line starts at the pressed star. The pointer may already have moved away from it.
         if (PointUnder(eventData, eventData.PressPosition) is { } pressed) Game.ValidatePosition(ref pressed);
         AimLine(point);
     }
@@ -109,17 +126,17 @@ public sealed class StarGazingInput : AbstractTouchable
         Draw(ref point);
         dragUpdateParticleEffect.Transform.Position = point;
         AimLine(point);
-        CelebrateIfDone();
+        CelebrateIfFinished();
     }
 
     protected override void HandleDragEnd(PointerEvent eventData) => StopDrawing();
 
-    /// <summary>After a tap too.</summary>
+    /// <summary>Called at the end of a drag, and after a tap.</summary>
     protected override void HandleTouchEnd(PointerEvent eventData)
     {
         if (!Game.IsStargazingInit)
         {
-            // The brick has the stars.
+            // The stars only appear after a tap on the star brick.
             CNST.SignalStar();
             return;
         }
@@ -128,7 +145,7 @@ public sealed class StarGazingInput : AbstractTouchable
         {
             Game.FireStarGazingInputEvent();
             StopHint();
-            CelebrateIfDone();
+            CelebrateIfFinished();
         }
         else
         {
@@ -140,40 +157,51 @@ public sealed class StarGazingInput : AbstractTouchable
 
     Vector3? PointUnder(PointerEvent pointer) => PointUnder(pointer, pointer.Position);
 
-    Vector3? PointUnder(PointerEvent pointer, Vector2 pixel) => Camera.Main is { } camera
-        ? GeometryClasses.FindPlaneAndRayIntersectionPoint(DragPlane.Through(Transform.Position), camera.RayThrough(pixel)) : null;
+    /// <summary>Returns the point of the sky at a screen position, or null.</summary>
+    Vector3? PointUnder(PointerEvent pointer, Vector2 screenPosition)
+    {
+        if (Camera.Main is not { } camera) return null;
+        var sky = DragPlane.Through(Transform.Position);
+        return GeometryClasses.FindPlaneAndRayIntersectionPoint(sky, camera.RayThrough(screenPosition));
+    }
 
-    // Closes the line at a star, if one is there.
+    /// <summary>Connects the current star with the star at a point. Returns false if there is none.</summary>
     bool Draw(ref Vector3 point)
     {
-        var from = Game.currentStar.Transform.Position;
+        var start = Game.currentStar.Transform.Position;
         var result = Game.ValidatePosition(ref point);
         if (result == ValidationResult.Failed) return false;
         RemoveLooseLine();
-        var line = AddLine(from, point);
+        var line = AddLine(start, point);
         connectionParticleEffect.Transform.Position = point;
         connectionParticleEffect.Play();
         tottle1.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, true);
         tottle2.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, true);
-        if (result == ValidationResult.Succeeded_WrongCotConnection)
-        {
-            Sound.Fire(coolSound, Transform);
-            Run(Fade(line));
-        }
-        else if (MissingLines.Remove(level.previewConnections[Game.connectionIndex]))
-        {
-            PointsAdded++;
-            Sound.Fire(coolerSound, Transform);
-        }
+        HandleNewLine(line, isCorrect: result == ValidationResult.Succeeded_CorrectConnection);
         return true;
     }
 
-    // The end that follows the finger.
+    /// <summary>Counts a new connection of the constellation, or makes a wrong line fade away.</summary>
+    void HandleNewLine(LineRenderer line, bool isCorrect)
+    {
+        if (!isCorrect)
+        {
+            Sound.Fire(coolSound, Transform);
+            Run(Fade(line));
+            return;
+        }
+        bool isNew = MissingLines.Remove(level.previewConnections[Game.connectionIndex]);
+        if (!isNew) return;
+        PointsAdded++;
+        Sound.Fire(coolerSound, Transform);
+    }
+
+    // Moves the end of the loose line to a point.
     void AimLine(Vector3 point)
     {
-        var from = Game.currentStar.Transform.Position;
-        if (looseLine is null) looseLine = AddLine(from, point);
-        else looseLine.SetPoints([from, point]);
+        var start = Game.currentStar.Transform.Position;
+        if (looseLine is null) looseLine = AddLine(start, point);
+        else looseLine.SetPoints([start, point]);
     }
 
     void RemoveLooseLine()
@@ -184,14 +212,14 @@ public sealed class StarGazingInput : AbstractTouchable
         looseLine = null;
     }
 
-    LineRenderer AddLine(Vector3 from, Vector3 to)
+    LineRenderer AddLine(Vector3 start, Vector3 end)
     {
-        var line = lineRendererPrefab.Copy(Transform, isActive: true);
-        oldLineRenderers.Add(line);
-        var ribbon = line.Require<LineRenderer>();
-        ribbon.Colour = level.GlowColor;
-        ribbon.SetPoints([from, to]);
-        return ribbon;
+        var lineObject = lineRendererPrefab.Copy(Transform, isActive: true);
+        oldLineRenderers.Add(lineObject);
+        var line = lineObject.Require<LineRenderer>();
+        line.Colour = level.GlowColor;
+        line.SetPoints([start, end]);
+        return line;
     }
 
     void StopDrawing()
@@ -208,7 +236,7 @@ public sealed class StarGazingInput : AbstractTouchable
         RemoveLooseLine();
     }
 
-    void CelebrateIfDone()
+    void CelebrateIfFinished()
     {
         if (celebrationDone || MissingLines.Count > 0) return;
         celebrationDone = true;
@@ -223,18 +251,19 @@ public sealed class StarGazingInput : AbstractTouchable
 
     void FadeInConstellation()
     {
-        var drawn = level.Constellation;
+        var constellation = level.Constellation;
         Sound.PlayIfIdle(SFX.spsh_cosmic_realization);
-        drawn.Colour = Tint.White.WithAlpha(0);
-        drawn.Object.IsActive = true;
+        constellation.Colour = Tint.White.WithAlpha(0);
+        constellation.Object.IsActive = true;
         picture?.Kill();
-        picture = Tweening.Value(drawn, 0, 1, PictureFadeTime, progress => drawn.Colour = Tint.White.WithAlpha(progress));
+        picture = Tweening.Value(constellation, 0, 1, PictureFadeTime, alpha => constellation.Colour = Tint.White.WithAlpha(alpha));
     }
 
     IEnumerator<Wait> Fade(LineRenderer line)
     {
-        yield return Over(WrongLineFadeTime,
-            progress => line.Colour = Tint.Lerp(disableColor, disableColor.WithAlpha(0), Ease.InExpo.Evaluate(progress)));
+        var transparent = disableColor.WithAlpha(0);
+        yield return Over(WrongLineFadeTime, progress =>
+            line.Colour = Tint.Lerp(disableColor, transparent, Ease.InExpo.Evaluate(progress)));
         oldLineRenderers.Remove(line.Object);
         line.Object.Destroy();
     }
@@ -243,7 +272,9 @@ public sealed class StarGazingInput : AbstractTouchable
     {
         for (float time = 0; ; time += Time.Delta * inviteToPlaySpeed)
         {
-            AimLine(Vector3.Lerp(start.Transform.Position, target.Transform.Position, 1 - MathF.Abs(time % 2 - 1)));
+            // From 0 to 1 and back again.
+            float progress = 1 - MathF.Abs(time % 2 - 1);
+            AimLine(Vector3.Lerp(start.Transform.Position, target.Transform.Position, progress));
             yield return Wait.Frame;
         }
     }

@@ -1,15 +1,18 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// A star of a picture. It twinkles; the one from which the next line starts glows in the colour of the picture, and turns.
+/// Star of a constellation, which twinkles. The star at which the next line starts also rotates, and glows in the colour of the
+/// constellation.
 /// </summary>
 public sealed class StarGazingStar : Component
 {
+    /// <summary>Duration of a change of colour, in seconds.</summary>
     const float FadeTime = .5f;
-    const float LitScale = 1.35f;
-    const float UnlitScale = 1;
 
-    /// <summary>Degrees a second.</summary>
+    const float HighlightedScale = 1.35f;
+    const float NormalScale = 1;
+
+    /// <summary>Rotation speed of the highlighted star, in degrees per second.</summary>
     const float RotationSpeed = 20;
 
     public SpriteRenderer spriteRenderer = null!;
@@ -18,17 +21,24 @@ public sealed class StarGazingStar : Component
     public Tint defaultColor = Tint.White;
     public Tint defaultGlow = Tint.White.WithAlpha(.35f);
 
-    /// <summary>Between these sizes it twinkles, and so much it changes in a second.⧉3</summary>
+    /// <summary>Minimum scale of the twinkling star.</summary>
     public float minSize = .9f;
+
+    /// <summary>Maximum scale of the twinkling star.</summary>
     public float maxSize = 1.1f;
+
+    /// <summary>Change of the scale per second.</summary>
     public float amountMultiplier = .25f;
 
+    /// <summary>Phase of the twinkling. It grows steadily.</summary>
     float scaleAmount;
-    float highlightMultiplier = UnlitScale;
+
+    float highlightMultiplier = NormalScale;
     Tweener? shine;
     Tweener? glow;
     Tweener? growth;
 
+    /// <summary>Whether the next line starts at this star.</summary>
     public bool highlighted { get; private set; }
 
     public void Highlight(Tint glowColor)
@@ -43,7 +53,7 @@ public sealed class StarGazingStar : Component
         FadeColours(defaultColor, defaultGlow);
     }
 
-    /// <summary>Appears out of nothing.</summary>
+    /// <summary>Makes the star appear.</summary>
     public Tweener Grow(float seconds)
     {
         ToggleVisible(true);
@@ -51,37 +61,49 @@ public sealed class StarGazingStar : Component
         return Resize(1, seconds).Eased(Ease.OutBack);
     }
 
+    /// <summary>Makes the star disappear.</summary>
     public Tweener Shrink(float seconds) => Resize(0, seconds).WhenDone(() => ToggleVisible(false));
 
-    public void ToggleVisible(bool value) => spriteRenderer.IsEnabled = glowRenderer.IsEnabled = value;
+    public void ToggleVisible(bool value)
+    {
+        glowRenderer.IsEnabled = value;
+        spriteRenderer.IsEnabled = value;
+    }
 
     protected override void OnStarted() => scaleAmount = Chance.Value;
 
     protected override void OnUpdate()
     {
         scaleAmount += Time.Delta * amountMultiplier;
-        float way = maxSize - minSize;
-        float twinkle = way == 0 ? 0 : way - MathF.Abs(scaleAmount % (2 * way) - way);
-        Transform.LocalScale = new((minSize + twinkle) * highlightMultiplier);
+        Transform.LocalScale = new((minSize + GetTwinkle()) * highlightMultiplier);
         if (highlighted) Transform.Rotate(z: RotationSpeed * Time.Delta);
+    }
+
+    /// <summary>Returns the current difference from the minimum scale. It goes up and down between 0 and the whole range.</summary>
+    float GetTwinkle()
+    {
+        float range = maxSize - minSize;
+        return range == 0 ? 0 : range - MathF.Abs(scaleAmount % (2 * range) - range);
     }
 
     Transform Sprite => spriteRenderer.Transform;
 
-    Tweener Resize(float to, float seconds)
+    Tweener Resize(float scale, float seconds)
     {
         growth?.Kill();
-        return growth = Sprite.ScaleTo(to, seconds);
+        growth = Sprite.ScaleTo(scale, seconds);
+        return growth;
     }
 
-    void FadeColours(Tint colour, Tint halo)
+    void FadeColours(Tint starColour, Tint glowColour)
     {
-        highlightMultiplier = highlighted ? LitScale : UnlitScale;
+        highlightMultiplier = highlighted ? HighlightedScale : NormalScale;
         shine?.Kill();
         glow?.Kill();
-        shine = Tweening.Value(this, spriteRenderer.Colour, colour, FadeTime, now => spriteRenderer.Colour = now, Tint.Lerp)
-            .Eased(Ease.InOutSine);
-        glow = Tweening.Value(this, glowRenderer.Colour, halo, FadeTime, now => glowRenderer.Colour = now, Tint.Lerp)
-            .Eased(Ease.InOutSine);
+        shine = FadeTo(spriteRenderer, starColour);
+        glow = FadeTo(glowRenderer, glowColour);
     }
+
+    Tweener FadeTo(SpriteRenderer renderer, Tint target) =>
+        Tweening.Value(this, renderer.Colour, target, FadeTime, colour => renderer.Colour = colour, Tint.Lerp).Eased(Ease.InOutSine);
 }

@@ -2,10 +2,12 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>The brick that calls forth stars. It glows in the colour of their picture.</summary>
+/// <summary>Star-shaped brick that brings a new constellation when tapped. It then glows in the colour of the constellation.</summary>
 public sealed class StarGazingTappableBrick : AbstractTappable
 {
+    /// <summary>Time in which the glow fades out or in, in seconds.</summary>
     const float PulseTime = 1;
+
     const float MinPulseAlpha = .5f;
     const float HopHeight = .33f;
     const float HopTime = 1;
@@ -17,21 +19,21 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     public KiroPlasticMaterial lightBrick = null!;
     public KiroPlasticMaterial starBrick = null!;
 
-    /// <summary>The halo behind it.</summary>
+    /// <summary>Glow behind the brick.</summary>
     public SpriteRenderer glowRenderer = null!;
 
     Tweener? pulse;
     Tweener? hop;
 
-    /// <summary>Its halo swells and fades until it is stopped.</summary>
+    /// <summary>Makes the glow pulsate continuously.</summary>
     public void StartPulsing()
     {
         pulse?.Kill();
-        pulse = Tweening.Value(this, 1, MinPulseAlpha, PulseTime, progress => glowRenderer.Colour = yellow.WithAlpha(progress))
+        pulse = Tweening.Value(this, 1, MinPulseAlpha, PulseTime, alpha => glowRenderer.Colour = yellow.WithAlpha(alpha))
             .Repeat(Tweener.Infinite, LoopMode.PingPong).Eased(Ease.InOutSine);
     }
 
-    /// <summary>Hops, to be noticed.</summary>
+    /// <summary>Makes the brick hop, as a hint that it can be tapped.</summary>
     public void Hop()
     {
         hop?.Finish();

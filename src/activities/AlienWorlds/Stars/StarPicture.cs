@@ -1,11 +1,11 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// A picture that hides among the stars, on a sheet of 600 by 340 whose y points down. Whoever taps its stars in this order draws it in one
-/// stroke.
+/// Design of a constellation. Positions are in pixels of a picture of 600 by 340, with y pointing down. The constellation can be drawn in a
+/// single stroke.
 /// </summary>
-/// <param name="Stars">The first one comes again where the line passes it a second time.</param>
-/// <param name="Art">What appears when all lines are there.</param>
+/// <param name="Stars">Positions of the stars, in the order of the stroke. A star that the stroke passes twice is included twice.</param>
+/// <param name="Art">SVG elements of the picture that appears when the constellation is finished.</param>
 sealed record StarPicture(string Name, Colour Colour, (int X, int Y)[] Stars, string Art)
 {
     public const int Width = 600;
@@ -50,7 +50,7 @@ sealed record StarPicture(string Name, Colour Colour, (int X, int Y)[] Stars, st
             """),
     ];
 
-    /// <summary>Soft enough for the stars to shine through.</summary>
+    /// <summary>Renders the picture. It is slightly transparent, so that the stars remain visible.</summary>
     public Texture Draw() => Texture.FromSvg($"""
         <svg viewBox="0 0 {Width} {Height}" stroke-linecap="round" stroke-linejoin="round"><g opacity=".82">{Art}</g></svg>
         """, 2 * Width, 2 * Height);

@@ -2,14 +2,16 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>A clear night on a hill. Most of it is sky.</summary>
+/// <summary>Scene in which the player connects stars to constellations, on a hill in a clear night.</summary>
 sealed class StarsScene : SubScene
 {
-    /// <summary>The middle of the pictures, and units of their sheets in one of the world.⧉2</summary>
+    /// <summary>Height of the centre of the constellations.</summary>
     const float PictureHeight = 2.95f;
-    const float SheetUnitsPerUnit = 100;
 
-    static readonly Texture star = Texture.FromSvg("""
+    /// <summary>Number of pixels of a <see cref="StarPicture"/> per world unit.</summary>
+    const float PixelsPerUnit = 100;
+
+    static readonly Texture starTexture = Texture.FromSvg("""
         <svg viewBox="-64 -64 128 128" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round">
         <path d="M0-54Q8-16 20-17Q16-12 54 0Q16 12 20 17Q8 16 0 54Q-8 16-20 17Q-16 12-54 0Q-16-12-20-17Q-8-16 0-54Z"/></svg>
         """, 128, 128);
@@ -42,57 +44,73 @@ sealed class StarsScene : SubScene
 
     void AddSky()
     {
-        // Stars are drawn together all over it. The edges of the ground are left for fingers that want to see the next place.
+        // The touch area does not cover the edges of the ground, where the player can swipe to the next sub-scene.
         var sky = Add("Sky", new(0, PictureHeight, 0));
         sky.Touchable(new Vector3(14, 4.2f, .1f), new(0, .35f, 0));
-        var gazing = game.starGazingController = sky.Add<StarGazingController>();
+        var gazing = sky.Add<StarGazingController>();
+        game.starGazingController = gazing;
         game.sky = sky.Add<StarGazingInput>(input =>
         {
             input.CNST = game;
-            input.lineRendererPrefab = Line("Line", .075f);
+            input.lineRendererPrefab = CreateLineTemplate("Line", .075f);
             input.dragUpdateParticleEffect = Burst(ParticleEffect.Sparkles, default, sky.Transform, .6f);
             input.connectionParticleEffect = Burst(ParticleEffect.Stars, default, sky.Transform, .55f, seconds: .4f);
             input.coolSound = SFX.spsh_constellation_connect_01;
             input.coolerSound = SFX.spsh_constellation_star_connect;
             input.confetti = Confetti();
         });
-        var preview = Line("Preview line", .035f);
+        var preview = CreateLineTemplate("Preview line", .035f);
         gazing.levels = [.. StarPicture.All.Select(picture => AddPicture(picture, sky.Transform, preview))];
     }
 
     StarGazingConstellation AddPicture(StarPicture picture, Transform sky, SceneObject preview)
     {
-        var place = Add(picture.Name, parent: sky);
-        var known = new Dictionary<(int, int), StarGazingStar>();
-        var way = Array.ConvertAll(picture.Stars, at => known.TryGetValue(at, out var star) ? star : known[at] = AddStar(at, place));
-        return place.Add<StarGazingConstellation>(stars =>
+        var parent = Add(picture.Name, parent: sky);
+        var starsByPosition = new Dictionary<(int, int), StarGazingStar>();
+        List<StarGazingStar> stroke = [];
+        foreach (var position in picture.Stars)
         {
-            stars.stars = [.. known.Values];
-            stars.previewConnections = [.. way.Zip(way.Skip(1), static (one, next) => new PreviewConnection(one, next))];
-            stars.GlowColor = picture.Colour;
-            stars.previewLineRenderer = preview;
-            stars.Constellation = place.AddChild("Picture", new(0, 0, .1f))
-                .AddRenderer(picture.Draw(), new Vector2(StarPicture.Width, StarPicture.Height) / SheetUnitsPerUnit, -1);
+            // The stroke can pass a star twice.
+            if (!starsByPosition.TryGetValue(position, out var star))
+            {
+                star = AddStar(position, parent);
+                starsByPosition.Add(position, star);
+            }
+            stroke.Add(star);
+        }
+        return parent.Add<StarGazingConstellation>(constellation =>
+        {
+            constellation.stars = [.. starsByPosition.Values];
+            constellation.previewConnections =
+                [.. stroke.Zip(stroke.Skip(1), static (first, second) => new PreviewConnection(first, second))];
+            constellation.GlowColor = picture.Colour;
+            constellation.previewLineRenderer = preview;
+            constellation.Constellation = parent.AddChild("Picture", new(0, 0, .1f))
+                .AddRenderer(picture.Draw(), new Vector2(StarPicture.Width, StarPicture.Height) / PixelsPerUnit, -1);
         });
     }
 
-    static StarGazingStar AddStar((int X, int Y) at, SceneObject place)
+    static StarGazingStar AddStar((int X, int Y) pixel, SceneObject parent)
     {
-        var sceneObject =
-            place.AddChild("Star",
-            new((at.X - StarPicture.Width / 2) / SheetUnitsPerUnit, (StarPicture.Height / 2 - at.Y) / SheetUnitsPerUnit, 0));
+        float x = (pixel.X - StarPicture.Width / 2) / PixelsPerUnit;
+        float y = (StarPicture.Height / 2 - pixel.Y) / PixelsPerUnit;
+        var sceneObject = parent.AddChild("Star", new(x, y, 0));
         var body = sceneObject.AddChild("Body");
-        return sceneObject.Add<StarGazingStar>(one =>
+        return sceneObject.Add<StarGazingStar>(star =>
         {
-            one.spriteRenderer = body.AddRenderer(star, new(.42f), 2);
-            one.glowRenderer = body.AddChild("Halo").AddRenderer(ParticleArt.Glow, new(1.1f), 1);
+            star.spriteRenderer = body.AddRenderer(starTexture, new(.42f), 2);
+            star.glowRenderer = body.AddChild("Halo").AddRenderer(ParticleArt.Glow, new(1.1f), 1);
         });
     }
 
-    SceneObject Line(string name, float width)
+    SceneObject CreateLineTemplate(string name, float width)
     {
         var line = Add(name);
-        line.Add<LineRenderer>(ribbon => (ribbon.Width, ribbon.SortingOrder) = (width, 0));
+        line.Add<LineRenderer>(renderer =>
+        {
+            renderer.Width = width;
+            renderer.SortingOrder = 0;
+        });
         return AddTemplate(line);
     }
 

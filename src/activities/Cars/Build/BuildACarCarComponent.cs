@@ -1,25 +1,31 @@
 namespace Mobbi.Cars;
 
-/// <summary>A part of the car that is built: it pops up, flies to its place or is dragged there, and drives off with the rest.</summary>
+/// <summary>
+/// Base class for the two parts of a car that the player builds: its base and its top. A tap on the slot of a part makes it fly to its
+/// place; it can also be dragged there. The parts of a finished car drive off together.
+/// </summary>
 public abstract class BuildACarCarComponent : Component, ISnappable, IPointerClick
 {
-    /// <summary>
-    /// Pixels to the right in a frame that fling the finished car off, and units from its place beyond which it drives off too.
-    /// ⧉2</summary>
+    /// <summary>Horizontal movement of the pointer that flings the finished car off the screen, in pixels per frame.</summary>
     const float flickOffTrigger = 20;
+
+    /// <summary>Distance from the building spot beyond which the finished car drives off when it is released, in units.</summary>
     const float dragOffDistance = 2.5f;
 
-    const float FlightTime = .45f;
-    const float FlightArc = .5f;
+    const float FlightSeconds = .45f;
+    const float FlightHeight = .5f;
+
+    /// <summary>Minimum time between two responses to taps, in seconds.</summary>
+    const float BeepCooldown = .3f;
 
     public BaseSnapHole SnapHole { get; set; } = null!;
 
-    /// <summary>In the slots of the panel.</summary>
+    /// <summary>Picture of the part for the selection panel.</summary>
     public Texture componentImage = null!;
 
     protected DraggableItem draggableItem = null!;
 
-    /// <summary>Where it belongs.</summary>
+    /// <summary>Place of the part: the building spot for a base, the peg on the base for a top.</summary>
     protected Transform buildTargetPosition = null!;
 
     Coroutine? goToPosition;
@@ -27,10 +33,12 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     Coroutine? scaleAppearance;
     bool isBeepAvailable = true;
 
-    // Pixels to the right in the last frame that the finger was down: when it is lifted it moves no more.
-    float pullSpeed;
+    /// <summary>
+    /// Horizontal movement of the pointer in the last frame of the drag, in pixels. When the pointer is released, it no longer moves.
+    /// </summary>
+    float lastDragDelta;
 
-    /// <summary>Until it drives off.</summary>
+    /// <summary>Whether the part can be used. False as soon as the car drives off.</summary>
     public bool IsActive { get; private set; } = true;
 
     public bool IsDragged { get; private set; }
@@ -41,40 +49,39 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
 
     protected virtual bool CanBeDragged => IsActive;
 
-    /// <summary>A slot was tapped.</summary>
+    /// <summary>Makes the part appear above its place and land there. Called when the player taps its slot.</summary>
     public virtual void TapSpawn()
     {
         Appear(buildTargetPosition.Position.Add(y: .3f));
         FlyHome();
     }
 
-    /// <summary>A finger has dragged it out of a slot, and goes on with it.</summary>
+    /// <summary>
+    /// Makes the part appear under the pointer, which continues to drag it. Called when the player drags the part out of its slot.
+    /// </summary>
     public void DragSpawn(PointerEvent pointer)
     {
-        var under = draggableItem.DraggingPlane.PointUnder(pointer, Object.Scene.MainCamera) ?? buildTargetPosition.Position;
-        Appear(under.Add(y: -.3f));
+        var pointerPosition = draggableItem.DraggingPlane.PointUnder(pointer, Object.Scene.MainCamera) ?? buildTargetPosition.Position;
+        Appear(pointerPosition.Add(y: -.3f));
         Controller.CustomerCheer();
         Pointers.Transfer(pointer, Object);
     }
 
-    /// <summary>The whole car beeps, and a part of it rattles.</summary>
+    /// <summary>Sounds the horn of a finished car, or rattles the part of an unfinished car.</summary>
     public void OnPointerClick(PointerEvent pointer)
     {
-        bool isWhole = Controller.IsBuildComplete;
-        if (!isBeepAvailable || !isWhole && pointer.IsDragging) return;
+        bool isCarComplete = Controller.IsBuildComplete;
+        bool isPartDragged = !isCarComplete && pointer.IsDragging;
+        if (!isBeepAvailable || isPartDragged) return;
         isBeepAvailable = false;
-        After(.3f, () => isBeepAvailable = true);
-        if (!isWhole)
-        {
-            Transform.PunchRotation(new(0, 0, 4), .4f);
-            Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
-        }
-        else if (Controller.ActiveTopCarComponent is { } top)
-            Controller.PlayAudio(top.componentTypeTop.carEngineBeep.ToString(), Transform);
+        After(BeepCooldown, () => isBeepAvailable = true);
+        if (isCarComplete) SoundHorn();
+        else Rattle();
     }
 
-    /// <summary>The car leaves, if it is whole.</summary>
-    /// <param name="dragVelocity">Pixels a frame of the finger that has flung it; 0 if it drives off by itself.</param>
+    /// <summary>Makes the car drive off. Has no effect until the car has a top.</summary>
+    /// <param name="dragVelocity">Horizontal speed of the pointer that flings the car, in pixels per frame. 0 if the car drives off by
+    /// itself.</param>
     public virtual void ExitScene(float dragVelocity)
     {
         if (Controller.ActiveTopCarComponent is not { } top) return;
@@ -102,7 +109,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
 
     protected virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        pullSpeed = pointer.Delta.X;
+        lastDragDelta = pointer.Delta.X;
         if (IsDragged && CanBeDragged) Transform.SetPose(position, rotation);
     }
 
@@ -114,12 +121,20 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         HandleLetGo();
     }
 
-    /// <summary>A finger has put it down.</summary>
+    /// <summary>
+    /// Called when the player releases the part. An unfinished part flies to its place. A finished car drives off if it was flung or
+    /// dragged far enough.
+    /// </summary>
     protected virtual void HandleLetGo()
     {
-        if (!Controller.IsBuildComplete) FlyHome();
-        else if (pullSpeed >= flickOffTrigger || Vector3.Distance(Transform.Position, buildTargetPosition.Position) > dragOffDistance)
-            ExitScene(MathF.Max(pullSpeed, 0));
+        if (!Controller.IsBuildComplete)
+        {
+            FlyHome();
+            return;
+        }
+        bool isFlung = lastDragDelta >= flickOffTrigger;
+        float distance = Vector3.Distance(Transform.Position, buildTargetPosition.Position);
+        if (isFlung || distance > dragOffDistance) ExitScene(MathF.Max(lastDragDelta, 0));
     }
 
     protected virtual void HandleAttachedToPeg(BaseSnapPeg peg)
@@ -139,54 +154,81 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
     }
 
-    /// <summary>It is over its place, or on its way there.</summary>
+    /// <summary>Makes the part fly to its place.</summary>
     protected void FlyHome() => Restart(ref goToPosition, GoToPosition(buildTargetPosition));
 
-    protected virtual IEnumerator<Wait> GoToPosition(Transform target) => Fly(target, FlightArc);
+    protected virtual IEnumerator<Wait> GoToPosition(Transform target) => Fly(target, FlightHeight);
 
-    protected IEnumerator<Wait> Fly(Transform target, float arc)
+    /// <summary>Moves the part to a target in an arc.</summary>
+    /// <param name="height">Maximum height above the straight line, in units.</param>
+    protected IEnumerator<Wait> Fly(Transform target, float height)
     {
-        var from = Transform.Position;
-        yield return Over(FlightTime, progress =>
-            Transform.Position = Vector3.Lerp(from, target.Position, progress).Add(y: arc * MathF.Sin(MathF.PI * progress)));
+        var start = Transform.Position;
+        yield return Over(FlightSeconds, progress =>
+        {
+            var position = Vector3.Lerp(start, target.Position, progress);
+            Transform.Position = position.Add(y: height * MathF.Sin(MathF.PI * progress));
+        });
+    }
+
+    void SoundHorn()
+    {
+        if (Controller.ActiveTopCarComponent is { } top)
+            Controller.PlayAudio(top.componentTypeTop.carEngineBeep.ToString(), Transform);
+    }
+
+    void Rattle()
+    {
+        Transform.PunchRotation(new(0, 0, 4), .4f);
+        Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
     }
 
     void Appear(Vector3 position)
     {
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
         Transform.SetPose(position, draggableItem.DragRotation);
+        // The part swells beyond its full size on the way.
         Over(ref scaleAppearance, .4f, progress => Transform.LocalScale = new(progress + .5f * MathF.Sin(MathF.PI * progress)));
     }
 
-    IEnumerator<Wait> DriveOff(float driveSpeed, ComponentType_Top engine, float dragVelocity)
+    IEnumerator<Wait> DriveOff(float driveSpeed, ComponentType_Top top, float dragVelocity)
     {
         IsActive = false;
         draggableItem.CanDrag = false;
-        var direction = buildTargetPosition.Position with { X = Controller.ScreenRightPosition.X + 2 };
-        Controller.PlayAudio(engine.carEngineRev.ToString(), Transform);
-        if (dragVelocity > 0)
-        {
-            Controller.PlayAudio(engine.carEngineLoop.ToString(), Transform);
-            Controller.CustomerRunOff();
-            float speed = driveSpeed + .1f * dragVelocity;
-            while (Transform.Position.X < direction.X)
-            {
-                Transform.Position = Transform.Position.Add(x: speed * Time.Delta);
-                speed = Math.Clamp(speed - Time.Delta, driveSpeed, 2 * driveSpeed);
-                yield return Wait.Frame;
-            }
-        }
-        else
-        {
-            yield return Wait.Seconds(.4f);
-            Controller.PlayAudio(engine.carEngineBeep.ToString(), Transform);
-            Controller.PlayAudio(engine.carEngineLoop.ToString(), Transform);
-            var from = Transform.Position;
-            yield return Over(6.5f / driveSpeed, progress =>
-                Transform.Position = from + (direction - from) * Ease.InBack.Evaluate(progress));
-        }
+        var exit = buildTargetPosition.Position with { X = Controller.ScreenRightPosition.X + 2 };
+        Controller.PlayAudio(top.carEngineRev.ToString(), Transform);
+        bool isFlung = dragVelocity > 0;
+        yield return Wait.For(isFlung ? SpeedOff(exit, driveSpeed, top, dragVelocity) : StartUpAndLeave(exit, driveSpeed, top));
         Controller.PlayAudio(BuildACarController.AudioId.StopThisLoop, Transform);
         Controller.HandleCarGone();
         Object.Destroy();
+    }
+
+    /// <summary>Moves a flung car off the screen. It slows down to its normal speed, and the customer runs after it.</summary>
+    IEnumerator<Wait> SpeedOff(Vector3 exit, float driveSpeed, ComponentType_Top top, float dragVelocity)
+    {
+        const float SpeedPerPixel = .1f;
+        const float Deceleration = 1;
+        Controller.PlayAudio(top.carEngineLoop.ToString(), Transform);
+        Controller.CustomerRunOff();
+        float speed = driveSpeed + SpeedPerPixel * dragVelocity;
+        while (Transform.Position.X < exit.X)
+        {
+            Transform.Position = Transform.Position.Add(x: speed * Time.Delta);
+            speed = Math.Clamp(speed - Deceleration * Time.Delta, driveSpeed, 2 * driveSpeed);
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>Moves a car off the screen after a beep. It first rolls back a little.</summary>
+    IEnumerator<Wait> StartUpAndLeave(Vector3 exit, float driveSpeed, ComponentType_Top top)
+    {
+        const float TypicalDistance = 6.5f;
+        yield return Wait.Seconds(.4f);
+        Controller.PlayAudio(top.carEngineBeep.ToString(), Transform);
+        Controller.PlayAudio(top.carEngineLoop.ToString(), Transform);
+        var start = Transform.Position;
+        yield return Over(TypicalDistance / driveSpeed, progress =>
+            Transform.Position = start + (exit - start) * Ease.InBack.Evaluate(progress));
     }
 }

@@ -1,22 +1,26 @@
 namespace Mobbi.Cars;
 
-/// <summary>A chassis. It stands on the building spot, takes a top, and in the end carries everything away.</summary>
+/// <summary>
+/// Base of the car that the player builds: a chassis with four wheels. It stands on the building spot, takes a top, and carries the
+/// finished car off the screen.
+/// </summary>
 public sealed class BuildACarCarComponentBase : BuildACarCarComponent
 {
-    /// <summary>Lower above its floor than this it stands on it.</summary>
+    /// <summary>Height above the floor below which the wheels are on the floor and turn, in units.</summary>
     const float drivingHeight = .25f;
 
     public ComponentType_Base componentTypeBase = null!;
 
-    /// <summary>Shown while it drives off.</summary>
+    /// <summary>Dust behind the car. Active only while the car drives off.</summary>
     public SceneObject dustParticleGroup = null!;
 
-    /// <summary>Height in the world below which it does not go.</summary>
+    /// <summary>Height of the building spot in world space.</summary>
     float floorLevel;
 
+    /// <summary>Whether the car is driving off.</summary>
     public bool IsExiting { get; private set; }
 
-    /// <summary>Takes the top.</summary>
+    /// <summary>Peg for the top.</summary>
     public BaseSnapPeg SnapPeg => componentTypeBase.Peg;
 
     SpinningWheels Wheels => componentTypeBase.Spinning;
@@ -41,6 +45,7 @@ public sealed class BuildACarCarComponentBase : BuildACarCarComponent
     protected override void OnCreated()
     {
         base.OnCreated();
+        // Until the new car is finished, the other sub-scenes use a random one.
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.None, CarSelector.BaseType.None, CarSelector.TopType.None);
         dustParticleGroup.IsActive = false;
         buildTargetPosition = Controller.carBuildingPosition;
@@ -51,16 +56,20 @@ public sealed class BuildACarCarComponentBase : BuildACarCarComponent
 
     protected override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        Wheels.IsEnabled = position.Y < floorLevel + drivingHeight || Controller.IsBuildComplete;
-        if (Wheels.IsEnabled) position.Y = floorLevel;
+        bool isOnFloor = IsNearFloor(position) || Controller.IsBuildComplete;
+        Wheels.IsEnabled = isOnFloor;
+        if (isOnFloor) position.Y = floorLevel;
         base.HandleDragUpdate(position, rotation, pointer);
     }
 
     protected override IEnumerator<Wait> GoToPosition(Transform target)
     {
-        Wheels.IsEnabled = Transform.Position.Y < floorLevel + drivingHeight;
-        if (!Wheels.IsEnabled) return base.GoToPosition(target);
+        bool isOnFloor = IsNearFloor(Transform.Position);
+        Wheels.IsEnabled = isOnFloor;
+        if (!isOnFloor) return base.GoToPosition(target);
         Transform.Position = Transform.Position with { Y = floorLevel };
-        return Fly(target, 0);
+        return Fly(target, height: 0);
     }
+
+    bool IsNearFloor(Vector3 position) => position.Y < floorLevel + drivingHeight;
 }

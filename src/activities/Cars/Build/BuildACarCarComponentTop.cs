@@ -1,11 +1,13 @@
 namespace Mobbi.Cars;
 
-/// <summary>The body of the car. Once it sits on its base the car is finished.</summary>
+/// <summary>
+/// Top of the car that the player builds: the body with the driver's seat. When it is attached to the base, the car is finished.
+/// </summary>
 public sealed class BuildACarCarComponentTop : BuildACarCarComponent
 {
     public ComponentType_Top componentTypeTop = null!;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed of the finished car, in units per second.</summary>
     public float driveSpeed = 4;
 
     BaseSnapPeg buildTargetSnapPeg = null!;
@@ -57,22 +59,26 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
 
     void CompleteComponent()
     {
-        // From now on the car moves as a whole: fingers on the body take hold of the base.
+        // From now on the car moves as a whole: a drag on the top moves the base.
         draggableItem.IsEnabled = false;
         Controller.CarComplete();
         if (componentTypeTop.Extra is { } extra) Run(DropExtraComponent(extra));
     }
 
+    /// <summary>Drops the extra part, for example a surfboard, onto the finished car, where it bounces.</summary>
     IEnumerator<Wait> DropExtraComponent(SceneObject extra)
     {
+        const float DropHeight = 10;
+        const float BounceHeight = .3f;
+        const float BounceDegrees = 15;
         extra.IsActive = true;
         yield return Over(.8f, progress =>
-            extra.Transform.LocalPosition = extraComponentPosition.Add(y: 10 * (1 - progress)));
+            extra.Transform.LocalPosition = extraComponentPosition.Add(y: DropHeight * (1 - progress)));
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
         yield return Over(.5f, progress =>
         {
-            extra.Transform.LocalPosition = extraComponentPosition.Add(y: .3f * Controller.outBounceCurve.Evaluate(progress));
-            extra.Transform.LocalAngles = new(0, 0, 15 * Controller.outBounceRotationCurve.Evaluate(progress));
+            extra.Transform.LocalPosition = extraComponentPosition.Add(y: BounceHeight * Controller.outBounceCurve.Evaluate(progress));
+            extra.Transform.LocalAngles = new(0, 0, BounceDegrees * Controller.outBounceRotationCurve.Evaluate(progress));
         });
     }
 }

@@ -1,27 +1,32 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Runs the forecourt: a customer dreams of a car, the child picks a base and a top, and the car drives off with the customer. The view
-/// moves on with it, and the next customer comes meanwhile.
+/// Controller of the sub-scene in which the player builds cars. A customer dreams of a car, the player chooses a base and a top, and the
+/// finished car drives off with the customer. The view moves on to the next sub-scene, while the next customer arrives at the workshop.
 /// </summary>
 public sealed class BuildACarController : AbstractSceneController<BuildACarController>
 {
-    /// <summary>Seconds that a car is celebrated that nobody had dreamt of.</summary>
+    /// <summary>Duration of the celebration for a car that is not the customer's dream car, in seconds.</summary>
     const float PlainCelebrationSeconds = 2;
 
-    /// <summary>The last and the first customer do not come again at once.</summary>
+    /// <summary>Maximum length of <see cref="previousCustomers"/>.</summary>
     const int RecentCustomerCount = 2;
 
+    /// <summary>Seat in the tree.</summary>
     public BaseSnapPeg treeSnapPeg = null!;
 
-    /// <summary>Where customers can be put.</summary>
+    /// <summary>Pegs onto which the player can drag the customer.</summary>
     public BaseSnapPeg[] customerSnapPegs = [];
 
-    /// <summary>Templates, three at least.</summary>
+    /// <summary>Prefabs of the customers. At least three are required.</summary>
     public BuildACarCustomer[] customers = [];
 
+    /// <summary>Spot at which the customer waits for the car.</summary>
     public Transform characterWaitingDestination = null!;
+
+    /// <summary>Point toward which the customer runs after a car that has left alone.</summary>
     public Transform characterRunOffDestination = null!;
+
     public Transform carBuildingPosition = null!;
     public BuildACarInvitationPlayCar invitationPlayCar = null!;
     public BuildACarThoughtBubble buildACarThoughtBubble = null!;
@@ -29,12 +34,19 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     public CelebrationConfetti celebrationConfetti = null!;
     public CollectableObject collectableObject = null!;
 
-    /// <summary>How high the last part of a car bounces when it lands, and how it tips.⧉2</summary>
+    /// <summary>Relative height of the extra part of a car while it bounces on the roof. The curve runs from 0 to 1.</summary>
     public KeyCurve outBounceCurve = null!;
+
+    /// <summary>Relative tilt of the extra part of a car while it bounces on the roof. The curve runs from 0 to 1.</summary>
     public KeyCurve outBounceRotationCurve = null!;
 
+    /// <summary>Prefabs that are not chosen for the next customer: the very first one and the latest one.</summary>
     readonly List<BuildACarCustomer> previousCustomers = [];
+
+    /// <summary>The current customer, or null.</summary>
     BuildACarCustomer? activeCustomerChoice;
+
+    /// <summary>Whether the car of the current customer has not left yet.</summary>
     bool isCustomerActive;
 
     public static class AudioId
@@ -52,15 +64,15 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         public const string CelebrationFireworks = "CelebrationFireworks";
     }
 
-    /// <summary>No customer has begun to wait yet.</summary>
+    /// <summary>Whether the first customer has not appeared yet.</summary>
     public bool IsSceneStart { get; set; } = true;
 
     public bool IsBuildComplete { get; private set; }
 
-    /// <summary>A car has driven by.</summary>
+    /// <summary>Whether the invitation car (<see cref="BuildACarInvitationPlayCar"/>) has started to drive past.</summary>
     public bool IsInvitationToPlayComplete { get; set; }
 
-    /// <summary>Every choice so far was what the customer dreams of.</summary>
+    /// <summary>Whether all parts that the player has chosen so far belong to the customer's dream car.</summary>
     public bool IsDreamBuildPossible { get; private set; }
 
     public bool IsCelebrating { get; private set; }
@@ -69,7 +81,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public BuildACarCarComponentTop? ActiveTopCarComponent { get; private set; }
 
-    /// <summary>The driver's seat of the car that is built.</summary>
+    /// <summary>Driver's seat of the current car. Null until there is a top.</summary>
     public BaseSnapPeg? DriveSnapPeg { get; private set; }
 
     public Vector3 ScreenLeftPosition => MainCamera.LeftEdge(Transform.Position);
@@ -82,12 +94,13 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     Camera MainCamera => Camera.For(this);
 
+    /// <summary>Whether a figure is the current customer.</summary>
     public bool IsCustomer(BuildACarCustomer figure) => figure == activeCustomerChoice;
 
-    /// <summary>The car of a customer is on its way, or has gone.</summary>
+    /// <summary>Whether the customer's car is driving off or has already left.</summary>
     public bool HasCarLeft(BuildACarCustomer customer) => !IsCustomer(customer) || ActiveBaseCarComponent is { IsExiting: true };
 
-    /// <summary>Silent while the child is elsewhere.</summary>
+    /// <summary>Fires a sound event. Has no effect while the player is in another sub-scene.</summary>
     public void PlayAudio(string id, Transform emitter)
     {
         if (IsActiveScene) Sound.Fire(id, emitter);
@@ -107,7 +120,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         if (IsSceneStart) NewCustomer();
         else if (!IsInvitationToPlayComplete) InvitationPlayCarDriveBy();
         else if (!IsBuildComplete) IntroductionRevealBubbleAndUI();
-        if (activeCustomerChoice.OrNull() is { } customer && customer.IsActive && customer.IsIdle()) customer.TurnToCamera();
+        if (activeCustomerChoice.OrNull() is { IsActive: true } customer && customer.IsIdle()) customer.TurnToCamera();
     }
 
     public override void HandleTransitionAway()
@@ -132,12 +145,13 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         if (IsActiveScene && !IsInvitationToPlayComplete) invitationPlayCar.DriveBy();
     }
 
-    /// <summary>The customer tells its dream, and the parts come.</summary>
+    /// <summary>Shows the customer's dream in a thought bubble, and then the panel with the parts.</summary>
     public void IntroductionRevealBubbleAndUI()
     {
+        const float PanelDelay = 1.5f;
         if (IsBuildComplete) return;
-        bool isKnown = ThoughtBubbleActive || activeCustomerChoice is { CanTalk: false };
-        After(isKnown ? 0 : 1.5f, RevealUI);
+        bool canBubbleAppear = !ThoughtBubbleActive && activeCustomerChoice is not { CanTalk: false };
+        After(canBubbleAppear ? PanelDelay : 0, RevealUI);
         RevealThoughtBubble();
     }
 
@@ -165,36 +179,31 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public void SetDreamBuildPossible(bool isPossible) => IsDreamBuildPossible = isPossible;
 
-    /// <summary>From now on the customer can be put at the wheel.</summary>
+    /// <summary>Sets the driver's seat of the current car, and allows the player to drag the customer onto it.</summary>
     public void SetDriverSnapPeg(BaseSnapPeg peg)
     {
         DriveSnapPeg = peg;
         activeCustomerChoice.OrNull()?.AddSnapPeg(peg);
     }
 
-    /// <summary>The top is on its base.</summary>
+    /// <summary>
+    /// Called when the top has been attached to the base. Saves the car for the other sub-scenes, and starts the celebration.
+    /// </summary>
     public void CarComplete()
     {
         if (activeCustomerChoice is not { } customer) return;
-        if (ActiveBaseCarComponent is not { } wheels || ActiveTopCarComponent is not { } top) return;
+        if (ActiveBaseCarComponent is not { } carBase || ActiveTopCarComponent is not { } top) return;
         IsCelebrating = true;
         IsBuildComplete = true;
-        CarSelector.SetPlayerDefinedCar(customer.driverType, wheels.componentTypeBase.baseType, top.componentTypeTop.topType);
+        CarSelector.SetPlayerDefinedCar(customer.driverType, carBase.componentTypeBase.baseType, top.componentTypeTop.topType);
         PlayAudio(AudioId.Mobbi_success, Transform);
-        if (IsDreamBuildPossible && IsActiveScene)
-        {
-            PlayAudio(AudioId.CelebrationFireworks, Transform);
-            celebrationConfetti.RevealConfetti();
-            collectableObject.HandleTransitionIn();
-            // It moves by an animator, which has to wake first.
-            NextFrame(collectableObject.RevealCollectableObject);
-        }
+        if (IsDreamBuildPossible && IsActiveScene) CelebrateDreamCar();
         else After(PlainCelebrationSeconds, EndCelebration);
         CancelTimeout();
         customer.CelebrationSequence();
     }
 
-    /// <summary>The car is out of the picture: the child goes after it, and somebody else comes to the workshop.</summary>
+    /// <summary>Called when the car has left the screen. Moves the view to the next sub-scene, and brings the next customer.</summary>
     public void HandleCarGone()
     {
         if (IsActiveScene) SubSceneSession.Of(this).GoToNeighbour();
@@ -206,6 +215,15 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     {
         base.OnCreated();
         collectableObject.OnRewardOver += EndCelebration;
+    }
+
+    void CelebrateDreamCar()
+    {
+        PlayAudio(AudioId.CelebrationFireworks, Transform);
+        celebrationConfetti.RevealConfetti();
+        collectableObject.HandleTransitionIn();
+        // The animator of the stars only starts in the next frame.
+        NextFrame(collectableObject.RevealCollectableObject);
     }
 
     void EndCelebration() => IsCelebrating = false;
@@ -223,8 +241,9 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         ActiveBaseCarComponent = null;
         ActiveTopCarComponent = null;
         buildACarSelectionPanel.ResetMenuOptions();
-        // High above, until it finds its own place.
-        var customer = activeCustomerChoice = RandomCustomer().Object.Copy(at: new(0, 25, 0), isActive: true).Require<BuildACarCustomer>();
+        // The customer appears high above the scene, and takes its start position in its first frame.
+        var customer = RandomCustomer().Object.Copy(at: new(0, 25, 0), isActive: true).Require<BuildACarCustomer>();
+        activeCustomerChoice = customer;
         customer.SetSceneSpecificPositions(characterWaitingDestination, characterRunOffDestination);
         buildACarSelectionPanel.SetDreamCarComponentBase(customer.carBaseDreamComponent);
         buildACarSelectionPanel.SetDreamCarComponentTop(customer.carTopDreamComponent);
@@ -234,9 +253,9 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     BuildACarCustomer RandomCustomer()
     {
-        var next = customers.Except(previousCustomers).RandomElement()!;
+        var customer = customers.Except(previousCustomers).RandomElement()!;
         if (previousCustomers.Count >= RecentCustomerCount) previousCustomers.RemoveAt(previousCustomers.Count - 1);
-        previousCustomers.Add(next);
-        return next;
+        previousCustomers.Add(customer);
+        return customer;
     }
 }

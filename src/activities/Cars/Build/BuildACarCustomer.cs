@@ -1,35 +1,46 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Waits for the car of its dreams, may be carried into a tree meanwhile, and gets into the car when that is finished. It runs after one
-/// that leaves without it.
+/// Customer who waits for the car of their dreams, and gets in when it is finished. Until then, the player can drag the customer around,
+/// for example into the tree. If the car leaves without the customer, the customer runs after it.
 /// </summary>
 public sealed class BuildACarCustomer : Customer
 {
-    /// <summary>Further away than this it walks back to its place, and so far outside the picture it falls out of the sky.⧉2</summary>
+    /// <summary>Distance from the waiting spot beyond which the customer walks back, in units.</summary>
     const float walkDistance = .6f;
+
+    /// <summary>
+    /// Distance outside the screen at which the customer is moved back above the waiting spot, and height of the fall from there, in units.
+    /// </summary>
     const float RespawnMargin = 3.5f;
 
-    /// <summary>How fast its legs go at most when it runs, and how fast it gets on.⧉2</summary>
+    /// <summary>Maximum walk speed of the animation while the customer runs after the car.</summary>
     const float runMaxSpeed = 4.5f;
+
+    /// <summary>Speed at which the customer runs after the car, in units per second.</summary>
     const float RunSpeed = 3.5f;
+
+    /// <summary>Acceleration of the running animation, per second.</summary>
+    const float RunAcceleration = 5;
 
     static readonly HopStyle jump = new(Duration: .5f, Height: 3);
 
     public CarSelector.DriverType driverType;
 
-    /// <summary>Above its head.</summary>
+    /// <summary>Point above the head where the thought bubble begins.</summary>
     public Transform thoughtBubblePosition = null!;
 
     public BuildACarCarComponentBase carBaseDreamComponent = null!;
     public BuildACarCarComponentTop carTopDreamComponent = null!;
+
+    /// <summary>Picture of the dream car for the thought bubble.</summary>
     public Texture dreamCarSprite = null!;
 
     Transform customerWaitingPosition = null!;
     Transform characterRunOffDestination = null!;
     BuildACarController controller = null!;
 
-    /// <summary>It takes part in the game: not yet while it is on its way, and no longer once it leaves.</summary>
+    /// <summary>Whether the customer takes part in the game. False before the customer enters, and once the customer leaves.</summary>
     public bool IsActive { get; private set; }
 
     public bool IsInCar => Seat is { } peg && peg == controller.DriveSnapPeg;
@@ -77,8 +88,13 @@ public sealed class BuildACarCustomer : Customer
     public override void TurnToCamera()
     {
         if (!IsActive || !CanTalk) return;
-        if (controller.IsBuildComplete) Do(GetIntoCar);
-        else if (Seat is null && Vector3.Distance(Transform.Position, customerWaitingPosition.Position) > walkDistance)
+        if (controller.IsBuildComplete)
+        {
+            Do(GetIntoCar);
+            return;
+        }
+        float distance = Vector3.Distance(Transform.Position, customerWaitingPosition.Position);
+        if (Seat is null && distance > walkDistance)
         {
             controller.HideThoughtBubble();
             TurnTo(customerWaitingPosition, WalkToDestination);
@@ -86,7 +102,7 @@ public sealed class BuildACarCustomer : Customer
         else TurnTo(MainCam, WaveAtCamera);
     }
 
-    /// <summary>Looks after a car that drives by, and dreams.</summary>
+    /// <summary>Makes the customer admire a passing car, and then look at the player in excitement.</summary>
     public void Impressed(Transform car)
     {
         Trigger("Impressed", .3f);
@@ -99,7 +115,7 @@ public sealed class BuildACarCustomer : Customer
         });
     }
 
-    /// <summary>The car is finished.</summary>
+    /// <summary>Makes the customer cheer and get into the finished car.</summary>
     public void CelebrationSequence()
     {
         if (IsDragged) return;
@@ -114,11 +130,11 @@ public sealed class BuildACarCustomer : Customer
         Do(GetIntoCar);
     }
 
-    /// <summary>The car leaves without it.</summary>
+    /// <summary>Makes the customer run after the car that has left alone.</summary>
     public void RunOff()
     {
         if (IsDragged || IsInCar) return;
-        GiveUp();
+        StopPlaying();
         Do(RunAfterCar);
     }
 
@@ -133,25 +149,39 @@ public sealed class BuildACarCustomer : Customer
             After(.75f, EnterScene);
             return;
         }
+        EnterAsFirstCustomer();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (controller.ThoughtBubbleActive && controller.IsCustomer(this))
+        {
+            bool isBusy = CurrentWalkSpeed > 0 || !IsActive || controller.IsBuildComplete;
+            if (isBusy) controller.HideThoughtBubble();
+        }
+        bool isOnGround = CanTalk && Seat is null;
+        if (IsActive && isOnGround && IsOutsideScreen()) Respawn();
+    }
+
+    bool IsOutsideScreen()
+    {
+        float x = Transform.Position.X;
+        return x < controller.ScreenLeftPosition.X - RespawnMargin || x > controller.ScreenRightPosition.X + RespawnMargin;
+    }
+
+    /// <summary>Places the first customer at the waiting spot, so that the scene is not empty when the player arrives.</summary>
+    void EnterAsFirstCustomer()
+    {
         IsActive = true;
-        Transform.SetPose(customerWaitingPosition.Position,
-            Angle.LookRotation((MainCam.Position - customerWaitingPosition.Position).With(y: 0)));
+        var position = customerWaitingPosition.Position;
+        Transform.SetPose(position, Angle.LookRotation((MainCam.Position - position).With(y: 0)));
         WaveAtCamera();
         ResetNeckRotations();
         controller.IsSceneStart = false;
         After(1.2f, controller.InvitationPlayCarDriveBy);
     }
 
-    protected override void OnUpdate()
-    {
-        if (controller.ThoughtBubbleActive && controller.IsCustomer(this)
-            && (CurrentWalkSpeed > 0 || !IsActive || controller.IsBuildComplete))
-            controller.HideThoughtBubble();
-        if (!IsActive || !CanTalk || Seat is not null) return;
-        float x = Transform.Position.X;
-        if (x < controller.ScreenLeftPosition.X - RespawnMargin || x > controller.ScreenRightPosition.X + RespawnMargin) Respawn();
-    }
-
+    /// <summary>Makes a later customer walk in from the left.</summary>
     void EnterScene()
     {
         IsActive = true;
@@ -159,14 +189,16 @@ public sealed class BuildACarCustomer : Customer
         var start = target with { X = controller.ScreenLeftPosition.X };
         Transform.SetPose(start, Angle.LookRotation(target - start));
         controller.ResetTimeout();
-        // A finger may cut the walk short, and play goes on all the same.
-        Motions.GoTo(target, doAlways: () =>
-        {
-            if (!IsActiveAndEnabled) return;
-            TurnToCamera();
-            if (controller.IsInvitationToPlayComplete) controller.IntroductionRevealBubbleAndUI();
-            else After(1.8f, controller.InvitationPlayCarDriveBy);
-        });
+        // The player may interrupt the walk by a drag, but the game has to go on.
+        Motions.GoTo(target, doAlways: HandleEntered);
+    }
+
+    void HandleEntered()
+    {
+        if (!IsActiveAndEnabled) return;
+        TurnToCamera();
+        if (controller.IsInvitationToPlayComplete) controller.IntroductionRevealBubbleAndUI();
+        else After(1.8f, controller.InvitationPlayCarDriveBy);
     }
 
     void WalkToDestination()
@@ -183,8 +215,8 @@ public sealed class BuildACarCustomer : Customer
         Drop();
     }
 
-    // From now on nobody can carry it.
-    void GiveUp()
+    /// <summary>Ends the customer's part in the game. The player can no longer drag the customer.</summary>
+    void StopPlaying()
     {
         IsActive = false;
         draggableItem?.CancelDrag();
@@ -194,9 +226,8 @@ public sealed class BuildACarCustomer : Customer
     IEnumerator<Wait> GetIntoCar(CharacterTask task)
     {
         controller.HideThoughtBubble();
-        yield return Wait.Until(() => controller.HasCarLeft(this)
-            || CanWalk() && !controller.IsCelebrating && controller.ActiveBaseCarComponent is { IsDragged: false });
-        GiveUp();
+        yield return Wait.Until(() => controller.HasCarLeft(this) || CanGetIntoCar());
+        StopPlaying();
         Head.CanLookAround = false;
         ResetNeckRotations();
         if (!IsInCar && !controller.HasCarLeft(this))
@@ -210,6 +241,9 @@ public sealed class BuildACarCustomer : Customer
         else RunOff();
     }
 
+    bool CanGetIntoCar() =>
+        CanWalk() && !controller.IsCelebrating && controller.ActiveBaseCarComponent is { IsDragged: false };
+
     void DriveOff()
     {
         animator.SetBool("isDriving", true);
@@ -220,7 +254,7 @@ public sealed class BuildACarCustomer : Customer
 
     IEnumerator<Wait> RunAfterCar(CharacterTask task)
     {
-        // It was in the air when the car set off, and came down in its seat.
+        // The customer may have been in the air when the car set off, and landed in the seat.
         if (IsInCar)
         {
             DriveOff();
@@ -235,23 +269,33 @@ public sealed class BuildACarCustomer : Customer
             yield return task.HopTo(customerWaitingPosition, jump);
         }
         humanFace.PushExpression(HumanExpression.Surprised, 1.5f, overwriteAllPrevious: true);
-        var from = Transform.Rotation;
-        var to = Angle.LookRotation((characterRunOffDestination.Position - Transform.Position).With(y: 0));
-        yield return Over(.3f, progress =>
-        {
-            ResetNeckRotations();
-            Transform.Rotation = Blend.Lerp(from, to, progress);
-        });
+        yield return Wait.For(TurnToExit());
         yield return Wait.Until(IsIdle);
         humanFace.PushExpression(HumanExpression.Singing, 1.5f, overwriteAllPrevious: true);
         Head.SetTemporaryObjectOfInterest(MainCam, 2, overrideCurrent: true);
+        yield return Wait.For(RunOffScreen());
+        Object.Destroy();
+    }
+
+    IEnumerator<Wait> TurnToExit()
+    {
+        var startRotation = Transform.Rotation;
+        var exitRotation = Angle.LookRotation((characterRunOffDestination.Position - Transform.Position).With(y: 0));
+        yield return Over(.3f, progress =>
+        {
+            ResetNeckRotations();
+            Transform.Rotation = Blend.Lerp(startRotation, exitRotation, progress);
+        });
+    }
+
+    IEnumerator<Wait> RunOffScreen()
+    {
         CurrentWalkSpeed = 2;
         while (Transform.Position.X < controller.ScreenRightPosition.X + 1.5f)
         {
-            CurrentWalkSpeed = MathF.Min(CurrentWalkSpeed + 5 * Time.Delta, runMaxSpeed);
+            CurrentWalkSpeed = MathF.Min(CurrentWalkSpeed + RunAcceleration * Time.Delta, runMaxSpeed);
             Transform.Position += Transform.Forward * RunSpeed * Time.Delta;
             yield return Wait.Frame;
         }
-        Object.Destroy();
     }
 }

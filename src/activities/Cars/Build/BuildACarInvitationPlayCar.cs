@@ -1,24 +1,26 @@
 namespace Mobbi.Cars;
 
-/// <summary>Drives by once, so that everybody wants a car.</summary>
+/// <summary>Car that drives past the workshop once, so that the customer and the player want to have a car.</summary>
 public sealed class BuildACarInvitationPlayCar : Component
 {
-    /// <summary>How far outside the picture it begins and ends.⧉2</summary>
-    const float Start = 2.5f;
-    const float End = 2;
+    /// <summary>Distance outside the left edge of the screen at which the car starts, in units.</summary>
+    const float StartMargin = 2.5f;
 
-    /// <summary>The car that is seen; its front looks to the right.</summary>
+    /// <summary>Distance outside the right edge of the screen at which the car stops, in units.</summary>
+    const float EndMargin = 2;
+
+    /// <summary>The visible car. Its front points to the right.</summary>
     public SceneObject carGroup = null!;
 
-    /// <summary>Once the car is past it, the customer is impressed.</summary>
+    /// <summary>Point that the car has to pass before the customer is impressed.</summary>
     public Transform impressedTriggerPosition = null!;
 
-    /// <summary>What the customer looks at.</summary>
+    /// <summary>Target that the impressed customer looks at.</summary>
     public Transform objectOfInterstTarget = null!;
 
     public ParticleSystem dustParticles = null!;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed in units per second.</summary>
     public float speed = 12;
 
     bool isDriveByActive;
@@ -31,7 +33,7 @@ public sealed class BuildACarInvitationPlayCar : Component
         if (isDriveByActive) return;
         Controller.IsInvitationToPlayComplete = true;
         isDriveByActive = true;
-        Transform.Position = Camera.For(this).LeftEdge(Transform.Position, beyond: Start);
+        Transform.Position = Camera.For(this).LeftEdge(Transform.Position, beyond: StartMargin);
         carGroup.IsActive = true;
         Run(DriveThroughScene());
     }
@@ -44,10 +46,11 @@ public sealed class BuildACarInvitationPlayCar : Component
         Controller.PlayAudio(BuildACarController.AudioId.Car_engine_loop_01, Transform);
         yield return Wait.Seconds(.5f);
         dustParticles.Play();
-        float end = Camera.For(this).RightEdge(Transform.Position).X + End;
-        while (Transform.Position.X < end)
+        float endX = Camera.For(this).RightEdge(Transform.Position).X + EndMargin;
+        while (Transform.Position.X < endX)
         {
-            if (!isCustomerImpressed && Transform.Position.X > impressedTriggerPosition.Position.X)
+            bool hasPassedCustomer = Transform.Position.X > impressedTriggerPosition.Position.X;
+            if (!isCustomerImpressed && hasPassedCustomer)
             {
                 isCustomerImpressed = true;
                 Controller.CustomerImpressed();

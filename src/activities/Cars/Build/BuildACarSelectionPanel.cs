@@ -1,21 +1,27 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// The board that slides in and offers parts: bases first, then tops. The one that the customer dreams of is among them for as long as the
-/// dream can come true.
+/// Panel that slides in and offers car parts: first bases, then tops. One of the parts belongs to the customer's dream car, as long as the
+/// player has chosen no other part.
 /// </summary>
 public sealed class BuildACarSelectionPanel : Component
 {
     const float SlideTime = .6f;
+
+    /// <summary>Distance that the panel overshoots where <see cref="movementCurve"/> is 1, in canvas units.</summary>
     const float Overshoot = 400;
+
     const float WobbleTime = .6f;
 
     public UiRect selectionPanelGroup = null!;
 
-    /// <summary>How far the slide goes past its end, and how the slots wobble.⧉2</summary>
+    /// <summary>Relative overshoot of the panel while it slides in. The curve runs from 0 to 1.</summary>
     public KeyCurve movementCurve = null!;
+
+    /// <summary>Relative tilt of the wobbling slots. The curve runs from 0 to 1.</summary>
     public KeyCurve wobbleCurve = null!;
 
+    /// <summary>The slots of the panel.</summary>
     public BuildACarUIElement[] menuOptions = [];
 
     public List<BuildACarCarComponent> carBases = [];
@@ -28,14 +34,20 @@ public sealed class BuildACarSelectionPanel : Component
     public Vector2 revealedPositon = new(-250, 0);
     public Vector2 hiddenPositon = new(200, 0);
 
+    /// <summary>Which parts the panel offers.</summary>
     MenuStage menuStage;
+
     BuildACarCarComponent dreamCarComponentBase = null!;
     BuildACarCarComponent dreamCarComponentTop = null!;
+
+    /// <summary>Slot with a part of the dream car, or null.</summary>
     BuildACarUIElement? dreamBuildACarUIElement;
+
     Coroutine? sliding;
 
     enum MenuStage { Null, Base, Top }
 
+    /// <summary>Whether the panel is shown.</summary>
     public bool IsActive { get; private set; }
 
     static BuildACarController Controller => BuildACarController.Instance!;
@@ -59,14 +71,16 @@ public sealed class BuildACarSelectionPanel : Component
         selectionPanelGroup.Object.IsActive = true;
         Controller.ResetTimeout();
         sliding?.Stop();
-        var from = selectionPanelGroup.AnchoredPosition;
+        var start = selectionPanelGroup.AnchoredPosition;
         sliding = Over(SlideTime, progress =>
-            selectionPanelGroup.AnchoredPosition = from
-            + (revealedPositon - new Vector2(Overshoot * movementCurve.Evaluate(progress), 0) - from)
-                * progress);
+        {
+            var target = revealedPositon - new Vector2(Overshoot * movementCurve.Evaluate(progress), 0);
+            selectionPanelGroup.AnchoredPosition = start + (target - start) * progress;
+        });
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
     }
 
+    /// <summary>Hides the panel. It will start with the bases again.</summary>
     public void ResetMenuOptions()
     {
         dreamBuildACarUIElement = null;
@@ -74,19 +88,31 @@ public sealed class BuildACarSelectionPanel : Component
         HideUI();
     }
 
-    /// <summary>Fills the next menu.</summary>
-    /// <param name="chosen">The slot that a part was taken from; none for a new customer.</param>
+    /// <summary>Offers the next parts: bases for a new customer, tops after a base, and nothing after a top.</summary>
+    /// <param name="chosen">The slot from which the player has just taken a part, or null for a new customer.</param>
     public void SetActiveMenuOptions(BuildACarUIElement? chosen)
     {
-        if (Controller.IsDreamBuildPossible && chosen is not null) Controller.SetDreamBuildPossible(chosen == dreamBuildACarUIElement);
+        if (Controller.IsDreamBuildPossible && chosen is not null)
+            Controller.SetDreamBuildPossible(chosen == dreamBuildACarUIElement);
         Controller.ResetTimeout();
         Controller.HideThoughtBubble();
-        if (menuStage == MenuStage.Null) SetMenuComponents(RandomCarComponentBases());
-        else if (menuStage == MenuStage.Base) SetMenuComponents(RandomCarComponentTops());
-        else menuStage = MenuStage.Null;
+        switch (menuStage)
+        {
+            case MenuStage.Null:
+                menuStage = MenuStage.Base;
+                SetMenuComponents(RandomCarComponentBases());
+                break;
+            case MenuStage.Base:
+                menuStage = MenuStage.Top;
+                SetMenuComponents(RandomCarComponentTops());
+                break;
+            default:
+                menuStage = MenuStage.Null;
+                break;
+        }
     }
 
-    /// <summary>Invites a child who does nothing.</summary>
+    /// <summary>Makes the slots wobble, to prompt a player who does nothing.</summary>
     public void HandleTimeOut()
     {
         if (!IsActive || Controller.IsBuildComplete) return;
@@ -94,6 +120,7 @@ public sealed class BuildACarSelectionPanel : Component
         foreach (var slot in menuOptions) Run(WobbleUI(slot.Transform));
     }
 
+    /// <summary>Makes all slots forget their pointers.</summary>
     public void ForcePointerUp()
     {
         foreach (var slot in menuOptions) slot.ForcePointerUp();
@@ -103,23 +130,24 @@ public sealed class BuildACarSelectionPanel : Component
 
     List<BuildACarCarComponent> RandomCarComponentBases()
     {
-        menuStage = MenuStage.Base;
-        return [dreamCarComponentBase, carBases.Where(part => part != dreamCarComponentBase).RandomElement()!,
-            smallCarBases.RandomElement()!];
+        var otherBase = carBases.Where(part => part != dreamCarComponentBase).RandomElement()!;
+        var smallBase = smallCarBases.RandomElement()!;
+        return [dreamCarComponentBase, otherBase, smallBase];
     }
 
     List<BuildACarCarComponent> RandomCarComponentTops()
     {
-        menuStage = MenuStage.Top;
-        if (Controller.ActiveBaseCarComponent is { componentTypeBase.baseType: CarSelector.BaseType.Small }) return [.. smallCarTops];
-        List<BuildACarCarComponent> pool = [.. carTops, .. vanTops, .. truckTops];
-        pool.Remove(dreamCarComponentTop);
-        Chance.Shuffle(pool);
-        if (Controller.IsDreamBuildPossible) pool.Insert(0, dreamCarComponentTop);
-        return pool[..menuOptions.Length];
+        bool isSmallCar = Controller.ActiveBaseCarComponent is { componentTypeBase.baseType: CarSelector.BaseType.Small };
+        if (isSmallCar) return [.. smallCarTops];
+        List<BuildACarCarComponent> tops = [.. carTops, .. vanTops, .. truckTops];
+        tops.Remove(dreamCarComponentTop);
+        Chance.Shuffle(tops);
+        if (Controller.IsDreamBuildPossible) tops.Insert(0, dreamCarComponentTop);
+        return tops[..menuOptions.Length];
     }
 
-    // The first option goes into the slot of the dream, if there is one.
+    /// <summary>Puts parts into random slots.</summary>
+    /// <param name="options">The parts. If the dream car is still possible, the first part belongs to it.</param>
     void SetMenuComponents(List<BuildACarCarComponent> options)
     {
         dreamBuildACarUIElement = null;
@@ -132,17 +160,17 @@ public sealed class BuildACarSelectionPanel : Component
         foreach (var slot in menuOptions)
         {
             if (slot == dreamBuildACarUIElement || options.Count == 0) continue;
-            int pick = Chance.Range(0, options.Count);
-            slot.Offer(options[pick]);
-            options.RemoveAt(pick);
+            int index = Chance.Range(0, options.Count);
+            slot.Offer(options[index]);
+            options.RemoveAt(index);
         }
     }
 
     IEnumerator<Wait> WobbleUI(Transform slot)
     {
-        float strength = Chance.Range(10, 20f);
+        float maxDegrees = Chance.Range(10, 20f);
         yield return Wait.Seconds(Chance.Range(0, .3f));
-        yield return Over(WobbleTime, progress => slot.LocalAngles = new(0, 0, strength * wobbleCurve.Evaluate(progress)));
+        yield return Over(WobbleTime, progress => slot.LocalAngles = new(0, 0, maxDegrees * wobbleCurve.Evaluate(progress)));
         slot.LocalAngles = default;
     }
 }

@@ -1,20 +1,27 @@
 using Toybox.Toys.Thoughts;
-
 namespace Mobbi.Cars;
 
-/// <summary>The car that a customer dreams of. Beside the tree, where there is less room, it has one puff and hangs lower.</summary>
+/// <summary>Thought bubble with the customer's dream car. While the customer sits in the tree, it is lower and has only one puff.</summary>
 public sealed class BuildACarThoughtBubble : PictureBubble, ITimeOutHandler
 {
-    /// <summary>From the head to the cloud: usually, and in the tree.⧉2</summary>
+    /// <summary>Distance between the customer and the first puff, in units to the right.</summary>
+    const float SideOffset = .45f;
+
+    /// <summary>Offset from the first puff to the cloud.</summary>
     public Vector2 bubbleOffset;
+
+    /// <summary>Offset from the first puff to the cloud while the customer sits in the tree.</summary>
     public Vector2 bubbleOffsetInTree;
 
     static BuildACarController Controller => BuildACarController.Instance!;
 
-    /// <param name="above">A point above the customer's head.</param>
-    public void SetThoughtBubblePosition(Vector3 above, Vector3 customer) => Transform.Position = above with { X = customer.X + .45f };
+    /// <summary>Moves the bubble beside the customer's head.</summary>
+    /// <param name="above">Point above the customer's head.</param>
+    /// <param name="customer">Position of the customer.</param>
+    public void SetThoughtBubblePosition(Vector3 above, Vector3 customer) =>
+        Transform.Position = above with { X = customer.X + SideOffset };
 
-    /// <summary>Nobody dreams on of a car that can no longer be built.</summary>
+    /// <summary>Shows the bubble, unless the player has already chosen a part that does not belong to the dream car.</summary>
     public void RevealThoughtBubble()
     {
         if (IsShown || !Controller.IsDreamBuildPossible) return;
@@ -24,6 +31,7 @@ public sealed class BuildACarThoughtBubble : PictureBubble, ITimeOutHandler
         Reveal();
     }
 
+    /// <summary>Pops the bubble.</summary>
     public void Disappear()
     {
         if (!IsShown) return;

@@ -1,46 +1,57 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// A slot of the panel: a tap has its part fly to its place, and a drag out of the panel takes the part along. It follows one finger at a
-/// time.
+/// Slot of the panel that offers car parts (<see cref="BuildACarSelectionPanel"/>). A tap makes the part fly to its place, and a drag takes
+/// the part out of the panel. The slot reacts to one pointer at a time.
 /// </summary>
 public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
     /// <summary>
-    /// Degrees from the way out. A finger that goes astray takes nothing out any more; one that goes backwards still may.
-    /// ⧉2</summary>
+    /// Maximum angle between a drag and the way out of the panel at which the part is taken out, in degrees. A drag with a larger angle can
+    /// no longer take the part out, unless it goes backwards.
+    /// </summary>
     const float MaxStrayAngle = 45;
+
+    /// <summary>Minimum angle between a drag and the way out of the panel at which the drag goes backwards, in degrees.</summary>
     const float BackwardsAngle = 135;
 
     /// <summary>
-    /// Seconds in which nobody has seen yet what it offers next: whoever taps on and on wants only the first part. A finger that stays or
-    /// drags takes the next one.
+    /// Time for which a new part counts as unseen, in seconds. Taps are ignored during this time, so that a player who taps repeatedly
+    /// takes only the first part.
     /// </summary>
     const float UnseenSeconds = .5f;
 
-    /// <summary>Shows the part.</summary>
+    /// <summary>Picture of the offered part.</summary>
     public UiImage optionImage = null!;
 
     public UiRoot canvas = null!;
     public BuildACarSelectionPanel buildACarSelectionPanel = null!;
 
-    /// <summary>Units of the canvas that a finger has to move before it takes something out.</summary>
+    /// <summary>Minimum length of a drag that takes the part out, in canvas units.</summary>
     public float dragTreshold = 50;
 
+    /// <summary>Direction out of the panel.</summary>
     public DragOutDir dragOutDir = DragOutDir.Down;
 
+    /// <summary>Pointer that presses the slot, or null.</summary>
     PointerEvent? touchEventaData;
+
     Vector2 startScreenPos;
+
+    /// <summary>Whether the current drag has strayed, so that it can no longer take the part out.</summary>
     bool scrollDragInited;
+
     bool isDragged;
-    double unseenSince = double.NegativeInfinity;
+
+    /// <summary>Time at which the current part was offered, in seconds.</summary>
+    double offerTime = double.NegativeInfinity;
 
     public enum DragOutDir { Left, Right, Up, Down }
 
-    /// <summary>What it offers.</summary>
+    /// <summary>Prefab of the offered part.</summary>
     public BuildACarCarComponent CarComponentPrefab { get; private set; } = null!;
 
-    bool IsOfferUnseen => Time.Now - unseenSince < UnseenSeconds;
+    bool IsOfferUnseen => Time.Now - offerTime < UnseenSeconds;
 
     static BuildACarController Controller => BuildACarController.Instance!;
 
@@ -89,9 +100,11 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     {
         if (pointer != touchEventaData || !isDragged) return;
         var offset = pointer.Position - startScreenPos;
-        if (offset.Length() * canvas.Rect.Height / Screen.Height <= dragTreshold) return;
+        float distance = offset.Length() * canvas.Rect.Height / Screen.Height;
+        if (distance <= dragTreshold) return;
         float angle = Angle.Between(new Vector3(offset, 0), new Vector3(DragOutDirection, 0));
-        if (angle is > MaxStrayAngle and < BackwardsAngle) scrollDragInited = true;
+        bool hasStrayed = angle is > MaxStrayAngle and < BackwardsAngle;
+        if (hasStrayed) scrollDragInited = true;
         else if (angle <= MaxStrayAngle && !scrollDragInited) ItemDragOut(pointer);
     }
 
@@ -100,6 +113,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         if (pointer == touchEventaData) isDragged = false;
     }
 
+    /// <summary>Makes the slot forget its pointer, as if it had been released.</summary>
     public void ForcePointerUp()
     {
         touchEventaData = null;
@@ -107,10 +121,10 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         Controller.ResetTimeout();
     }
 
-    // It swells, so that the child sees that this is another part.
+    /// <summary>Makes the picture swell, so that the player notices the new part.</summary>
     void ShowNextOffer()
     {
-        unseenSince = Time.Now;
+        offerTime = Time.Now;
         Tweening.Kill(optionImage.Transform);
         optionImage.Transform.LocalScale = Vector3.One;
         optionImage.Transform.PunchScale(new(.2f), UnseenSeconds, vibrato: 4, elasticity: .3f);
@@ -120,10 +134,12 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
 
     void ItemDrop() => Take(static part => part.TapSpawn());
 
+    /// <summary>Creates the offered part and fills the slots with the next parts.</summary>
     void Take(Action<BuildACarCarComponent> spawn)
     {
         buildACarSelectionPanel.ForcePointerUp();
-        spawn(CarComponentPrefab.Object.Copy(isActive: true).Require<BuildACarCarComponent>());
+        var part = CarComponentPrefab.Object.Copy(isActive: true).Require<BuildACarCarComponent>();
+        spawn(part);
         buildACarSelectionPanel.SetActiveMenuOptions(this);
     }
 }

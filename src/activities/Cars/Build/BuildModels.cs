@@ -1,16 +1,16 @@
 namespace Mobbi.Cars;
 
-/// <summary>The workshop, its forecourt, and a tree with a seat. All of it counts in the units of toys.</summary>
+/// <summary>Models of the workshop, its forecourt and the tree, in toy units.</summary>
 static class BuildModels
 {
-    /// <summary>Where the workshop has its sign.</summary>
+    /// <summary>Position of the wheel above the gate of the workshop.</summary>
     public static readonly Vector3 Sign = new(0, 5.85f, -.6f);
 
     static readonly Colour red = new(0xDD5C4E);
     static readonly Colour cream = new(0xFFF1D6);
     static readonly Colour wood = Palette.Cocoa.Mix(Palette.Straw, .35f);
 
-    /// <summary>Dust from wheels.</summary>
+    /// <summary>Dust behind the wheels of a car.</summary>
     public static readonly ParticleEffect Dust = new("Dust", static system =>
     {
         system.Model = ParticleArt.Puff;
@@ -25,7 +25,7 @@ static class BuildModels
         system.SizeOverLife = KeyCurve.Linear((0, .3f), (.3f, 1), (1, 0));
     });
 
-    /// <summary>Black and white squares with a red rim: here a car is built.</summary>
+    /// <summary>Chequered pad with a red border, on which the cars are built.</summary>
     public static readonly Toy Pad = CreateProp("Pad", static mesh =>
     {
         const int Columns = 6, Rows = 4;
@@ -38,7 +38,7 @@ static class BuildModels
             }
     });
 
-    /// <summary>A red shed with its gate open, and a wheel over it.</summary>
+    /// <summary>Workshop in a red shed. Its gate is open, and has a round plate for the <see cref="SignWheel"/> above it.</summary>
     public static readonly Toy Workshop = CreateProp("Workshop", static mesh =>
     {
         const float Half = 6.4f;
@@ -50,7 +50,7 @@ static class BuildModels
             new(-Gate, 3.6f));
         var window = mesh.Closed(.2f, new(-.75f, 1.7f), new(.75f, 1.7f), new(.75f, 3.2f), new(-.75f, 3.2f));
         mesh.In(red).Extrude(wall, .4f, .08f, gate, window.At(-4.9f, 0), window.At(4.9f, 0));
-        // Boards, and a white trim around everything that opens.
+        // Boards, and a white trim around the gate and the windows.
         mesh.In(red.Mix(Palette.Night, .12f));
         for (int i = 0; i < 13; i++)
             if (MathF.Abs(i - 6) > 3.4f) mesh.Box(i - 6, Eaves / 2, -.21f, new(.05f, Eaves - .3f, .04f), .01f, 1);
@@ -63,12 +63,12 @@ static class BuildModels
             mesh.Box(x, 3.3f, -.25f, new(1.7f, .2f, .2f), .08f);
             mesh.Box(x, 2.45f, -.1f, new(.14f, 1.6f, .12f), .04f, 1);
         });
-        // Its roof.
+        // Roof.
         mesh.In(new Colour(0x5E6C98));
         foreach (int side in stackalloc[] { -1, 1 })
             using (mesh.At(new Vector3(side * Half / 2, (Eaves + Ridge) / 2 + .12f, 1.2f), roll: -side * 20.6f))
                 mesh.AddBox(new(7.2f, .34f, 3.6f), .14f);
-        // Inside it is warm, and tools hang on the wall.
+        // Warm interior, with a workbench and tools on the wall.
         mesh.In(new Colour(0xF2B878).Emissive(.15f)).Box(0, 2.2f, 2.6f, new(2 * Half - .4f, 4.6f, .2f), .02f, 1);
         mesh.In(new Colour(0xC8A488)).Box(0, .03f, 1.3f, new(2 * Half - .4f, .06f, 2.6f), .01f, 1);
         mesh.In(wood).Box(1.7f, 1.25f, 2.1f, new(2.6f, .2f, .9f), .06f);
@@ -84,11 +84,11 @@ static class BuildModels
         using (mesh.At(Sign.Add(z: .3f))) mesh.In(cream).Plaque(1.1f, .16f);
     }, CollisionShape.Box(new(12.8f, 5.2f, 1), new(0, 2.6f, .4f)));
 
-    /// <summary>The wheel over the gate. It turns around y.</summary>
+    /// <summary>Wheel above the gate. It turns around the y axis.</summary>
     public static readonly Toy SignWheel = CreateProp("Sign", static mesh =>
     {
         using (mesh.At(Vector3.Zero, roll: 90)) mesh.Wheel(.86f, .42f, Palette.Honey);
-        // So that one sees it turn.
+        // Coloured spokes make the rotation visible.
         mesh.In(Palette.Poppy);
         for (int i = 0; i < 3; i++)
             using (mesh.At(new Vector3(0, .24f, 0), yaw: i * 60)) mesh.AddBox(new(1, .08f, .12f), .03f, 1);
@@ -100,25 +100,25 @@ static class BuildModels
             using (mesh.At(new Vector3(x, y, 0), yaw: 90)) mesh.Wheel(.72f, .5f, rim);
     }
 
-    /// <summary>Flags on a string, from the ridge of the workshop out of the picture at both sides.</summary>
+    /// <summary>Bunting from the roof of the workshop to both sides of the screen.</summary>
     public static readonly Toy Bunting = CreateProp("Bunting", static mesh =>
     {
         const int Flags = 11;
         mesh.Both(1, side =>
         {
-            Vector3 At(float progress) =>
+            Vector3 GetPoint(float progress) =>
                 new(side * 17 * progress, 7.9f + 4.4f * progress * progress - 2.2f * MathF.Sin(MathF.PI * progress), -.5f);
-            mesh.In(cream).AddTube(.05f, 6, [.. Enumerable.Range(0, 13).Select(i => At(i / 12f))]);
+            mesh.In(cream).AddTube(.05f, 6, [.. Enumerable.Range(0, 13).Select(i => GetPoint(i / 12f))]);
             for (int i = 0; i < Flags; i++)
             {
-                var position = At((i + .6f) / Flags);
+                var position = GetPoint((i + .6f) / Flags);
                 mesh.In(new[] { Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Sky }[i % 4]);
                 using (mesh.At(position)) mesh.Extrude(mesh.Closed(.05f, new(-.4f, 0), new(0, -.95f), new(.4f, 0)), .06f, .02f);
             }
         });
     });
 
-    /// <summary>Spare tyres in a heap, to bounce.</summary>
+    /// <summary>Stack of spare tyres.</summary>
     public static readonly Toy TyreStack = new()
     {
         Name = "Tyres",
@@ -131,10 +131,10 @@ static class BuildModels
         CollisionShapes = [CollisionShape.Box(new(1.8f, 1.8f, 1.8f), new(0, .9f, 0))],
     };
 
-    /// <summary>Where one sits in the tree.</summary>
+    /// <summary>Position of the seat in the <see cref="Tree"/>.</summary>
     public static readonly Vector3 TreeSeat = new(.1f, 3.55f, -1.2f);
 
-    // Leaves are behind the seat, too: a smooth hollow would look like a shell.
+    // There are leaves behind the seat too, because a smooth hollow would look like a shell.
     static readonly Model crown =
         ShapeMesher.Build(Sdf.SphereCluster(1, .5f,
         [.. Sdf.PointsOnSphere(13).Select(static direction => direction * new Vector3(1.75f, 1.5f, 1.3f))])
@@ -145,7 +145,7 @@ static class BuildModels
             .At(0, 5, 0),
         new Colour(0x6DBB5A).Shine(.1f), [new(Sdf.Box(1.45f, 1.6f, 1.4f, .95f).At(.1f, 4.9f, -1.75f), new Colour(0x5CAA54).Shine(.1f))]);
 
-    /// <summary>Its crown has a hollow in front, and a swing in it.</summary>
+    /// <summary>Tree with a swing in a hollow of its crown.</summary>
     public static readonly Toy Tree = new()
     {
         Name = "Climbing tree",

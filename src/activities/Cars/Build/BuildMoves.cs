@@ -4,22 +4,22 @@ using static Toybox.Curves;
 
 namespace Mobbi.Cars;
 
-/// <summary>How customers move.</summary>
+/// <summary>Animations of the customers and of the mechanic.</summary>
 static class BuildMoves
 {
-    /// <summary>Hands together at the cheek, and up on tiptoe: what a car.</summary>
+    /// <summary>Puts the hands to the cheek and stands on tiptoe, in admiration of a car.</summary>
     static readonly Clip marvelling = Clip.Once("Marvelling", 2.4f, static (pose, t) =>
     {
-        float on = Keys(t, 0, 0, .3f, 1.1f, .45f, 1, 2, 1, 2.4f, 0);
-        float sway = on * Swing(t, .9f);
-        pose.Turn(ArmRight, x: -74 * on, z: -26 * on);
-        pose.Turn(ArmLeft, x: -74 * on, z: 26 * on);
-        pose.Turn(Joint.Body, x: -6 * on, z: 5 * sway);
-        pose.Turn(Head, z: -13 * on - 4 * sway);
-        pose.Squash(Joint.Body, -.05f * on - .03f * MathF.Abs(Swing(t, 1.8f)) * on);
+        float amount = Keys(t, 0, 0, .3f, 1.1f, .45f, 1, 2, 1, 2.4f, 0);
+        float sway = amount * Swing(t, .9f);
+        pose.Turn(ArmRight, x: -74 * amount, z: -26 * amount);
+        pose.Turn(ArmLeft, x: -74 * amount, z: 26 * amount);
+        pose.Turn(Joint.Body, x: -6 * amount, z: 5 * sway);
+        pose.Turn(Head, z: -13 * amount - 4 * sway);
+        pose.Squash(Joint.Body, -.05f * amount - .03f * MathF.Abs(Swing(t, 1.8f)) * amount);
     });
 
-    /// <summary>Three blows with the hammer, and a look at what has come of it.</summary>
+    /// <summary>Strikes three times with a hammer, and then inspects the result.</summary>
     static readonly Clip hammering = Clip.Loop("Hammering", 3.6f, static (pose, t) =>
     {
         float blow = t < 2.1f ? Keys(t % .7f, 0, 0, .3f, 1, .42f, -.25f, .55f, 0) : 0;

@@ -4,13 +4,13 @@ using static Mobbi.Cars.CarSelector;
 
 namespace Mobbi.Cars;
 
-/// <summary>Morning on the forecourt of a red workshop: a chequered pad, a board with parts, and somebody who dreams of a car.</summary>
+/// <summary>Scene in which the player builds cars for customers, on the forecourt of a red workshop in the morning.</summary>
 sealed class BuildScene : SubScene
 {
     static readonly Vector3 padPosition = new(-.15f, .06f, .3f);
-    static readonly Vector3 waiting = new(-2.35f, 0, -.35f);
+    static readonly Vector3 waitingPosition = new(-2.35f, 0, -.35f);
 
-    /// <summary>How cars are turned in pictures.</summary>
+    /// <summary>Rotation of cars and car parts in pictures, in degrees.</summary>
     const float PictureYaw = 132;
 
     public override float ToySize => .5f;
@@ -20,33 +20,34 @@ sealed class BuildScene : SubScene
         LightingZone.Lighting = LightingPresets.Morning;
         Data.cameraRef.Position = new(0, 3.1f, -10);
         Data.gyroPivotRef.Position = new(0, 1.5f, 2);
-        // A narrow picture shows as much from the tree to the board.
+        // In a narrow view, the camera moves back, so that the tree and the panel stay visible.
         Data.fourToThreeScreenCamOffset = 3.6f;
         Data.musicLoop = CarsSounds.TuneOf("build");
         Data.ambientLoop = Sound.Clip("ambience_city");
         AddYard();
 
-        var yard = AddController<BuildACarController>();
-        yard.carBuildingPosition = Add("Building spot", padPosition, new(0, 90, 0)).Transform;
-        yard.characterWaitingDestination = Add("Waiting spot", waiting).Transform;
-        yard.characterRunOffDestination = Add("Way out", new(9, 0, -1.2f)).Transform;
-        yard.outBounceCurve = new((0, 0), (.25f, 1), (.5f, 0), (.7f, .35f), (.88f, 0), (1, 0));
-        yard.outBounceRotationCurve = new((0, 0), (.2f, 1), (.5f, -.6f), (.8f, .2f), (1, 0));
-        yard.treeSnapPeg = AddTree();
-        yard.customerSnapPegs = [yard.treeSnapPeg];
-        yard.buildACarThoughtBubble = AddBubble();
-        yard.invitationPlayCar = AddPassingCar();
-        yard.buildACarSelectionPanel = AddPanel();
-        yard.customers =
+        var controller = AddController<BuildACarController>();
+        controller.carBuildingPosition = Add("Building spot", padPosition, new(0, 90, 0)).Transform;
+        controller.characterWaitingDestination = Add("Waiting spot", waitingPosition).Transform;
+        controller.characterRunOffDestination = Add("Way out", new(9, 0, -1.2f)).Transform;
+        controller.outBounceCurve = new((0, 0), (.25f, 1), (.5f, 0), (.7f, .35f), (.88f, 0), (1, 0));
+        controller.outBounceRotationCurve = new((0, 0), (.2f, 1), (.5f, -.6f), (.8f, .2f), (1, 0));
+        controller.treeSnapPeg = AddTree();
+        controller.customerSnapPegs = [controller.treeSnapPeg];
+        controller.buildACarThoughtBubble = AddBubble();
+        controller.invitationPlayCar = AddPassingCar();
+        controller.buildACarSelectionPanel = AddPanel();
+        var panel = controller.buildACarSelectionPanel;
+        controller.customers =
         [
-            AddCustomer(yard, DriverType.RedRacer, BaseType.Big_1_White, TopType.RaceCar_Red),
-            AddCustomer(yard, DriverType.BlueRacer, BaseType.Big_1_Aqua, TopType.RaceCar_White),
-            AddCustomer(yard, DriverType.GroovyGranny, BaseType.Big_3_White, TopType.Vintage),
-            AddCustomer(yard, DriverType.HipsterDad, BaseType.Big_3_White, TopType.Van_Surf),
-            AddCustomer(yard, DriverType.BlueJacketMan, BaseType.Big_1_Aqua, TopType.SportsCar),
+            AddCustomer(panel, DriverType.RedRacer, BaseType.Big_1_White, TopType.RaceCar_Red),
+            AddCustomer(panel, DriverType.BlueRacer, BaseType.Big_1_Aqua, TopType.RaceCar_White),
+            AddCustomer(panel, DriverType.GroovyGranny, BaseType.Big_3_White, TopType.Vintage),
+            AddCustomer(panel, DriverType.HipsterDad, BaseType.Big_3_White, TopType.Van_Surf),
+            AddCustomer(panel, DriverType.BlueJacketMan, BaseType.Big_1_Aqua, TopType.SportsCar),
         ];
-        yard.celebrationConfetti = Confetti(1.4f);
-        yard.collectableObject = this.AddStarRow(3, Data, distance: 8);
+        controller.celebrationConfetti = Confetti(1.4f);
+        controller.collectableObject = this.AddStarRow(3, Data, distance: 8);
     }
 
     void AddYard()
@@ -58,8 +59,8 @@ sealed class BuildScene : SubScene
         var sign = workshop.AddChild("Sign", BuildModels.Sign);
         Add(BuildModels.SignWheel, parent: sign.Transform).Transform.LocalAngles = new(-90, 0, 0);
         sign.Add<SphereCollider>().Radius = 1.2f;
-        sign.Add<SceneObjectClickSpin>(static spin => spin.aClip = [Sound.Clip("ratchet"), Sound.Clip("boing")]).aSource =
-            sign.Add<SoundSource>();
+        var spin = sign.Add<SceneObjectClickSpin>(static spin => spin.aClip = [Sound.Clip("ratchet"), Sound.Clip("boing")]);
+        spin.aSource = sign.Add<SoundSource>();
         Add(BuildModels.Bunting, new(.6f, 0, 3.6f));
         Add(BuildModels.TyreStack, new(-1.05f, 0, 2.6f)).WithTapResponse("boing");
         Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), 200, 1.1f).WithTapResponse("vo_puppy");
@@ -68,7 +69,7 @@ sealed class BuildScene : SubScene
         Add(Toy.TrafficCone(Palette.Carrot), new(-3.6f, 0, -.4f), scale: 1.2f).WithTapResponse("cone");
     }
 
-    /// <summary>Has work to do, and a wave for whoever comes by.</summary>
+    /// <summary>Adds a mechanic who hammers in the workshop, and waves when tapped.</summary>
     void AddMechanic()
     {
         var mechanic = Add(Toy.RoundPerson(Characters.Mechanic with { HatColour = Palette.Honey }), new(1.2f, 0, 2.85f), 120);
@@ -114,36 +115,44 @@ sealed class BuildScene : SubScene
         driver.Add<PersonSounds>();
         car.carGroup.Add<BuldACarDriver>();
         car.objectOfInterstTarget = driver.Transform;
-        car.impressedTriggerPosition = Add("Impressed from here", new(waiting.X - .6f, 0, 0)).Transform;
+        car.impressedTriggerPosition = Add("Impressed from here", new(waitingPosition.X - .6f, 0, 0)).Transform;
         car.dustParticles = Add(BuildModels.Dust, new(0, .1f, -1), parent: car.Transform).Require<ParticleSystem>();
         return car;
     }
 
     BuildACarSelectionPanel AddPanel()
     {
-        const float Slot = 152;
-        const float Air = 10;
-        const float Frame = 15;
+        const float SlotSize = 152;
+        const float Gap = 10;
+        const float Border = 15;
         var canvas = AddCanvas("Parts", new(1280, 720), distance: 7);
         var panel = canvas.Object.Add<BuildACarSelectionPanel>();
-        var board = canvas.Rect.AddPanel("Board", Palette.Ocean, new(Slot + 2 * Frame, 3 * Slot + 2 * (Air + Frame)), anchor: new(1, .5f));
+        var boardSize = new Vector2(SlotSize + 2 * Border, 3 * SlotSize + 2 * (Gap + Border));
+        var board = canvas.Rect.AddPanel("Board", Palette.Ocean, boardSize, anchor: new(1, .5f));
         panel.selectionPanelGroup = board.Rect;
-        // Low and to the side, so that even parts from the top of the board are pulled more to the left than down on their way to the pad.
+        // The board is low and close to the edge. Even parts from the top slot are then dragged more to the left than down on their way to
+        // the pad.
         panel.revealedPositon = new(-138, -88);
         panel.hiddenPositon = new(300, -88);
         panel.movementCurve = new((0, 0), (.5f, .12f), (.8f, .05f), (1, 0));
         panel.wobbleCurve = new((0, 0), (.15f, .6f), (.35f, -.5f), (.55f, .3f), (.8f, -.1f), (1, 0));
         panel.menuOptions = [.. Enumerable.Range(0, 3).Select(i =>
         {
-            var plate = board.Rect.AddPanel($"Slot {i + 1}", Palette.Milk, new(Slot), new(0, (1 - i) * (Slot + Air)));
+            var plate = board.Rect.AddPanel($"Slot {i + 1}", Palette.Milk, new(SlotSize), new(0, (1 - i) * (SlotSize + Gap)));
             var slot = plate.Object.Add<BuildACarUIElement>();
-            slot.optionImage = plate.Rect.AddImage("Part", BubbleArt.Cloud, new(Slot + 20));
+            slot.optionImage = plate.Rect.AddImage("Part", BubbleArt.Cloud, new(SlotSize + 20));
             slot.optionImage.ReceivesTouches = false;
             slot.canvas = canvas;
             slot.buildACarSelectionPanel = panel;
             slot.dragOutDir = BuildACarUIElement.DragOutDir.Left;
             return slot;
         })];
+        AddParts(panel);
+        return panel;
+    }
+
+    void AddParts(BuildACarSelectionPanel panel)
+    {
         var parts = CarBases.All.Values.ToDictionary(static part => part.Type, AddBase);
         panel.smallCarBases = [parts[BaseType.Small]];
         panel.carBases = [.. parts.Values.Except(panel.smallCarBases)];
@@ -151,10 +160,9 @@ sealed class BuildScene : SubScene
         panel.carTops = AddTops(static top => !top.IsSmall && !top.IsTall);
         panel.vanTops = AddTops(static top => top.Type is TopType.Van_Surf or TopType.Van_Camper or TopType.Van_Bakery);
         panel.truckTops = AddTops(static top => top.Type is TopType.Truck_Excavator or TopType.Truck_Fire or TopType.Truck_Garbage);
-        return panel;
     }
 
-    List<BuildACarCarComponent> AddTops(Func<CarTop, bool> which) => [.. CarTops.All.Values.Where(which).Select(AddTop)];
+    List<BuildACarCarComponent> AddTops(Func<CarTop, bool> filter) => [.. CarTops.All.Values.Where(filter).Select(AddTop)];
 
     BuildACarCarComponent AddBase(CarBase design)
     {
@@ -185,9 +193,8 @@ sealed class BuildScene : SubScene
         return part;
     }
 
-    BuildACarCustomer AddCustomer(BuildACarController yard, DriverType type, BaseType dreamBase, TopType dreamTop)
+    BuildACarCustomer AddCustomer(BuildACarSelectionPanel panel, DriverType type, BaseType dreamBase, TopType dreamTop)
     {
-        var panel = yard.buildACarSelectionPanel;
         var person = Add(Toy.RoundPerson(CarDrivers.All[type]), name: $"Customer {type}");
         person.IsActive = false;
         person.Require<Animator>().Controller = BuildMoves.Customer;
@@ -196,7 +203,7 @@ sealed class BuildScene : SubScene
         person.Add<PersonSounds>();
         var item = person.Add<DraggableItem>();
         item.snapHole = person.AddChild("Hole").Add<BaseSnapHole>();
-        // Children hold people by the middle, and seats are under their feet.
+        // A person is dragged by the middle of the body, but the hole is at the feet.
         item.snappingDistance = .2f;
         item.dragRotation = new(0, 180, 0);
         var customer = person.Add<BuildACarCustomer>();

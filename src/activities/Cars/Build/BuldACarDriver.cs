@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Has whoever is at the wheel of a car honk and wave. It answers as soon as a finger comes down, for the car would be gone before that is
-/// lifted.
+/// Makes the driver of the passing car honk and wave when touched. It reacts to the press, because the car would be gone before the pointer
+/// is released.
 /// </summary>
 public sealed class BuldACarDriver : Component, IPointerDown
 {

@@ -1,25 +1,29 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Something to eat that is thrown from hand to hand in a bow, or carried to a hungry driver by a finger. Let go elsewhere, it flies home,
-/// and when it has been eaten, it is there again.
+/// Food at a station, for example a hot dog. The attendant throws it to the driver, or the player drags it there. If the player drops it
+/// elsewhere, it flies back to its place.
 /// </summary>
 public sealed class C_Food : DraggableFood
 {
     const float FlightSeconds = .65f;
     const float FlightHeight = 1.25f;
 
+    /// <summary>People to whom the player can give the food.</summary>
     readonly List<C_Human> eaters = [];
+
+    /// <summary>Place of the food on the counter.</summary>
     Transform home = null!;
+
     Coroutine? flight;
 
-    /// <summary>A finger has tapped it or put it into somebody's hands.</summary>
+    /// <summary>Raised when the player taps the food or gives it to a person.</summary>
     public event Action? Chosen;
 
     protected override IReadOnlyList<ICanHoldItem> Holders => eaters;
 
-    /// <summary>Lies where it lay at first.</summary>
-    /// <param name="eater">May be given it by a finger; without one it cannot be touched.</param>
+    /// <summary>Puts the food back in its place, as if it had not been eaten.</summary>
+    /// <param name="eater">Person to whom the player can give the food. If null, the player cannot touch the food.</param>
     public void Reset(C_Human? eater = null)
     {
         Interactable = eater is not null;
@@ -28,23 +32,26 @@ public sealed class C_Food : DraggableFood
         PlaceInHand(home);
     }
 
+    /// <summary>Attaches the food to a hand at once, without a flight.</summary>
     public void PlaceInHand(Transform hand)
     {
         flight?.Stop();
         LayOn(hand, holdInHandsRef);
     }
 
-    public Wait FlyTo(Transform hand)
+    /// <summary>Throws the food to a target in an arc, and returns a wait for the end of the flight.</summary>
+    public Wait FlyTo(Transform target)
     {
         flight?.Stop();
         Transform.Parent = home;
-        var from = Transform.Position;
-        var start = Transform.Rotation;
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
         flight = Over(FlightSeconds, progress =>
         {
             float eased = Easing.Cubic.Out(progress);
-            Transform.SetPose(Vector3.Lerp(from, hand.Position, eased).Add(y: FlightHeight * Curves.Arc(progress, 0, 1)),
-                Blend.Lerp(start, hand.Rotation, eased));
+            float height = FlightHeight * Curves.Arc(progress, 0, 1);
+            var position = Vector3.Lerp(startPosition, target.Position, eased).Add(y: height);
+            Transform.SetPose(position, Blend.Lerp(startRotation, target.Rotation, eased));
         });
         return Wait.For(flight);
     }

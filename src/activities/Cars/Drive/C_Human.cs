@@ -1,7 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Somebody by the road, a driver or an attendant. Nobody carries it: it does what its station or car tells it, and hears taps.
+/// Driver or attendant on the desert road. The car or the station tells the person what to do. The player can tap the person, but not drag
+/// them.
 /// </summary>
 public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 {
@@ -10,11 +11,12 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     public MobbiCharacterHead head = null!;
     public MobbiHumanFace face = null!;
 
-    /// <summary>Where it holds things.</summary>
+    /// <summary>Parent of held items.</summary>
     public Transform holdProp = null!;
 
     bool isEating;
 
+    /// <summary>Raised when the player taps the person.</summary>
     public event Action<C_Human>? EventTap;
 
     public Transform ItemHoldParent => holdProp;
@@ -29,7 +31,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public override void HandleTap(PointerEvent pointer) => EventTap?.Invoke(this);
 
-    /// <summary>Ends whatever it does, at once.</summary>
+    /// <summary>Stops everything that the person is doing, and returns to the idle animation.</summary>
     public void Idle()
     {
         StopCoroutines();
@@ -37,20 +39,21 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         face.ClearExpressions();
         animator.SetTrigger("Idle");
         CurrentWalkSpeed = 0;
-        Eaten();
+        FinishMeal();
     }
 
     public void LookAt(Transform target, float seconds) => head.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
 
     public void LookAtCamera(float seconds) => LookAt(MainCam, seconds);
 
+    /// <summary>Turns the whole person to the camera, or only the head if the person sits.</summary>
     public void FaceCamera(float seconds)
     {
         if (Seat is null) TurnTo(MainCam, seconds);
         LookAtCamera(seconds);
     }
 
-    /// <summary>Waves to the child.</summary>
+    /// <summary>Makes the person smile and wave at the player.</summary>
     public void Greet()
     {
         if (Seat is null) TurnTo(MainCam);
@@ -67,7 +70,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void WaveAtCamera(float delay) => After(delay, () => WaveAt(MainCam));
 
-    /// <summary>Shakes its head at somebody.</summary>
+    /// <summary>Makes the person shake their head at a target.</summary>
     public void Disapprove(Transform target)
     {
         LookAt(target, 2);
@@ -126,9 +129,10 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         Trigger("Happy");
     }
 
-    /// <summary>Hands on the wheel, or in the lap.</summary>
+    /// <summary>Puts the hands on the steering wheel, or back in the lap.</summary>
     public void Drive(bool value) => animator.SetBool("isDriving", value);
 
+    /// <summary>Plays an attempt to fix a tyre, which succeeds or fails.</summary>
     public void TryToFixTire(bool success)
     {
         SetExpression(success ? HumanExpression.Confident : HumanExpression.Grumpy, 99);
@@ -137,7 +141,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void PlugInFuelNozzle() => Trigger("DoPlugInFuelNozzle");
 
-    /// <summary>Holds the nozzle in the car until <see cref="PullOutFuelNozzle"/>.</summary>
+    /// <summary>Makes the attendant hold the nozzle in the car until <see cref="PullOutFuelNozzle"/> is called.</summary>
     public void WaitWithFuelNozzle() => Trigger("DoWaitWithFuelNozzle");
 
     public void PullOutFuelNozzle() => Trigger("DoRemoveFuelNozzle");
@@ -155,7 +159,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         Trigger("Throw");
     }
 
-    /// <summary>Holds out its hands.</summary>
+    /// <summary>Makes the person hold out both hands.</summary>
     public void HoldItem() => animator.SetBool("isHoldingItem", true);
 
     public void ReleaseItem() => animator.SetBool("isHoldingItem", false);
@@ -164,7 +168,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
-    /// <summary>Eats what it holds, to the last crumb.</summary>
+    /// <summary>Makes the person eat the food in their hands. Returns a wait for the end of the meal.</summary>
     public Wait Eat(C_Food food)
     {
         isEating = true;
@@ -175,13 +179,16 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         return Wait.While(() => isEating);
     }
 
-    /// <summary>Turns three quarters to something, unless it faces it already.</summary>
+    /// <summary>
+    /// Turns the person towards a target, unless it is less than 30 degrees to the side. Returns a wait for the end of the turn.
+    /// </summary>
     public Wait TurnTo(Transform target, float seconds = TurnSeconds)
     {
         TurnStyle style = new(MinAngle: 30, Duration: seconds, Hops: false) { Ease = Easing.Quadratic.Out };
         return WaitForCallback(onComplete => Motions.TurnTo(target.Position, doAlways: onComplete, style: style));
     }
 
+    /// <summary>Makes the person walk to a position, and returns a wait for the arrival.</summary>
     public Wait WalkToTarget(Vector3 position) => WaitForCallback(onComplete => Motions.GoTo(position, doAlways: onComplete));
 
     public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: false);
@@ -189,35 +196,37 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     protected override void OnCreated()
     {
         base.OnCreated();
-        animator.ClipEventReached += mark =>
+        animator.ClipEventReached += clipEvent =>
         {
-            if (mark.Name == HandClips.Chew) head.eatingParticles?.Burst((int)mark.Number, 3);
-            else if (mark.Name == HandClips.Eaten) Eaten();
-            else if (mark.Name == DriveMoves.Ratchet) Sound.Play("sfx_cr_ratchet", Transform);
+            if (clipEvent.Name == HandClips.Chew) head.eatingParticles?.Burst((int)clipEvent.Number, 3);
+            else if (clipEvent.Name == HandClips.Eaten) FinishMeal();
+            else if (clipEvent.Name == DriveMoves.Ratchet) Sound.Play("sfx_cr_ratchet", Transform);
         };
-        // A meal that something has cut short is over too.
+        // The meal is also over if another animation has interrupted it.
         animator.StateExited += state =>
         {
-            if (state.Name == "Eat") Eaten();
+            if (state.Name == "Eat") FinishMeal();
         };
     }
 
+    /// <summary>Shows a facial expression in place of all current ones.</summary>
     void Show(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
-    /// <summary>What no movement takes at once is dropped.</summary>
+    /// <summary>Triggers an animation. If the animation cannot start at once, the trigger is dropped.</summary>
     void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);
         ResetTrigger(trigger, .05f);
     }
 
-    void Eaten()
+    void FinishMeal()
     {
         if (!isEating) return;
         isEating = false;
         ReleaseItem();
     }
 
+    /// <summary>Starts an action that calls back when it is over, and returns a wait for that call.</summary>
     static Wait WaitForCallback(Action<Action> begin)
     {
         bool isOver = false;

@@ -4,68 +4,78 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// The child's car on the road. It stays in the picture while the scenery goes by, and answers taps on the way with a rainbow, a spurt or a
-/// rude puff, each once before any comes again.
+/// The player's car on the desert road. It stays on the screen while the scenery scrolls past. While it drives, a tap sets off a rainbow, a
+/// burst of speed or a fart. Each of these reactions occurs once before one is repeated.
 /// </summary>
 public sealed class C_PanVan : Component, IPointerClick
 {
+    /// <summary>Height of the flat tyre, relative to the other tyres.</summary>
+    const float FlatTyreHeight = .74f;
+
     public C_PanVanAnim anim = null!;
     public RainbowTrail rainbowBoost = null!;
     public ParticleSystem fartParticle = null!;
     public ParticleSystem[] wheelDustParticles = [];
 
-    /// <summary>Tells what the driver needs.</summary>
+    /// <summary>Thought bubble that shows what the driver needs.</summary>
     public PictureBubble thoughtBubble = null!;
 
     readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
     readonly Queue<ReactionType> queuedReactions = [];
+
+    /// <summary>The parts that the car is built from, or null.</summary>
     Car? design;
-    ComponentType_Base wheels = null!;
+
+    ComponentType_Base carBase = null!;
     ComponentType_Top top = null!;
     Action? callbackSceneEntered;
     Action? callbackStopped;
     bool tapReactionsEnabled;
+
+    /// <summary>Rotation of the wheels, in degrees per frame.</summary>
     float wheelSpinningSpeed;
 
+    /// <summary>Raised when the player taps the car or the driver.</summary>
     public event Action<C_PanVan>? EventTap;
 
     public enum ReactionType { RainbowBoost, Accelerate, Fart }
 
-    /// <summary>It is on the move, or about to be.</summary>
+    /// <summary>Whether the car is driving. False as soon as the car begins to stop.</summary>
     public bool IsDriving { get; private set; }
 
-    /// <summary>What a tap has set off; other taps wait for the end of that.</summary>
+    /// <summary>The current reaction to a tap, or null. Further taps set off no reaction until it is over.</summary>
     public ReactionType? Reaction { get; private set; }
 
     public C_Human Driver { get; private set; } = null!;
 
-    /// <summary>Its foremost point, on the ground.</summary>
+    /// <summary>Front end of the car on the ground, in world space.</summary>
     public Vector3 Nose
     {
         get
         {
-            float half = wheels.baseType == CarSelector.BaseType.Small ? CarBase.SmallHalfLength : CarBase.BigHalfLength;
-            return Transform.Position.Add(x: half * wheels.Transform.Unit);
+            bool isSmall = carBase.baseType == CarSelector.BaseType.Small;
+            float halfLength = isSmall ? CarBase.SmallHalfLength : CarBase.BigHalfLength;
+            return Transform.Position.Add(x: halfLength * carBase.Transform.Unit);
         }
     }
 
-    /// <summary>The front one on the side of the viewer.</summary>
-    public Transform TyreToFix => wheels.Wheels[0];
+    /// <summary>The wheel that gets a flat tyre: the front wheel on the side of the camera.</summary>
+    public Transform TyreToFix => carBase.Wheels[0];
 
-    /// <summary>Puts the car together from the parts of the kit.</summary>
+    /// <summary>Builds the car from parts of the kit. Has no effect if the car already consists of these parts.</summary>
     public void SetParts(Car car)
     {
         if (car == design) return;
         design = car;
         Driver.OrNull()?.LeaveSeat();
         rainbowBoost.Transform.Parent = Transform;
-        wheels.OrNull()?.Object.Destroy();
-        var whole = anim.animator.Object.AddChild("Car", angles: new(0, 90, 0));
-        whole.Transform.Sizing = Sizing.Toy;
-        car.Build(whole);
-        wheels = whole.Require<ComponentType_Base>();
-        wheels.Spinning.IsEnabled = false;
-        top = whole.RequireBelow<ComponentType_Top>();
+        carBase.OrNull()?.Object.Destroy();
+        var newCar = anim.animator.Object.AddChild("Car", angles: new(0, 90, 0));
+        newCar.Transform.Sizing = Sizing.Toy;
+        car.Build(newCar);
+        carBase = newCar.Require<ComponentType_Base>();
+        carBase.Spinning.IsEnabled = false;
+        top = newCar.RequireBelow<ComponentType_Top>();
         anim.engineRevSound = $"{top.carEngineRev}";
         anim.engineLoopSound = $"{top.carEngineLoop}";
         anim.hornSound = $"{top.carEngineBeep}";
@@ -75,6 +85,7 @@ public sealed class C_PanVan : Component, IPointerClick
         rainbowBoost.Transform.SetLocal(default, Angle.Euler(0, -90, 0), Vector3.One);
     }
 
+    /// <summary>Puts a driver at the wheel, in place of the previous one.</summary>
     public void SetDriver(C_Human driver)
     {
         Driver.OrNull()?.LeaveSeat();
@@ -85,6 +96,7 @@ public sealed class C_PanVan : Component, IPointerClick
         thoughtBubble.followTarget = driver.head.neckSegments[0];
     }
 
+    /// <summary>Prepares the car for a new drive. Ends all reactions, and repairs the flat tyre.</summary>
     public void Activate()
     {
         StopCoroutines();
@@ -98,8 +110,11 @@ public sealed class C_PanVan : Component, IPointerClick
         Go(answersTaps: false);
     }
 
+    /// <summary>Moves the car off the screen to the left at once.</summary>
     public void StageLeft() => anim.StageLeft();
 
+    /// <summary>Makes the car drive in from the left.</summary>
+    /// <param name="callback">Called when the car has arrived.</param>
     public void EnterScene(Action callback)
     {
         Go(answersTaps: false);
@@ -117,7 +132,8 @@ public sealed class C_PanVan : Component, IPointerClick
         anim.LeaveScene();
     }
 
-    /// <param name="callback">Called when it stands.</param>
+    /// <summary>Makes the car brake and stop.</summary>
+    /// <param name="callback">Called when the car has stopped.</param>
     public void ComeToStop(Action? callback = null)
     {
         tapReactionsEnabled = false;
@@ -126,24 +142,27 @@ public sealed class C_PanVan : Component, IPointerClick
         anim.DoStop();
     }
 
+    /// <summary>Starts the car. From now on it reacts to taps.</summary>
     public void StartUp()
     {
         Go(answersTaps: true);
         anim.DoStart();
     }
 
-    /// <summary>A jolt.</summary>
+    /// <summary>Makes the car jolt forward and stop again.</summary>
     public void StartStop() => anim.StartStop();
 
+    /// <summary>Makes the car limp with a flat tyre.</summary>
     public void NeedMechanic()
     {
         tapReactionsEnabled = false;
-        SetTyreHeight(.74f);
+        SetTyreHeight(FlatTyreHeight);
         anim.NeedMechanic();
         Driver.LookAtCamera(6);
         Driver.Scared(12);
     }
 
+    /// <summary>Makes the engine sputter, because the battery is nearly empty.</summary>
     public void NeedJuice()
     {
         tapReactionsEnabled = false;
@@ -152,6 +171,7 @@ public sealed class C_PanVan : Component, IPointerClick
         Driver.Scared(2.5f);
     }
 
+    /// <summary>Makes the driver hungry.</summary>
     public void NeedFood()
     {
         tapReactionsEnabled = false;
@@ -167,6 +187,7 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public void AddFuel() => anim.AddFuel();
 
+    /// <summary>Repairs the flat tyre. Has no effect if there is none.</summary>
     public void InflateTyre()
     {
         if (TyreToFix.LocalScale == Vector3.One) return;
@@ -174,7 +195,7 @@ public sealed class C_PanVan : Component, IPointerClick
         TyreToFix.PunchScale(new(.3f), .5f, 4);
     }
 
-    /// <summary>The driver waves to the child, and the horn makes all the car hop.</summary>
+    /// <summary>Prompts the player to tap the car: the driver waves, the horn sounds and the car bounces.</summary>
     public void Signal()
     {
         Driver.Greet();
@@ -186,32 +207,35 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public void Honk() => anim.Honk();
 
-    /// <summary>Of the wheels, in degrees a frame.</summary>
+    /// <summary>Sets the speed of the wheels, in degrees per frame.</summary>
     public void SetSpeed(float value)
     {
         if (value == wheelSpinningSpeed) return;
         wheelSpinningSpeed = value;
         anim.SetSpeed(value);
         foreach (var dust in wheelDustParticles)
+        {
             if (value <= 0) dust.Stop();
             else if (!dust.IsEmitting) dust.Play();
+        }
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleTap();
 
-    /// <summary>The child has tapped it, or whoever sits in it.</summary>
+    /// <summary>Called when the player taps the car or its driver. Sets off a reaction if the car is driving.</summary>
     public void HandleTap()
     {
-        bool reacts = IsDriving && tapReactionsEnabled && Reaction is null;
+        // Subscribers to the event may start the car, but the same tap must not set off a reaction as well.
+        bool canReact = IsDriving && tapReactionsEnabled && Reaction is null;
         EventTap?.Invoke(this);
-        if (!reacts) return;
+        if (!canReact) return;
         if (queuedReactions.Count == 0) ShuffleReactions();
         Run(React(queuedReactions.Dequeue()));
     }
 
-    protected override void OnCreated() => anim.EventReached += mark =>
+    protected override void OnCreated() => anim.EventReached += eventName =>
     {
-        switch (mark)
+        switch (eventName)
         {
             case C_PanVanAnim.EventName.DriverGreet:
                 Driver.Greet();
@@ -231,10 +255,15 @@ public sealed class C_PanVan : Component, IPointerClick
 
     protected override void OnLateUpdate()
     {
-        foreach (var wheel in wheels.Wheels)
-            if (wheel.LocalScale == Vector3.One) wheel.Rotate(x: wheelSpinningSpeed);
+        foreach (var wheel in carBase.Wheels)
+        {
+            // A flat tyre is dragged along without turning.
+            bool isFlat = wheel.LocalScale != Vector3.One;
+            if (!isFlat) wheel.Rotate(x: wheelSpinningSpeed);
+        }
     }
 
+    /// <summary>Calls a callback and clears it.</summary>
     static void InvokeOnce(ref Action? callback)
     {
         var call = callback;
@@ -242,6 +271,7 @@ public sealed class C_PanVan : Component, IPointerClick
         call?.Invoke();
     }
 
+    /// <summary>Marks the car as driving, with the driver's hands on the wheel.</summary>
     void Go(bool answersTaps)
     {
         IsDriving = true;
@@ -249,10 +279,12 @@ public sealed class C_PanVan : Component, IPointerClick
         Driver.Drive(true);
     }
 
-    // A flat one is dragged along without turning, and its axle is lower than that of the others.
-    void SetTyreHeight(float height) =>
-        TyreToFix.SetLocal(TyreToFix.LocalPosition with { Y = height * wheels.Wheels[1].LocalPosition.Y },
-            Quaternion.Identity, new(1, height, 1));
+    /// <summary>Squashes the tyre to a relative height, and lowers its axle accordingly.</summary>
+    void SetTyreHeight(float height)
+    {
+        float axleHeight = height * carBase.Wheels[1].LocalPosition.Y;
+        TyreToFix.SetLocal(TyreToFix.LocalPosition with { Y = axleHeight }, Quaternion.Identity, new(1, height, 1));
+    }
 
     void ShuffleReactions()
     {

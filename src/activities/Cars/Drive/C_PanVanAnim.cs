@@ -1,23 +1,33 @@
 namespace Mobbi.Cars;
 
-/// <summary>How the car moves and sounds. What its movements mark comes back as <see cref="EventReached"/>.</summary>
+/// <summary>
+/// Plays the animations and sounds of the player's car. Events in the animations are raised as <see cref="EventReached"/>.
+/// </summary>
 public sealed class C_PanVanAnim : Component
 {
+    /// <summary>Wheel speed of the car at full speed is 5 degrees per frame, so the pitch goes up to 1.1.</summary>
+    const float PitchPerDegree = .06f;
+
+    const float IdlePitch = .8f;
+
+    /// <summary>Sound loop of the engine, or null.</summary>
     PlayingSound? engine;
 
     public Animator animator = null!;
 
-    /// <summary>Those of the top that it wears.⧉3</summary>
+    /// <summary>Sound of the starting engine. Like the other sounds, it depends on the top of the car.</summary>
     public string engineRevSound = "car_engine_rev_01";
+
     public string engineLoopSound = "car_engine_loop_01";
     public string hornSound = "car_engine_horn_01";
 
-    /// <summary>Only some tops have one.</summary>
+    /// <summary>Null if the car has no siren.</summary>
     public string? sirenSound;
 
+    /// <summary>Raised when an animation reaches an event. The argument is one of the names in <see cref="EventName"/>.</summary>
     public event Action<string>? EventReached;
 
-    /// <summary>Marks of the car's movements.</summary>
+    /// <summary>Names of the events in the car's animations.</summary>
     public static class EventName
     {
         public const string DriverGreet = "DriverGreet";
@@ -93,18 +103,19 @@ public sealed class C_PanVanAnim : Component
         Honk();
     }
 
-    /// <summary>The engine climbs with the wheels, which turn by up to five degrees a frame.</summary>
-    public void SetSpeed(float degrees) => engine?.Pitch = .8f + .06f * degrees;
+    /// <summary>Raises the pitch of the engine with the speed of the wheels.</summary>
+    /// <param name="degrees">Speed of the wheels, in degrees per frame.</param>
+    public void SetSpeed(float degrees) => engine?.Pitch = IdlePitch + PitchPerDegree * degrees;
 
     public void Fart() => PlayAudio("mobbi_farts");
 
-    protected override void OnCreated() => animator.EventReached += mark =>
+    protected override void OnCreated() => animator.EventReached += eventName =>
     {
-        if (mark == EventName.Electrify) PlayAudio("ElectricChargeUp");
-        else if (mark == EventName.Electriglow) PlayAudio("ElectricGlow");
-        else if (mark == EventName.LosingJuice) PlayAudio("EnginePowerDown");
-        else if (mark == EventName.Squeak) Sound.PlayIfIdle("SqueakyWheel", Transform);
-        EventReached?.Invoke(mark);
+        if (eventName == EventName.Electrify) PlayAudio("ElectricChargeUp");
+        else if (eventName == EventName.Electriglow) PlayAudio("ElectricGlow");
+        else if (eventName == EventName.LosingJuice) PlayAudio("EnginePowerDown");
+        else if (eventName == EventName.Squeak) Sound.PlayIfIdle("SqueakyWheel", Transform);
+        EventReached?.Invoke(eventName);
     };
 
     void PlayAudio(string name) => Sound.Play(name, Transform);

@@ -1,41 +1,48 @@
 namespace Mobbi.Cars;
 
-/// <summary>A sign that says stop on one face and go on the other. A new flip takes over from one that is still going on.</summary>
+/// <summary>Hand-held road sign with a stop face and a go face. A new turn interrupts the current one.</summary>
 public sealed class C_StopSign : Component
 {
-    /// <summary>Degrees around its pole at which a face shows.⧉2</summary>
-    const float Stop = 0;
-    const float Go = 180;
+    /// <summary>Rotation of the board at which the stop face is visible, in degrees.</summary>
+    const float StopAngle = 0;
 
+    /// <summary>Rotation of the board at which the go face is visible, in degrees.</summary>
+    const float GoAngle = 180;
+
+    /// <summary>Duration of half a turn, in seconds.</summary>
     public float flipTime = 1;
 
-    /// <summary>The board. Its z axis is the pole.</summary>
+    /// <summary>The board. It turns around its z axis.</summary>
     public Transform signMesh = null!;
 
+    /// <summary>Gusts of wind while the board turns.</summary>
     public ParticleSystem[] windParticles = [];
 
     Coroutine? turning;
 
-    /// <summary>Of the board. Its own angles are a hair beside those that it was given.</summary>
-    float degrees;
+    /// <summary>Rotation of the board in degrees. The angles of its transform are not exact enough to compare them.</summary>
+    float boardAngle;
 
-    /// <summary>At once: the next car is still far away.</summary>
+    /// <summary>Shows the stop face at once, without a turn.</summary>
     public void ShowStop()
     {
         turning?.Stop();
-        Turn(Stop);
+        Turn(StopAngle);
     }
 
-    public void ShowGo() => Begin(FlipSign(Go));
+    /// <summary>Turns the sign to the go face.</summary>
+    public void ShowGo() => Begin(FlipSign(GoAngle));
 
-    /// <summary>Begins to turn to stop, thinks better of it and shows go again.</summary>
-    public void Spin() => Begin(DoubleFlipSign(Stop, Go, .4f));
+    /// <summary>Starts to turn the sign to the stop face, but soon turns it back to the go face.</summary>
+    public void Spin() => Begin(DoubleFlipSign(StopAngle, GoAngle, .4f));
 
     public void SetParticlesActive(bool active)
     {
         foreach (var wind in windParticles)
+        {
             if (active) wind.Play();
             else wind.Stop();
+        }
     }
 
     void Begin(IEnumerator<Wait> flips) => Restart(ref turning, flips);
@@ -43,21 +50,27 @@ public sealed class C_StopSign : Component
     IEnumerator<Wait> DoubleFlipSign(float firstFlip, float returnFlip, float delay)
     {
         var first = Run(FlipSign(firstFlip));
-        try { yield return Wait.Seconds(delay); }
-        finally { first.Stop(); }
+        try
+        {
+            yield return Wait.Seconds(delay);
+        }
+        finally
+        {
+            first.Stop();
+        }
         yield return Wait.For(FlipSign(returnFlip));
     }
 
-    IEnumerator<Wait> FlipSign(float rotation)
+    IEnumerator<Wait> FlipSign(float targetAngle)
     {
-        float from = degrees;
-        if (from == Go && rotation == Stop) Sound.Play("sfx_cr_mobbi_traffic_sign_stop", Transform);
-        else if (from == Stop && rotation == Go) Sound.Play("sfx_cr_mobbi_traffic_sign_go", Transform);
+        float startAngle = boardAngle;
+        if (startAngle == GoAngle && targetAngle == StopAngle) Sound.Play("sfx_cr_mobbi_traffic_sign_stop", Transform);
+        else if (startAngle == StopAngle && targetAngle == GoAngle) Sound.Play("sfx_cr_mobbi_traffic_sign_go", Transform);
         SetParticlesActive(true);
         try
         {
-            yield return Over(flipTime, progress => Turn(float.Lerp(from, rotation, progress)));
-            Turn(rotation);
+            yield return Over(flipTime, progress => Turn(float.Lerp(startAngle, targetAngle, progress)));
+            Turn(targetAngle);
         }
         finally
         {
@@ -65,5 +78,9 @@ public sealed class C_StopSign : Component
         }
     }
 
-    void Turn(float to) => signMesh.LocalAngles = new(0, 0, degrees = to);
+    void Turn(float angle)
+    {
+        boardAngle = angle;
+        signMesh.LocalAngles = new(0, 0, angle);
+    }
 }

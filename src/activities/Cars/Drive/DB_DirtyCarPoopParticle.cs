@@ -1,9 +1,9 @@
 namespace Mobbi.Cars;
 
-/// <summary>What a bird lets drop: it dirties a car, and leaves a splat on anything else.</summary>
+/// <summary>Bird dropping that makes a car dirty, or leaves a splat on any other object.</summary>
 public sealed class DB_DirtyCarPoopParticle : Component
 {
-    /// <summary>Switched off; a copy lies where one has landed.</summary>
+    /// <summary>Inactive template of the splat.</summary>
     public SceneObject poopSplatParticle = null!;
 
     protected override void OnCreated() => this.Require<ParticleSystem>().Hit += HandleHit;

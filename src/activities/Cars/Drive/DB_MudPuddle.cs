@@ -1,10 +1,10 @@
 namespace Mobbi.Cars;
 
-/// <summary>A puddle on the road, of another shape each time. Whoever drives into it is splashed once.</summary>
+/// <summary>Puddle on the road, with a new shape each time it appears. Mud splashes when the car drives through it.</summary>
 public sealed class DB_MudPuddle : Component, ITriggerEnter
 {
-    /// <summary>Seconds until the same car can splash again.</summary>
-    const float Rest = 2;
+    /// <summary>Time until the same car can make mud splash again, in seconds.</summary>
+    const float SplashCooldown = 2;
 
     public DB_MudSplatter mudSplatter = null!;
     public SpriteRenderer mudPuddleSprite = null!;
@@ -14,10 +14,11 @@ public sealed class DB_MudPuddle : Component, ITriggerEnter
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (other.Object.GetAbove<C_PanVan>() is not { IsDriving: true } van || van == previousCarHit) return;
+        var van = other.Object.GetAbove<C_PanVan>();
+        if (van is not { IsDriving: true } || van == previousCarHit) return;
         previousCarHit = van;
         mudSplatter.SpawnMudSplatter(Transform.Position);
-        After(Rest, () => previousCarHit = null);
+        After(SplashCooldown, () => previousCarHit = null);
     }
 
     protected override void OnEnabled()

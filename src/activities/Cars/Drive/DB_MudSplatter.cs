@@ -1,20 +1,24 @@
 namespace Mobbi.Cars;
 
-/// <summary>The road, which splashes mud where a finger hits it and where a car drives through a puddle. Some lands on the lens.</summary>
+/// <summary>
+/// The muddy road. Mud splashes where the player touches it, and where the car drives through a puddle. Some of the mud sticks to the lens
+/// of the camera.
+/// </summary>
 public sealed class DB_MudSplatter : Component, IPointerDown
 {
-    /// <summary>Used in turn.</summary>
+    /// <summary>Splashes, which are used in turn.</summary>
     public ParticleSystem[] mudSplatter = [];
 
     public DB_MudSplatterUI lens = null!;
 
+    /// <summary>Index of the next splash.</summary>
     int index;
 
-    // Stations stand on the road, but whoever taps an attendant means no mud.
+    // The stations are children of the road, so that the road also receives taps on attendants. These taps must not cause a splash.
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        const float Ground = .2f;
-        if (pointer.WorldPosition.Y < Transform.Position.Y + Ground) SpawnMudSplatter(pointer.WorldPosition);
+        const float MaxHeight = .2f;
+        if (pointer.WorldPosition.Y < Transform.Position.Y + MaxHeight) SpawnMudSplatter(pointer.WorldPosition);
     }
 
     public void SpawnMudSplatter(Vector3 position)

@@ -1,40 +1,43 @@
 namespace Mobbi.Cars;
 
-/// <summary>Mud on the lens: four or five lumps hit it at a time, stick for a moment and slide off.</summary>
+/// <summary>Mud on the lens of the camera. Four or five splats hit the lens at a time, stick to it for a moment and slide off.</summary>
 public sealed class DB_MudSplatterUI : Component
 {
     const float HitSeconds = .2f;
     const float SlideSeconds = 1.25f;
 
-    /// <summary>The lumps, spread over the picture.</summary>
+    /// <summary>Images of the splats, spread over the screen.</summary>
     public UiImage[] mudSplatterSprites = [];
 
-    /// <summary>Of the smallest and the largest.</summary>
+    /// <summary>Minimum and maximum scale of a splat.</summary>
     public Vector2 minMaxScale = new(.8f, 1.4f);
 
     public void ShowMudSplatterUI()
     {
         Chance.Shuffle(mudSplatterSprites);
-        foreach (var lump in mudSplatterSprites.Take(Chance.Range(4, 6)))
-            if (!lump.Object.IsActive) Run(Splatter(lump));
+        int count = Chance.Range(4, 6);
+        foreach (var splat in mudSplatterSprites.Take(count))
+        {
+            if (!splat.Object.IsActive) Run(Splatter(splat));
+        }
     }
 
     public void HideMudSplatterUI()
     {
         StopCoroutines();
-        foreach (var lump in mudSplatterSprites) lump.Object.IsActive = false;
+        foreach (var splat in mudSplatterSprites) splat.Object.IsActive = false;
     }
 
     protected override void OnStarted() => HideMudSplatterUI();
 
-    IEnumerator<Wait> Splatter(UiImage lump)
+    IEnumerator<Wait> Splatter(UiImage splat)
     {
-        var rect = lump.Rect;
-        var home = lump.Rect.AnchoredPosition;
+        var rect = splat.Rect;
+        var startPosition = rect.AnchoredPosition;
         float scale = Chance.Range(minMaxScale.X, minMaxScale.Y);
-        float fall = Chance.Range(25, 100);
-        lump.Object.IsActive = true;
-        lump.Alpha = 1;
+        float slideDistance = Chance.Range(25, 100);
+        splat.Object.IsActive = true;
+        splat.Alpha = 1;
         rect.Transform.LocalAngles = new(0, 0, Chance.Range(0, 360));
         Sound.Play("sfx_cr_mobbi_mudSplash", Transform);
         try
@@ -45,14 +48,14 @@ public sealed class DB_MudSplatterUI : Component
             yield return Over(SlideSeconds, progress =>
             {
                 float eased = Easing.Quadratic.Out(progress);
-                lump.Alpha = 1 - eased;
-                rect.AnchoredPosition = home.Add(y: -fall * eased);
+                splat.Alpha = 1 - eased;
+                rect.AnchoredPosition = startPosition.Add(y: -slideDistance * eased);
             });
         }
         finally
         {
-            rect.AnchoredPosition = home;
-            lump.Object.IsActive = false;
+            rect.AnchoredPosition = startPosition;
+            splat.Object.IsActive = false;
         }
     }
 }

@@ -1,19 +1,23 @@
 namespace Mobbi.Cars;
 
-/// <summary>A small dog that crosses the road in its own time.</summary>
+/// <summary>Small dog that walks across the road.</summary>
 public sealed class DB_Pug : Component
 {
-    /// <summary>Units before a target at which it has arrived, and units a second that it gains each second.⧉2</summary>
+    /// <summary>Distance from the target at which the dog stops, in units.</summary>
     const float StopDistance = .3f;
+
+    /// <summary>Acceleration in units per second squared.</summary>
     const float Acceleration = 5;
 
     public Animator anim = null!;
 
+    /// <summary>Maximum speed in units per second.</summary>
     public float walkMaxSpeed = 2;
 
     Coroutine? walk;
     float currentWalkSpeed;
 
+    /// <summary>Speed in units per second.</summary>
     public float CurrentWalkSpeed
     {
         get => currentWalkSpeed;
@@ -24,14 +28,15 @@ public sealed class DB_Pug : Component
         }
     }
 
-    /// <summary>In place of where it was going.</summary>
+    /// <summary>Makes the dog walk to a target, and returns a wait for the arrival. A previous walk ends.</summary>
     public Wait WalkToTarget(Transform target) => Wait.For(Restart(ref walk, Walk(target)));
 
-    public void StandAt(Transform mark)
+    /// <summary>Places the dog at a marker at once.</summary>
+    public void StandAt(Transform marker)
     {
         walk?.Stop();
         CurrentWalkSpeed = 0;
-        Transform.SetPose(mark.Position, mark.Rotation);
+        Transform.SetPose(marker.Position, marker.Rotation);
     }
 
     public void Happy() => anim.SetTrigger("Happy");

@@ -3,60 +3,86 @@ using Toybox.Toys.Effects;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Runs the journey: the car drives until it needs something, a station comes into the picture, the child has it served with taps, and off
-/// it goes to the next one.
+/// Controller of the desert road. The car drives until it needs something, and stops at the next station. There the player serves it by
+/// tapping. Then the car drives on to the next station.
 /// </summary>
 public sealed class DB_SceneController : AbstractSceneController<DB_SceneController>
 {
-    /// <summary>Speeds of the scenery, and units before a station at which the car slows down and at which it stands.⧉4</summary>
+    /// <summary>Maximum speed of the scenery.</summary>
     const float MaxSpeed = 5;
+
+    /// <summary>Speed of the scenery below which it stops.</summary>
     const float MinSpeed = .1f;
+
+    /// <summary>Distance to a station at which the car slows down, in units.</summary>
     const float SlowDownDistance = 10;
+
+    /// <summary>Distance to a station at which the car has arrived, in units.</summary>
     const float StationDistance = .2f;
 
-    /// <summary>Units before a crossing at which it brakes hard.</summary>
+    /// <summary>Distance to a crossing at which the car brakes hard, in units.</summary>
     const float BrakingDistance = 2;
 
-    /// <summary>Factors for each frame: faster, as fast as before, and slower.⧉3</summary>
+    /// <summary>Factor by which the speed grows in each frame while the car accelerates.</summary>
     const float AccelerationFactor = 1.5f;
+
     const float SteadyFactor = 1;
+
+    /// <summary>Factor by which the speed shrinks in each frame while the car brakes.</summary>
     const float BrakingFactor = .9f;
+
+    /// <summary>Charge of the battery on the road, from 0 to 1.</summary>
+    const float NormalCharge = .4f;
 
     public ParallaxingController parallaxScenery = null!;
     public C_PanVan car = null!;
 
-    /// <summary>A spot of the road that is beside the car at first. Stations stand there.</summary>
+    /// <summary>Marker on the scrolling road, which is beside the car at first. The stations are at this marker.</summary>
     public Transform stationPosition = null!;
 
     public DB_CarDriver[] carDrivers = [];
     public BatteryGauge fuelGauge = null!;
 
-    /// <summary>In the order in which they are visited.</summary>
+    /// <summary>The stations in the order in which they are visited.</summary>
     public DB_Station[] stations = [];
 
-    /// <summary>The next station.</summary>
+    /// <summary>Index of the next station.</summary>
     public int stationIndex;
 
     /// <summary>
-    /// Seconds on the road before something is needed: best a little less than the ground for stations takes to come round.
+    /// Time on the road before the driver needs something, in seconds. The best value is a little less than the time after which the ground
+    /// for the stations comes round again.
     /// </summary>
     public float drivingTime = 11;
 
+    /// <summary>The current step of the service or the goodbye, or null.</summary>
     Coroutine? service;
+
+    /// <summary>Speed of the scenery.</summary>
     float panSpeed;
+
+    /// <summary>Factor by which <see cref="panSpeed"/> changes in each frame.</summary>
     float adjSpeed;
+
+    /// <summary>X coordinate of <see cref="stationPosition"/> in the last frame.</summary>
     float currStationX;
+
+    /// <summary>X coordinate of <see cref="stationPosition"/> when the car is at the station.</summary>
     float stationStartPositionX;
+
+    /// <summary>Whether the next station is in the scenery ahead.</summary>
     bool stoppingAtNextStation;
+
+    /// <summary>Whether the car is on the way to the next station.</summary>
     bool hasSetOff;
 
-    /// <summary>The one that is needed or being visited.</summary>
+    /// <summary>The station that the car needs or visits, or null.</summary>
     public DB_Station? ActiveStation { get; private set; }
 
-    /// <summary>The car stands at the station and has been greeted.</summary>
+    /// <summary>Whether the car has stopped at the station and the attendant has greeted the driver.</summary>
     public bool IsAtStation { get; private set; }
 
-    /// <summary>A step of the service or the goodbye is under way.</summary>
+    /// <summary>Whether a step of the service or the goodbye is running.</summary>
     public bool IsAttending => service is { IsRunning: true };
 
     SubSceneCamera Camera => SubSceneSession.Of(this).Camera;
@@ -70,7 +96,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         SetVehicleComponents();
         car.Activate();
         car.StageLeft();
-        fuelGauge.SetAmount(.4f, .8f);
+        fuelGauge.SetAmount(NormalCharge, .8f);
     }
 
     public override void HandleTransitionInComplete()
@@ -79,16 +105,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         CancelTimeout();
         panSpeed = MaxSpeed;
         adjSpeed = SteadyFactor;
-        car.EnterScene(() =>
-        {
-            ResetTimeout();
-            adjSpeed = BrakingFactor;
-            car.ComeToStop(() =>
-            {
-                car.Driver.Sad(3);
-                After(2, car.Honk);
-            });
-        });
+        car.EnterScene(HandleCarEntered);
     }
 
     public override void HandleTransitionAway()
@@ -105,27 +122,31 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         Sound.Stop("sfx_cr_ratchet");
     }
 
-    /// <summary>A station or a standing car asks for a tap. One that drives for nobody stops.</summary>
+    /// <summary>
+    /// Prompts the player to tap the station or the standing car. If the car is driving and the player does nothing, it stops.
+    /// </summary>
     public override void HandleTimeOut()
     {
         if (ActiveStation is { } station)
         {
             if (IsAtStation && !IsAttending) station.Signal();
+            return;
         }
-        else if (!car.IsDriving) car.Signal();
-        else
+        if (!car.IsDriving)
         {
-            car.ComeToStop();
-            adjSpeed = BrakingFactor;
+            car.Signal();
+            return;
         }
+        car.ComeToStop();
+        adjSpeed = BrakingFactor;
     }
 
-    // Which car it will be is settled when the child sets out.
+    // The car itself is built when the player enters the sub-scene.
     protected override void Prepare()
     {
         foreach (var driver in carDrivers) driver.Object.IsActive = false;
         car.StageLeft();
-        // Whoever stood there is seen until the view has gone.
+        // Only now, because the station stayed visible until the view had left the sub-scene.
         stations[stationIndex].ResetStation();
         ShowStation(null);
     }
@@ -148,12 +169,28 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         parallaxScenery.SetSpeed(panSpeed);
         car.SetSpeed(panSpeed);
         if (stoppingAtNextStation) ApproachStation(currStationX - stationStartPositionX);
-        float before = currStationX;
+        float previousStationX = currStationX;
         currStationX = stationPosition.Position.X;
-        // The spot has gone out on the left and come in again on the right.
-        if (currStationX > before) ActivateStation();
+        // The scenery repeats: the ground for the stations has left the screen on the left and reappears on the right.
+        bool hasGroundWrapped = currStationX > previousStationX;
+        if (hasGroundWrapped) ActivateStation();
     }
 
+    /// <summary>Called when the car has driven in from the left. It stops, and the driver waits for a tap.</summary>
+    void HandleCarEntered()
+    {
+        ResetTimeout();
+        adjSpeed = BrakingFactor;
+        car.ComeToStop(AskForTap);
+    }
+
+    void AskForTap()
+    {
+        car.Driver.Sad(3);
+        After(2, car.Honk);
+    }
+
+    /// <summary>Builds the car that the player has built last, with its driver.</summary>
     void SetVehicleComponents()
     {
         var (type, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
@@ -164,7 +201,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
 
     void HandleCarTap(C_PanVan van)
     {
-        // In the middle of a swipe a finger also gets at the place beside.
+        // A tap during a swipe can also hit objects of the neighbouring sub-scene.
         if (!IsActiveScene) return;
         ResetTimeout();
         if (stoppingAtNextStation) car.Honk();
@@ -182,11 +219,12 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
             ResetTimeout();
             return;
         }
-        // There is always another hot dog.
+        // The stall never runs out of hot dogs.
         if (station is DB_StationFood { IsComplete: true } stall) stall.ServeAnother();
         AttendToStation();
     }
 
+    /// <summary>Starts the car. Some time later, the driver will need something.</summary>
     void SetOff()
     {
         car.StartUp();
@@ -200,13 +238,19 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     IEnumerator<Wait> DriveUntilNeed()
     {
         yield return Wait.Seconds(drivingTime);
-        // One that has stopped on the way needs nothing.
+        // A car that has stopped on the way needs nothing yet.
         while (!car.IsDriving) yield return Wait.Seconds(5);
         CancelTimeout();
         adjSpeed = SteadyFactor;
         ActiveStation = stations[stationIndex];
         car.thoughtBubble.Show(ActiveStation.wish);
-        switch (ActiveStation)
+        ShowNeed(ActiveStation);
+    }
+
+    /// <summary>Shows what the car or the driver needs from a station.</summary>
+    void ShowNeed(DB_Station station)
+    {
+        switch (station)
         {
             case DB_StationMechanic:
                 car.NeedMechanic();
@@ -227,6 +271,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         }
     }
 
+    /// <summary>Shows the needed station, if there is one. Called when the ground for the stations reappears on the right.</summary>
     void ActivateStation()
     {
         ShowStation(ActiveStation);
@@ -234,34 +279,41 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         stoppingAtNextStation = ActiveStation is not null;
     }
 
+    /// <summary>Shows one station and hides all others.</summary>
     void ShowStation(DB_Station? shown)
     {
         foreach (var station in stations) station.Object.IsActive = station == shown;
     }
 
-    void ApproachStation(float way)
+    /// <summary>Slows the car down according to its distance from the station, and stops it there.</summary>
+    void ApproachStation(float distance)
     {
         bool isCrossing = ActiveStation is DB_StationStopSign;
-        if (way <= 0 || way >= (isCrossing ? BrakingDistance : SlowDownDistance)) return;
-        panSpeed = way * MaxSpeed / SlowDownDistance;
-        if (!isCrossing && way >= StationDistance) return;
+        float brakingDistance = isCrossing ? BrakingDistance : SlowDownDistance;
+        if (distance <= 0 || distance >= brakingDistance) return;
+        panSpeed = distance * MaxSpeed / SlowDownDistance;
+        bool hasArrived = isCrossing || distance < StationDistance;
+        if (!hasArrived) return;
         panSpeed = 0;
         adjSpeed = 0;
         stoppingAtNextStation = false;
-        car.ComeToStop(() =>
-        {
-            IsAtStation = true;
-            car.thoughtBubble.Pop();
-            Camera.MoveTo(Camera.DefaultPose.Moved(new Vector3(.35f, -.2f, 0)).PulledBack(-.3f));
-            ResetTimeout();
-            ActiveStation?.Greet();
-        });
+        car.ComeToStop(HandleArrival);
     }
 
+    void HandleArrival()
+    {
+        IsAtStation = true;
+        car.thoughtBubble.Pop();
+        Camera.MoveTo(Camera.DefaultPose.Moved(new Vector3(.35f, -.2f, 0)).PulledBack(-.3f));
+        ResetTimeout();
+        ActiveStation?.Greet();
+    }
+
+    /// <summary>Starts the next step of the service, or the goodbye. Has no effect while a step is running.</summary>
     void AttendToStation()
     {
         if (ActiveStation is not { } station) return;
-        // The attendant may have a way to go before there is more to hear.
+        // Confirms the tap, because the attendant may have to walk first.
         Sound.Play("mobbi_tap", station.attendant.Transform);
         if (!IsAttending) service = Run(station.IsComplete ? SayGoodbye(station) : Serve(station));
     }
@@ -276,9 +328,10 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
 
     IEnumerator<Wait> FillGauge()
     {
+        const float ChargingSeconds = 5.5f;
         yield return Wait.Seconds(3);
-        fuelGauge.SetAmount(1, 5.5f);
-        yield return Wait.Seconds(5.5f);
+        fuelGauge.SetAmount(1, ChargingSeconds);
+        yield return Wait.Seconds(ChargingSeconds);
         Sound.Fire("ChargeComplete");
     }
 
@@ -288,7 +341,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         fuelGauge.Hide();
         Sound.Fire("mobbi_item_appears");
         yield return Wait.Seconds(2);
-        fuelGauge.SetAmount(.4f, 2);
+        fuelGauge.SetAmount(NormalCharge, 2);
         LeaveStation();
         Camera.ReturnToDefault();
         stationIndex = (stationIndex + 1) % stations.Length;

@@ -1,30 +1,32 @@
 namespace Mobbi.Cars;
 
-/// <summary>A stop by the road. Its attendant greets the car, serves it in one or more steps, and waves goodbye.</summary>
+/// <summary>
+/// Base class for stations on the desert road. The attendant greets the driver, serves the car in one or more steps, and waves goodbye.
+/// </summary>
 public abstract class DB_Station : Component
 {
     public C_Human attendant = null!;
 
-    /// <summary>Where the attendant waits.</summary>
+    /// <summary>Marker at which the attendant waits for the car.</summary>
     public Transform origin = null!;
 
-    /// <summary>After so many steps of service the car may leave.</summary>
+    /// <summary>Number of steps after which the service is complete.</summary>
     public int stepsToComplete = 3;
 
     public C_PanVan car = null!;
 
-    /// <summary>What the driver thinks of who needs it.</summary>
+    /// <summary>Picture in the driver's thought bubble when the station is needed.</summary>
     public Texture wish = null!;
 
-    /// <summary>The next step of the service.</summary>
+    /// <summary>Number of the next step of the service, starting at 1.</summary>
     public int Step { get; protected set; } = 1;
 
-    /// <summary>There is nothing left to do: the next tap is the goodbye.</summary>
+    /// <summary>Whether the service is complete, so that the next tap is the goodbye.</summary>
     public virtual bool IsComplete => Step > stepsToComplete;
 
     protected C_Human Driver => car.Driver;
 
-    /// <summary>Everything is in its place for a new guest.</summary>
+    /// <summary>Prepares the station for the next car.</summary>
     public virtual void ResetStation()
     {
         StopCoroutines();
@@ -33,14 +35,16 @@ public abstract class DB_Station : Component
         Step = 1;
     }
 
+    /// <summary>Called when the car has stopped at the station.</summary>
     public virtual void Greet() => WaveToEachOther();
 
-    /// <summary>Invites the child to go on.</summary>
+    /// <summary>Prompts the player to tap the station or the car.</summary>
     public virtual void Signal() => attendant.Greet();
 
-    /// <summary>One step of the service, to its end.</summary>
+    /// <summary>Runs one step of the service.</summary>
     public abstract IEnumerator<Wait> AttendToCar();
 
+    /// <summary>Called before the car drives on.</summary>
     public virtual void Goodbye() => WaveToEachOther();
 
     void WaveToEachOther()

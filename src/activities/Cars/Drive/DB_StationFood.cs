@@ -1,6 +1,8 @@
 namespace Mobbi.Cars;
 
-/// <summary>A stall whose cook throws a hot dog to the driver, unless the child takes it there. There is always another one.</summary>
+/// <summary>
+/// Hot-dog stall. The cook throws a hot dog to the driver, or the player drags it there. After each hot dog there is another.
+/// </summary>
 public sealed class DB_StationFood : DB_Station
 {
     public C_Food hotdog = null!;
@@ -18,10 +20,12 @@ public sealed class DB_StationFood : DB_Station
         After(.6f, Driver.Hungry);
     }
 
+    /// <summary>Starts the service again, so that the driver gets another hot dog.</summary>
     public void ServeAnother() => Step = 1;
 
     public override IEnumerator<Wait> AttendToCar()
     {
+        // The player may already have dragged the hot dog to the driver.
         bool isServed = hotdog.Object.GetAbove<C_Human>() == Driver;
         hotdog.Interactable = false;
         if (!isServed) yield return Wait.For(ThrowHotdog());
@@ -36,7 +40,7 @@ public sealed class DB_StationFood : DB_Station
         base.Goodbye();
     }
 
-    // Whoever touches the hot dog wants it eaten.
+    // A tap on the hot dog counts as a tap on the cook.
     protected override void OnCreated() => hotdog.Chosen += () => attendant.HandleTap(new());
 
     IEnumerator<Wait> ThrowHotdog()

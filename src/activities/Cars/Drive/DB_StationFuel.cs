@@ -1,15 +1,17 @@
 namespace Mobbi.Cars;
 
-/// <summary>A charging post. Its attendant plugs the nozzle in and holds it until the battery is full.</summary>
+/// <summary>Charging station. The attendant plugs the nozzle into the car, and holds it until the battery is full.</summary>
 public sealed class DB_StationFuel : DB_Station
 {
-    /// <summary>Units from the car's nose at which the attendant stands.</summary>
+    /// <summary>Distance of the attendant from the front end of the car, in units.</summary>
     const float DistanceToNose = .85f;
 
-    /// <summary>On the nozzle, in the attendant's hands.</summary>
+    /// <summary>Hose between the charging post and the nozzle in the attendant's hands.</summary>
     public BezierHose hose = null!;
 
-    /// <summary>What the attendant turns to there: past the nose, so that the child sees a face.</summary>
+    /// <summary>
+    /// Target that the attendant faces at the car. It is beyond the front end, so that the attendant's face stays visible.
+    /// </summary>
     public Transform turnMark = null!;
 
     public override void ResetStation()
@@ -44,7 +46,7 @@ public sealed class DB_StationFuel : DB_Station
     public override void Goodbye()
     {
         base.Goodbye();
-        // Out of the car's way.
+        // Makes way for the car.
         attendant.WalkToTarget(origin.Position);
     }
 }

@@ -1,12 +1,15 @@
 namespace Mobbi.Cars;
 
-/// <summary>A mechanic who gets a flat tyre round again at the third go.</summary>
+/// <summary>Workshop for flat tyres. The mechanic succeeds at the third attempt.</summary>
 public sealed class DB_StationMechanic : DB_Station
 {
+    /// <summary>Duration of an attempt, in seconds.</summary>
     const float TrySeconds = 6;
 
-    /// <summary>Where the mechanic works, and what it turns to.⧉2</summary>
+    /// <summary>Marker at which the mechanic works.</summary>
     public Transform fixMark = null!;
+
+    /// <summary>Target that the mechanic faces while working.</summary>
     public Transform turnMark = null!;
 
     public override void Signal()
@@ -18,28 +21,32 @@ public sealed class DB_StationMechanic : DB_Station
     public override IEnumerator<Wait> AttendToCar()
     {
         if (Step == 1) yield return attendant.WalkToTarget(fixMark.Position);
-        if (Step < stepsToComplete)
-        {
-            yield return attendant.TurnTo(turnMark, 1);
-            attendant.TryToFixTire(success: false);
-            Driver.LookAtCamera(TrySeconds);
-            Driver.Scared(TrySeconds);
-            yield return Wait.Seconds(TrySeconds);
-            attendant.Frustrated(99);
-            attendant.FaceCamera(.4f);
-            yield return Wait.Seconds(.4f);
-        }
-        else
-        {
-            yield return attendant.TurnTo(turnMark);
-            attendant.TryToFixTire(success: true);
-            Driver.LookAtCamera(TrySeconds);
-            yield return Wait.Seconds(TrySeconds);
-            car.InflateTyre();
-            attendant.Celebrate(3);
-            Driver.Celebrate(3);
-            yield return Wait.Seconds(4);
-        }
+        bool isLastAttempt = Step >= stepsToComplete;
+        yield return Wait.For(isLastAttempt ? FixTyre() : FailToFixTyre());
         Step++;
+    }
+
+    IEnumerator<Wait> FailToFixTyre()
+    {
+        yield return attendant.TurnTo(turnMark, 1);
+        attendant.TryToFixTire(success: false);
+        Driver.LookAtCamera(TrySeconds);
+        Driver.Scared(TrySeconds);
+        yield return Wait.Seconds(TrySeconds);
+        attendant.Frustrated(99);
+        attendant.FaceCamera(.4f);
+        yield return Wait.Seconds(.4f);
+    }
+
+    IEnumerator<Wait> FixTyre()
+    {
+        yield return attendant.TurnTo(turnMark);
+        attendant.TryToFixTire(success: true);
+        Driver.LookAtCamera(TrySeconds);
+        yield return Wait.Seconds(TrySeconds);
+        car.InflateTyre();
+        attendant.Celebrate(3);
+        Driver.Celebrate(3);
+        yield return Wait.Seconds(4);
     }
 }

@@ -1,23 +1,28 @@
 namespace Mobbi.Cars;
 
-/// <summary>A crossing. Whoever holds the sign stops the car until a dog has walked across the road.</summary>
+/// <summary>Crossing. A guard with a stop sign stops the car until a dog has crossed the road.</summary>
 public sealed class DB_StationStopSign : DB_Station
 {
     public C_StopSign stopSign = null!;
 
+    /// <summary>Dogs, of which a random one crosses the road.</summary>
     public DB_Pug[] crossers = [];
 
-    /// <summary>The kerb where the dog waits, the one across the road, and where it walks off to.⧉3</summary>
+    /// <summary>Marker at the kerb where the dog waits.</summary>
     public Transform readyToCross = null!;
+
+    /// <summary>Marker on the other side of the road.</summary>
     public Transform crossed = null!;
+
+    /// <summary>Marker off the screen, where the dog disappears.</summary>
     public Transform leave = null!;
 
     DB_Pug crosser = null!;
 
-    /// <summary>The sign lets the car go.</summary>
+    /// <summary>Whether the sign shows its go face.</summary>
     public bool IsGo { get; private set; }
 
-    /// <summary>While the sign says stop, a tap gets the car a telling-off.</summary>
+    /// <summary>Whether the car may drive on. Until then, each tap only makes the guard complain.</summary>
     public override bool IsComplete => IsGo;
 
     public override void ResetStation()
@@ -39,6 +44,7 @@ public sealed class DB_StationStopSign : DB_Station
 
     public override void Signal() => car.Signal();
 
+    /// <summary>Makes the car jolt forward, which frightens the dog and annoys the guard.</summary>
     public override IEnumerator<Wait> AttendToCar()
     {
         car.StartStop();
@@ -47,7 +53,7 @@ public sealed class DB_StationStopSign : DB_Station
         yield return Wait.Seconds(2);
     }
 
-    /// <summary>Plays with the sign, once the dog is across.</summary>
+    /// <summary>Makes the guard play with the sign. Has no effect until the dog has crossed the road.</summary>
     public void SpinSign()
     {
         if (IsGo) stopSign.Spin();

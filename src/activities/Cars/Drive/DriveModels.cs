@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>What stands at the stations, in the units of toys.</summary>
+/// <summary>Models of the stations, in toy units unless stated otherwise.</summary>
 static class DriveModels
 {
     public const float CounterHeight = 1.2f;
@@ -10,7 +10,7 @@ static class DriveModels
     static readonly Colour mint = new(0x5FD0A8);
     static readonly Colour cream = new(0xFFF3DA);
 
-    /// <summary>A cart with striped sides, on two wheels. One serves over its front edge at z -.9.</summary>
+    /// <summary>Cart with striped sides and two wheels. Its front edge is at z -0.9.</summary>
     public static readonly Toy HotDogCart = CreateProp("Hot dog cart", static mesh =>
     {
         for (int i = 0; i < 8; i++)
@@ -34,7 +34,7 @@ static class DriveModels
             Palette.Poppy, cream, Palette.Honey, cream, Palette.Poppy, cream, Palette.Honey, cream);
     });
 
-    /// <summary>Round and friendly, with a bolt for a heart and a roof that catches the sun.</summary>
+    /// <summary>Charging post with a lightning bolt on its front and a solar panel as its roof.</summary>
     public static readonly Toy ChargingPost = CreateProp("Charging post", static mesh =>
     {
         mesh.In(cream).AddBlock(new(2.2f, .2f, 1.8f), .08f);
@@ -60,7 +60,7 @@ static class DriveModels
         mesh.In(rubber).Block(.8f, 1.3f, 0, new(.24f, .5f, .5f), .08f);
     });
 
-    /// <summary>It is held by its handle at the origin, and points ahead.</summary>
+    /// <summary>Nozzle that points along the z axis. Its handle is at the origin.</summary>
     public static readonly Toy Nozzle = CreateProp("Nozzle", static mesh =>
     {
         mesh.In(mint).AddTube(.15f, 10, new(0, -.1f, -.3f), new(0, 0, .15f));
@@ -68,7 +68,7 @@ static class DriveModels
         mesh.In(steel).Both(.08f, x => mesh.AddTube(.045f, 6, new(x, 0, .5f), new(x, 0, .72f)));
     });
 
-    /// <summary>A board between two posts, and a sign above it. Tools hang at z -.2.</summary>
+    /// <summary>Board for tools between two posts, with a sign above it. The front of the board is at z -0.2.</summary>
     public static readonly Toy ToolWall = CreateProp("Tool wall", static mesh =>
     {
         mesh.In(Palette.Milk).Both(1.9f, x => mesh.AddTube(.11f, 8, new(x, 0, 0), new(x, 4.1f, 0)));
@@ -86,7 +86,7 @@ static class DriveModels
             }
     });
 
-    /// <summary>Upright, and out of breath.</summary>
+    /// <summary>Upright tyre without air, for the driver's thought bubble.</summary>
     public static readonly Toy FlatTyre = CreateProp("Flat tyre", static mesh =>
     {
         using (mesh.At(Vector3.Zero, pitch: -90))
@@ -97,21 +97,21 @@ static class DriveModels
         mesh.In(rubber).Block(0, -1.15f, 0, new(1.9f, .4f, .6f), .18f);
     });
 
-    /// <summary>The round board on a pole; the pole's foot is at the origin.</summary>
+    /// <summary>Striped pole with its lower end at the origin.</summary>
     public static readonly Toy Pole = CreateProp("Pole", static mesh =>
     {
         for (int i = 0; i < 8; i++)
             mesh.In(i % 2 == 0 ? Palette.Milk : Palette.Poppy).AddTube(.075f, 8, new(0, i * .46f, 0), new(0, (i + 1) * .46f, 0));
     });
 
-    /// <summary>A red face with a hand to the viewer, a green one with an arrow away from him.</summary>
+    /// <summary>Round board of the stop sign: a red face with a hand in front, and a green face with an arrow at the back.</summary>
     public static readonly Toy Lollipop = CreateProp("Lollipop", static mesh =>
     {
         using (mesh.At(0, 0, -.05f)) Face(mesh, Palette.Poppy, () => Hand(mesh));
         using (mesh.At(new Vector3(0, 0, .05f), yaw: 180)) Face(mesh, Palette.Leaf, () => mesh.Extrude(Arrow(mesh), .08f, .03f));
     });
 
-    /// <summary>A paw on a yellow square that stands on its corner.</summary>
+    /// <summary>Yellow warning sign with the print of a paw.</summary>
     public static readonly Toy PawSign = CreateProp("Paw sign", static mesh =>
     {
         mesh.In(Palette.Milk).AddTube(.09f, 8, default, new(0, 3, 0));
@@ -124,7 +124,7 @@ static class DriveModels
         using (mesh.At(0, 3.3f, -.22f)) AddPaw(mesh, .5f);
     });
 
-    /// <summary>A crossing over the road, in units of the world.</summary>
+    /// <summary>Stripes of the crossing, in world units.</summary>
     public static readonly Model Stripes = BackdropParts.Draw(static mesh =>
     {
         mesh.Paint = Palette.Milk.Shine(.15f);

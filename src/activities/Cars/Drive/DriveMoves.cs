@@ -4,17 +4,19 @@ using static Toybox.Curves;
 
 namespace Mobbi.Cars;
 
-/// <summary>What the car does on the road, and what attendants and drivers can do beyond what all people can.</summary>
+/// <summary>Animations of the player's car on the road, and of the people at the stations.</summary>
 static class DriveMoves
 {
-    /// <summary>The mark at which a spanner clicks.</summary>
+    /// <summary>Name of the animation event for a click of the spanner.</summary>
     public const string Ratchet = "Ratchet";
 
-    /// <summary>Units to the left of its place at which the car is out of the picture, and to the right.⧉2</summary>
+    /// <summary>Offset of the car at which it is off the screen on the left, in units.</summary>
     const float OffscreenLeft = -11;
+
+    /// <summary>Offset of the car at which it is off the screen on the right, in units.</summary>
     const float OffscreenRight = 13;
 
-    // x is ahead, and positive angles around z lift the nose.
+    // In all animations of the car, x is forward, and a positive rotation around z lifts the front.
     static readonly Clip driving = Clip.Loop("Driving", 1, (pose, t) =>
     {
         pose.Move(Root, y: .022f * MathF.Abs(Swing(t, 2)) + .008f * Swing(t, 7));
@@ -27,8 +29,8 @@ static class DriveMoves
 
     static readonly Clip entering = Clip.Once("Entering", 2.6f, (pose, t) =>
     {
-        float way = Math.Clamp(t / 2.2f, 0, 1);
-        pose.Move(Root, x: OffscreenLeft * (1 - way) * (1 - way), y: .022f * MathF.Abs(Swing(t, 2)));
+        float remaining = 1 - Math.Clamp(t / 2.2f, 0, 1);
+        pose.Move(Root, x: OffscreenLeft * remaining * remaining, y: .022f * MathF.Abs(Swing(t, 2)));
         pose.Turn(Root, z: 3 * Keys(t, 0, 1, 1.2f, 1, 2.2f, 0));
     }) with { Events = [(1.5f, C_PanVanAnim.EventName.DriverGreet), (2.4f, C_PanVanAnim.EventName.SceneEntered)] };
 
@@ -40,9 +42,9 @@ static class DriveMoves
 
     static readonly Clip starting = Clip.Once("Starting", 1.1f, (pose, t) =>
     {
-        float rear = Keys(t, 0, 0, .12f, -.25f, .4f, 1, .7f, .6f, 1.1f, 0);
-        pose.Turn(Root, z: 7 * rear);
-        pose.Move(Root, x: -.2f * rear, y: .12f * MathF.Max(rear, 0));
+        float lift = Keys(t, 0, 0, .12f, -.25f, .4f, 1, .7f, .6f, 1.1f, 0);
+        pose.Turn(Root, z: 7 * lift);
+        pose.Move(Root, x: -.2f * lift, y: .12f * MathF.Max(lift, 0));
     });
 
     static readonly Clip stopping = Clip.Once("Stopping", 1.1f, (pose, t) =>
@@ -60,7 +62,7 @@ static class DriveMoves
         pose.Turn(Root, z: 4 * jolt - 6 * dip);
     });
 
-    // Three thumps in two seconds, each with the nose first.
+    // The flat tyre thumps three times in two seconds.
     static readonly Clip limping = Clip.Loop("Limping", 2, (pose, t) =>
     {
         float thump = MathF.Abs(Swing(t, 1.5f));
@@ -76,7 +78,7 @@ static class DriveMoves
         pose.Squash(Root, .05f + .05f * cough);
     }) with { Events = [(.1f, C_PanVanAnim.EventName.LosingJuice)] };
 
-    // A hollow belly rumbles twice.
+    // The driver's stomach rumbles twice.
     static readonly Clip rumbling = Clip.Once("Rumbling", 2.2f, (pose, t) =>
     {
         float rumble = Arc(t, .1f, 1) + Arc(t, 1.2f, 2.1f);
@@ -119,13 +121,12 @@ static class DriveMoves
         Bools = ["IsDriving"],
         Triggers =
         [
-            "DoStageLeft", "DoEnterScene", "DoLeaveScene", "DoStart", "DoStop", "DoStartStop", "DoNeedMechanic", "DoNeedJuice",
-            "DoNeedFood",
-            "DoNeedToStop", "DoAddJuice",
+            "DoStageLeft", "DoEnterScene", "DoLeaveScene", "DoStart", "DoStop", "DoStartStop",
+            "DoNeedMechanic", "DoNeedJuice", "DoNeedFood", "DoNeedToStop", "DoAddJuice",
         ],
     };
 
-    // Three pulls at the spanner; it slips off, and down one goes.
+    // The mechanic pulls the spanner three times. Then it slips off, and the mechanic falls down.
     static readonly Clip failing = Clip.Once("FixTireTry", 4.6f, (pose, t) =>
     {
         float slip = Keys(t, 3, 0, 3.15f, 1, 3.9f, 1, 4.4f, 0);
@@ -145,20 +146,20 @@ static class DriveMoves
         pose.Face = t < 3.7f ? Face.Confident : Face.Excited;
     }) with { Events = [(.5f, Ratchet), (1, Ratchet), (1.5f, Ratchet), (2, Ratchet), (2.5f, Ratchet), (3, Ratchet), (3.5f, Ratchet)] };
 
-    /// <summary>A throw without much ado: it leaves the hands after .3 seconds.</summary>
+    /// <summary>Throw without a long wind-up. The object leaves the hands after 0.3 seconds.</summary>
     static readonly Clip tossing = Clip.Once("Tossing", 1.1f, static (pose, t) => HandClips.Throwing.Evaluate(pose, t + .5f));
 
     static readonly Clip plugging = Clip.Once("PlugInFuelNozzle", 1.6f, (pose, t) =>
     {
         float push = Keys(t, 0, 0, .4f, -.6f, .75f, 1.25f, 1, 1, 1.6f, 1);
-        Nozzle(pose, push);
+        HoldNozzle(pose, push);
         pose.Squash(Root, .1f * FeelingClips.Knock(t - .7f));
         pose.Face = t < .7f ? Face.Thoughtful : Face.Happy;
     });
 
     static readonly Clip filling = Clip.Loop("WaitWithFuelNozzle", 1, (pose, t) =>
     {
-        Nozzle(pose, 1);
+        HoldNozzle(pose, 1);
         pose.Turn(Head, z: 7 * Swing(t, 1));
         pose.Turn(Joint.Body, z: 3 * Swing(t, 1, -.1f));
         pose.Squash(Root, .03f * Swing(t, 2));
@@ -168,7 +169,7 @@ static class DriveMoves
     static readonly Clip unplugging = Clip.Once("RemoveFuelNozzle", 1.3f, (pose, t) =>
     {
         float pull = Keys(t, 0, 1, .3f, 1.15f, .5f, -.7f, .8f, -.4f, 1.3f, 0);
-        Nozzle(pose, pull);
+        HoldNozzle(pose, pull);
         pose.Turn(Root, x: -12 * Arc(t, .4f, .9f));
         pose.Face = Face.Pleased;
     });
@@ -193,7 +194,7 @@ static class DriveMoves
         pose.Face = Face.Hungry;
     });
 
-    /// <summary>For drivers and attendants alike.</summary>
+    /// <summary>Animations of the drivers and the attendants.</summary>
     public static readonly AnimatorController Person = AnimalMoves.Person.With("By the road",
         On("DoFixTireTry", failing),
         On("DoFixTireSuccess", fixing),
@@ -204,7 +205,7 @@ static class DriveMoves
         On("Throw", tossing),
         On("DoHungry", hungry));
 
-    // Down on the heels, with both hands at the wheel.
+    // Squats with both hands at the wheel, and turns the spanner.
     static void Crank(Pose pose, float amount, float angle, float strain)
     {
         pose.Squash(Root, .2f * amount);
@@ -215,7 +216,8 @@ static class DriveMoves
         pose.TurnBoth(LegRight, z: 16 * amount);
     }
 
-    static void Nozzle(Pose pose, float push)
+    /// <summary>Bends forward and holds the nozzle in both hands.</summary>
+    static void HoldNozzle(Pose pose, float push)
     {
         pose.Turn(Joint.Body, x: 13 * push);
         pose.Turn(Head, x: -9 * push);

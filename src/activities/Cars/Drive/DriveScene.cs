@@ -4,14 +4,16 @@ using static Mobbi.Cars.CarSelector.DriverType;
 
 namespace Mobbi.Cars;
 
-/// <summary>A desert road in the golden evening, with four stations at which the child's own car is served.</summary>
+/// <summary>Scene on a desert road in the evening, where the player's own car is served at four stations.</summary>
 sealed class DriveScene : SubScene
 {
-    /// <summary>Where the car stands, and its nose when it stands at a station.⧉2</summary>
-    const float Parked = -1.9f;
-    const float NoseX = Parked + 1.45f;
+    /// <summary>X coordinate of the car.</summary>
+    const float CarX = -1.9f;
 
-    /// <summary>Layer of the gull's colliders, which its droppings must not hit.</summary>
+    /// <summary>X coordinate of the car's front end.</summary>
+    const float NoseX = CarX + 1.45f;
+
+    /// <summary>Layer of the gull's colliders. Its droppings do not collide with this layer.</summary>
     const int GullLayer = 20;
 
     public override float ToySize => .5f;
@@ -24,19 +26,21 @@ sealed class DriveScene : SubScene
         Data.cameraRef.Position = new(0, 2.7f, -9.2f);
         Data.gyroPivotRef.Position = new(0, 1.75f, 2);
         Data.fourToThreeScreenCamOffset = 2.6f;
-        var ground = new DesertRoad(this, Data, AddLens());
-        var road = AddController<DB_SceneController>();
-        road.parallaxScenery = ground.Scenery;
-        road.stationPosition = ground.StationGround;
-        road.car = AddCar();
-        road.carDrivers = [AddDriver(RedRacer), AddDriver(BlueRacer), AddDriver(GroovyGranny), AddDriver(HipsterDad),
-            AddDriver(BlueJacketMan)];
-        road.fuelGauge = Add<BatteryGauge>(name: "Fuel gauge");
-        road.stations = [AddMechanic(), AddCharger(), AddHotDogs(), AddCrossing()];
-        foreach (var station in road.stations)
+        var desert = new DesertRoad(this, Data, AddLens());
+        var controller = AddController<DB_SceneController>();
+        controller.parallaxScenery = desert.Scenery;
+        controller.stationPosition = desert.StationGround;
+        controller.car = AddCar();
+        controller.carDrivers =
+        [
+            AddDriver(RedRacer), AddDriver(BlueRacer), AddDriver(GroovyGranny), AddDriver(HipsterDad), AddDriver(BlueJacketMan),
+        ];
+        controller.fuelGauge = Add<BatteryGauge>(name: "Fuel gauge");
+        controller.stations = [AddMechanic(), AddCharger(), AddHotDogs(), AddCrossing()];
+        foreach (var station in controller.stations)
         {
-            station.car = road.car;
-            station.Transform.Parent = ground.StationGround;
+            station.car = controller.car;
+            station.Transform.Parent = desert.StationGround;
         }
         AddOstrich();
         AddGull();
@@ -44,7 +48,7 @@ sealed class DriveScene : SubScene
 
     C_PanVan AddCar()
     {
-        var van = Add<C_PanVan>(new(Parked, .04f, 0), name: "Car");
+        var van = Add<C_PanVan>(new(CarX, .04f, 0), name: "Car");
         var body = van.Object.AddChild("Body");
         van.anim = van.Add<C_PanVanAnim>();
         van.anim.animator = body.Add<Animator>();
@@ -53,11 +57,12 @@ sealed class DriveScene : SubScene
         van.rainbowBoost.length = 12;
         van.rainbowBoost.width = 2.2f;
         van.fartParticle = AddCloud(body, new(-1.5f, .45f, 0), [Palette.Lime, Palette.Lime.Mix(Palette.Honey, .5f)]);
-        van.wheelDustParticles = [AddCloud(body, new(-1.2f, .1f, -.5f), [new Colour(0xF8D8A4), new Colour(0xE8B878)])];
-        van.wheelDustParticles[0].Loops = true;
-        van.wheelDustParticles[0].Rate = 7;
-        van.wheelDustParticles[0].Size = (.25f, .6f);
-        van.wheelDustParticles[0].Speed = (1.5f, 3);
+        var dust = AddCloud(body, new(-1.2f, .1f, -.5f), [new Colour(0xF8D8A4), new Colour(0xE8B878)]);
+        dust.Loops = true;
+        dust.Rate = 7;
+        dust.Size = (.25f, .6f);
+        dust.Speed = (1.5f, 3);
+        van.wheelDustParticles = [dust];
         van.thoughtBubble = Add("Thought").WithThoughtBubble<PictureBubble>(width: 1.7f, rise: new(1.3f, .85f));
         var (_, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
         van.SetParts(new(carBase, carTop));
@@ -68,6 +73,7 @@ sealed class DriveScene : SubScene
         return van;
     }
 
+    /// <summary>Adds a short burst of smoke that blows backwards.</summary>
     ParticleSystem AddCloud(SceneObject parent, Vector3 position, Tint[] colours)
     {
         var cloud = Add(ParticleEffect.Smoke, position, parent: parent.Transform).Require<ParticleSystem>();
@@ -103,7 +109,7 @@ sealed class DriveScene : SubScene
     {
         var driver = AddPerson<DB_CarDriver>(CarDrivers.All[type], default, 0);
         driver.type = type;
-        // Between glances he looks about on the side of the viewer, who wants to see his face.
+        // At idle, the driver only looks to the side of the camera, so that the face stays visible.
         driver.head.lookRangeMin = driver.head.lookRangeMin with { X = 1 };
         foreach (var collider in driver.Object.GetAllBelow<Collider>()) collider.IsTrigger = true;
         return driver;
@@ -122,8 +128,10 @@ sealed class DriveScene : SubScene
         return person;
     }
 
-    /// <summary>A station at which nobody is yet. All places are told as they are when the car stands.</summary>
-    /// <param name="wish">What a driver thinks of who needs it.</param>
+    /// <summary>
+    /// Adds a station with its attendant. All positions are relative to the sub-scene at the time when the car is at the station.
+    /// </summary>
+    /// <param name="wish">Picture in the driver's thought bubble when the station is needed.</param>
     T AddStation<T>(Appearance appearance, Vector3 position, Texture wish) where T : DB_Station, new()
     {
         var station = Add<T>(name: typeof(T).Name);
@@ -142,8 +150,8 @@ sealed class DriveScene : SubScene
 
     DB_Station AddMechanic()
     {
-        var flatTyre = new Portrait(DriveModels.FlatTyre) { Yaw = 0, Pitch = 0 }.Take();
-        var station = AddStation<DB_StationMechanic>(Characters.Mechanic, new(.9f, 0, 1.9f), flatTyre);
+        var picture = new Portrait(DriveModels.FlatTyre) { Yaw = 0, Pitch = 0 }.Take();
+        var station = AddStation<DB_StationMechanic>(Characters.Mechanic, new(.9f, 0, 1.9f), picture);
         station.fixMark = AddMark(station, "At the wheel", new(NoseX + .3f, 0, -1.35f));
         station.turnMark = AddMark(station, "Front wheel", new(NoseX - .75f, 0, -2.7f));
         Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: station.attendant.Object.Require(Hold.RightHand).Transform);
@@ -159,8 +167,8 @@ sealed class DriveScene : SubScene
 
     DB_Station AddCharger()
     {
-        var station = AddStation<DB_StationFuel>(Characters.RecyclingWorker, new(.95f, 0, 1.9f),
-            new Portrait(Toy.Battery()) { Yaw = 0 }.Take());
+        var picture = new Portrait(Toy.Battery()) { Yaw = 0 }.Take();
+        var station = AddStation<DB_StationFuel>(Characters.RecyclingWorker, new(.95f, 0, 1.9f), picture);
         station.stepsToComplete = 1;
         station.turnMark = AddMark(station, "Past the nose", new(NoseX - .9f, 0, -.7f));
         var post = Add(DriveModels.ChargingPost, new(2.5f, 0, 2.4f), 8, 1.15f, station.Transform);
@@ -173,7 +181,8 @@ sealed class DriveScene : SubScene
 
     DB_Station AddHotDogs()
     {
-        var station = AddStation<DB_StationFood>(Characters.Cook, new(1.9f, .3f, 2.6f), new Portrait(Toy.HotDog()) { Yaw = 20 }.Take());
+        var picture = new Portrait(Toy.HotDog()) { Yaw = 20 }.Take();
+        var station = AddStation<DB_StationFood>(Characters.Cook, new(1.9f, .3f, 2.6f), picture);
         station.stepsToComplete = 1;
         var cart = Add(DriveModels.HotDogCart, new(1.9f, 0, 1.85f), scale: 1.1f, parent: station.Transform);
         cart.WithTapResponse("knock");
@@ -190,7 +199,7 @@ sealed class DriveScene : SubScene
 
     DB_Station AddCrossing()
     {
-        // The car brakes two units early.
+        // At a crossing, the car stops two units before the usual position.
         const float Early = -1.95f;
         var stop = new Portrait(DriveModels.Lollipop) { Yaw = 0, Pitch = 0 }.Take();
         var station = AddStation<DB_StationStopSign>(Characters.Guard, new(1 + Early, 0, 1.9f), stop);
@@ -232,7 +241,7 @@ sealed class DriveScene : SubScene
                 .Select((position, i) =>
                 {
                     var lump = canvas.Rect.AddImage("Mud", SplatPictures.All[i % SplatPictures.All.Count], new(400), position);
-                    // The pictures are half as bright as the mud.
+                    // The textures are only half as bright as the mud.
                     lump.Colour = new Colour(0xC89C60);
                     lump.ReceivesTouches = false;
                     return lump;
@@ -242,7 +251,7 @@ sealed class DriveScene : SubScene
         return lens;
     }
 
-    /// <summary>It races the car, and wins.</summary>
+    /// <summary>Adds an ostrich that overtakes the car again and again.</summary>
     void AddOstrich()
     {
         var ostrich = Add(Toy.Animal("ostrich"), new(0, 0, 4.3f), yaw: 90, scale: 1.7f);

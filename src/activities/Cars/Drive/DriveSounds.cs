@@ -4,13 +4,13 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.Cars;
 
-/// <summary>What one hears by the desert road.</summary>
+/// <summary>Sounds of the desert road.</summary>
 static class DriveSounds
 {
     public static readonly SoundBook Book =
         new("road") { Recipes = [new("dusk", -39, Dusk) { Kind = SoundKind.Ambience }, new("burner", -29, Burner)] };
 
-    // A warm wind, and crickets that answer each other.
+    // Background sound: warm wind, and crickets that answer each other.
     static Audio Dusk(SoundName name)
     {
         const double Seconds = 9;
@@ -20,7 +20,7 @@ static class DriveSounds
             .Loop(1);
     }
 
-    // A balloon takes a breath of fire.
+    // Short roar of a balloon's gas burner.
     static Audio Burner(SoundName name) =>
         Noise.Pink(.9, name.Random).BandPass(Line((0, 380), (.2, 900), (.9, 420)), .6) * Swell(.12, .5)
         + Oscillator.WarmSine(.5, Glide((0, 220), (.4, 420)), .4) * Swell(.1, .3) * .3;

@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// A whole car: a base with a top on its deck. <see cref="ComponentType_Base"/> is on the object itself, and
-/// <see cref="ComponentType_Top"/> below it.
+/// Prefab of a whole car: a base with a top on it. The object itself gets a <see cref="ComponentType_Base"/>, and one of its descendants a
+/// <see cref="ComponentType_Top"/>.
 /// </summary>
 public sealed record Car(CarSelector.BaseType Base, CarSelector.TopType Top) : IPrefab
 {

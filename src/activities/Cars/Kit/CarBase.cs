@@ -1,20 +1,29 @@
 namespace Mobbi.Cars;
 
-/// <summary>A chassis with four wheels and a deck that takes a top. It is told in the units of toys and faces +z.</summary>
-/// <param name="AxleOffset">How far ahead the front axle is; the other is as far behind.</param>
-/// <param name="Wheel">Drawn for the right side.</param>
+/// <summary>
+/// Prefab of a car base: a chassis with four wheels, and a deck for a top. All lengths are in toy units. The front points along the z axis.
+/// </summary>
+/// <param name="AxleOffset">Distance of each axle from the centre.</param>
+/// <param name="Wheel">Model of a wheel on the right side. Wheels on the left are mirrored.</param>
+/// <param name="Radius">Radius of the wheels.</param>
 public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Wheel, float Radius, float AxleOffset) : IPrefab
 {
-    /// <summary>All decks are equally high, so that every top fits, and keep as much room between the wheels.⧉2</summary>
+    /// <summary>Height of the deck. All bases have the same height, so that every top fits.</summary>
     public const float DeckHeight = 1.25f;
+
+    /// <summary>Width of the deck, which is between the wheels.</summary>
     public const float DeckWidth = 1.96f;
 
-    /// <summary>From the middle to either end of a deck: of the five big ones, and of the small one.⧉2</summary>
+    /// <summary>Distance between the centre and either end of a large base.</summary>
     public const float BigHalfLength = 2.45f;
+
+    /// <summary>Distance between the centre and either end of the small base.</summary>
     public const float SmallHalfLength = 1.75f;
 
-    /// <summary>How far the wheels stand out.</summary>
+    /// <summary>Distance of the wheels from the centre line.</summary>
     public const float WheelOffset = 1.34f;
+
+    readonly Model leftWheel = Wheel.Mirrored();
 
     public string Name => $"Base {Type}";
 
@@ -25,7 +34,10 @@ public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Whe
         var type = sceneObject.Add<ComponentType_Base>();
         type.baseType = Type;
         type.Wheels =
-            [AddWheel(sceneObject, 1, 1), AddWheel(sceneObject, -1, 1), AddWheel(sceneObject, 1, -1), AddWheel(sceneObject, -1, -1)];
+        [
+            AddWheel(sceneObject, side: 1, end: 1), AddWheel(sceneObject, side: -1, end: 1),
+            AddWheel(sceneObject, side: 1, end: -1), AddWheel(sceneObject, side: -1, end: -1),
+        ];
         type.Peg = sceneObject.AddChild("Deck peg", new(0, DeckHeight, 0)).Add<BaseSnapPeg>();
         type.Spinning = sceneObject.Add<SpinningWheels>();
         type.Spinning.wheelTransforms = type.Wheels;
@@ -35,12 +47,12 @@ public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Whe
         box.Centre = new(0, DeckHeight / 2, 0);
     }
 
+    /// <param name="side">1 for the right side, -1 for the left.</param>
+    /// <param name="end">1 for the front, -1 for the rear.</param>
     Transform AddWheel(SceneObject sceneObject, float side, float end)
     {
         var wheel = sceneObject.AddChild("Wheel", new(side * WheelOffset, Radius, end * AxleOffset));
-        wheel.Add<ModelRenderer>().Model = side > 0 ? Wheel : left;
+        wheel.Add<ModelRenderer>().Model = side > 0 ? Wheel : leftWheel;
         return wheel.Transform;
     }
-
-    readonly Model left = Wheel.Mirrored();
 }

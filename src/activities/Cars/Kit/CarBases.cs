@@ -3,7 +3,8 @@ using static Mobbi.Cars.CarSelector;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// What the six bases look like: smooth wheels for the street, coarse ones for the hills, white ones for a Sunday, and tiny ones.
+/// The six car bases: two with smooth tyres for the street, two with coarse tyres for hills, an elegant one with mudguards, and a small
+/// one.
 /// </summary>
 static class CarBases
 {
@@ -29,7 +30,7 @@ static class CarBases
     static CarBase CreateHillBase(BaseType type, Colour colour, Colour rim) =>
         new(type, CreateChassis(Big, colour, rim, static (mesh, trim) =>
     {
-        // Steps to climb in, and springs.
+        // Steps on both sides.
         mesh.In(trim);
         mesh.Both(1.12f, x => mesh.Box(x, .68f, 0, new(.4f, .14f, 1.1f), .06f, 1));
     }), Model.Create(mesh => mesh.Wheel(1.02f, .78f, rim, treads: 11)), 1.02f, 1.5f);
@@ -37,7 +38,7 @@ static class CarBases
     static CarBase CreateSundayBase(BaseType type, Colour colour, Colour rim) =>
         new(type, CreateChassis(Big, colour, Palette.Honey, static (mesh, _) =>
     {
-        // Mudguards that run into a step.
+        // Mudguards with a step between them.
         mesh.In(Palette.Poppy);
         mesh.Both(CarBase.WheelOffset, x =>
         {
@@ -67,7 +68,7 @@ static class CarBases
         mesh.In(colour).Block(0, .5f, 0, new(CarBase.DeckWidth, DeckHeight - .5f, 2 * half), .26f, 3);
         mesh.In(trim).Box(0, .66f, half, new(2.5f, .36f, .34f), .16f);
         mesh.Box(0, .66f, -half, new(2.5f, .36f, .34f), .16f);
-        // The pegs that hold a top.
+        // Pegs for the top.
         mesh.In(colour);
         foreach (float z in stackalloc[] { -half * .5f, half * .5f })
             mesh.Both(.46f, x => mesh.Turn(new(x, DeckHeight - .02f, z), 18, .05f, new(0, 0), new(.3f, 0), new(.3f, .2f), new(0, .2f)));

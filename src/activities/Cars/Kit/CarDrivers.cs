@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarSelector;
 
 namespace Mobbi.Cars;
 
-/// <summary>Who dreams of cars, and drives them in all places.</summary>
+/// <summary>Appearances of the drivers, who are also the customers of the workshop.</summary>
 static class CarDrivers
 {
     public static readonly IReadOnlyDictionary<DriverType, Appearance> All = new Dictionary<DriverType, Appearance>
@@ -10,16 +10,13 @@ static class CarDrivers
         [DriverType.HipsterDad] = new()
         {
             Girth = 1.04f, Skin = Skin.Olive, Hair = Hair.TopKnot, HairColour = HairColour.Dark, Beard = FaceAccessory.Beard,
-                Glasses = Palette.Cocoa,
-            Cloth = Palette.Carrot, Neckwear = Neckwear.Garland, NeckwearColour = Palette.Blossom, Trousers = Palette.Lagoon,
-            Shoes = Palette.Milk,
-            ShortSleeves = true, Face = Face.Happy,
+            Glasses = Palette.Cocoa, Cloth = Palette.Carrot, ShortSleeves = true, Neckwear = Neckwear.Garland,
+            NeckwearColour = Palette.Blossom, Trousers = Palette.Lagoon, Shoes = Palette.Milk, Face = Face.Happy,
         },
         [DriverType.YellowJacketKid] = new()
         {
             Age = Age.Child, Skin = Skin.Cocoa, Hair = Hair.Puffs, HairColour = HairColour.Black, Garment = Garment.Jacket,
-                Cloth = Palette.Honey,
-            Trousers = Palette.Ocean, Shoes = Palette.Poppy, Face = Face.Excited,
+            Cloth = Palette.Honey, Trousers = Palette.Ocean, Shoes = Palette.Poppy, Face = Face.Excited,
         },
         [DriverType.BlueJacketMan] = new()
         {
@@ -30,13 +27,12 @@ static class CarDrivers
         {
             Age = Age.Old, Skin = Skin.Ivory, Hair = Hair.Curly, HairColour = Palette.Plum.Mix(Palette.Milk, .45f), Glasses = Palette.Poppy,
             Garment = Garment.Dress, Cloth = Palette.Lagoon, Trim = Palette.Honey, Badge = Badge.Flower, BareLegs = true,
-            Neckwear = Neckwear.Kerchief,
-            NeckwearColour = Palette.Honey, Shoes = Palette.Plum, Face = Face.Pleased,
+            Neckwear = Neckwear.Kerchief, NeckwearColour = Palette.Honey, Shoes = Palette.Plum, Face = Face.Pleased,
         },
         [DriverType.WhitePug] = new()
         {
             Age = Age.Child, Animal = "pug", Garment = Garment.Jacket, Cloth = Palette.Milk, Neckwear = Neckwear.Scarf,
-                NeckwearColour = Palette.Poppy,
+            NeckwearColour = Palette.Poppy,
         },
         [DriverType.RedRacer] = Characters.RacingDriver with { Name = "Red racer" },
         [DriverType.BlueRacer] = new()

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>The car that the child has built last, for all places. It is kept as long as the app runs.</summary>
+/// <summary>Remembers the last car that the player has built, for all sub-scenes. The car is kept until the app is closed.</summary>
 public static class CarSelector
 {
     public enum DriverType { None, HipsterDad, YellowJacketKid, BlueJacketMan, GroovyGranny, WhitePug, RedRacer, BlueRacer }
@@ -13,7 +13,7 @@ public static class CarSelector
         SmallCar_Yellow, SmallCar_Red, SmallCar_Blue, SmallCar_Coral, SportsCar, SmallCar_Green,
     }
 
-    /// <summary>A base, and tops that look well on it.</summary>
+    /// <summary>Car base with the tops that suit it.</summary>
     public readonly record struct BaseTopOptions(BaseType BaseType, params TopType[] TopTypes)
     {
         public static readonly BaseTopOptions Empty = new(BaseType.None, TopType.None);
@@ -48,12 +48,15 @@ public static class CarSelector
         playerDefinedTop = carTop;
     }
 
-    /// <summary>The child's own car, or any if it has not finished one.</summary>
-    public static (DriverType Driver, BaseType Base, TopType Top) GetPlayerDefinedCar() =>
-        playerDefinedDriver != DriverType.None && playerDefinedBase != BaseType.None && playerDefinedTop != TopType.None
-            ? (playerDefinedDriver, playerDefinedBase, playerDefinedTop)
-            : GetRandomCar();
+    /// <summary>Returns the last car that the player has built, with its driver. Returns a random car if there is none.</summary>
+    public static (DriverType Driver, BaseType Base, TopType Top) GetPlayerDefinedCar()
+    {
+        bool isCarDefined =
+            playerDefinedDriver != DriverType.None && playerDefinedBase != BaseType.None && playerDefinedTop != TopType.None;
+        return isCarDefined ? (playerDefinedDriver, playerDefinedBase, playerDefinedTop) : GetRandomCar();
+    }
 
+    /// <summary>Returns a random dream car with its driver.</summary>
     public static (DriverType Driver, BaseType Base, TopType Top) GetRandomCar()
     {
         var option = options.RandomElement(BaseTopOptions.Empty);
@@ -61,11 +64,11 @@ public static class CarSelector
         return (GetDriverByTop(top), option.BaseType, top);
     }
 
-    /// <summary>The cars that somebody dreams of.</summary>
+    /// <summary>All cars that a customer dreams of.</summary>
     public static IEnumerable<Car> DreamCars =>
         options.SelectMany(static option => option.TopTypes.Select(top => new Car(option.BaseType, top)));
 
-    /// <summary>Who dreams of it; for a car that nobody dreams of, anybody.</summary>
+    /// <summary>Returns the driver who dreams of a car with this top, or a random driver if there is none.</summary>
     public static DriverType GetDriverByTop(TopType top) => top switch
     {
         TopType.Vintage => DriverType.GroovyGranny,

@@ -3,32 +3,34 @@ using static Mobbi.Cars.ComponentType_Top;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// The body of a car, to be put on the deck of any base of its size. It is told in the units of toys, from the deck up, and faces +z.
+/// Prefab of a car top: a body that fits on the deck of any base of its size. All lengths are in toy units. The deck is at height 0, and
+/// the front points along the z axis.
 /// </summary>
-/// <param name="Height">Up to the roof.</param>
+/// <param name="Height">Height of the roof above the deck.</param>
 public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) : IPrefab
 {
     public string Name => $"Top {Type}";
 
+    /// <summary>Whether the top belongs on the small base. All others fit the large bases.</summary>
     public bool IsSmall { get; init; }
 
-    /// <summary>Under the driver.</summary>
+    /// <summary>Position of the driver's seat.</summary>
     public Vector3 Seat { get; init; } = new(0, .25f, -.2f);
 
     public CarEngineRevID Engine { get; init; }
 
     public CarSirenID Siren { get; init; }
 
-    /// <summary>Where its siren stands.</summary>
+    /// <summary>Position of the siren, if there is one.</summary>
     public Vector3 SirenPosition { get; init; }
 
-    /// <summary>The hinge of its ladder, if it has one.</summary>
+    /// <summary>Position of the ladder's hinge. Null if there is no ladder.</summary>
     public Vector3? Ladder { get; init; }
 
-    /// <summary>What comes onto the finished car last of all.</summary>
+    /// <summary>Extra part that is added to the finished car, or null.</summary>
     public CarExtra? Extra { get; init; }
 
-    /// <summary>The roof is out of reach for somebody who stands beside it.</summary>
+    /// <summary>Whether the roof is higher than a person beside the car.</summary>
     public bool IsTall { get; init; }
 
     float HalfLength => IsSmall ? CarBase.SmallHalfLength : CarBase.BigHalfLength;

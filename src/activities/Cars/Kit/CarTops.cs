@@ -3,11 +3,13 @@ using static Mobbi.Cars.ComponentType_Top;
 
 namespace Mobbi.Cars;
 
-/// <summary>The sixteen tops: eleven that fit all big bases, and five for the small one.</summary>
+/// <summary>The sixteen car tops: eleven for the large bases, and five for the small one.</summary>
 static class CarTops
 {
-    /// <summary>Where one sits under a roof.⧉2</summary>
+    /// <summary>Position of the driver's seat in a van.</summary>
     static readonly Vector3 vanSeat = new(0, .1f, .8f);
+
+    /// <summary>Position of the driver's seat in the cab of a truck.</summary>
     static readonly Vector3 cabSeat = new(0, .1f, 1.3f);
 
     public static readonly IReadOnlyDictionary<TopType, CarTop> All = new CarTop[]
@@ -52,10 +54,12 @@ static class CarTops
             Ladder = new(0, 1.85f, -.1f), IsTall = true,
         },
         new(TopType.Truck_Garbage, TruckTops.Garbage, 3) { Seat = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true },
-        Small(TopType.SmallCar_Yellow, SmallTops.Yellow), Small(TopType.SmallCar_Red, SmallTops.Red),
-        Small(TopType.SmallCar_Blue, SmallTops.Blue),
-        Small(TopType.SmallCar_Coral, SmallTops.Coral), Small(TopType.SmallCar_Green, SmallTops.Green),
+        CreateSmallTop(TopType.SmallCar_Yellow, SmallTops.Yellow),
+        CreateSmallTop(TopType.SmallCar_Red, SmallTops.Red),
+        CreateSmallTop(TopType.SmallCar_Blue, SmallTops.Blue),
+        CreateSmallTop(TopType.SmallCar_Coral, SmallTops.Coral),
+        CreateSmallTop(TopType.SmallCar_Green, SmallTops.Green),
     }.ToDictionary(static part => part.Type);
 
-    static CarTop Small(TopType type, Model body) => new(type, body, 1.3f) { IsSmall = true, Seat = new(0, .35f, -.3f) };
+    static CarTop CreateSmallTop(TopType type, Model body) => new(type, body, 1.3f) { IsSmall = true, Seat = new(0, .35f, -.3f) };
 }

@@ -1,8 +1,9 @@
 namespace Mobbi.Cars;
 
-/// <summary>The blue light of a car: pressed, it flashes for a while and tells whoever makes its sound.</summary>
+/// <summary>Siren light on the roof of a car. When pressed, it flashes for a moment, and raises an event that plays the sound.</summary>
 public sealed class CarsSiren : Component, IPointerDown
 {
+    /// <summary>Duration of the flashing, in seconds.</summary>
     const float FlashTime = 3;
 
     static readonly Model dome = Model.Create(static mesh =>
@@ -12,9 +13,10 @@ public sealed class CarsSiren : Component, IPointerDown
         mesh.In(Palette.Poppy.Unlit()).AddSphere(new(.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
     });
 
-    /// <summary>Its flashing lights.</summary>
+    /// <summary>Particles of the flashing lights.</summary>
     public SceneObject sirenParticlesGroup = null!;
 
+    /// <summary>Raised when the siren starts.</summary>
     public event Action<CarsSiren>? EventPlaySiren;
 
     internal static CarsSiren AddTo(SceneObject top, Vector3 position)
@@ -40,6 +42,7 @@ public sealed class CarsSiren : Component, IPointerDown
         return sceneObject.Add<CarsSiren>(siren => siren.sirenParticlesGroup = lights);
     }
 
+    /// <summary>Starts the siren, unless it is already running.</summary>
     public void PlaySiren()
     {
         if (sirenParticlesGroup.IsActive) return;
@@ -52,6 +55,6 @@ public sealed class CarsSiren : Component, IPointerDown
 
     protected override void OnCreated() => sirenParticlesGroup.IsActive = false;
 
-    // Its routine ends with it.
+    // Deactivating the object stops the coroutine that would turn the lights off.
     protected override void OnDisabled() => sirenParticlesGroup.IsActive = false;
 }

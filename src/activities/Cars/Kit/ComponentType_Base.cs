@@ -1,16 +1,18 @@
 namespace Mobbi.Cars;
 
-/// <summary>Tells which base a thing is, and where its wheels and its peg are.</summary>
+/// <summary>Type of a car base, and references to its parts.</summary>
 public sealed class ComponentType_Base : Component
 {
     public CarSelector.BaseType baseType;
 
-    /// <summary>They turn around x, forward with a positive angle.</summary>
+    /// <summary>
+    /// Transforms of the wheels: front right, front left, rear right and rear left. A positive angle around the x axis turns them forward.
+    /// </summary>
     public Transform[] Wheels { get; internal set; } = [];
 
-    /// <summary>Here a top clicks on.</summary>
+    /// <summary>Peg for the top.</summary>
     public BaseSnapPeg Peg { get; internal set; } = null!;
 
-    /// <summary>Turns the wheels as far as the car drives, while it is enabled.</summary>
+    /// <summary>Turns the wheels according to the movement of the car, while the component is enabled.</summary>
     public SpinningWheels Spinning { get; internal set; } = null!;
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.Cars;
 
-/// <summary>Tells which top a thing is, how it sounds, and where its parts are. The names of the sounds are those of the members.</summary>
+/// <summary>
+/// Type of a car top, its sounds, and references to its parts. The members of the sound enumerations are named after the sounds.
+/// </summary>
 public sealed class ComponentType_Top : Component
 {
     public enum CarEngineRevID
@@ -11,13 +13,13 @@ public sealed class ComponentType_Top : Component
     public enum CarEngineLoopID
     {
         BasicCarEngineLoop, DiggerEngineLoop, FireEngineLoop, PoliceCarEngineLoop, RaceCarEngineLoop, VintageCarEngineLoop,
-            Brisko_VanEngineLoop,
+        Brisko_VanEngineLoop,
     }
 
     public enum CarEngineBeepID
     {
         BasicCarEngineBeep, DiggerEngineBeep, FireEngineBeep, PoliceCarEngineBeep, RaceCarEngineBeep, VintageCarEngineBeep,
-            Brisko_VanEngineBeep,
+        Brisko_VanEngineBeep,
     }
 
     public enum CarSirenID { None, FireEngineSiren, PoliceCarEngineSiren }
@@ -28,22 +30,23 @@ public sealed class ComponentType_Top : Component
     public CarEngineBeepID carEngineBeep;
     public CarSirenID carSiren;
 
-    /// <summary>Whoever drives sits here.</summary>
+    /// <summary>Driver's seat.</summary>
     public BaseSnapPeg Seat { get; internal set; } = null!;
 
-    /// <summary>At the middle of the tail, where a trail begins.</summary>
+    /// <summary>Starting point of a rainbow trail, at the centre of the rear end.</summary>
     public Transform RainbowPoint { get; internal set; } = null!;
 
-    /// <summary>What comes onto the finished car last of all, if anything does.</summary>
+    /// <summary>Extra part that appears when the car is finished, or null.</summary>
     public SceneObject? Extra { get; internal set; }
 
     public Electricity Electricity { get; internal set; } = null!;
 
-    /// <summary>Police cars and fire engines have one.</summary>
+    /// <summary>Siren of a police car or fire engine, or null.</summary>
     public CarsSiren? SirenLight { get; internal set; }
 
+    /// <summary>Ladder of a fire engine, or null.</summary>
     public TappableLadder? Ladder { get; internal set; }
 
-    /// <summary>The roof is out of reach for somebody who stands beside it.</summary>
+    /// <summary>Whether the roof is higher than a person beside the car.</summary>
     public bool IsTall { get; internal set; }
 }

@@ -1,11 +1,12 @@
 namespace Mobbi.Cars;
 
-/// <summary>Lightning that runs over a top while it is charged.</summary>
+/// <summary>Lightning that flickers over the sides of a car while its battery is charged.</summary>
 public sealed class Electricity : Component
 {
-    /// <summary>Seconds that one pulse is seen, and how far it then moves in a second.</summary>
+    /// <summary>Duration of a pulse, in seconds.</summary>
     const float PulseTime = .1f;
 
+    /// <summary>Speed of the lightning during a pulse, in texture coordinates per second.</summary>
     static readonly Vector2 pulseSpeed = new Vector2(.5f, .3f) * .6f;
 
     static readonly PropertyId mainOffset = "_MainTex_Offset";
@@ -16,36 +17,37 @@ public sealed class Electricity : Component
     static readonly Shader lightning = new("Lightning", """
         uniform vec4 _MainTex_Offset, _SecondaryTex_Offset, _MainColor, _SecondaryColor;
 
-        float dice(float cell) { return fract(sin(cell * 12.9898) * 43758.5453); }
+        float randomValue(float cell) { return fract(sin(cell * 12.9898) * 43758.5453); }
 
-        // How near a place is to a crooked line.
-        float bolt(vec2 spot, float corners) {
-            float x = spot.x * corners, cell = floor(x);
-            float line = mix(dice(cell), dice(cell + 1.0), fract(x));
-            return smoothstep(0.13, 0.03, abs(fract(spot.y) - 0.2 - 0.6 * line));
+        // Brightness of a point beside a zigzag line.
+        float bolt(vec2 point, float corners) {
+            float x = point.x * corners, cell = floor(x);
+            float line = mix(randomValue(cell), randomValue(cell + 1.0), fract(x));
+            return smoothstep(0.13, 0.03, abs(fract(point.y) - 0.2 - 0.6 * line));
         }
 
         vec4 paint(vec2 spot, vec4 ink) {
-            float one = bolt(spot + _MainTex_Offset.xy, 7.0) * _MainColor.a;
-            float two = bolt(spot + _SecondaryTex_Offset.xy, 11.0) * _SecondaryColor.a;
-            return vec4(mix(vec3(0.45, 0.85, 1.0), _MainColor.rgb, one), max(one, two));
+            float mainBolt = bolt(spot + _MainTex_Offset.xy, 7.0) * _MainColor.a;
+            float secondaryBolt = bolt(spot + _SecondaryTex_Offset.xy, 11.0) * _SecondaryColor.a;
+            return vec4(mix(vec3(0.45, 0.85, 1.0), _MainColor.rgb, mainBolt), max(mainBolt, secondaryBolt));
         }
         """);
 
     public Renderer[] electricityMeshes = [];
 
     readonly List<PaintMaterial> electricityMaterials = [];
-    Coroutine? rest;
+    Coroutine? hideDelay;
 
-    /// <summary>Hangs two clear panes beside a top.</summary>
-    internal static Electricity AddTo(SceneObject top, float half, float height)
+    /// <summary>Adds a transparent pane on each side of a top, on which the lightning appears.</summary>
+    internal static Electricity AddTo(SceneObject top, float halfLength, float height)
     {
         var sceneObject = top.AddChild("Electricity");
         var panes = sceneObject.Add<MeshRenderer>();
         foreach (float x in stackalloc[] { -1.04f, 1.04f })
         {
             int first = panes.Mesh.Vertices.Count;
-            panes.Mesh.Vertices.AddRange([new(x, .1f, -half), new(x, .1f, half), new(x, height, half * .9f), new(x, height, -half * .9f)]);
+            panes.Mesh.Vertices.AddRange([new(x, .1f, -halfLength), new(x, .1f, halfLength)]);
+            panes.Mesh.Vertices.AddRange([new(x, height, halfLength * .9f), new(x, height, -halfLength * .9f)]);
             panes.Mesh.TextureCoordinates.AddRange([new(0, 0), new(1, 0), new(1, 1), new(0, 1)]);
             panes.Mesh.Triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
         }
@@ -55,6 +57,7 @@ public sealed class Electricity : Component
         return sceneObject.Add<Electricity>(electricity => electricity.electricityMeshes = [panes]);
     }
 
+    /// <summary>Plays the lightning for a second.</summary>
     public void StartCharging()
     {
         ResetMaterialaValues();
@@ -69,7 +72,7 @@ public sealed class Electricity : Component
             Run(PlayPulses(material, mainOffset, mainColour, 3, .03f));
             After(.2f, () => Run(PlayPulses(material, secondaryOffset, secondaryColour, 2, .06f)));
         });
-        After(ref rest, 1, () => Show(false));
+        After(ref hideDelay, 1, () => Show(false));
     }
 
     public void ResetMaterialaValues() => EachMaterial(static material =>
@@ -89,12 +92,13 @@ public sealed class Electricity : Component
         Show(false);
     }
 
-    // Clear panes would be drawn for nothing.
-    void Show(bool on)
+    /// <summary>Shows or hides the panes. They are hidden without lightning, because transparent panes cost rendering time too.</summary>
+    void Show(bool isVisible)
     {
-        foreach (var pane in electricityMeshes) pane.IsEnabled = on;
+        foreach (var pane in electricityMeshes) pane.IsEnabled = isVisible;
     }
 
+    /// <summary>Lets the lightning flash several times. It starts at a random offset, and moves during each pulse.</summary>
     IEnumerator<Wait> PlayPulses(PaintMaterial material, PropertyId offset, PropertyId colour, int count, float pause)
     {
         var position = new Vector2(Chance.Range(-1.25f, 1.25f), Chance.Range(-.5f, .5f));

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>All parts of the kit and some whole cars, to look at.</summary>
+/// <summary>Scene that shows all parts of the cars, some whole cars, and the drivers. It is meant for checking the models.</summary>
 sealed class ModelGallery : Scene
 {
     const int Columns = 6;
@@ -20,22 +20,26 @@ sealed class ModelGallery : Scene
         zone.Lighting = LightingPresets.Day with { FogRange = new(900, 999), SkyMiddle = Palette.Sky, SkyBottom = Palette.Sky };
         zone.ShadowBounds = new(new(-30, -1, -14), new(30, 30, 14));
         foreach (var part in CarBases.All.Values) AddModel(part);
-        int next = 0;
+        int index = 0;
         foreach (var top in CarTops.All.Values)
         {
-            var bases = CarBases.All.Keys.Where(type => type == CarSelector.BaseType.Small == top.IsSmall).ToArray();
-            var car = AddModel(new Car(bases[next++ % bases.Length], top.Type), 130 - 10 * (next % 8));
-            var driver = CarDrivers.All.Values.ElementAt(next % CarDrivers.All.Count);
-            Add(Toy.RoundPerson(driver), parent: car.RequireBelow<ComponentType_Top>().Seat.Transform).Require<Animator>()
-                .SetBool("isDriving", true);
+            var fittingBases = CarBases.All.Keys.Where(type => type == CarSelector.BaseType.Small == top.IsSmall).ToArray();
+            var carBase = fittingBases[index % fittingBases.Length];
+            index++;
+            var car = AddModel(new Car(carBase, top.Type), yaw: 130 - 10 * (index % 8));
+            var driver = CarDrivers.All.Values.ElementAt(index % CarDrivers.All.Count);
+            var seat = car.RequireBelow<ComponentType_Top>().Seat.Transform;
+            Add(Toy.RoundPerson(driver), parent: seat).Require<Animator>().SetBool("isDriving", true);
         }
         foreach (var driver in CarDrivers.All.Values) AddModel(Toy.RoundPerson(driver), 160);
     }
 
+    /// <summary>Adds a model at the next position of the grid.</summary>
     SceneObject AddModel(IPrefab toy, float yaw = 62)
     {
         int row = count / Columns;
-        int column = count++ % Columns;
+        int column = count % Columns;
+        count++;
         return Add(toy, new((column - (Columns - 1) / 2f) * Spacing, (2 - row) * Height, 0), yaw);
     }
 }

@@ -1,14 +1,21 @@
 namespace Mobbi.Cars;
 
-/// <summary>A ladder that clicks up and down, a step with each tap or pull: 0 degrees stand, 55 lie.</summary>
+/// <summary>
+/// Ladder of a fire engine. Each tap or pull raises or lowers it by one step. At 0 degrees it is raised, and at 55 degrees it lies on the
+/// truck.
+/// </summary>
 public sealed class TappableLadder : Component
 {
+    /// <summary>Angle of one step, in degrees.</summary>
     const float rotationAmount = 11;
+
     const float minRotation = 0;
     const float maxRotation = 55;
 
-    /// <summary>Seconds between two steps under a finger, and the pixels that it has to move for one.⧉2</summary>
+    /// <summary>Minimum time between two steps during a drag, in seconds.</summary>
     const float nextClickDelay = .2f;
+
+    /// <summary>Minimum movement of the pointer for a step, in pixels per frame.</summary>
     const float DragStep = 2;
 
     const int ladderClickSteps = 5;
@@ -24,7 +31,7 @@ public sealed class TappableLadder : Component
 
     public MobbiTouchInput touchInput = null!;
 
-    /// <summary>Another ladder that does the same.</summary>
+    /// <summary>Another ladder that copies the rotation of this one, or null.</summary>
     public Transform? electricityLadder;
 
     Vector2 previousEventDragPosition;
@@ -32,34 +39,38 @@ public sealed class TappableLadder : Component
     int clickCount;
     Coroutine? drag;
 
-    /// <param name="hinge">From there it reaches back.</param>
+    /// <summary>Adds a ladder to a top.</summary>
+    /// <param name="hinge">Position of the hinge. The ladder extends backwards from there.</param>
     internal static TappableLadder AddTo(SceneObject top, Vector3 hinge)
     {
         var sceneObject = top.AddChild("Ladder hinge", hinge, new(0, 180, 0)).AddChild("Ladder", angles: new(maxRotation, 0, 0));
         sceneObject.Add<ModelRenderer>().Model = rungs;
         var box = sceneObject.AddChild("Touch", angles: new(-maxRotation, 0, 0)).Add<BoxCollider>();
-        // A little wider than the truck, whose own box would keep fingers off it.
+        // The touch area is a little wider than the truck. Otherwise the collider of the truck would cover it.
         box.Size = new(CarBase.DeckWidth + .4f, .7f, 2.9f);
         box.Centre = new(0, .15f, 1.3f);
         var input = sceneObject.Add<MobbiTouchInput>();
         return sceneObject.Add<TappableLadder>(ladder => ladder.touchInput = input);
     }
 
+    /// <summary>Moves the ladder by one step. At both ends, it changes its direction.</summary>
     public void TapMoveLadder()
     {
         int angle = Angle;
         if (angle <= minRotation) tapLadderDown = true;
         else if (angle >= maxRotation) tapLadderDown = false;
-        Move(tapLadderDown ? 1 : -1);
+        Turn(GetAnglesAfterStep(tapLadderDown ? 1 : -1));
     }
 
-    /// <summary>The angles after one step toward where the finger goes: up stands it up.</summary>
+    /// <summary>Returns the angles of the ladder after one step of a drag. An upward drag raises the ladder.</summary>
     public Vector3 GetDragRotationAmount(Vector2 position, Vector2 previousPosition)
     {
-        int step = position.Y > previousPosition.Y ? -1 : 1;
-        return Transform.LocalAngles with { X = Math.Clamp(Angle + step * rotationAmount, minRotation, maxRotation) };
+        bool isUpward = position.Y > previousPosition.Y;
+        return GetAnglesAfterStep(isUpward ? -1 : 1);
     }
 
+    /// <summary>Plays the click of a step.</summary>
+    /// <param name="direction">1 if the ladder is lowered, -1 if it is raised.</param>
     public void PlayClickAudio(int direction)
     {
         clickCount = Math.Clamp(clickCount + direction, 0, ladderClickSteps);
@@ -94,13 +105,14 @@ public sealed class TappableLadder : Component
         }
     }
 
-    void Move(int step) => Turn(Transform.LocalAngles with { X = Math.Clamp(Angle + step * rotationAmount, minRotation, maxRotation) });
+    Vector3 GetAnglesAfterStep(int direction) =>
+        Transform.LocalAngles with { X = Math.Clamp(Angle + direction * rotationAmount, minRotation, maxRotation) };
 
     void Turn(Vector3 angles)
     {
-        int before = Angle;
+        int previousAngle = Angle;
         Transform.LocalAngles = angles;
         if (electricityLadder is not null) electricityLadder.Rotation = Transform.Rotation;
-        if (Angle != before) PlayClickAudio(Math.Sign(Angle - before));
+        if (Angle != previousAngle) PlayClickAudio(Math.Sign(Angle - previousAngle));
     }
 }

@@ -3,7 +3,9 @@ using static Toybox.Toys.Mazes.MazeCelebrations;
 
 namespace Mobbi.Cars;
 
-/// <summary>The maze game of the play mat: which cars are on offer, and how the chosen one sounds.</summary>
+/// <summary>
+/// Controller of the car maze. It selects the cars that the player can choose from, and plays the sounds of the chosen car.
+/// </summary>
 public sealed class CarMazeController : AbstractMazeController<CarMazeController>
 {
     public static class AudioId
@@ -21,14 +23,14 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
         public const string Bump = "Bump";
     }
 
-    /// <summary>At least one for each button of the choice.</summary>
+    /// <summary>Cars that the player may be offered. There must be at least one for each button.</summary>
     public ActiveMazeOption[] dreamCarChoices = [];
 
     public MazeCelebrations celebrations = null!;
 
     ActiveMazeOption activeMazeOption = null!;
 
-    /// <summary>From now on it is this car that sounds.</summary>
+    /// <summary>Sets the chosen car, whose sounds are played from now on.</summary>
     public void SetActiveMenuOption(ActiveMazeOption option) => activeMazeOption = option;
 
     protected override void ShowSelectionScreen()
@@ -68,8 +70,8 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
                 PlayAudio(AudioId.StopAllLoops);
                 PlayAudio(AudioId.Success);
                 PlayAudio(AudioId.CelebrationKidsCheer);
-                PlayAudio(celebrations.RandomConfettiCelebration() == CelebrationOptions.Bubbles
-                    ? AudioId.BubbleLoop : AudioId.CelebrationFireworks);
+                var celebration = celebrations.RandomConfettiCelebration();
+                PlayAudio(celebration == CelebrationOptions.Bubbles ? AudioId.BubbleLoop : AudioId.CelebrationFireworks);
                 break;
             case MazeCue.StarFlies:
                 PlayAudio(AudioId.Transition);
@@ -84,15 +86,16 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
         }
     }
 
-    // The child's own car is always among them, if somebody dreams of it.
+    // Offers random cars. If the player's own car is a dream car, it is always among them.
     void SetRandomMenuOptions()
     {
-        var choice = (CarMazeSelectionScreen)selectionScreenContainer;
+        var selectionScreen = (CarMazeSelectionScreen)selectionScreenContainer;
         var (_, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
-        var own = new Car(carBase, carTop);
+        var playerCar = new Car(carBase, carTop);
         Chance.Shuffle(dreamCarChoices);
-        ActiveMazeOption[] offer = [.. dreamCarChoices.OrderBy(option => option.Car != own).Take(choice.buttons.Length)];
-        Chance.Shuffle(offer);
-        choice.ShowCars(offer);
+        var playerCarFirst = dreamCarChoices.OrderBy(option => option.Car != playerCar);
+        ActiveMazeOption[] options = [.. playerCarFirst.Take(selectionScreen.buttons.Length)];
+        Chance.Shuffle(options);
+        selectionScreen.ShowCars(options);
     }
 }

@@ -2,7 +2,9 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.Cars;
 
-/// <summary>A play mat in the sun of a nursery, seen from above: felt roads lead a small car through a wooden town to its finish.</summary>
+/// <summary>
+/// Scene of the car maze. On a play mat in a nursery, seen from above, roads of felt lead a toy car through a wooden town to a trophy.
+/// </summary>
 sealed class CarMazeScene : MazeScene
 {
     static readonly Colour boards = new(0xE8B27A);
@@ -34,12 +36,13 @@ sealed class CarMazeScene : MazeScene
         game.buttonPanel.slideEase = Ease.OutBack;
         game.idleScenery = AddNursery();
 
-        var choice = (CarMazeSelectionScreen)game.selectionScreenContainer;
-        choice.controller = game;
-        foreach (float x in new[] { -600, 0, 600 }) AddBehindVehicle(choice, MatArt.CarShadows.Right, new(1292), new(x, 0));
+        var selectionScreen = (CarMazeSelectionScreen)game.selectionScreenContainer;
+        selectionScreen.controller = game;
+        foreach (float x in new[] { -600, 0, 600 }) AddBehindVehicle(selectionScreen, MatArt.CarShadows.Right, new(1292), new(x, 0));
     }
 
-    // The floor stands upright behind the board, and what is on it leans toward the viewer: that reads as a look from above.
+    // The floor stands upright behind the board, and the objects on it lean toward the camera, so that the scene seems to be seen from
+    // above.
     SceneObject AddNursery()
     {
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
@@ -50,29 +53,29 @@ sealed class CarMazeScene : MazeScene
         MatToys.BuildFace(mat.Mesh);
         AddGround(Pattern.Boards(boards));
 
-        // Roads come in from the left, at any height above the bear.
+        // The roads enter from the left, at any height above the teddy bear.
         AddOnGround(Toy.TeddyBear(), -13.6f, -8, 20, "squeaky_toy", 1.15f);
         AddOnGround(Toy.LetterBlock('A', Palette.Poppy), 13.6f, 5.4f, 20, "wood_knock", 1.7f);
         AddOnGround(Toy.LetterBlock('B', Palette.Lagoon), 13.2f, 3.1f, -14, "wood_knock", 1.7f);
-        // Only wider pictures reach so far.
+        // These objects are only visible in a wide view.
         AddOnGround(Toy.SoftRabbit(), -17, -8, -15, "squeaky_toy", 1);
         AddOnGround(Toy.Drum(), 17.2f, 4.6f, 0, "drum", 1.5f);
         AddOnGround(Toy.Football(), 16, 1.9f, 0, "ball_bounce", 1.2f);
 
         var forecourt = Add("Forecourt");
-        Stand(MatToys.TownHouse, -7.1f, 4.5f, "wood_knock", .85f);
-        Stand(MatToys.Tree, -4.3f, 4.6f, "bush_ontap", .9f);
-        Stand(MatToys.FireStation, -1, 4.5f, "sfx_tsg_loader_bell", .85f);
-        Stand(MatToys.Fir, 2.6f, 4.6f, "bush_ontap", .9f);
-        Stand(MatToys.SchoolHouse, 6.4f, 4.5f, "sfx_sd_school_bell", .85f);
-        Stand(MatToys.AppleTree, -8.6f, -7.4f, "bush_ontap", .9f);
-        Stand(MatToys.DuckPond, -4.8f, -6.9f, "duck_call", .9f);
-        Stand(MatToys.House, -.4f, -7.4f, "wood_knock", .85f);
-        Stand(Toy.ToyTrain(), 4, -7.2f, "train_whistle", 1);
-        Stand(MatToys.Fir, 8, -7.4f, "bush_ontap", .9f);
+        AddToTown(MatToys.TownHouse, -7.1f, 4.5f, "wood_knock", .85f);
+        AddToTown(MatToys.Tree, -4.3f, 4.6f, "bush_ontap", .9f);
+        AddToTown(MatToys.FireStation, -1, 4.5f, "sfx_tsg_loader_bell", .85f);
+        AddToTown(MatToys.Fir, 2.6f, 4.6f, "bush_ontap", .9f);
+        AddToTown(MatToys.SchoolHouse, 6.4f, 4.5f, "sfx_sd_school_bell", .85f);
+        AddToTown(MatToys.AppleTree, -8.6f, -7.4f, "bush_ontap", .9f);
+        AddToTown(MatToys.DuckPond, -4.8f, -6.9f, "duck_call", .9f);
+        AddToTown(MatToys.House, -.4f, -7.4f, "wood_knock", .85f);
+        AddToTown(Toy.ToyTrain(), 4, -7.2f, "train_whistle", 1);
+        AddToTown(MatToys.Fir, 8, -7.4f, "bush_ontap", .9f);
         return forecourt;
 
-        void Stand(Toy toy, float x, float y, string sound, float size) =>
+        void AddToTown(Toy toy, float x, float y, string sound, float size) =>
             AddOnGround(toy, x, y, 0, sound, size, forecourt);
     }
 }

@@ -3,14 +3,14 @@ using AudioId = Mobbi.Cars.CarMazeController.AudioId;
 
 namespace Mobbi.Cars;
 
-/// <summary>The choice of three cars.</summary>
+/// <summary>Screen on which the player chooses one of three cars for the maze.</summary>
 public sealed class CarMazeSelectionScreen : MazeChoiceScreen
 {
     public CarMazeController controller = null!;
 
     IReadOnlyList<ActiveMazeOption> options = [];
 
-    /// <summary>Puts one car on each button.</summary>
+    /// <summary>Shows a car on each button.</summary>
     public void ShowCars(IReadOnlyList<ActiveMazeOption> cars)
     {
         options = cars;

@@ -3,19 +3,19 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.Cars;
 
-/// <summary>What is printed, woven and sewn: the mat, the car park on it, shadows and the arrow of a hint.</summary>
+/// <summary>Textures of the play mat: its felt, the car park, the shadows, and the arrow for hints.</summary>
 static class MatArt
 {
     static readonly SKColor felt = new(0xFF84C26A);
     static readonly SKColor cream = MatRoads.Cream;
 
-    /// <summary>Pixels for a unit of the mat.</summary>
+    /// <summary>Resolution of the mat, in pixels per world unit.</summary>
     const int PixelsPerUnit = 60;
 
-    /// <summary>Of the mat, in units of the world.</summary>
+    /// <summary>Size of the mat, in world units.</summary>
     public static readonly Vector2 Size = new(23.6f, 17);
 
-    /// <summary>Fields in quiet greens, daisies and a woven border.</summary>
+    /// <summary>Felt in shades of green, with daisies and a woven border.</summary>
     public static Texture Mat { get; } = Texture.Draw((int)(Size.X * PixelsPerUnit), (int)(Size.Y * PixelsPerUnit), static canvas =>
     {
         canvas.Scale(PixelsPerUnit / 100f);
@@ -26,7 +26,7 @@ static class MatArt
         thread.PathEffect = dashes;
         canvas.Clear(felt);
 
-        // Patches of felt, each sewn on with a light thread.
+        // Patches of felt, each with a light seam.
         foreach (var (x, y, w, h, angle, colour) in new (float, float, float, float, float, uint)[]
         {
             (80, 60, 760, 620, -5, 0xFF93CE76), (960, 30, 700, 480, 4, 0xFF78B868), (1660, 80, 620, 700, -4, 0xFF9BD57C),
@@ -43,14 +43,14 @@ static class MatArt
             canvas.DrawRoundRect(patch, 136, 136, thread);
             canvas.Restore();
         }
-        var odd = new Random(5);
+        var random = new Random(5);
         for (int i = 0; i < 90; i++)
         {
-            var at = new SKPoint(odd.Next(130, (int)width - 130), odd.Next(130, (int)height - 130));
-            DrawDaisy(canvas, paint, at, 7 + odd.Next(5), i % 3 == 0 ? new(0xFFFFE08A) : cream);
+            var position = new SKPoint(random.Next(130, (int)width - 130), random.Next(130, (int)height - 130));
+            DrawDaisy(canvas, paint, position, 7 + random.Next(5), i % 3 == 0 ? new(0xFFFFE08A) : cream);
         }
 
-        // The border: a blue band, and a red and a white thread that wind around each other.
+        // Border: a blue band with a yellow and a white thread, which wind around each other.
         var inner = new SKRoundRect(new(76, 76, width - 76, height - 76), 90);
         paint.Color = new(0xFF2F8FA6);
         canvas.DrawRoundRectDifference(new SKRoundRect(new SKRect(0, 0, width, height)), inner, paint);
@@ -72,15 +72,15 @@ static class MatArt
             using var wave = waves.Detach();
             canvas.DrawPath(wave, paint);
         }
-        Shine(canvas, width / 2, height / 2);
+        DrawSunlight(canvas, width / 2, height / 2);
     });
 
-    /// <summary>Three bays of slate felt between two kerbs.</summary>
+    /// <summary>Car park with three spaces between two kerbs.</summary>
     public static Texture CarPark { get; } = Texture.Draw(1128, 456, static canvas =>
     {
         canvas.Scale(.6f);
-        using SKPaint paint = new() { IsAntialias = true }, thread = CreateThreadPaint(5, new(0xFFB4C2DA)), line =
-            CreateThreadPaint(15, cream);
+        using SKPaint paint = new() { IsAntialias = true }, thread = CreateThreadPaint(5, new(0xFFB4C2DA));
+        using var line = CreateThreadPaint(15, cream);
         using var dashes = SKPathEffect.CreateDash([14, 15], 0);
         thread.PathEffect = dashes;
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9))
@@ -103,14 +103,14 @@ static class MatArt
         foreach (float x in stackalloc[] { 637, 1237 }) canvas.DrawLine(x, 120, x, 626, line);
     });
 
-    /// <summary>Below the middle of what throws it.</summary>
+    /// <summary>Shadow of an object, a little below its centre.</summary>
     public static Texture Shadow { get; } = DrawShadow(128, 56, 74, 45, 21);
 
-    /// <summary>Of a car from its side, from behind and from before.</summary>
+    /// <summary>Shadows of a car that is seen from the side, from behind and from the front.</summary>
     public static MazeVehicleSprites CarShadows { get; } =
         new(DrawShadow(256, 51, 65.5f, 24, 6.5f), DrawShadow(256, 51, 62, 14, 11), DrawShadow(256, 51, 62, 14, 11));
 
-    /// <summary>Points to the right.</summary>
+    /// <summary>Arrow to the right.</summary>
     public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
@@ -126,7 +126,7 @@ static class MatArt
         canvas.DrawPath(arrow, paint);
     });
 
-    /// <summary>An embroidered flower and some grass.</summary>
+    /// <summary>Returns an embroidered flower with some grass.</summary>
     public static Texture Flower(uint petals) => Texture.Draw(128, 128, canvas =>
     {
         canvas.Scale(1.28f);
@@ -135,34 +135,40 @@ static class MatArt
         DrawDaisy(canvas, paint, new(38, 44), 7, new(petals));
     });
 
-    static void DrawDaisy(SKCanvas canvas, SKPaint paint, SKPoint at, float size, SKColor petals)
+    static void DrawDaisy(SKCanvas canvas, SKPaint paint, SKPoint centre, float size, SKColor petals)
     {
         paint.Color = petals;
         foreach (var direction in Angle.Directions(5))
-            canvas.DrawCircle(at.X + direction.X * size * .8f, at.Y + direction.Y * size * .8f, size * .62f, paint);
+            canvas.DrawCircle(centre.X + direction.X * size * .8f, centre.Y + direction.Y * size * .8f, size * .62f, paint);
         paint.Color = new(0xFFF0A23C);
-        canvas.DrawCircle(at, size * .5f, paint);
+        canvas.DrawCircle(centre, size * .5f, paint);
     }
 
     static SKPaint CreateThreadPaint(float width, SKColor colour) =>
         new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, Color = colour };
 
+    /// <summary>Adds a sine wave between two points to a path.</summary>
+    /// <param name="side">1 or -1. Waves with opposite signs cross each other.</param>
     static void AddWave(SKPathBuilder path, SKPoint from, SKPoint to, int side)
     {
+        const float Amplitude = 14;
+        const float HalfWaveLength = 64;
+        const float Step = 6;
         SKPoint offset = to - from;
         float length = offset.Length;
-        offset = new(offset.X / length, offset.Y / length);
+        SKPoint direction = new(offset.X / length, offset.Y / length);
         path.MoveTo(from);
-        for (float along = 0; along <= length; along += 6)
+        for (float distance = 0; distance <= length; distance += Step)
         {
-            float off = side * 14 * MathF.Sin(along / length * MathF.Round(length / 64) * MathF.PI);
-            path.LineTo(from.X + offset.X * along - offset.Y * off, from.Y + offset.Y * along + offset.X * off);
+            float height = side * Amplitude * MathF.Sin(distance / length * MathF.Round(length / HalfWaveLength) * MathF.PI);
+            path.LineTo(
+                from.X + direction.X * distance - direction.Y * height,
+                from.Y + direction.Y * distance + direction.X * height);
         }
     }
 
-    // All in hundredths of the picture.
-    // Sun through a window with six panes.
-    static void Shine(SKCanvas canvas, float x, float y)
+    /// <summary>Draws the sunlight that falls through a window with six panes.</summary>
+    static void DrawSunlight(SKCanvas canvas, float x, float y)
     {
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 27);
         using var paint = new SKPaint { IsAntialias = true, MaskFilter = soft, Color = new(0x5CFFF3C4) };
@@ -173,6 +179,7 @@ static class MatArt
                 canvas.DrawRoundRect(SKRect.Create(903 + 877 * column, -106 + 1089 * row, 786, 999), 42, 42, paint);
     }
 
+    /// <summary>Draws a soft oval shadow. The centre and the radii are in percent of the texture's size.</summary>
     static Texture DrawShadow(int size, float x, float y, float width, float height) => Texture.Draw(size, size, canvas =>
     {
         canvas.Scale(size / 100f);

@@ -3,31 +3,42 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Strips of slate felt with a cream seam, sewn onto the mat: a tile for each way in which a road may go on.</summary>
+/// <summary>
+/// Textures of the roads in the car maze: strips of grey felt with a cream seam. There is one texture for each combination of open sides.
+/// </summary>
 static class MatRoads
 {
     public static readonly SKColor Slate = new(0xFF6F7F9E);
     public static readonly SKColor Cream = new(0xFFFFF6E0);
 
-    // Half a cell, and from the middle of a road to the end of its seam, of its felt and to its stitches. In units of the drawing; y points
-    // down.
+    /// <summary>Half the size of a tile. All lengths are in units of the drawing, in which y points down.</summary>
     const float Cell = 75;
+
+    /// <summary>Distance between the centre line of a road and the edge of its seam.</summary>
     const float Seam = 62;
+
+    /// <summary>Distance between the centre line of a road and the edge of its felt.</summary>
     const float Felt = 56;
+
+    /// <summary>Distance between the centre line of a road and its stitches.</summary>
     const float Stitches = 49;
 
-    // The strokes of a line that meets its own from the next tile begin and end in the middle of a gap.
+    /// <summary>Length of a dash of the centre line. The line begins with half a gap, so that it continues on the next tile.</summary>
     const float Dash = 28;
-    const float Gap = 22;
-    const float Stitch = 9;
-    const float Hole = 6;
 
+    const float Gap = 22;
+
+    const float StitchLength = 9;
+    const float StitchGap = 6;
+
+    /// <summary>Directions of the sides: right, up, left and down. Each side is a bit of a tile's index.</summary>
     static readonly SKPoint[] directions = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
 
+    /// <summary>Textures of the tiles. Each bit of the index stands for an open side: right, up, left and down.</summary>
     public static IReadOnlyList<Texture> All { get; } =
-        [.. Enumerable.Range(0, 16).Select(static shape => Texture.Draw(200, 200, canvas => Draw(canvas, shape)))];
+        [.. Enumerable.Range(0, 16).Select(static sides => Texture.Draw(200, 200, canvas => DrawTile(canvas, sides)))];
 
-    /// <summary>Threads that cross each other.</summary>
+    /// <summary>Draws a woven pattern of light vertical and dark horizontal threads.</summary>
     public static void Weave(SKCanvas canvas, SKRect box, float space, float strength)
     {
         using var thread = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = space / 2 };
@@ -37,26 +48,15 @@ static class MatRoads
         for (float y = MathF.Floor(box.Top / space) * space; y < box.Bottom; y += space) canvas.DrawLine(box.Left, y, box.Right, y, thread);
     }
 
-    static void Draw(SKCanvas canvas, int shape)
+    static void DrawTile(SKCanvas canvas, int sides)
     {
         const float Half = Cell * MazeRoad.PictureSize;
         canvas.Scale(100 / Half);
         canvas.Translate(Half, Half);
-        using SKPath seam = Strip(shape, Seam), felt = Strip(shape, Felt);
+        using SKPath seam = CreateRoad(sides, Seam), felt = CreateRoad(sides, Felt);
         using var paint = new SKPaint { IsAntialias = true };
 
-        // A tile lies over the rim of its neighbour, and shade over shade would show.
-        canvas.Save();
-        canvas.ClipRect(new(-Cell, -Cell, Cell, Cell));
-        using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3.5f))
-        {
-            paint.MaskFilter = blur;
-            paint.Color = new(0x70204830);
-            canvas.Translate(2, 4);
-            canvas.DrawPath(seam, paint);
-            paint.MaskFilter = null;
-        }
-        canvas.Restore();
+        DrawShadow(canvas, seam, paint);
         paint.Color = Cream;
         canvas.DrawPath(seam, paint);
         paint.Color = Slate;
@@ -68,120 +68,160 @@ static class MatRoads
 
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeCap = SKStrokeCap.Round;
+        DrawStitches(canvas, sides, paint);
+        DrawCentreLine(canvas, sides, paint);
+    }
+
+    static void DrawShadow(SKCanvas canvas, SKPath seam, SKPaint paint)
+    {
+        canvas.Save();
+        // A texture is larger than its tile. Without the clipping, the shadows of neighbouring tiles would overlap.
+        canvas.ClipRect(new(-Cell, -Cell, Cell, Cell));
+        using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3.5f))
+        {
+            paint.MaskFilter = blur;
+            paint.Color = new(0x70204830);
+            canvas.Translate(2, 4);
+            canvas.DrawPath(seam, paint);
+            paint.MaskFilter = null;
+        }
+        canvas.Restore();
+    }
+
+    static void DrawStitches(SKCanvas canvas, int sides, SKPaint paint)
+    {
         paint.StrokeWidth = 2.6f;
         paint.Color = new(0xFFB4C2DA);
         for (int i = 0; i < 4; i++)
         {
-            using var stitches = Edge(shape, i);
-            Stroke(canvas, stitches, paint, Stitch, Hole);
+            using var stitches = CreateStitchLine(sides, i);
+            DrawDashes(canvas, stitches, paint, StitchLength, StitchGap);
         }
-        paint.StrokeWidth = 8;
-        paint.Color = Cream;
-        SKPoint[] open = Open(shape);
-        if (open is [var from, var to])
-        {
-            using var middle = new SKPathBuilder();
-            middle.MoveTo(from.X * Cell, from.Y * Cell);
-            if (from.X == -to.X && from.Y == -to.Y) middle.LineTo(to.X * Cell, to.Y * Cell);
-            else middle.ArcTo(new(0, 0), new(to.X * Cell, to.Y * Cell), Cell);
-            using var line = middle.Detach();
-            Stroke(canvas, line, paint, Dash, Gap);
-        }
-        else
-            foreach (var direction in open)
-            {
-                const float Begin = Cell - Gap / 2;
-                const float End = Begin - Dash;
-                canvas.DrawLine(direction.X * Begin, direction.Y * Begin, direction.X * End, direction.Y * End, paint);
-            }
     }
 
-    // As many whole strokes as fit best.
-    static void Stroke(SKCanvas canvas, SKPath line, SKPaint paint, float stroke, float gap)
+    static void DrawCentreLine(SKCanvas canvas, int sides, SKPaint paint)
+    {
+        paint.StrokeWidth = 8;
+        paint.Color = Cream;
+        SKPoint[] openDirections = GetOpenDirections(sides);
+        if (openDirections is [var from, var to])
+        {
+            using var builder = new SKPathBuilder();
+            builder.MoveTo(from.X * Cell, from.Y * Cell);
+            bool isStraight = from.X == -to.X && from.Y == -to.Y;
+            if (isStraight) builder.LineTo(to.X * Cell, to.Y * Cell);
+            else builder.ArcTo(new(0, 0), new(to.X * Cell, to.Y * Cell), Cell);
+            using var line = builder.Detach();
+            DrawDashes(canvas, line, paint, Dash, Gap);
+            return;
+        }
+        // At a dead end or a junction, there is only one dash at each open side.
+        const float Begin = Cell - Gap / 2;
+        const float End = Begin - Dash;
+        foreach (var direction in openDirections)
+            canvas.DrawLine(direction.X * Begin, direction.Y * Begin, direction.X * End, direction.Y * End, paint);
+    }
+
+    /// <summary>Draws a dashed line. The lengths are adjusted so that the line consists of whole dashes.</summary>
+    static void DrawDashes(SKCanvas canvas, SKPath line, SKPaint paint, float dash, float gap)
     {
         using var measure = new SKPathMeasure(line);
-        float each = measure.Length / MathF.Max(MathF.Round(measure.Length / (stroke + gap)), 1);
-        float progress = stroke / (stroke + gap);
-        // Round ends are part of the stroke.
-        float drawn = each * progress - paint.StrokeWidth;
-        float left = each - drawn;
-        using var dashes = SKPathEffect.CreateDash([drawn, left], drawn + left / 2);
+        float period = measure.Length / MathF.Max(MathF.Round(measure.Length / (dash + gap)), 1);
+        float dashFraction = dash / (dash + gap);
+        // The round ends make each dash longer by the width of the line.
+        float dashLength = period * dashFraction - paint.StrokeWidth;
+        float gapLength = period - dashLength;
+        using var dashes = SKPathEffect.CreateDash([dashLength, gapLength], dashLength + gapLength / 2);
         paint.PathEffect = dashes;
         canvas.DrawPath(line, paint);
         paint.PathEffect = null;
     }
 
-    static SKPoint[] Open(int shape) => [.. directions.Where((_, i) => (shape & 1 << i) != 0)];
+    static bool IsOpen(int sides, int index) => (sides & 1 << index) != 0;
 
-    static SKPath Strip(int shape, float half)
+    static SKPoint[] GetOpenDirections(int sides) => [.. directions.Where((_, i) => IsOpen(sides, i))];
+
+    /// <summary>Returns the outline of the road on a tile.</summary>
+    /// <param name="halfWidth">Distance between the centre line and the edge of the road.</param>
+    static SKPath CreateRoad(int sides, float halfWidth)
     {
-        var strip = Round(0, 0, half);
-        foreach (var direction in Open(shape))
+        var road = CreateDisc(0, 0, halfWidth);
+        foreach (var direction in GetOpenDirections(sides))
         {
-            float sideOffset = half * MathF.Abs(direction.Y);
-            float above = half * MathF.Abs(direction.X);
-            strip = Join(strip, Box(-sideOffset, -above, direction.X * 120 + sideOffset, direction.Y * 120 + above), SKPathOp.Union);
+            float x = halfWidth * MathF.Abs(direction.Y);
+            float y = halfWidth * MathF.Abs(direction.X);
+            var arm = CreateBox(-x, -y, direction.X * 120 + x, direction.Y * 120 + y);
+            road = Combine(road, arm, SKPathOp.Union);
         }
         for (int i = 0; i < 4; i++)
         {
-            if ((shape & 1 << i) == 0 || (shape & 1 << (i + 1) % 4) == 0) continue;
-            // Where two arms meet, the corner between them is round as well.
-            float x = directions[i].X + directions[(i + 1) % 4].X;
-            float y = directions[i].Y + directions[(i + 1) % 4].Y;
-            var corner = Box(x * half, y * half, x * Cell, y * Cell);
-            strip = Join(strip, Join(corner, Round(x * Cell, y * Cell, Cell - half), SKPathOp.Difference), SKPathOp.Union);
+            int next = (i + 1) % 4;
+            if (!IsOpen(sides, i) || !IsOpen(sides, next)) continue;
+            // The inner corner between two arms is rounded.
+            float x = directions[i].X + directions[next].X;
+            float y = directions[i].Y + directions[next].Y;
+            var corner = CreateBox(x * halfWidth, y * halfWidth, x * Cell, y * Cell);
+            corner = Combine(corner, CreateDisc(x * Cell, y * Cell, Cell - halfWidth), SKPathOp.Difference);
+            road = Combine(road, corner, SKPathOp.Union);
         }
-        return strip;
+        return road;
     }
 
-    static SKPath Join(SKPath path, SKPath other, SKPathOp how)
+    /// <summary>Combines two paths, and disposes both.</summary>
+    static SKPath Combine(SKPath path, SKPath other, SKPathOp operation)
     {
         using (path)
-        using (other) return path.Op(other, how)!;
+        using (other) return path.Op(other, operation)!;
     }
 
-    static SKPath Box(float x, float y, float otherX, float otherY)
+    static SKPath CreateBox(float x1, float y1, float x2, float y2)
     {
         using var box = new SKPathBuilder();
-        box.AddRect(new SKRect(x, y, otherX, otherY).Standardized);
+        box.AddRect(new SKRect(x1, y1, x2, y2).Standardized);
         return box.Detach();
     }
 
-    static SKPath Round(float x, float y, float radius)
+    static SKPath CreateDisc(float x, float y, float radius)
     {
         using var disc = new SKPathBuilder();
         disc.AddCircle(x, y, radius);
         return disc.Detach();
     }
 
-    // The line of stitches in one quarter of a tile.
-    static SKPath Edge(int shape, int quarter)
+    /// <summary>Returns the line of stitches between two neighbouring sides of a tile.</summary>
+    /// <param name="quarter">Index of the first side.</param>
+    static SKPath CreateStitchLine(int sides, int quarter)
     {
         using var line = new SKPathBuilder();
-        SKPoint point = directions[quarter];
-        SKPoint other = directions[(quarter + 1) % 4];
-        bool isOpen = (shape & 1 << quarter) != 0;
-        bool isOtherOpen = (shape & 1 << (quarter + 1) % 4) != 0;
-        var corner = new SKPoint((point.X + other.X) * Stitches, (point.Y + other.Y) * Stitches);
-        SKPoint From(SKPoint direction, SKPoint beside) =>
-            new(direction.X * Cell + beside.X * Stitches, direction.Y * Cell + beside.Y * Stitches);
-        SKPoint Across(SKPoint direction) => new(direction.X * Stitches, direction.Y * Stitches);
-        if (isOpen)
+        int next = (quarter + 1) % 4;
+        SKPoint first = directions[quarter];
+        SKPoint second = directions[next];
+        bool isFirstOpen = IsOpen(sides, quarter);
+        bool isSecondOpen = IsOpen(sides, next);
+        var corner = new SKPoint((first.X + second.X) * Stitches, (first.Y + second.Y) * Stitches);
+        if (isFirstOpen)
         {
-            line.MoveTo(From(point, other));
-            if (isOtherOpen) line.ArcTo(corner, From(other, point), Cell - Stitches);
-            else line.LineTo(Across(other));
+            line.MoveTo(GetPointAtEdge(first, second));
+            if (isSecondOpen) line.ArcTo(corner, GetPointAtEdge(second, first), Cell - Stitches);
+            else line.LineTo(GetPointInside(second));
         }
-        else if (isOtherOpen)
+        else if (isSecondOpen)
         {
-            line.MoveTo(From(other, point));
-            line.LineTo(Across(point));
+            line.MoveTo(GetPointAtEdge(second, first));
+            line.LineTo(GetPointInside(first));
         }
         else
         {
-            line.MoveTo(Across(point));
-            line.ArcTo(corner, Across(other), Stitches);
+            line.MoveTo(GetPointInside(first));
+            line.ArcTo(corner, GetPointInside(second), Stitches);
         }
         return line.Detach();
+
+        // Where the stitches of an arm reach the edge of the tile.
+        static SKPoint GetPointAtEdge(SKPoint direction, SKPoint side) =>
+            new(direction.X * Cell + side.X * Stitches, direction.Y * Cell + side.Y * Stitches);
+
+        // Where the stitches cross the axis of a closed side.
+        static SKPoint GetPointInside(SKPoint direction) => new(direction.X * Stitches, direction.Y * Stitches);
     }
 }

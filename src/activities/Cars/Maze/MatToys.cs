@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.Cars;
 
-/// <summary>The wooden town that children put up on the mat, and toys that they have left there.</summary>
+/// <summary>Models of the toys on the play mat, which also appear as obstacles in the maze.</summary>
 static class MatToys
 {
     static readonly Colour wood = new(0xEFC68F);
@@ -13,7 +13,7 @@ static class MatToys
     static readonly Colour roofBlue = new(0x4C93D6);
     static readonly Colour roofYellow = new(0xF7B93E);
 
-    /// <summary>On most of the tiles only a flower is sewn on, so that the rest is seen.</summary>
+    /// <summary>Themes of the maze. Most of the obstacles are flat flowers, so that the larger objects stay visible.</summary>
     public static MazeTheme[] Themes => field ??=
     [
         new("Village", Daisies, (10, Homes), (12, Fire), (10, Trees), (3, Apples), (9, Bus), (15, Buttercups)),
@@ -21,7 +21,7 @@ static class MatToys
         new("School street", Daisies, (12, School), (7, Rings), (7, Top), (7, Bus), (8, Trees), (7, Homes), (15, Buttercups)),
     ];
 
-    /// <summary>A gate with chequered cloth and a golden cup under it.</summary>
+    /// <summary>Picture of the finish: a golden trophy under a chequered sign.</summary>
     public static Texture Finish { get; } = Take(CreateProp("Finish", static mesh =>
     {
         mesh.Both(1.55f, x =>
@@ -112,7 +112,7 @@ static class MatToys
         using (mesh.At(new Vector3(.1f, .1f, 0), yaw: 50, scale: 1.15f)) mesh.Put(Toy.RubberDuck().Model!);
     });
 
-    /// <summary>The thickness of the mat, and its fringe.</summary>
+    /// <summary>The edge and the fringe of the mat. The textured surface is a separate mesh.</summary>
     public static Toy Underlay { get; } = new()
     {
         Name = "Play mat",
@@ -120,7 +120,7 @@ static class MatToys
         Model = BackdropParts.Draw(static mesh =>
         {
             Vector2 half = MatArt.Size / 2;
-            // Under the middle of the mat nobody would see it, and it would be painted all the same.
+            // The centre is left out, because it is hidden under the textured surface.
             mesh.In(new Colour(0x2F8B9A)).Extrude(Sheet(half), .36f, .1f, Sheet(half - Vector2.One));
 
             Outline Sheet(Vector2 to) => mesh.Closed(.55f, -to, new(to.X, -to.Y), to, new(-to.X, to.Y));
@@ -131,14 +131,16 @@ static class MatToys
         }),
     };
 
-    /// <summary>The mat's face, which shows all of its picture.</summary>
+    /// <summary>Builds the textured surface of the mat: a rectangle with round corners.</summary>
     public static void BuildFace(DynamicMesh face)
     {
-        const float Round = .5f;
+        const float CornerRadius = .5f;
         var half = MatArt.Size / 2;
+        var innerHalf = half - new Vector2(CornerRadius);
         foreach (var direction in Angle.Directions(48, from: 3))
         {
-            var point = new Vector2(MathF.Sign(direction.X), MathF.Sign(direction.Y)) * (half - new Vector2(Round)) + direction * Round;
+            var corner = new Vector2(MathF.Sign(direction.X), MathF.Sign(direction.Y)) * innerHalf;
+            var point = corner + direction * CornerRadius;
             face.Vertices.Add(new(point, 0));
             face.TextureCoordinates.Add((point + half) / MatArt.Size);
             face.Normals.Add(-Vector3.UnitZ);
@@ -175,7 +177,7 @@ static class MatToys
 
     static MazeObstacle Top => field ??= CreateFlower(0xFFF79BB0, Big(Toy.SpinningTop(), "wood_knock"));
 
-    /// <summary>The car with its driver.</summary>
+    /// <summary>Renders the pictures of a car with its driver for the maze.</summary>
     public static MazeVehicleSprites RenderSprites(Car car) => MazeVehicleSprites.Of(new(car)
     {
         Width = 512,
@@ -190,7 +192,7 @@ static class MatToys
         },
     });
 
-    // A block with a gable, under two boards.
+    // Adds a house with a gable roof and windows.
     static void AddHouse(MeshBuilder mesh, float x, float width, float height, Colour roof, Colour wall)
     {
         mesh.In(wall.Shine(.2f)).Block(x, 0, 0, new(width, height, 1.9f), .12f);
@@ -222,7 +224,7 @@ static class MatToys
 
     static void AddCrown(MeshBuilder mesh, float x, float z, float size, Colour colour)
     {
-        using var here = mesh.At(new Vector3(x, 0, z), scale: size);
+        using var _ = mesh.At(new Vector3(x, 0, z), scale: size);
         mesh.In(wood).Coin(.7f, .16f, .06f);
         mesh.AddTube(.19f, 10, new(0, .1f, 0), new(0, 1.3f, 0));
         mesh.In(colour.Shine(.2f)).AddSphere(new(0, 2.1f, 0), 1.1f, 9);
@@ -231,7 +233,7 @@ static class MatToys
 
     static void AddCone(MeshBuilder mesh, float x, float z, float size)
     {
-        using var here = mesh.At(new Vector3(x, 0, z), scale: size);
+        using var _ = mesh.At(new Vector3(x, 0, z), scale: size);
         mesh.In(wood).Coin(.66f, .16f, .06f);
         mesh.AddTube(.17f, 10, new(0, .1f, 0), new(0, .8f, 0));
         for (int i = 0; i < 3; i++)
@@ -244,13 +246,15 @@ static class MatToys
 
     static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 
-    // A flower, where a large thing may stand.
+    // Returns an obstacle that shows a flower. Where there is room, it is replaced by a larger obstacle.
     static MazeObstacle CreateFlower(uint petals, MazeObstacle? large = null) =>
         new(MatArt.Flower(petals), "bush_ontap") { IsFlat = true, Large = large };
 
     static MazeObstacle Big(Toy toy, string sound, float yaw = 0, float? height = null) => new(Take(toy, 384, yaw, height: height), sound);
 
-    /// <param name="height">For what is too flat to stand on its shadow by itself: the units that the picture shows.</param>
+    /// <summary>Renders a picture of a toy.</summary>
+    /// <param name="height">Height of the visible area, in toy units. If null, the picture shows the whole toy. Flat toys need a height, so
+    /// that they stand on their shadow.</param>
     static Texture Take(Toy toy, int width = 192, float yaw = 0, float pitch = 40, float? height = null) => new Portrait(toy)
     {
         Width = width,

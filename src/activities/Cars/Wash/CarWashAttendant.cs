@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Holds the hose. Lifted, he turns to the car and sprays for as long as he hangs there; a tap is worth a short spritz. Put down elsewhere,
-/// he walks back to his place.
+/// Attendant of the car wash, who holds a hose. While the player drags him through the air, he turns to the car and sprays it. When tapped,
+/// he sprays for a moment. After a drag, he walks back to his place.
 /// </summary>
 public sealed class CarWashAttendant : Human, ICarWashSplashable
 {
@@ -13,18 +13,19 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     static readonly Wait armDelay = Wait.Seconds(.25f);
     static readonly Wait returnHomeDelay = Wait.Seconds(4);
 
-    /// <summary>The nozzle.</summary>
+    /// <summary>Mouth of the nozzle, where the water comes out.</summary>
     public Transform waterStartPosition = null!;
 
     public WaterStream hoseWater = null!;
 
-    /// <summary>Fingers carry him at this depth.</summary>
+    /// <summary>Z coordinate of the plane in which he is dragged.</summary>
     public float zDrag;
 
-    /// <summary>Runs the place that he works in.</summary>
     public CarWashController controller = null!;
 
+    /// <summary>Car in the bay, or null.</summary>
     CarWashCar? targetCar;
+
     Vector3 homeSpot;
     Coroutine? returning;
     bool canDrag;
@@ -33,7 +34,8 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     public override bool CanLookAround() => !(isInAir && isDragged) && base.CanLookAround();
 
-    /// <summary>He greets a new car. Until the first one he cannot be moved.</summary>
+    /// <summary>Sets the car that he sprays, and makes him wave at it. He cannot be dragged before the first car has arrived.</summary>
+    /// <param name="car">The car in the bay, or null.</param>
     public void SetTargetCar(CarWashCar? car)
     {
         targetCar = car;
@@ -42,7 +44,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         canDrag = true;
     }
 
-    /// <summary>He rests until the next car comes.</summary>
+    /// <summary>Makes him cheer. He cannot be dragged until the next car arrives.</summary>
     public void Celebrate()
     {
         canDrag = false;
@@ -58,7 +60,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         ResetTrigger(shakeOfWaterId, .1f);
     }
 
-    /// <summary>Shows the child what he can do.</summary>
+    /// <summary>Makes him spray for a moment, as a hint that he can be used.</summary>
     public void HandleTimeOut()
     {
         if (!canDrag) return;
@@ -66,6 +68,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         if (!hoseWater.IsActive) Run(Spritz());
     }
 
+    /// <summary>Turns the water and its sound on or off.</summary>
     public void SetHoseActive(bool value)
     {
         hoseWater.SetActive(value);
@@ -100,10 +103,12 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        var target = isInAir ? targetCar.OrNull() : null;
-        if (target is not null) rotation = Quaternion.Slerp(Transform.Rotation, RotationTowards(target), MathF.Min(7 * Time.Delta, 1));
+        const float TurnSpeed = 7;
+        // In the air, he faces the car and points the hose at it.
+        var car = isInAir ? targetCar.OrNull() : null;
+        if (car is not null) rotation = Quaternion.Slerp(Transform.Rotation, GetRotationTo(car), MathF.Min(TurnSpeed * Time.Delta, 1));
         base.HandleOnDragUpdate(position, rotation, pointer);
-        if (target is not null) animator.SetFloat(armLiftId, ArmHeight(target));
+        if (car is not null) animator.SetFloat(armLiftId, GetArmLift(car));
     }
 
     protected override void HandleOnDragEnd(PointerEvent pointer)
@@ -113,11 +118,11 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         returning = Run(ReturnHome());
     }
 
-    /// <summary>Along the floor.</summary>
-    Quaternion RotationTowards(CarWashCar car) => Angle.LookRotation((car.Transform.Position - Transform.Position) with { Y = 0 });
+    /// <summary>Returns the rotation in which he faces a car. He stays upright.</summary>
+    Quaternion GetRotationTo(CarWashCar car) => Angle.LookRotation((car.Transform.Position - Transform.Position) with { Y = 0 });
 
-    // The higher he hangs, the more he points down.
-    float ArmHeight(CarWashCar car)
+    /// <summary>Returns how far the arm has to be lifted to point at a car. The higher he is in the air, the lower is the arm.</summary>
+    float GetArmLift(CarWashCar car)
     {
         var offset = car.Transform.Position - Transform.Position;
         float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.Z)));
@@ -126,11 +131,12 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     IEnumerator<Wait> Spritz()
     {
-        if (targetCar.OrNull() is { } car) Transform.RotateTo(RotationTowards(car), .2f);
-        yield return SetArmHeight(targetCar.OrNull() is { IsTall: true } ? .9f : .7f, .2f);
+        if (targetCar.OrNull() is { } car) Transform.RotateTo(GetRotationTo(car), .2f);
+        bool isCarTall = targetCar.OrNull() is { IsTall: true };
+        yield return SetArmHeight(isCarTall ? .9f : .7f, .2f);
         SetHoseActive(true);
         yield return armDelay;
-        // A finger may have taken him meanwhile.
+        // If the player has started to drag him meanwhile, the water stays on.
         if (isDragged) yield break;
         SetHoseActive(false);
         yield return SetArmHeight(.5f, .1f);
@@ -138,16 +144,18 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         if (!isDragged && IsIdle()) TurnToCamera();
     }
 
-    Coroutine SetArmHeight(float value, float time)
+    Coroutine SetArmHeight(float value, float seconds)
     {
-        float from = animator.GetFloat(armLiftId);
-        return Over(time, progress => animator.SetFloat(armLiftId, float.Lerp(from, value, Easing.Quadratic.InOut(progress))));
+        float startValue = animator.GetFloat(armLiftId);
+        return Over(seconds, progress =>
+            animator.SetFloat(armLiftId, float.Lerp(startValue, value, Easing.Quadratic.InOut(progress))));
     }
 
     IEnumerator<Wait> ReturnHome()
     {
         yield return returnHomeDelay;
-        if (Vector3.Distance(Transform.Position, homeSpot) <= 1) yield break;
+        bool isAtHome = Vector3.Distance(Transform.Position, homeSpot) <= 1;
+        if (isAtHome) yield break;
         ResetNeckRotations();
         WalkTo(homeSpot, TurnToCamera);
     }

@@ -1,32 +1,43 @@
 namespace Mobbi.Cars;
 
-/// <summary>Scrubs the car over which it is dragged, and goes back to its rack by itself.</summary>
+/// <summary>Brush that the player drags over the car to scrub it. When released, it returns to its place above the bucket.</summary>
 public sealed class CarWashBrush : Component
 {
-    /// <summary>Dabs a second when it has just moved, and the seconds until none come any more.⧉2</summary>
+    /// <summary>Maximum number of foam particles per second.</summary>
     const float SudsRate = 60;
+
+    /// <summary>Time in which the foam dies down after the last movement, in seconds.</summary>
     const float SudsTime = 2;
 
-    /// <summary>The lowest height at which it is dragged.</summary>
+    /// <summary>Minimum height of the dragged brush.</summary>
     public float floorLevel;
 
     public ParticleSystem sudParticles = null!;
 
-    /// <summary>It goes home by way of this.</summary>
+    /// <summary>Point through which the brush returns to its place.</summary>
     public Transform returnTransform = null!;
 
     public DraggableItem draggable = null!;
 
+    /// <summary>Car that is scrubbed, or null.</summary>
     CarWashCar? car;
+
+    /// <summary>Bounds of the car in world space.</summary>
     Bounds scrubBounds;
+
     Vector3 originalPosition;
     Quaternion originalRotation;
-    float sudsLeft;
+
+    /// <summary>Remaining time in which the brush foams, in seconds.</summary>
+    float remainingSudsTime;
+
     bool canWobble = true;
 
-    public event Action? OnStartWipe, OnEndWipe, OnTap;
+    public event Action? OnStartWipe;
+    public event Action? OnEndWipe;
+    public event Action? OnTap;
 
-    /// <summary>From now on it scrubs this one, or none.</summary>
+    /// <summary>Sets the car that is scrubbed, or null.</summary>
     public void SetCar(CarWashCar? next)
     {
         car = next;
@@ -34,16 +45,18 @@ public sealed class CarWashBrush : Component
         ResetBrush();
     }
 
+    /// <summary>Ends the drag, and moves the brush back to its place.</summary>
     public void ResetBrush()
     {
         draggable.CancelDrag();
         Tweening.Kill(Transform);
         canWobble = true;
         Transform.RotateTo(originalRotation, .4f);
-        if (Transform.Position != originalPosition)
-            Transform.MoveTo(returnTransform.Position, .3f).WhenDone(() => Transform.MoveTo(originalPosition, .2f));
+        if (Transform.Position == originalPosition) return;
+        Transform.MoveTo(returnTransform.Position, .3f).WhenDone(() => Transform.MoveTo(originalPosition, .2f));
     }
 
+    /// <summary>Makes the brush bob up and down, as a hint that it can be used.</summary>
     public void WobbleAnimation()
     {
         if (!canWobble || draggable.IsDragging) return;
@@ -67,8 +80,8 @@ public sealed class CarWashBrush : Component
 
     protected override void OnUpdate()
     {
-        sudsLeft = MathF.Max(sudsLeft - Time.Delta, 0);
-        sudParticles.Rate = SudsRate * sudsLeft / SudsTime;
+        remainingSudsTime = MathF.Max(remainingSudsTime - Time.Delta, 0);
+        sudParticles.Rate = SudsRate * remainingSudsTime / SudsTime;
     }
 
     void HandleDragBegin()
@@ -80,8 +93,9 @@ public sealed class CarWashBrush : Component
     void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         position.Y = MathF.Max(position.Y, floorLevel);
+        // The brush stays in front of the car.
         if (car is not null) position.Z = MathF.Min(position.Z, scrubBounds.Min.Z);
-        sudsLeft = SudsTime;
+        remainingSudsTime = SudsTime;
         sudParticles.Play();
         if (IsInCarBounds(position)) car?.top.HandleDragUpdate(pointer);
         Transform.SetPose(position, rotation);

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>A soap bubble that is heard when it pops.</summary>
+/// <summary>Soap bubble that pops with a sound.</summary>
 public sealed class CarWashBubble : PoppableBubble
 {
     protected override void HandlePop() => Sound.Play("bubble_pop", Transform);

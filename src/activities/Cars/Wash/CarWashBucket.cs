@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Full of suds, which spill over when it is tapped.</summary>
+/// <summary>Bucket of soapy water. When tapped, it bounces, and foam spills out.</summary>
 public sealed class CarWashBucket : AbstractTappable
 {
     public ParticleSystem tapParticle = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>The strips of its curtain swing when they are tapped, each in its own way.</summary>
+/// <summary>Gate of the car wash. When tapped, the strips of its curtain swing.</summary>
 public sealed class CarWashBuilding : Component, IPointerClick
 {
     const string CarWashCurtain = "CarWashCurtain";
@@ -17,7 +17,8 @@ public sealed class CarWashBuilding : Component, IPointerClick
         isTapping = true;
         Sound.Fire(CarWashCurtain, Transform);
         float seconds = Chance.Range(2, 4.5f);
-        foreach (var strip in curtainPieces) strip.PunchRotation(new(Chance.Range(5, 12f), 0, 0), seconds, vibrato: Chance.Range(4, 7));
+        foreach (var strip in curtainPieces)
+            strip.PunchRotation(new(Chance.Range(5, 12f), 0, 0), seconds, vibrato: Chance.Range(4, 7));
         CallAfter(seconds, () => isTapping = false);
     }
 }

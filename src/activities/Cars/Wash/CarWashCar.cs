@@ -1,18 +1,18 @@
 namespace Mobbi.Cars;
 
-/// <summary>A dirty car with its driver and its flies.</summary>
+/// <summary>Dirty car in the car wash, with its driver and its flies.</summary>
 public sealed class CarWashCar : Component
 {
-    /// <summary>They leave at the first suds, and do not come back.</summary>
+    /// <summary>Flies around the car. They disappear for good as soon as the car is washed.</summary>
     public ParticleSystem flies = null!;
 
     public CarWashCarTop top = null!;
     public CarWashDriver driver = null!;
 
-    /// <summary>Tells how it sounds.</summary>
+    /// <summary>Type of the car's top, which determines the sounds.</summary>
     public ComponentType_Top kind = null!;
 
-    /// <summary>It has come to a stop in the bay.</summary>
+    /// <summary>Whether the car has arrived in the bay.</summary>
     public bool HasArrived { get; set; }
 
     public bool IsTall => kind.IsTall;
@@ -23,6 +23,7 @@ public sealed class CarWashCar : Component
 
     public string CarEngineBeep => kind.carEngineBeep.ToString();
 
+    /// <summary>Makes the clean car sparkle, and the driver cheer.</summary>
     public void Celebrate(Transform viewer)
     {
         StopFlies();

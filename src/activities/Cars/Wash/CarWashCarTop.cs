@@ -2,38 +2,55 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Cars;
 
-/// <summary>The dirt on a car, and the foam. Rubbing and water take the dirt away, until the car is clean for good.</summary>
+/// <summary>Dirt and foam on a car. Scrubbing and water remove the dirt until the car is clean.</summary>
 public sealed class CarWashCarTop : Component, ICarWashSplashable
 {
-    /// <summary>Heights of the screen that a finger rubs in all: a child takes about ten seconds.</summary>
+    /// <summary>
+    /// Distance that the player has to scrub until a car is clean, as a multiple of the screen height. A child takes about ten seconds.
+    /// </summary>
     const float RubDistanceToClean = 10;
 
-    /// <summary>What counts of a finger that flits over the car, in heights of the screen a frame.</summary>
+    /// <summary>Maximum distance that counts in a frame, as a fraction of the screen height.</summary>
     const float MaxRubPerFrame = .05f;
 
-    /// <summary>The share that one touch of water takes.</summary>
+    /// <summary>Fraction of the dirt that a splash of water removes.</summary>
     const float WaterCleanFraction = .003f;
 
-    /// <summary>How foam comes and goes: while somebody scrubs, in water, and when the car is clean.⧉3</summary>
+    /// <summary>Size of the foam over its lifetime while the player scrubs.</summary>
     static readonly KeyCurve slowDisappearing = Suds.LastingSize;
+
+    /// <summary>Size of the foam over its lifetime under water.</summary>
     static readonly KeyCurve mediumDisappearing = Suds.MeltingSize;
+
+    /// <summary>Size of the foam over its lifetime when the car is clean.</summary>
     static readonly KeyCurve fastDisappearing = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
 
     public Renderer[] dirtyBodyRenderers = [];
     public ParticleSystem[] sudEmitters = [];
     public ParticleSystem sparkleEmitter = null!;
 
-    /// <summary>It stays where it is: only the rubbing counts.</summary>
+    /// <summary>Detects scrubbing with a finger. The car itself does not move.</summary>
     public DraggableItem draggable = null!;
 
-    /// <summary>Dabs of foam a second.</summary>
+    /// <summary>Number of foam particles per second.</summary>
     public float defaultEmissionRate = 200;
 
     float dirt = 1;
 
-    public event Action? OnSplash, OnClean, OnTap, OnStartWipe, OnEndWipe, OnUpdateWipe;
+    /// <summary>Raised when water has removed dirt.</summary>
+    public event Action? OnSplash;
 
-    /// <summary>From 1 to 0.</summary>
+    /// <summary>Raised when the last dirt has been removed.</summary>
+    public event Action? OnClean;
+
+    public event Action? OnTap;
+    public event Action? OnStartWipe;
+    public event Action? OnEndWipe;
+
+    /// <summary>Raised in each frame in which the player scrubs.</summary>
+    public event Action? OnUpdateWipe;
+
+    /// <summary>Remaining dirt, from 1 to 0.</summary>
     public float DirtAmount
     {
         get => dirt;
@@ -46,7 +63,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
 
     public bool IsClean => DirtAmount == 0;
 
-    /// <summary>It stands in the bay, and can be rubbed and tapped.</summary>
+    /// <summary>Whether the car is in the bay, so that the player can scrub and tap it.</summary>
     public bool IsReadyToWash
     {
         get;
@@ -57,19 +74,20 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
         }
     }
 
-    /// <summary>The box around all that is dirty.</summary>
+    /// <summary>Returns the bounds of all dirty parts in world space.</summary>
     public Bounds GetBounds() =>
         Bounds.FromPoints(dirtyBodyRenderers.SelectMany(static renderer => new[] { renderer.Bounds.Min, renderer.Bounds.Max }));
 
-    /// <summary>A finger has gone on, on the car itself or with a brush.</summary>
+    /// <summary>Scrubs the car according to the movement of a pointer, which drags either the brush or a finger over the car.</summary>
     public void HandleDragUpdate(PointerEvent pointer)
     {
-        float way = pointer.Delta.Length() / Screen.Height;
-        if (IsClean || way == 0) return;
+        float distance = pointer.Delta.Length() / Screen.Height;
+        if (IsClean || distance == 0) return;
         OnUpdateWipe?.Invoke();
-        WipeAway(MathF.Min(way, MaxRubPerFrame) / RubDistanceToClean);
+        WipeAway(MathF.Min(distance, MaxRubPerFrame) / RubDistanceToClean);
     }
 
+    /// <summary>Removes foam and a little dirt. Called when water hits the car.</summary>
     public void Splash()
     {
         ClearSuds();

@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Runs the car wash. Dirty cars come in from the left one by one, the child's own first; each stays until it has been scrubbed and hosed
-/// clean.
+/// Controller of the car wash. Dirty cars arrive one after another, starting with the player's own car. Each car stays until the player has
+/// cleaned it.
 /// </summary>
 public sealed class CarWashController : AbstractSceneController<CarWashController>
 {
@@ -23,18 +23,22 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         public const string StopThisLoop = "StopThisLoop";
     }
 
-    /// <summary>Seconds between two rounds of foam and between two shakes, and from the first touch to the first of both.⧉3</summary>
+    /// <summary>Minimum time between two bursts of foam on the car, in seconds.</summary>
     const float sudCooldown = 8;
+
+    /// <summary>Minimum time between two shakes of the car, in seconds.</summary>
     const float shakeCooldown = .5f;
+
+    /// <summary>Delay of the first foam and the first shake after the start of scrubbing, in seconds.</summary>
     const float FirstCooldown = .3f;
 
-    /// <summary>Units beyond the edge of the picture where cars begin and end.</summary>
+    /// <summary>Distance outside the screen at which cars appear and disappear, in units.</summary>
     const float OffscreenMargin = 4.2f;
 
-    /// <summary>Cars drive to the right, and show a little of their faces.</summary>
+    /// <summary>Rotation of the cars, in degrees. They drive to the right, and are turned a little toward the camera.</summary>
     const float CarYaw = 98;
 
-    /// <summary>Where a car stops in the bay.</summary>
+    /// <summary>Position of the car in the bay.</summary>
     public Vector3 carStopPostion;
 
     public GameObjectParticleBurstEmitter bubbleEmitter = null!;
@@ -49,12 +53,17 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     bool isWiping;
     bool isPlayingHose;
     bool isPlayingSplash;
+
+    /// <summary>Whether the player is in the sub-scene.</summary>
     bool isOpen;
+
+    /// <summary>Call that will prompt the attendant, or null.</summary>
     DelayedCall? timeoutAttendant;
+
     CarSelector.DriverType previousDriver;
     CarSelector.TopType previousCarTop;
 
-    /// <summary>In the bay or on its way there; none while one leaves.</summary>
+    /// <summary>The car in the bay or on the way there. Null while a car leaves.</summary>
     public CarWashCar? currentCar { get; private set; }
 
     Transform CameraTransform => Camera.For(this).Transform;
@@ -111,6 +120,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         currentShakeCooldown -= Time.Delta;
     }
 
+    /// <summary>Fires a sound event that starts or stops a loop, unless it would have no effect.</summary>
     void SetLoop(ref bool isPlaying, bool value, string audioId)
     {
         if (isPlaying == value) return;
@@ -120,7 +130,8 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
 
     void AddNewCar(bool playerDefined)
     {
-        var car = currentCar = BuildCar(playerDefined);
+        var car = BuildCar(playerDefined);
+        currentCar = car;
         car.Transform.Position = Camera.For(this).LeftEdge(carStopPostion, beyond: OffscreenMargin);
         ResetTimeout();
         Sound.Fire(car.CarEngineLoop, car.Transform);
@@ -140,6 +151,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         if (isOpen) Receive(car);
     }
 
+    /// <summary>Opens the car in the bay for washing. Its driver greets the player.</summary>
     void Receive(CarWashCar car)
     {
         car.top.IsReadyToWash = true;
@@ -152,6 +164,8 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         ResetTimeout();
     }
 
+    /// <summary>Creates a dirty car.</summary>
+    /// <param name="playerDefined">Whether it is the player's own car. Otherwise, it is a random one.</param>
     CarWashCar BuildCar(bool playerDefined)
     {
         var (driver, carBase, top) = GetVehicleComponents(playerDefined);
@@ -165,24 +179,28 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         return car;
     }
 
-    // Two in a row differ in driver and top, unless chance insists.
+    // Chooses a driver and a car. If possible, both differ from the previous ones.
     (CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) GetVehicleComponents(bool playerDefined)
     {
+        const int MaxAttempts = 5;
         if (playerDefined)
         {
             previousDriver = CarSelector.DriverType.None;
             previousCarTop = CarSelector.TopType.None;
         }
-        var drawn = Draw();
-        for (int i = 1; i < 5 && (drawn.Driver == previousDriver || drawn.Top == previousCarTop); i++) drawn = Draw();
-        previousDriver = drawn.Driver;
-        previousCarTop = drawn.Top;
-        return drawn;
+        var choice = Choose();
+        for (int attempt = 1; attempt < MaxAttempts && IsRepeated(); attempt++) choice = Choose();
+        previousDriver = choice.Driver;
+        previousCarTop = choice.Top;
+        return choice;
 
-        (CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) Draw() =>
+        bool IsRepeated() => choice.Driver == previousDriver || choice.Top == previousCarTop;
+
+        (CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) Choose() =>
             playerDefined ? CarSelector.GetPlayerDefinedCar() : CarSelector.GetRandomCar();
     }
 
+    /// <summary>Makes a car drive off. When it has left, the next car arrives.</summary>
     void RemoveCar(CarWashCar car)
     {
         currentCar = null;
@@ -276,6 +294,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         });
     }
 
+    /// <summary>Gives a hint that the brush can be used.</summary>
     void PromptBrush()
     {
         bucket.PlaySudParticles();
@@ -284,6 +303,8 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         brush.WobbleAnimation();
     }
 
+    /// <summary>Lets the attendant show later what he can do.</summary>
+    /// <param name="after">Delay in seconds.</param>
     void PromptAttendant(float after)
     {
         timeoutAttendant?.Cancel();

@@ -1,10 +1,12 @@
 namespace Mobbi.Cars;
 
-/// <summary>Slides open under a finger, lets bubbles out, and shuts again.</summary>
+/// <summary>Drawer that opens when tapped, releases soap bubbles, and closes again.</summary>
 public sealed class CarWashDrawer : Component, IPointerClick
 {
-    /// <summary>Its local z.⧉2</summary>
+    /// <summary>Local z coordinate of the closed drawer.</summary>
     public const float Shut = -.42f;
+
+    /// <summary>Local z coordinate of the open drawer.</summary>
     public const float Open = -1;
 
     const float MoveSeconds = .3f;

@@ -1,15 +1,16 @@
 namespace Mobbi.Cars;
 
-/// <summary>Sits in the car that is washed: greets, cheers, and gets wet.</summary>
+/// <summary>Driver of the car in the car wash. Greets the player, cheers when the car is clean, and shakes off water.</summary>
 public sealed class CarWashDriver : Component, ICarWashSplashable
 {
     public Animator anim = null!;
 
-    /// <summary>People have one; a pug keeps its own.</summary>
+    /// <summary>Null for the pug, whose facial expression does not change.</summary>
     public MobbiHumanFace? face;
 
     public MobbiCharacterHead head = null!;
 
+    /// <summary>Makes the driver wave at a target.</summary>
     public void Greet(Transform transform)
     {
         face?.PushExpression(HumanExpression.Singing, .5f, overwriteAllPrevious: true);
@@ -17,12 +18,13 @@ public sealed class CarWashDriver : Component, ICarWashSplashable
         anim.SetTrigger("Wave");
     }
 
-    /// <summary>From now on.</summary>
+    /// <summary>Makes the driver look at the player from now on.</summary>
     public void LookAtPlayer() => head.ObjectOfInterest = Camera.Main.OrNull()?.Transform;
 
     public void LookAt(Transform transform, float duration) =>
         head.SetTemporaryObjectOfInterest(transform, duration, overrideCurrent: true);
 
+    /// <summary>Puts the hands on the steering wheel, or back in the lap.</summary>
     public void Drive(bool value) => anim.SetBool("isDriving", value);
 
     public void Celebrate()

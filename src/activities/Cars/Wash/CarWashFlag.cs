@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>A flag that waves to whoever taps it.</summary>
+/// <summary>Flag that waves when tapped.</summary>
 public sealed class CarWashFlag : Component, IPointerClick
 {
     public CarWashController controller = null!;

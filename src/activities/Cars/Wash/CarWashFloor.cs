@@ -1,10 +1,11 @@
 namespace Mobbi.Cars;
 
-/// <summary>Water patters on it: the sound lasts until a second after the last drop.</summary>
+/// <summary>Floor of the car wash. The sound of splashing water lasts until a second after the last splash.</summary>
 public sealed class CarWashFloor : Component, ICarWashSplashable
 {
     public CarWashController controller = null!;
 
+    /// <summary>Call that will stop the sound, or null.</summary>
     DelayedCall? splashSound;
 
     public void Splash()

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Splashes of sprayed drops make their target wet too.</summary>
+/// <summary>Passes hits by water particles on to the nearest <see cref="ICarWashSplashable"/> above.</summary>
 public sealed class CarWashParticleCollisionHandler : Component, IParticleHit
 {
     public void OnParticleHit(ParticleSystem from) => this.GetAbove<ICarWashSplashable>()?.Splash();

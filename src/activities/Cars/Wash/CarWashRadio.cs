@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Dances to its own music while it is on.</summary>
+/// <summary>Radio that a tap turns on and off. It dances to its music.</summary>
 public sealed class CarWashRadio : AbstractTappable
 {
     public ParticleSystem musicalNotes = null!;

@@ -3,7 +3,7 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.Cars;
 
-/// <summary>A tiled wash bay at noon, with a wet floor. Whatever stands in its middle is dirty.</summary>
+/// <summary>Scene of the car wash: a tiled bay at noon, where the player cleans dirty cars.</summary>
 sealed class CarWashScene : SubScene
 {
     CarWashController wash = null!;
@@ -23,7 +23,7 @@ sealed class CarWashScene : SubScene
         AddFurniture();
         foreach (var (x, z, size) in new[] { (-1.6f, -2.4f, 1), (2.9f, -3.2f, .8f), (1.2f, 3.6f, 1.1f), (-4.6f, 1.6f, .7f) })
             Add(WashModels.Puddle, new(x, .01f, z), scale: size);
-        // Cars that come later find all that they are made of.
+        // Loads the models of all cars that may arrive later.
         foreach (var car in CarSelector.DreamCars)
             Add(new DirtyCar(CarSelector.GetDriverByTop(car.Top), car.Base, car.Top)).IsActive = false;
     }
@@ -41,7 +41,7 @@ sealed class CarWashScene : SubScene
             View = Skyline.Hills(new(0xB9DFA0), new(0xCFEBC6)) with { Height = 1.6f },
         });
         Add(Toy.Cloud(), new(.4f, 7.2f, 9), scale: .6f).WithTapResponse("cloud");
-        // A family on the window sill.
+        // Rubber ducks on the window sill.
         foreach (var (x, size) in new[] { (-1.5f, 1.4f), (-2.55f, .9f), (-3.25f, .8f), (-3.9f, .7f) })
             Add(Toy.RubberDuck(), new(x, Sill - .1f, Back - .55f), yaw: -50, scale: size).WithTapResponse("squeaky_toy");
         bay.Add<CarWashFloor>().controller = wash;
@@ -66,18 +66,19 @@ sealed class CarWashScene : SubScene
         var brush = Add(WashModels.Brush, new(4.6f, 1.75f, -1.7f), yaw: -12);
         var draggable = brush.Add<DraggableItem>();
         draggable.draggingPlane = new(0, 0, -.6f);
-        wash.brush = brush.Add<CarWashBrush>(it =>
+        wash.brush = brush.Add<CarWashBrush>(component =>
         {
-            it.draggable = draggable;
-            it.floorLevel = .4f;
-            it.returnTransform = Add("Over the bucket", new(4.6f, 2.8f, -1.7f)).Transform;
-            it.sudParticles = Suds.BrushFoam.Instantiate(brush.Transform, new(0, 0, .2f)).Require<ParticleSystem>();
+            component.draggable = draggable;
+            component.floorLevel = .4f;
+            component.returnTransform = Add("Over the bucket", new(4.6f, 2.8f, -1.7f)).Transform;
+            component.sudParticles = Suds.BrushFoam.Instantiate(brush.Transform, new(0, 0, .2f)).Require<ParticleSystem>();
         });
 
         wash.bubbleEmitter = Add("Bubbles", new(.7f, 1, -1.4f)).Add<GameObjectParticleBurstEmitter>();
         wash.bubbleEmitter.particlePrefab = WashModels.Bubble.Instantiate(isActive: false);
     }
 
+    /// <summary>Adds foam that spills out of an object.</summary>
     static ParticleSystem AddFoam(SceneObject parent, Vector3 position)
     {
         var foam = Suds.BrushFoam.Instantiate(parent.Transform, position).Require<ParticleSystem>();
@@ -97,20 +98,27 @@ sealed class CarWashScene : SubScene
         var person = Add(Toy.RoundPerson(WashModels.Attendant), new(-4.3f, 0, -1.6f), yaw: 150);
         person.Require<Animator>().Controller = WashMoves.Attendant;
 
-        // What lies in a hand stays level; the nozzle points wherever the arm does.
+        // Objects that are held stay level, but the nozzle has to turn with the arm. It is therefore a child of the hand.
         var nozzle = person.Require(Joint.HandRight).Object.AddChild("Nozzle", Hold.Palm, new(90, 0, 0));
         nozzle.Add<ModelRenderer>().Model = WashModels.Nozzle;
         var spout = tap.AddChild("Spout", new(0, .65f, -.75f), new(0, 110, 0)).Transform;
-        nozzle.AddChild("Hose", new(0, 0, -.3f))
-            .WithHose<BezierHose>(spout, Palette.Poppy, static hose => (hose.width, hose.bend) = (.2f, .5f));
+        nozzle.AddChild("Hose", new(0, 0, -.3f)).WithHose<BezierHose>(spout, Palette.Poppy, static hose =>
+        {
+            hose.width = .2f;
+            hose.bend = .5f;
+        });
 
         person.Add<CarWashParticleCollisionHandler>();
-        wash.hoseStream = Add("Jet").WithJet(.2f, static stream => (stream.flowSpeedMultiplier, stream.maxLifeTime) = (5, 1.2f));
+        wash.hoseStream = Add("Jet").WithJet(.2f, static stream =>
+        {
+            stream.flowSpeedMultiplier = 5;
+            stream.maxLifeTime = 1.2f;
+        });
         wash.hoseStream.hitParticleSystems[0].CollisionLayers = 1;
         wash.attendant = person.WithCharacter<CarWashAttendant>(attendant =>
         {
             attendant.controller = wash;
-            // Before the bucket, or he would stand in it.
+            // In front of the bucket, so that he cannot be dragged into it.
             attendant.zDrag = -3;
             attendant.waterStartPosition = nozzle.AddChild("Mouth", new(0, 0, .6f)).Transform;
             attendant.hoseWater = wash.hoseStream;
@@ -125,22 +133,22 @@ sealed class CarWashScene : SubScene
         var bubbles = cabinet.AddChild("Bubbles", new(0, 1.2f, -1)).Add<GameObjectParticleBurstEmitter>();
         bubbles.particlePrefab = WashModels.Bubble.Instantiate(isActive: false);
         bubbles.emissionDelay = .08f;
-        cabinet.Add<CarWashDrawer>(it =>
+        cabinet.Add<CarWashDrawer>(component =>
         {
-            it.drawer = drawer.Transform;
-            it.bubbleEmitter = bubbles;
+            component.drawer = drawer.Transform;
+            component.bubbleEmitter = bubbles;
         });
 
         var radio = Add(Toy.Radio(Palette.Lagoon), new(-3.6f, 1.7f, 4.3f), scale: .8f);
         var animator = radio.GetOrAdd<Animator>();
         animator.Controller = Radios.Controller;
-        wash.radio = radio.Add<CarWashRadio>(it =>
+        wash.radio = radio.Add<CarWashRadio>(component =>
         {
-            it.anim = animator;
-            it.musicalNotes = Radios.Notes.Instantiate(radio.Transform, new(0, .9f, -.3f)).Require<ParticleSystem>();
-            it.music = radio.Add<SoundSource>();
-            it.music.Clip = WashSounds.Radio;
-            it.music.Loops = true;
+            component.anim = animator;
+            component.musicalNotes = Radios.Notes.Instantiate(radio.Transform, new(0, .9f, -.3f)).Require<ParticleSystem>();
+            component.music = radio.Add<SoundSource>();
+            component.music.Clip = WashSounds.Radio;
+            component.music.Loops = true;
         });
 
         Add(Toy.Flag(Palette.Lagoon, Palette.Milk, Palette.Blossom), new(7.1f, 5.3f, 4.9f), scale: .9f)

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Cars;
 
-/// <summary>A car of the kit under a crust of mud, with flies around it and somebody at the wheel. It faces +z.</summary>
+/// <summary>Prefab of a car that is covered with mud, with flies around it and a driver. The front points along the z axis.</summary>
 sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) : IPrefab
 {
     public string Name => $"Dirty {Top}";
@@ -10,31 +10,36 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
     public void Build(SceneObject sceneObject)
     {
         new Car(Base, Top).Build(sceneObject);
-        var kind = sceneObject.RequireBelow<ComponentType_Top>();
-        // One shape for all of it: whoever rubs the wheels rubs the car.
-        sceneObject.Require<BoxCollider>().IsEnabled = false;
-        var box = kind.Require<BoxCollider>();
-        float roof = box.Size.Y;
-        box.Centre = box.Centre with { Y = (roof - CarBase.DeckHeight) / 2 };
-        box.Size = new(box.Size.X + 1, roof + CarBase.DeckHeight, box.Size.Z + .4f);
-        // Or it would keep fingers off the ladder.
-        if (kind.Ladder is { } ladder) ladder.RequireBelow<BoxCollider>().Size += Vector3.UnitX;
+        var top = sceneObject.RequireBelow<ComponentType_Top>();
+        MergeColliders(sceneObject, top);
 
-        var driver = AddDriver(kind);
-        var dirty = AddDirt(sceneObject, kind);
+        var driver = AddDriver(top);
+        var dirt = AddDirt(sceneObject, top);
         sceneObject.Add<CarWashCar>(car =>
         {
-            car.kind = kind;
-            car.top = dirty;
+            car.kind = top;
+            car.top = dirt;
             car.driver = driver;
             car.flies = WashModels.Flies.Instantiate(sceneObject.Transform, new(0, 2.6f, 0)).Require<ParticleSystem>();
         });
     }
 
-    CarWashDriver AddDriver(ComponentType_Top kind)
+    /// <summary>Enlarges the collider of the top so that it covers the whole car. Scrubbing the wheels then cleans the car too.</summary>
+    static void MergeColliders(SceneObject sceneObject, ComponentType_Top top)
+    {
+        sceneObject.Require<BoxCollider>().IsEnabled = false;
+        var box = top.Require<BoxCollider>();
+        float height = box.Size.Y;
+        box.Centre = box.Centre with { Y = (height - CarBase.DeckHeight) / 2 };
+        box.Size = new(box.Size.X + 1, height + CarBase.DeckHeight, box.Size.Z + .4f);
+        // The ladder must not be covered by the larger collider.
+        if (top.Ladder is { } ladder) ladder.RequireBelow<BoxCollider>().Size += Vector3.UnitX;
+    }
+
+    CarWashDriver AddDriver(ComponentType_Top top)
     {
         var appearance = CarDrivers.All[Driver];
-        var person = kind.Object.Scene.Add(Toy.RoundPerson(appearance), parent: kind.Seat.Transform);
+        var person = top.Object.Scene.Add(Toy.RoundPerson(appearance), parent: top.Seat.Transform);
         var head = person.WithHead<MobbiCharacterHead>();
         var face = appearance.Animal is null ? person.WithFace<MobbiHumanFace>() : null;
         var animator = person.Require<Animator>();
@@ -47,25 +52,26 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         });
     }
 
-    static CarWashCarTop AddDirt(SceneObject sceneObject, ComponentType_Top kind)
+    /// <summary>Adds the dirt with its foam, its sparkles and the stowaways that live in it.</summary>
+    static CarWashCarTop AddDirt(SceneObject sceneObject, ComponentType_Top top)
     {
-        var body = kind.Object.Require("Body");
-        ModelRenderer[] dirty = [.. sceneObject.GetAllBelow<ModelRenderer>().Where(renderer => renderer.GetAbove<CarsSiren>() is null)];
+        var body = top.Object.Require("Body");
+        ModelRenderer[] renderers = [.. sceneObject.GetAllBelow<ModelRenderer>().Where(renderer => renderer.GetAbove<CarsSiren>() is null)];
         var suds = Suds.ClingingFoam.Instantiate(body.Transform).Require<ParticleSystem>();
         suds.Shape = EmissionShape.Surface(body.Require<ModelRenderer>());
         suds.SizeFactor = .5f;
         suds.MaxParticles = 110;
-        // All over the side that the child sees.
+        // Sparkles on the side that faces the camera.
         var sparkles = Suds.Sparkle.Instantiate(sceneObject.Transform, new(1.8f, 1.7f, 0)).Require<ParticleSystem>();
         sparkles.Shape = EmissionShape.Box(new(.6f, 5.2f, 2.6f));
         sparkles.Rate = 20;
         sparkles.Duration = 2.4f;
-        var dirt = kind.Object.Add<CarWashCarTop>(top =>
+        var dirt = top.Object.Add<CarWashCarTop>(component =>
         {
-            top.draggable = kind.Object.Add<DraggableItem>();
-            top.dirtyBodyRenderers = dirty;
-            top.sudEmitters = [suds];
-            top.sparkleEmitter = sparkles;
+            component.draggable = top.Object.Add<DraggableItem>();
+            component.dirtyBodyRenderers = renderers;
+            component.sudEmitters = [suds];
+            component.sparkleEmitter = sparkles;
         });
         Stowaways.AddTo(body, dirt);
         return dirt;

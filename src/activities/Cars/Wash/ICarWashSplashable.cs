@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Something that minds water. What is hit tells the nearest one above it.</summary>
+/// <summary>Object that reacts to water. Water that hits a collider splashes the nearest of these components above it.</summary>
 public interface ICarWashSplashable
 {
     void Splash();

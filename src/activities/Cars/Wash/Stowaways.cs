@@ -1,72 +1,88 @@
 namespace Mobbi.Cars;
 
-/// <summary>Those who have settled in the dirt of a car. One after the other hops off as it is washed away.</summary>
+/// <summary>
+/// A snail, a flower and a mushroom that live in the dirt of a car. One after another, they jump off as the dirt is washed away.
+/// </summary>
 public sealed class Stowaways : Component
 {
     public CarWashCarTop top = null!;
 
-    /// <summary>In the order in which they leave.</summary>
+    /// <summary>The stowaways in the order in which they leave.</summary>
     readonly List<Transform> guests = [];
 
+    /// <summary>Number of stowaways that have left.</summary>
     int goneCount;
 
-    /// <summary>Gives a body that faces +z its guests.</summary>
-    internal static void AddTo(SceneObject body, CarWashCarTop top) => body.Add<Stowaways>(it =>
+    /// <summary>Adds stowaways to the body of a car, whose front must point along the z axis.</summary>
+    internal static void AddTo(SceneObject body, CarWashCarTop top) => body.Add<Stowaways>(stowaways =>
     {
-        it.top = top;
+        stowaways.top = top;
         foreach (var (toy, _, size) in WashModels.Stowaways)
         {
             var guest = body.Scene.Add(toy, yaw: 70, scale: size, parent: body.Transform);
             foreach (var collider in guest.GetAll<Collider>()) collider.IsEnabled = false;
-            it.guests.Add(guest.Transform);
+            stowaways.guests.Add(guest.Transform);
         }
     });
 
-    // Only now, for this needs the mesh: while a place is built, that is still being moulded elsewhere.
+    // The positions depend on the mesh of the body, which is not available yet while the scene is built.
     protected override void OnCreated()
     {
         var mesh = this.Require<ModelRenderer>().Model![DetailLevel.Middle];
-        float half = mesh.Vertices.Max(static corner => corner.Position.Z);
+        float halfLength = mesh.Vertices.Max(static vertex => vertex.Position.Z);
         foreach (var (guest, (_, along, _)) in guests.Zip(WashModels.Stowaways))
         {
-            var position = new Vector2(.3f, along * half);
-            guest.LocalPosition = new(position.X, HeightAt(mesh, position) - .08f, position.Y);
+            var position = new Vector2(.3f, along * halfLength);
+            guest.LocalPosition = new(position.X, GetHeightAt(mesh, position) - .08f, position.Y);
         }
     }
 
     protected override void OnUpdate()
     {
-        if (goneCount < guests.Count && top.DirtAmount < 1 - (goneCount + 1f) / (guests.Count + 1)) Leave(guests[goneCount++]);
+        if (goneCount == guests.Count) return;
+        float nextDirtAmount = 1 - (goneCount + 1f) / (guests.Count + 1);
+        if (top.DirtAmount < nextDirtAmount)
+        {
+            var guest = guests[goneCount];
+            goneCount++;
+            Leave(guest);
+        }
     }
 
+    /// <summary>Makes a stowaway jump to the floor in front of the car, and shrink there.</summary>
     static void Leave(Transform guest)
     {
         Sound.Play("boing", guest);
-        var away = guest.Position.Add(x: Chance.Range(-1.2f, 1.2f), z: -3) with { Y = 0 };
+        var landingPosition = guest.Position.Add(x: Chance.Range(-1.2f, 1.2f), z: -3) with { Y = 0 };
         guest.Parent = null;
-        guest.JumpTo(away, 1.6f, .8f).WhenDone(() => guest.ScaleTo(0, .5f).After(.6f).Eased(Ease.InBack).WhenDone(guest.Object.Destroy));
+        guest.JumpTo(landingPosition, 1.6f, .8f).WhenDone(() => Shrink(guest));
     }
 
-    /// <summary>Of its highest face above a spot in x and z.</summary>
-    static float HeightAt(Mesh mesh, Vector2 position)
+    static void Shrink(Transform guest) => guest.ScaleTo(0, .5f).After(.6f).Eased(Ease.InBack).WhenDone(guest.Object.Destroy);
+
+    /// <summary>Returns the height of the highest triangle of a mesh above or below a point, or 0 if there is none.</summary>
+    /// <param name="point">X and z coordinates of the point.</param>
+    static float GetHeightAt(Mesh mesh, Vector2 point)
     {
-        float max = 0;
+        float maxHeight = 0;
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {
-            var a = Corner(i);
-            var b = Corner(i + 1);
-            var c = Corner(i + 2);
-            float all = Turn(a, b, c);
-            float shareOfA = Turn(default, b, c) / all;
-            float shareOfB = Turn(a, default, c) / all;
-            float shareOfC = 1 - shareOfA - shareOfB;
-            if (shareOfA >= 0 && shareOfB >= 0 && shareOfC >= 0)
-                max = MathF.Max(max, shareOfA * a.Y + shareOfB * b.Y + shareOfC * c.Y);
+            var a = GetVertex(i);
+            var b = GetVertex(i + 1);
+            var c = GetVertex(i + 2);
+            // Barycentric coordinates of the point, which is the origin here.
+            float area = Cross(a, b, c);
+            float weightA = Cross(default, b, c) / area;
+            float weightB = Cross(a, default, c) / area;
+            float weightC = 1 - weightA - weightB;
+            if (weightA >= 0 && weightB >= 0 && weightC >= 0)
+                maxHeight = MathF.Max(maxHeight, weightA * a.Y + weightB * b.Y + weightC * c.Y);
         }
-        return max;
+        return maxHeight;
 
-        Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position - new Vector3(position.X, 0, position.Y);
+        Vector3 GetVertex(int index) => mesh.Vertices[mesh.Indices[index]].Position - new Vector3(point.X, 0, point.Y);
 
-        static float Turn(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (b.Z - a.Z);
+        // Twice the signed area of a triangle, seen from above.
+        static float Cross(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (b.Z - a.Z);
     }
 }

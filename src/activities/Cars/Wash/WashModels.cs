@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>What a car wash needs and the toy shop does not have.</summary>
+/// <summary>Models that only the car wash uses, and the appearance of its attendant.</summary>
 static class WashModels
 {
     public static readonly Colour Aqua = new(0x8EDDD8);
@@ -9,10 +9,10 @@ static class WashModels
 
     static readonly Colour lagoon = Aqua.Mix(Palette.Lagoon, .45f);
 
-    /// <summary>Height of a strip of the curtain; it hangs from its hinge.</summary>
+    /// <summary>Length of the curtain's strips, and height of their hinges.</summary>
     public const float CurtainHeight = 4.4f;
 
-    /// <summary>In a yellow raincoat, whatever the weather.</summary>
+    /// <summary>The attendant, who wears a yellow raincoat.</summary>
     public static readonly Appearance Attendant = new()
     {
         Name = "Attendant", Girth = 1.08f, Skin = Skin.Olive, Hair = Hair.Short, HairColour = HairColour.Grey,
@@ -45,7 +45,10 @@ static class WashModels
         flies.SizeOverLife = KeyCurve.Linear((0, 0), (.12f, 1), (.88f, 1), (1, 0));
     });
 
-    /// <summary>Who lives in the dirt, in the order in which they leave; where from the tail (-1) to the nose (1), and how large.</summary>
+    /// <summary>
+    /// Models of the stowaways in the dirt of a car, in the order in which they leave. "Along" is the relative position between the rear
+    /// end (-1) and the front end (1).
+    /// </summary>
     public static IEnumerable<(Toy Toy, float Along, float Size)> Stowaways =>
     [
         (Toy.Animal("snail"), .88f, .6f),
@@ -53,7 +56,7 @@ static class WashModels
         (Toy.Mushroom(), .58f, .6f),
     ];
 
-    /// <summary>Shallow water on the tiles.</summary>
+    /// <summary>Shallow puddle on the floor.</summary>
     public static Toy Puddle { get; } = new()
     {
         Name = "Puddle",
@@ -66,7 +69,7 @@ static class WashModels
         }),
     };
 
-    /// <summary>Its bristles look along z.</summary>
+    /// <summary>Brush with its bristles along the z axis.</summary>
     public static Toy Brush { get; } = CreateProp("Brush", static mesh =>
     {
         mesh.In(Palette.Plum.Shine(.9f)).Box(0, 0, -.16f, new(1.7f, .62f, .34f), .16f);
@@ -76,7 +79,7 @@ static class WashModels
             mesh.AddTube(.07f, 5, new((i % 9 - 4) * .18f, (i / 9 - 1) * .19f, 0), new((i % 9 - 4) * .195f, (i / 9 - 1) * .22f, .36f));
     });
 
-    /// <summary>Spouts along z.</summary>
+    /// <summary>Nozzle of the hose, which points along the z axis.</summary>
     public static Model Nozzle { get; } = Model.Create(static mesh =>
     {
         using var _ = mesh.At(Vector3.Zero, pitch: 90);
@@ -85,7 +88,7 @@ static class WashModels
         mesh.In(Palette.Poppy).Revolve(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
     });
 
-    /// <summary>A post with a reel that the hose comes from, at the height of .6.</summary>
+    /// <summary>Water tap with a hose reel. The centre of the reel is at the height of 1.25.</summary>
     public static Toy Tap { get; } = CreateProp("Tap", static mesh =>
     {
         const int Turns = 3, Steps = 12;
@@ -95,7 +98,7 @@ static class WashModels
             new Vector3(0, 1.25f, -.3f - .17f * i / Steps) + new Vector3(Angle.Direction(360f * i / Steps - 90), 0) * .62f)]);
     });
 
-    /// <summary>The way in, between two fluffy brushes, with a big drop above it.</summary>
+    /// <summary>Gate with a curtain between two rotating brushes, and a sign with a drop of water above it.</summary>
     public static Toy Gate { get; } = CreateProp("Gate", static mesh =>
     {
         mesh.Both(2.3f, x => DrawRoller(mesh, new(x, 0, 0)));
@@ -104,14 +107,14 @@ static class WashModels
         Vector2[] drop = [.. Enumerable.Range(0, 13).Select(static i =>
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 12);
-            // Pointed at the top.
+            // The sine in the x coordinate makes the drop pointed at the top.
             return new Vector2(.46f * sin * MathF.Sin((12 - i) * MathF.PI / 24), .55f * -cos);
         })];
         using var _ = mesh.At(0, CurtainHeight + .5f, -.95f);
         mesh.In(Palette.Sky.Shine(1)).Revolve(20, .02f, drop);
     });
 
-    // Strands around a pole, twisted like a rope of wool.
+    // Draws a brush of the gate: strands that wind around a pole.
     static void DrawRoller(MeshBuilder mesh, Vector3 foot)
     {
         const int Strands = 6, Steps = 12;
@@ -128,6 +131,7 @@ static class WashModels
 
     static readonly Model[] strips = [DrawStrip(Pink), DrawStrip(Palette.Milk)];
 
+    /// <summary>Returns a strip of the curtain. The colours alternate.</summary>
     public static Model Strip(int number) => strips[number % strips.Length];
 
     public static Toy Cabinet { get; } = CreateProp("Cabinet", static mesh =>
@@ -145,7 +149,7 @@ static class WashModels
         mesh.In(Palette.Honey).AddSphere(new(0, 0, -.36f), .13f, 4);
     });
 
-    /// <summary>Pops under a finger, or high up by itself.</summary>
+    /// <summary>Soap bubble that pops when tapped, or after it has floated up.</summary>
     public static InteractiveToy Bubble { get; } = new("Soap bubble", static sceneObject => sceneObject.Add<CarWashBubble>(bubble =>
     {
         bubble.bubbleDisplay = sceneObject.AddChild("Skin");

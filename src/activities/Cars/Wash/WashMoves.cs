@@ -3,10 +3,10 @@ using static Toybox.Joint;
 
 namespace Mobbi.Cars;
 
-/// <summary>How the attendant carries his hose.</summary>
+/// <summary>Animations of the attendant with his hose.</summary>
 static class WashMoves
 {
-    /// <summary>Its time is how far the arm is lifted: 0 hangs, .65 is level, 1 is steep.</summary>
+    /// <summary>Pose of the arm with the hose. Its time is the lift of the arm: 0 points down, 0.65 is level, and 1 is steep.</summary>
     static readonly Clip liftingHose = Clip.Once("LiftingHose", 1, static (pose, lift) => pose.Turn(ArmRight, x: -15 - 115 * lift, y: -30));
 
     public static readonly AnimatorController Attendant = AnimalMoves.Person

@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.Cars;
 
-/// <summary>The tune of the wash, which its radio makes livelier, and the drips from the ceiling.</summary>
+/// <summary>Music and background sound of the car wash.</summary>
 static class WashSounds
 {
     const string SoapSuds = """
@@ -49,26 +49,27 @@ static class WashSounds
         Recipes =
         [
             new("ambience", -40, Drips) { Kind = SoundKind.Ambience },
-            // The jet drums on the tin.
+            // The sound of a water jet on metal.
             SoundRecipe.Alias("splashes", "spraycar_loop"),
         ],
         Tunes = { ["soapsuds"] = SoapSuds },
     };
 
-    /// <summary>Only the first three players.</summary>
+    /// <summary>Main part of the music, without the radio.</summary>
     public static SoundClip Tune => Book.Clip("mus_soapsuds_level_03_loop");
 
-    /// <summary>The others, in step with them.</summary>
+    /// <summary>Part of the music that plays while the radio is on. It is synchronous with <see cref="Tune"/>.</summary>
     public static SoundClip Radio => Book.Clip("mus_soapsuds_radio_loop");
 
     public static SoundClip Ambience => Book.Clip("ambience_bay_loop");
 
+    /// <summary>Background sound: drops that fall from the ceiling.</summary>
     static Audio Drips(SoundName name) =>
         (Noise.Pink(10, name.Random).BandPass(500, .5) * .05
         + Noise.Grains(7.6, 1.3, name.Random, _ => Plink(name.Random.Range(620, 1150))))
             .Loop(1);
 
-    // With an echo from the tiles.
+    // Sound of a drop, with an echo from the tiled walls.
     static Audio Plink(double pitch) =>
         Audio.Sequence(3, .17, i => Oscillator.Sine(.11, Glide((0, pitch), (.07, 1.7 * pitch))) * Strike(.08) * Math.Pow(.35, i + 1));
 }

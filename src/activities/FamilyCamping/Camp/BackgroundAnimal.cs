@@ -1,22 +1,29 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A deer that walks in along a path, blows a kiss, and leaves along another.</summary>
+/// <summary>Deer that walks in along a path, blows a kiss, and leaves along another path.</summary>
 public sealed class BackgroundAnimal : Component
 {
-    /// <summary>Within this distance a point of a path is reached.</summary>
+    /// <summary>Distance at which the deer has reached a waypoint, in units.</summary>
     const float MinDistanceCheck = .5f;
+
+    const float StartSpeed = .5f;
 
     public Transform animal = null!;
     public Animator animator = null!;
 
-    /// <summary>The first point of each path is where it begins.⧉2</summary>
+    /// <summary>Waypoints of the way in. The deer appears at the first one.</summary>
     public Transform[] enterPositions = [];
+
+    /// <summary>Waypoints of the way out, beginning with the point at which the deer stands.</summary>
     public Transform[] exitPositions = [];
 
+    /// <summary>Y component of the walking direction. 0 keeps the deer level.</summary>
     public float floorHeight;
 
-    /// <summary>What it gains in a second, and its top speed.⧉2</summary>
+    /// <summary>Acceleration, in units per second squared.</summary>
     public float walkSpeed = 1;
+
+    /// <summary>Maximum speed, in units per second.</summary>
     public float walkMaxSpeed = 1;
 
     Coroutine? walk;
@@ -30,7 +37,11 @@ public sealed class BackgroundAnimal : Component
     float CurrentWalkSpeed
     {
         get;
-        set => animator.SetFloat("walkSpeed", field = value);
+        set
+        {
+            field = value;
+            animator.SetFloat("walkSpeed", value);
+        }
     }
 
     public void EnterScene()
@@ -63,6 +74,7 @@ public sealed class BackgroundAnimal : Component
 
     protected override void OnStarted() => animal.Object.IsActive = false;
 
+    // Keyboard shortcuts for testing.
     protected override void OnUpdate()
     {
         if (Keyboard.WasPressed(Key.D)) EnterScene();
@@ -75,24 +87,29 @@ public sealed class BackgroundAnimal : Component
         Restart(ref walk, WalkToPositions(positions, callback));
     }
 
-    // It steers like a car: always straight ahead, and the faster, the quicker it turns.
+    // Steers like a car: the deer always walks straight ahead, and the faster it walks, the faster it turns.
     IEnumerator<Wait> WalkToPositions(Transform[] positions, Action callback)
     {
-        CurrentWalkSpeed = .5f;
-        foreach (var point in positions.Skip(1))
+        CurrentWalkSpeed = StartSpeed;
+        foreach (var waypoint in positions.Skip(1))
         {
-            while (Vector3.Distance(animal.Position, point.Position) >= MinDistanceCheck)
+            while (Vector3.Distance(animal.Position, waypoint.Position) >= MinDistanceCheck)
             {
-                CurrentWalkSpeed = Math.Clamp(CurrentWalkSpeed + walkSpeed * Time.Delta, 0, walkMaxSpeed);
-                float step = CurrentWalkSpeed * Time.Delta;
-                animal.Position += animal.Forward * step;
-                animal.Rotation = Blend.Lerp(animal.Rotation,
-                    Angle.LookRotation((point.Position - animal.Position).Normalized().With(y: floorHeight)), step);
+                StepTowards(waypoint.Position);
                 yield return Wait.Frame;
             }
             yield return Wait.Frame;
         }
         CurrentWalkSpeed = 0;
         callback();
+    }
+
+    void StepTowards(Vector3 target)
+    {
+        CurrentWalkSpeed = Math.Clamp(CurrentWalkSpeed + walkSpeed * Time.Delta, 0, walkMaxSpeed);
+        float distance = CurrentWalkSpeed * Time.Delta;
+        animal.Position += animal.Forward * distance;
+        var direction = (target - animal.Position).Normalized().With(y: floorHeight);
+        animal.Rotation = Blend.Lerp(animal.Rotation, Angle.LookRotation(direction), distance);
     }
 }

@@ -2,31 +2,33 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Noon on a sandy bend among birches: the overloaded van, room for a ball game before it, and a canoe in the river.</summary>
+/// <summary>
+/// The camp: a sandy river bank among birches at noon, with the loaded van, space for a ball game, and a canoe in the river.
+/// </summary>
 sealed class CampScene : SubScene
 {
-    /// <summary>The z of the ball game and of all that is dragged, and the x at which the river begins there.⧉2</summary>
+    /// <summary>Z coordinate of the ball game and of the plane in which objects are dragged.</summary>
     const float PitchZ = -1.7f;
+
+    /// <summary>X coordinate of the river bank at <see cref="PitchZ"/>.</summary>
     const float BankX = 3.5f;
 
     const float RackHeight = FamilyVan.Height + .4f;
     const float BallRadius = .66f;
     const float JumpTime = .9f;
 
-    static readonly Vector3 stump = new(1.75f, 0, 1.9f);
+    static readonly Vector3 stumpPosition = new(1.75f, 0, 1.9f);
 
     static readonly Toy ball = new()
     {
         Name = "Ball",
         CollisionShapes = [CollisionShape.Sphere(BallRadius, default)],
-        Model = Model.Create(static mesh =>
-            mesh.RevolvePanels(24, Outline.Arc(new(BallRadius), 12), Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk,
-            Palette.Ocean,
-                Palette.Milk)),
+        Model = Model.Create(static mesh => mesh.RevolvePanels(24, Outline.Arc(new(BallRadius), 12),
+            Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk)),
     };
 
-    /// <summary>What the teapot lets off.</summary>
-    static readonly Model whistle = Model.Create(static mesh =>
+    /// <summary>Cloud of steam that rises from the whistling teapot.</summary>
+    static readonly Model steamCloud = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(0);
         foreach (var (x, y, radius) in ((float, float, float)[])[(0, 0, .2f), (.22f, .2f, .24f), (-.2f, .26f, .22f), (.04f, .46f, .27f)])
@@ -41,20 +43,21 @@ sealed class CampScene : SubScene
         Data.SetCamera(new(0, 4.3f, -11), new(0, 1.65f, 1));
         Data.fourToThreeScreenCamOffset = 2.4f;
         Data.ambientLoop = Sound.Clip("sfx_tsg_ambience_countryside_loop");
-        Land();
+        AddLand();
         var camp = AddController<CampingFunController>();
         camp.personAndPropParent = Add("Unpacked").Transform;
         camp.ballGameDepth = PitchZ;
         var van = AddVan(camp);
-        var stool = Stool(van);
-        AddPeople(camp, van, seats: [stool.stoolPeg, River(camp)]);
-        camp.beachBall = AddBall(van);
+        var stool = LoadStool(van);
+        AddPeople(camp, van, seats: [stool.stoolPeg, AddRiver(camp)]);
+        camp.beachBall = LoadBall(van);
         camp.sceneObjectGOs =
         [
-            stool.Object, Guitar(van, camp.parents), camp.beachBall.Object, Teapot(van),
+            stool.Object, LoadGuitar(van, camp.parents), camp.beachBall.Object, LoadTeapot(van),
             .. camp.parents.Concat(camp.children).Select(static person => person.Object),
         ];
-        Animals();
+        AddSquirrel();
+        AddDeer();
     }
 
     FamilyVan AddVan(CampingFunController camp)
@@ -66,8 +69,11 @@ sealed class CampScene : SubScene
         camp.van.celebrationParticles = this.AddSpray(ParticleEffect.Confetti, new(-1.5f, 2, 1), scale: .9f);
         camp.fartParticles = this.AddExhaustCloud(model);
         camp.vanColliderSmall = model.Object.Require<Collider>();
-        camp.vanColliderBig =
-            model.Object.Add<BoxCollider>(static van => (van.Size, van.Centre) = (new(3.6f, 7.6f, 10.8f), new(0, 3.8f, -.2f)));
+        camp.vanColliderBig = model.Object.Add<BoxCollider>(static box =>
+        {
+            box.Size = new(3.6f, 7.6f, 10.8f);
+            box.Centre = new(0, 3.8f, -.2f);
+        });
         var wheels = model.Object.Add<SpinningWheels>();
         wheels.wheelTransforms = [.. model.Wheels];
         return model;
@@ -76,26 +82,29 @@ sealed class CampScene : SubScene
     void AddPeople(CampingFunController camp, FamilyVan van, BaseSnapPeg[] seats)
     {
         var family = van.SeatFamily(CamperMoves.AtCamp);
-        camp.parents = [Person<CampingFunHuman>(family[0], new(-3.15f, 0, -.1f), 150),
-            Person<CampingFunHuman>(family[1], new(-.45f, 0, -.1f), 170)];
+        camp.parents =
+        [
+            SetUpPerson<CampingFunHuman>(family[0], new(-3.15f, 0, -.1f), 150),
+            SetUpPerson<CampingFunHuman>(family[1], new(-.45f, 0, -.1f), 170),
+        ];
         camp.parents[1].IsTired = true;
-        camp.children = [Child(family[2], -1.9f, 130), Child(family[3], 1.1f, 230)];
+        camp.children = [SetUpChild(family[2], -1.9f, 130), SetUpChild(family[3], 1.1f, 230)];
         foreach (var person in camp.parents.Concat(camp.children)) person.AddSnapPegs(seats);
         foreach (var child in camp.children) child.AddSnapPegs(camp.canoePegs);
     }
 
-    static T Person<T>(SceneObject toy, Vector3 lands, float yaw) where T : CampingFunHuman, new()
+    static T SetUpPerson<T>(SceneObject toy, Vector3 landingPosition, float landingYaw) where T : CampingFunHuman, new()
     {
         var body = toy.Require<CapsuleCollider>();
         var person = toy.WithCharacter<T>();
-        person.tapCollider = toy.Add<CapsuleCollider>(touch =>
+        person.tapCollider = toy.Add<CapsuleCollider>(capsule =>
         {
-            touch.Radius = .9f;
-            touch.Height = body.Height;
-            touch.Centre = body.Centre;
-            touch.IsTrigger = true;
+            capsule.Radius = .9f;
+            capsule.Height = body.Height;
+            capsule.Centre = body.Centre;
+            capsule.IsTrigger = true;
         });
-        // Slim enough for the ball to be within reach before it is pushed away.
+        // Slim, so that the ball comes within reach of the hands before it bounces off the body.
         body.Radius = .5f;
         person.bodyCollider = body;
         toy.Add<PhysicsBody>().IsDynamic = false;
@@ -103,16 +112,16 @@ sealed class CampScene : SubScene
         person.holdGuitar = person.holdGuitarSitting;
         person.zDrag = PitchZ;
         person.maxXDrag = BankX - .4f;
-        person.finalPosition = lands;
-        person.finalRotationEuler = new(0, yaw, 0);
+        person.finalPosition = landingPosition;
+        person.finalRotationEuler = new(0, landingYaw, 0);
         person.jumpDuration = JumpTime;
         person.jumpMultiplier = 3;
         return person;
     }
 
-    CampingFunChild Child(SceneObject toy, float x, float yaw)
+    CampingFunChild SetUpChild(SceneObject toy, float x, float yaw)
     {
-        var child = Person<CampingFunChild>(toy, new(x, 0, PitchZ), yaw);
+        var child = SetUpPerson<CampingFunChild>(toy, new(x, 0, PitchZ), yaw);
         child.ballParent = toy.Require(Hold.BothHands).AddChild("Ball hold", new(0, .1f, .65f)).Transform;
         child.throwTarget = toy.AddChild("Throw target", new(0, 1.5f, .5f)).Transform;
         child.snapRefTarget = toy.AddChild("Chest", new(0, 1, 0)).Transform;
@@ -124,52 +133,56 @@ sealed class CampScene : SubScene
         return child;
     }
 
-    static T AddLoad<T>(SceneObject toy, Vector3 lands, Vector3 angles = default) where T : VanLoad, new()
+    static T AddLoadComponent<T>(SceneObject toy, Vector3 landingPosition, Vector3 landingAngles = default) where T : VanLoad, new()
     {
         var load = toy.Add<T>();
-        load.finalPosition = lands;
-        load.finalRotationEuler = angles;
+        load.finalPosition = landingPosition;
+        load.finalRotationEuler = landingAngles;
         load.jumpDuration = JumpTime;
         load.jumpMultiplier = 1.8f;
         return load;
     }
 
-    static DraggableItem Draggable(Component component)
+    static DraggableItem MakeDraggable(Component component)
     {
         var item = component.Object.Add<DraggableItem>();
         item.snappableItem = component;
         item.draggingPlane = new(0, 0, PitchZ);
-        if (component is DraggableLoad load) item.snapHole = load.SnapHole = component.Object.AddChild("Hole").Add<BaseSnapHole>();
+        if (component is DraggableLoad load)
+        {
+            load.SnapHole = component.Object.AddChild("Hole").Add<BaseSnapHole>();
+            item.snapHole = load.SnapHole;
+        }
         return item;
     }
 
-    CampingFunStool Stool(FamilyVan van)
+    CampingFunStool LoadStool(FamilyVan van)
     {
-        var stool = AddLoad<CampingFunStool>(Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: van.Cabin),
-            new(2.5f, 0, -.15f));
+        var toy = Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: van.Cabin);
+        var stool = AddLoadComponent<CampingFunStool>(toy, new(2.5f, 0, -.15f));
         stool.Object.WithTapResponse(CampingFunController.AudioId.StoolWobble);
-        stool.stoolPeg = Peg<CampingFunSnapPeg>(stool.finalPosition.Add(y: .5f), 200, isSeat: true);
+        stool.stoolPeg = AddPeg<CampingFunSnapPeg>(stool.finalPosition.Add(y: .5f), 200, isSeat: true);
         return stool;
     }
 
-    SceneObject Guitar(FamilyVan van, List<CampingFunHuman> players)
+    SceneObject LoadGuitar(FamilyVan van, List<CampingFunHuman> players)
     {
         var (toy, grip) = this.AddGuitar(new(0, RackHeight + .55f, .1f), van.Cabin);
         toy.Transform.LocalAngles = new(0, -90, 78);
-        var guitar = AddLoad<CampingFunGuitar>(toy, new(-4.25f, 0, -.5f), new(12, 0, 8));
+        var guitar = AddLoadComponent<CampingFunGuitar>(toy, new(-4.25f, 0, -.5f), new(12, 0, 8));
         guitar.holdInHandsRef = grip;
         guitar.guitarists = players;
         guitar.snapToCharacters = players;
-        Draggable(guitar).snappingDistance = .12f;
+        MakeDraggable(guitar).snappingDistance = .12f;
         Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), -15, 1.1f).WithTapResponse("sfx_cloth");
         return toy;
     }
 
-    CampingFunBall AddBall(FamilyVan van)
+    CampingFunBall LoadBall(FamilyVan van)
     {
         var toy = Add(ball, new(0, RackHeight + BallRadius, -3.6f), parent: van.Cabin);
         toy.Tag = CampingFunBall.Tag;
-        var beachBall = AddLoad<CampingFunBall>(toy, new(-.4f, BallRadius * ToySize, PitchZ), new(20, 0, 30));
+        var beachBall = AddLoadComponent<CampingFunBall>(toy, new(-.4f, BallRadius * ToySize, PitchZ), new(20, 0, 30));
         beachBall.floorLevel = BallRadius * ToySize;
         beachBall.ballCollider = toy.Require<Collider>();
         beachBall.ballCollider.Bounce = .55f;
@@ -180,57 +193,57 @@ sealed class CampScene : SubScene
         beachBall.physBody.AngularDrag = 1.4f;
         beachBall.audioSource = toy.Add<SoundSource>();
         beachBall.bounceClip = Sound.Clip("sfx_ball_bounce");
-        Draggable(beachBall).snappingDistance = .11f;
+        MakeDraggable(beachBall).snappingDistance = .11f;
 
-        // Unseen boards keep the ball where the children run.
-        var boards = Add("Boards", new(0, 10, PitchZ));
-        foreach (float side in (float[])[-1, 1]) boards.WithBox(new(60, 20, .3f), new(0, 0, side * .85f));
+        // Invisible walls in front of the pitch and behind it.
+        var walls = Add("Boards", new(0, 10, PitchZ));
+        foreach (float side in (float[])[-1, 1]) walls.WithBox(new(60, 20, .3f), new(0, 0, side * .85f));
         return beachBall;
     }
 
-    SceneObject Teapot(FamilyVan van)
+    SceneObject LoadTeapot(FamilyVan van)
     {
-        Add(Toy.Stump(), stump, scale: 1.3f).WithTapResponse("sfx_wood_knock");
+        Add(Toy.Stump(), stumpPosition, scale: 1.3f).WithTapResponse("sfx_wood_knock");
         var toy = Add(Toy.Teapot(Palette.Carrot), new(-.3f, 2.15f, -3.85f), -90, 1.5f, van.Cabin);
         toy.Require<Collider>().Widen(new(1.3f, 1, .8f), new(0, .45f, 0));
-        var teapot = AddLoad<CampingFunTeaPot>(toy, stump.Add(y: .55f));
+        var teapot = AddLoadComponent<CampingFunTeaPot>(toy, stumpPosition.Add(y: .55f));
         teapot.jumpMultiplier = 3.6f;
         teapot.stumpSnapPeg = Add<BaseSnapPeg>(teapot.finalPosition);
-        Draggable(teapot).snapPegs = [teapot.stumpSnapPeg];
+        MakeDraggable(teapot).snapPegs = [teapot.stumpSnapPeg];
         teapot.steam = toy.AddChild("Steam", new(-.75f, .9f, 0), scale: 1.4f).Add<SteamParticle>();
-        // White also where it turns its shady side to the child.
+        // Brighter than white, so that the steam looks white on its shaded side, too.
         teapot.steam.color = new(1.3f, 1.3f, 1.3f);
         var puff = teapot.steam.Object.AddChild("Puff").Add<ModelRenderer>();
-        puff.Model = whistle;
+        puff.Model = steamCloud;
         puff.IsEnabled = false;
         teapot.steam.particleRenderer = puff;
         teapot.steam.particleTransform = puff.Transform;
         return toy;
     }
 
-    /// <returns>The spot where one is dunked.</returns>
-    BaseSnapPeg River(CampingFunController camp)
+    /// <summary>Adds the river and the canoe, and returns the peg in the river at which the player can dunk figures.</summary>
+    BaseSnapPeg AddRiver(CampingFunController camp)
     {
-        var river = this.AddShallows(new(0xD9B37A), new(0x2FB4E8), new(BankX + .5f, -8), new(16, -8), new(16, -2), new(7.4f, 1),
-            new(6.4f, 5),
-            new(2, 8.2f), new(-20, 8.2f), new(-20, 5.4f), new(0, 5.4f), new(3.2f, 3.2f), new(BankX - .1f, -2));
+        var river = this.AddShallows(new(0xD9B37A), new(0x2FB4E8),
+            new(BankX + .5f, -8), new(16, -8), new(16, -2), new(7.4f, 1), new(6.4f, 5), new(2, 8.2f),
+            new(-20, 8.2f), new(-20, 5.4f), new(0, 5.4f), new(3.2f, 3.2f), new(BankX - .1f, -2));
         river.Tag = CampingFunBall.WaterTag;
         river.WithBox(new(10, 1, 9), new(BankX + 5.2f, -.46f, -.5f));
         var splashes = CampingSplashController.AddTo(this);
         river.Add<CampingFunRiver>().splashController = splashes;
 
         var canoe = Add(Toy.Canoe(), new(4.45f, 0, 1.7f), 152, .9f).Untouchable();
-        camp.canoePegs = [.. ((float[])[-1.25f, 1.05f]).Select(ahead =>
-            Peg<CampingFunSnapPeg>(canoe.Transform.PointToWorld(new(0, .58f, ahead)), 185, isSeat: true))];
-        var dunk = Peg<CampingFurRiverSnapPeg>(new(BankX + .7f, -.35f, PitchZ), 200, isSeat: false);
-        dunk.splash = splashes;
-        return dunk;
+        camp.canoePegs = [.. ((float[])[-1.25f, 1.05f]).Select(seatZ =>
+            AddPeg<CampingFunSnapPeg>(canoe.Transform.PointToWorld(new(0, .58f, seatZ)), 185, isSeat: true))];
+        var dunkingPeg = AddPeg<CampingFurRiverSnapPeg>(new(BankX + .7f, -.35f, PitchZ), 200, isSeat: false);
+        dunkingPeg.splash = splashes;
+        return dunkingPeg;
     }
 
-    T Peg<T>(Vector3 position, float yaw, bool isSeat) where T : BaseSnapPeg, new() =>
+    T AddPeg<T>(Vector3 position, float yaw, bool isSeat) where T : BaseSnapPeg, new() =>
         Add("Peg", position, new(0, yaw, 0)).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
-    void Land()
+    void AddLand()
     {
         Add(new FloorPanel(Pattern.Sand(new(0xF3DBA2))) { Back = 14 }).Tag = CampingFunBall.GroundTag;
         Add(new FloorPanel(Pattern.Grass(new(0x9AD25E))) { FrontZ = 14, Back = 24, Width = 96, IsSolid = false });
@@ -244,26 +257,31 @@ sealed class CampScene : SubScene
         Add(SkyPrefabs.WanderingCloud, new(4, 4.3f, 16));
     }
 
-    void Animals()
+    void AddSquirrel()
     {
         Add(Toy.Log(), new(-5.7f, 0, 1.2f), 20).WithTapResponse("sfx_wood_knock");
-        var squirrel = Add(Toy.Animal("squirrel"), new(-5.6f, .48f, 1.15f), 150, .9f);
-        var anim = squirrel.Add<SimpleSquirrel>().anim = squirrel.Require<Animator>();
-        anim.Controller = CamperMoves.Woodland;
+        var toy = Add(Toy.Animal("squirrel"), new(-5.6f, .48f, 1.15f), 150, .9f);
+        var squirrel = toy.Add<SimpleSquirrel>();
+        squirrel.anim = toy.Require<Animator>();
+        squirrel.anim.Controller = CamperMoves.Woodland;
+    }
 
+    void AddDeer()
+    {
         var toy = Add(Toy.Animal("deer"), new(14, 0, 8), scale: 1.25f);
         var deer = Add<BackgroundAnimal>(name: "Deer's way");
         deer.animal = toy.Transform;
         deer.animator = toy.Require<Animator>();
         deer.animator.Controller = CamperMoves.Woodland;
         deer.walkMaxSpeed = 1.4f;
-        deer.enterPositions = Path((14, 8), (5, 8));
-        deer.exitPositions = Path((5, 8), (1.5f, 10.6f), (-16, 10.8f));
+        deer.enterPositions = AddPath((14, 8), (5, 8));
+        deer.exitPositions = AddPath((5, 8), (1.5f, 10.6f), (-16, 10.8f));
         toy.WithTapResponse("vo_deer", "TapReact").Touched += deer.TapReaction;
         var visits = deer.Object.Add<DeerVisits>();
         visits.deer = deer;
         visits.heart = RisingHeart.AddTo(deer.Transform, new(4.3f, 1.2f, 7.4f));
     }
 
-    Transform[] Path(params (float X, float Z)[] points) => [.. points.Select(point => Add("Point", new(point.X, 0, point.Z)).Transform)];
+    Transform[] AddPath(params (float X, float Z)[] waypoints) =>
+        [.. waypoints.Select(waypoint => Add("Point", new(waypoint.X, 0, waypoint.Z)).Transform)];
 }

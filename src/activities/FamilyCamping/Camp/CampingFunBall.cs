@@ -1,20 +1,28 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The beach ball: it bounces, is dragged, held and thrown, and gets lost beside the picture or in the river.</summary>
+/// <summary>
+/// Beach ball that figures can hold and throw and the player can drag. If it leaves the screen or falls into the river, it comes back after
+/// a while.
+/// </summary>
 public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 {
-    /// <summary>The tags by which the ball, the river and the ground are known.⧉3</summary>
     public const string Tag = "Projectile";
     public const string WaterTag = "Water";
     public const string GroundTag = "Ground";
 
-    /// <summary>No ball comes up again from here.</summary>
+    /// <summary>Height below which the ball is lost, in units. A figure that is put down on it can press it through the ground.</summary>
     const float LostHeight = -1.5f;
 
-    /// <summary>One semitone.</summary>
+    /// <summary>Frequency ratio of a semitone.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>The height of its middle when it lies on the ground.</summary>
+    /// <summary>Speed below which the ball counts as lying still, in units per second.</summary>
+    const float RestSpeed = .1f;
+
+    /// <summary>Time after which a ball that lies still is in play again, in seconds.</summary>
+    const float RestDelay = .3f;
+
+    /// <summary>Height of the ball's centre when it lies on the ground.</summary>
     public float floorLevel;
 
     public PhysicsBody physBody = null!;
@@ -22,10 +30,12 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     public SoundSource audioSource = null!;
     public SoundClip bounceClip = null!;
 
-    /// <summary>How far it may roll before and behind the line of the game.</summary>
+    /// <summary>Maximum distance in z from the line of the ball game, in units.</summary>
     public float rollingDepth = 1.1f;
 
-    /// <summary>What it rolls through on its way back into the picture, or whoever stands at the edge would keep it out for good.</summary>
+    /// <summary>
+    /// Colliders of all figures. The ball passes through them on its way back into view. Otherwise a figure at the edge could keep it out.
+    /// </summary>
     public List<Collider> figures = [];
 
     bool isInited;
@@ -36,16 +46,24 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen, InWater }
 
-    public event Action? OnHidden, OnRevealed, OnLandInWater, OnTap;
+    /// <summary>Raised when the ball has left the screen or sunk in the river.</summary>
+    public event Action? OnHidden;
 
-    /// <summary>A throw has flown twice as far as it was meant to.</summary>
+    /// <summary>Raised when the ball comes back into view.</summary>
+    public event Action? OnRevealed;
+
+    public event Action? OnLandInWater;
+
+    public event Action? OnTap;
+
+    /// <summary>Raised when a throw goes twice as far as intended. Passes the child that threw the ball.</summary>
     public event Action<CampingFunChild?>? OnBigThrow;
 
     public BallState State { get; private set; }
 
     public DraggableItem Draggable => this.Require<DraggableItem>();
 
-    /// <summary>It lies or rolls about for anybody to take.</summary>
+    /// <summary>Whether the ball lies or rolls on the ground, so that children can take it.</summary>
     public bool IsLoose => isInited && State == BallState.InPlay && Object.IsActive;
 
     public bool IsLost => State is BallState.OffScreen or BallState.InWater;
@@ -54,17 +72,20 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     Transform IHoldable.Transform { get => Transform; set { } }
 
-    /// <summary>The velocity with which a throw at an angle comes down on a target.</summary>
+    /// <summary>Returns the initial velocity with which a ball that is thrown at an angle hits a target.</summary>
     public static Vector3 GetThrowVelocity(Vector3 origin, Vector3 target, float angleInDegrees)
     {
         float angle = float.DegreesToRadians(angleInDegrees);
         float slope = MathF.Tan(angle);
         var offset = (target - origin).With(y: 0);
-        // A target steeply below needs no throw: the ball is dropped.
-        float reach = MathF.Max(offset.Length() + (target.Y - origin.Y) / slope, 0);
-        return offset.With(y: offset.Length() * slope).Normalized() * MathF.Sqrt(Physics.Gravity.Length() * reach / MathF.Sin(2 * angle));
+        float distance = offset.Length();
+        // The range is 0 if the target is so steeply below that the ball only has to be dropped.
+        float range = MathF.Max(distance + (target.Y - origin.Y) / slope, 0);
+        var direction = offset.With(y: distance * slope).Normalized();
+        return direction * MathF.Sqrt(Physics.Gravity.Length() * range / MathF.Sin(2 * angle));
     }
 
+    /// <summary>Starts the physics of the ball, and lets the player drag it.</summary>
     public void Init()
     {
         isInited = true;
@@ -95,24 +116,33 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         SetKinematic(false);
     }
 
-    public void StopMoving() => physBody.Velocity = physBody.AngularVelocity = default;
+    public void StopMoving()
+    {
+        physBody.AngularVelocity = default;
+        physBody.Velocity = default;
+    }
 
     public CampingFunChild? GetHolder() => Object.GetAbove<CampingFunChild>();
 
+    /// <summary>Throws the ball to a position. Misthrows go half or twice as far.</summary>
+    /// <param name="chanceOfMisthrow">Probability from 0 to 1.</param>
     public void ThrowTo(Vector3 targetPosition, CampingFunChild? thrower, float chanceOfMisthrow)
     {
+        const float ThrowAngle = 60;
+        const float ShortThrowProbability = .6f;
         var offset = targetPosition - Transform.Position;
         if (Chance.Happens(chanceOfMisthrow))
         {
-            bool isShort = Chance.Happens(.6f);
+            bool isShort = Chance.Happens(ShortThrowProbability);
             offset *= isShort ? .5f : 2;
             if (!isShort) OnBigThrow?.Invoke(thrower);
         }
-        Launch(GetThrowVelocity(Transform.Position, Transform.Position + offset, 60));
+        Launch(GetThrowVelocity(Transform.Position, Transform.Position + offset, ThrowAngle));
     }
 
     public void ThrowStraightUp() => Launch(new(0, 10, 0));
 
+    /// <summary>Brings a lost ball back into play. It starts off the screen, with an impulse toward the pitch.</summary>
     public void ReappearAt(Vector3 position, Vector3 force)
     {
         SetKinematic(true);
@@ -124,13 +154,15 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         State = BallState.InPlay;
     }
 
-    /// <param name="overrideVolume">The faster it is, the louder; otherwise as loud as can be.</param>
+    /// <summary>Plays the sound of a bounce. The faster the ball, the higher the pitch.</summary>
+    /// <param name="overrideVolume">Whether the volume depends on the speed, too. Otherwise the sound has full volume.</param>
     public void PlayBounceSound(bool overrideVolume)
     {
         if (!CampingFunController.Instance.IsActiveScene) return;
-        float power = 1 + physBody.Velocity.LengthSquared() / 50;
-        audioSource.Pitch = MathF.Pow(Scale, power);
-        audioSource.PlayOneShot(bounceClip, overrideVolume ? MathF.Min(Utils.RemapValue(power, 1, 3, .025f, 1), 1) : 1);
+        float semitones = 1 + physBody.Velocity.LengthSquared() / 50;
+        audioSource.Pitch = MathF.Pow(Scale, semitones);
+        float volume = overrideVolume ? MathF.Min(Utils.RemapValue(semitones, 1, 3, .025f, 1), 1) : 1;
+        audioSource.PlayOneShot(bounceClip, volume);
     }
 
     public void HandleDragBegin(PointerEvent pointer)
@@ -146,8 +178,10 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
+        const float DegreesPerUnit = 250;
         Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
-        if (position.Y <= floorLevel) Transform.RotateInWorld(z: (previousX - position.X) * 250);
+        bool isOnGround = position.Y <= floorLevel;
+        if (isOnGround) Transform.RotateInWorld(z: (previousX - position.X) * DegreesPerUnit);
         previousX = position.X;
     }
 
@@ -163,13 +197,14 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
         if (State is not (BallState.InPlay or BallState.Thrown)) return;
-        if (contact.Other.Object.Tag == WaterTag)
+        var surface = contact.Other;
+        if (surface.Object.Tag == WaterTag)
         {
-            contact.Other.Get<CampingFunRiver>()?.splashController.SplashAt(contact.Point, 1);
+            surface.Get<CampingFunRiver>()?.splashController.SplashAt(contact.Point, 1);
             OnLandInWater?.Invoke();
             Run(Sink());
         }
-        else if (contact.Other.Object.Tag == GroundTag)
+        else if (surface.Object.Tag == GroundTag)
         {
             State = BallState.InPlay;
             PlayBounceSound(true);
@@ -178,9 +213,10 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     protected override void HandleLanded()
     {
+        const float BounceImpulse = 15;
         PlayBounceSound(false);
         Init();
-        physBody.AddImpulse(new(0, 15, 0));
+        physBody.AddImpulse(new(0, BounceImpulse, 0));
     }
 
     protected override void OnCreated()
@@ -193,33 +229,41 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         Draggable.onTap += HandleTap;
     }
 
-    // Only the sides count: what flies out at the top comes down again, and a page that is half turned loses no ball.
     protected override void OnUpdate()
     {
+        const float ReturnDistance = 2.5f;
         if (!isInited || State is not (BallState.InPlay or BallState.Thrown)) return;
         var position = Transform.Position;
         var (left, right) = Camera.For(this).EdgesAt(position);
         bool wasInView = isInView;
+        // A ball above the top edge still counts as in view, because it falls down again.
         isInView = position.X > left && position.X < right && position.Y > -1;
         if (isInView && !wasInView) OnRevealed?.Invoke();
-        if (isReturning && position.X > left + 2.5f) SetReturning(false);
+        if (isReturning && position.X > left + ReturnDistance) SetReturning(false);
         KeepWithinReach(position);
-        // A throw too weak to lift it never meets the ground anew, nor does one that ends between two children.
-        restTime = physBody.Velocity.Length() < .1f ? restTime + Time.Delta : 0;
-        if (restTime > .3f || position.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < .1f) State = BallState.InPlay;
-        bool isRollingIn = !wasInView && position.X <= left && physBody.Velocity.X > .1f;
-        bool isGone = position.X < left - floorLevel || position.X > right + floorLevel || physBody.Velocity.Length() < .1f;
-        // Whoever is put down on it can press it through the ground.
+        if (HasComeToRest(position)) State = BallState.InPlay;
+        bool isRollingIn = !wasInView && position.X <= left && physBody.Velocity.X > RestSpeed;
+        bool isGone = position.X < left - floorLevel || position.X > right + floorLevel || physBody.Velocity.Length() < RestSpeed;
         if (position.Y < LostHeight || !isInView && !isRollingIn && isGone) Hide();
     }
 
     void KeepWithinReach(Vector3 position)
     {
-        float line = CampingFunController.Instance.ballGameDepth;
-        float astray = position.Z - line;
-        if (MathF.Abs(astray) <= rollingDepth) return;
-        Transform.Position = position with { Z = line + MathF.CopySign(rollingDepth, astray) };
-        if (astray * physBody.Velocity.Z > 0) physBody.Velocity *= new Vector3(1, 1, -.5f);
+        float lineZ = CampingFunController.Instance.ballGameDepth;
+        float offset = position.Z - lineZ;
+        if (MathF.Abs(offset) <= rollingDepth) return;
+        Transform.Position = position with { Z = lineZ + MathF.CopySign(rollingDepth, offset) };
+        bool isMovingAway = offset * physBody.Velocity.Z > 0;
+        if (isMovingAway) physBody.Velocity *= new Vector3(1, 1, -.5f);
+    }
+
+    // A throw usually ends with a collision with the ground. There is none if the throw was too weak to lift the ball, or if the ball got
+    // stuck between two children.
+    bool HasComeToRest(Vector3 position)
+    {
+        restTime = physBody.Velocity.Length() < RestSpeed ? restTime + Time.Delta : 0;
+        bool liesOnGround = position.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < RestSpeed;
+        return restTime > RestDelay || liesOnGround;
     }
 
     void SetReturning(bool value)
@@ -231,22 +275,27 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     void Launch(Vector3 velocity)
     {
         State = BallState.Thrown;
-        // Children may catch it on its way back, but grown-ups at the edge would send it out again.
+        // Children can catch the ball even while it returns. Adults at the edge would bounce it out again.
         foreach (var figure in figures)
             if (figure.GetAbove<CampingFunChild>() is not null) ballCollider.Ignore(figure, false);
         physBody.Velocity = velocity;
         SpinRandomly();
     }
 
-    void SpinRandomly() => physBody.AngularVelocity = Utils.RandomVector() * float.RadiansToDegrees(20);
+    void SpinRandomly()
+    {
+        const float RadiansPerSecond = 20;
+        physBody.AngularVelocity = Utils.RandomVector() * float.RadiansToDegrees(RadiansPerSecond);
+    }
 
     IEnumerator<Wait> Sink()
     {
         State = BallState.InWater;
         ballCollider.IsEnabled = false;
         SetKinematic(true);
-        var from = Transform.Position;
-        yield return Over(1, progress => Transform.Position = Blend.Lerp(from, from.With(y: -.5f), progress));
+        var surface = Transform.Position;
+        var riverBed = surface.With(y: -.5f);
+        yield return Over(1, progress => Transform.Position = Blend.Lerp(surface, riverBed, progress));
         Hide();
     }
 

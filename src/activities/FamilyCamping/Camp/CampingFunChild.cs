@@ -3,24 +3,35 @@ using static Mobbi.FamilyCamping.CampingFunBall;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// A child at the camp, who throws, catches, fumbles, chases, kicks and picks up the ball. The controller says who throws to whom.
+/// Child at the camp that can throw, catch, chase, kick and pick up the ball. <see cref="CampingFunController"/> selects the targets of the
+/// throws.
 /// </summary>
 public sealed class CampingFunChild : CampingFunHuman
 {
+    /// <summary>Default probability that a child kicks the ball instead of picking it up.</summary>
     public const float DefaultKickChance = .4f;
 
     const float RunningSpeed = 1.5f;
+
+    /// <summary>Distance that children keep from each other, in units.</summary>
     const float PersonalSpace = .8f;
 
-    static readonly TurnStyle withBall = new(Delay: .15f, Duration: .6f, Hops: false);
+    static readonly TurnStyle turnWithBall = new(Delay: .15f, Duration: .6f, Hops: false);
 
+    /// <summary>Parent of the ball while the child holds it.</summary>
     public Transform ballParent = null!;
+
+    /// <summary>Point at which the other children throw the ball.</summary>
     public Transform throwTarget = null!;
+
     public Transform snapRefTarget = null!;
+
+    /// <summary>The child's place in the ball game.</summary>
     public Transform ballGameSpot = null!;
+
     public SteeredAgent agent = null!;
 
-    /// <summary>How far before and behind its place in the game it may run.</summary>
+    /// <summary>Maximum distance in z from <see cref="ballGameSpot"/>, in units.</summary>
     public float runningDepth = .7f;
 
     Coroutine? steering;
@@ -53,7 +64,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     CampingFunBall? HeldBall => IsHoldingBall ? ballParent.Children[0].Get<CampingFunBall>() : null;
 
-    /// <summary>Ends whatever it did with the ball.</summary>
+    /// <summary>Ends what the child does with the ball.</summary>
     public void Init()
     {
         StopPlaying();
@@ -71,7 +82,7 @@ public sealed class CampingFunChild : CampingFunHuman
     {
         if (isHoldingItem || !CanWalk() || isTurning) return;
         SetHolding(true);
-        this.Trigger("GrabBall", .15f);
+        Trigger("GrabBall", TriggerTimeout);
     }
 
     public override void AssignItem(IHoldable holdable)
@@ -85,7 +96,7 @@ public sealed class CampingFunChild : CampingFunHuman
     public override void ReleaseItem()
     {
         SetHolding(false);
-        this.Trigger("ReleaseBall", .15f);
+        Trigger("ReleaseBall", TriggerTimeout);
         ToIdle();
         HeldBall?.Release();
     }
@@ -100,12 +111,12 @@ public sealed class CampingFunChild : CampingFunHuman
 
     public void Disappoint(float triggerTimeout)
     {
-        if (CanShowFeelings) this.Trigger("Sad", triggerTimeout);
+        if (CanShowFeelings) Trigger("Sad", triggerTimeout);
     }
 
     public void LosePatience()
     {
-        if (CanShowFeelings) this.Trigger("LooseBallance", .15f);
+        if (CanShowFeelings) Trigger("LooseBallance", TriggerTimeout);
     }
 
     public override void ThrowBallTo(CampingFunBall ball, Vector3 targetPosition, bool throwStraightUp)
@@ -115,25 +126,31 @@ public sealed class CampingFunChild : CampingFunHuman
 
     public override void ChaseBall(CampingFunBall ball, float chanceToKick)
     {
+        const float Reach = .75f;
         if (IsSteering || !CanInteractWithBall) return;
-        steering = Run(SeekObject(ball.Transform, .75f, () => ball.IsLoose && bodyCollider.IsEnabled, () =>
+        steering = Run(SeekObject(ball.Transform, Reach, CanStillReachBall, KickOrPickUp));
+
+        bool CanStillReachBall() => ball.IsLoose && bodyCollider.IsEnabled;
+
+        void KickOrPickUp()
         {
             ball.StopMoving();
             if (Chance.Happens(chanceToKick)) Begin(ChildState.Kicking, Kick(ball));
             else Begin(ChildState.PickingUp, PickUpBall(ball), onComplete: ShowBall);
-        }));
+        }
     }
 
-    /// <summary>With a hop, and with the ball if it has it. Nothing touches it meanwhile.</summary>
+    /// <summary>Turns with a hop, also while holding the ball. The child cannot be touched during the turn.</summary>
     public override void TurnTo(Transform targetTransform, Action? callback)
     {
         Motions.Stop();
-        if (Angle.Between(Transform.Forward.With(y: 0), (targetTransform.Position - Transform.Position).With(y: 0)) > withBall.MinAngle)
-            animator.SetTrigger("JumpWithBall");
+        var direction = (targetTransform.Position - Transform.Position).With(y: 0);
+        bool needsTurn = Angle.Between(Transform.Forward.With(y: 0), direction) > turnWithBall.MinAngle;
+        if (needsTurn) animator.SetTrigger("JumpWithBall");
         bool hasTurned = false;
         isTurning = true;
         SetTouchable(false);
-        Motions.TurnTo(targetTransform.Position, () => hasTurned = true, style: withBall, doAlways: () =>
+        Motions.TurnTo(targetTransform.Position, () => hasTurned = true, style: turnWithBall, doAlways: () =>
         {
             isTurning = false;
             SetTouchable(true);
@@ -165,9 +182,15 @@ public sealed class CampingFunChild : CampingFunHuman
 
     protected override void HandleBallCollision(Contact contact, CampingFunBall ball)
     {
-        if (ball.State != BallState.Thrown || !CanWalk()) HandleLooseBall(ball);
-        else if (Angle.Between(Transform.Forward, (ball.Transform.Position - contact.Point).With(y: 0)) < 45)
-            Begin(ChildState.Catching, Catch(ball));
+        const float MaxCatchAngle = 45;
+        if (ball.State != BallState.Thrown || !CanWalk())
+        {
+            HandleLooseBall(ball);
+            return;
+        }
+        var directionToBall = (ball.Transform.Position - contact.Point).With(y: 0);
+        bool seesBall = Angle.Between(Transform.Forward, directionToBall) < MaxCatchAngle;
+        if (seesBall) Begin(ChildState.Catching, Catch(ball));
         else Run(Fumble(ball));
     }
 
@@ -180,15 +203,18 @@ public sealed class CampingFunChild : CampingFunHuman
 
     void HandleLooseBall(CampingFunBall ball)
     {
-        if (bodyCollider.Bounds.Distance(ball.Transform.Position) <= 0) return;
+        bool isInsideBody = bodyCollider.Bounds.Distance(ball.Transform.Position) <= 0;
+        if (isInsideBody) return;
         ball.PlayBounceSound(true);
-        if (!CanWalk()) return;
-        Run(WaitForIdleCoroutine(() =>
+        if (CanWalk()) Run(WaitForIdleCoroutine(ChaseUnlessBusy));
+
+        void ChaseUnlessBusy()
         {
             if (State == ChildState.None && !isHoldingItem) ChaseBall(ball, DefaultKickChance);
-        }));
+        }
     }
 
+    // Starts an action with the ball, and ends the current one.
     void Begin(ChildState state, IEnumerator<Wait> steps, Action? onComplete = null)
     {
         currentAction?.Stop();
@@ -197,7 +223,7 @@ public sealed class CampingFunChild : CampingFunHuman
         currentAction = Run(RunUntouchable(state, steps, onComplete));
     }
 
-    // A child without its colliders would be out of the game for good, so they come back however the deed ends.
+    // Enables the colliders again however the action ends. A child without colliders could not play any more.
     IEnumerator<Wait> RunUntouchable(ChildState state, IEnumerator<Wait> steps, Action? onComplete)
     {
         State = state;
@@ -217,93 +243,107 @@ public sealed class CampingFunChild : CampingFunHuman
 
     IEnumerator<Wait> Throw(CampingFunBall ball, Vector3 target, bool straightUp)
     {
-        this.Trigger("ThrowBall", .2f);
-        yield return Wait.Seconds(.81f);
-        // A finger may have snatched it.
+        const float WindUpTime = .81f;
+        const float FollowThroughTime = .15f;
+        const float MisthrowProbability = .3f;
+        Trigger("ThrowBall", resetAfter: .2f);
+        yield return Wait.Seconds(WindUpTime);
+        // The player may have taken the ball away.
         if (!IsHoldingBall) yield break;
-        float chanceOfMisthrow = isFirstThroww ? 0 : .3f;
+        float chanceOfMisthrow = isFirstThroww ? 0 : MisthrowProbability;
         isFirstThroww = false;
         SetHolding(false);
         ball.Release();
         if (straightUp) ball.ThrowStraightUp();
         else ball.ThrowTo(target, this, chanceOfMisthrow);
-        yield return Wait.Seconds(.15f);
+        yield return Wait.Seconds(FollowThroughTime);
     }
 
     IEnumerator<Wait> Catch(CampingFunBall ball)
     {
+        const float GraspDelay = .1f;
+        const float RestOfAnimation = 1.3f;
         SetHolding(true);
         animator.SetTrigger("CatchBall");
-        yield return Wait.Seconds(.1f);
+        yield return Wait.Seconds(GraspDelay);
         if (ball.State is BallState.Thrown or BallState.InPlay) ball.Hold(ballParent);
-        yield return Wait.Seconds(1.3f);
+        yield return Wait.Seconds(RestOfAnimation);
     }
 
     IEnumerator<Wait> Fumble(CampingFunBall ball)
     {
-        var currentPos = ball.Transform.Position;
+        const float StaggerTime = 1.15f;
+        const float ChaseProbability = .15f;
+        var hitPosition = ball.Transform.Position;
         ball.PlayBounceSound(true);
         animator.SetTrigger("LooseBallance");
-        yield return Wait.Seconds(1.15f);
-        if (Chance.Happens(.15f)) ChaseBall(ball, DefaultKickChance);
-        else if (CanInteractWithBall) TurnTo(currentPos);
+        yield return Wait.Seconds(StaggerTime);
+        if (Chance.Happens(ChaseProbability)) ChaseBall(ball, DefaultKickChance);
+        else if (CanInteractWithBall) TurnTo(hitPosition);
     }
 
     IEnumerator<Wait> Kick(CampingFunBall ball)
     {
+        const float SwingTime = .5f;
+        const float FollowThroughTime = .15f;
+        const float KickDistance = 4;
         animator.SetTrigger("KickBall");
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(SwingTime);
         if (!ball.IsLoose) yield break;
         ball.PlayBounceSound(false);
-        ball.ThrowTo(Transform.Position + 4 * Transform.Forward, this, 0);
-        yield return Wait.Seconds(.15f);
+        ball.ThrowTo(Transform.Position + KickDistance * Transform.Forward, this, chanceOfMisthrow: 0);
+        yield return Wait.Seconds(FollowThroughTime);
     }
 
     IEnumerator<Wait> PickUpBall(CampingFunBall ball)
     {
+        const float GraspDelay = .15f;
+        const float RestOfAnimation = .6f;
         SetHolding(true);
         animator.SetTrigger("PickUpBall");
-        yield return Wait.Seconds(.15f);
+        yield return Wait.Seconds(GraspDelay);
         if (ball.IsLoose) ball.Hold(ballParent);
-        yield return Wait.Seconds(.6f);
+        yield return Wait.Seconds(RestOfAnimation);
     }
 
     void ShowBall()
     {
-        var eye = Camera.For(this).Transform;
-        TurnTo(eye, () => SetTemporaryObjectOfInterest(eye, .5f, overrideCurrent: true));
+        var camera = Camera.For(this).Transform;
+        TurnTo(camera, () => SetTemporaryObjectOfInterest(camera, .5f, overrideCurrent: true));
     }
 
     IEnumerator<Wait> SeekObject(Transform toSeek, float withinDistance, Func<bool> condition, Action onSuccess)
     {
         agent.SeekTarget = toSeek;
-        SetOut(SteeredAgent.SteeringBehavior.Seek);
+        StartSteering(SteeredAgent.SteeringBehavior.Seek);
         SetTemporaryObjectOfInterest(toSeek, 10, overrideCurrent: true);
         try
         {
-            while (condition() && !IsNear() && !IsAsNearAsItGets()) yield return Step();
+            while (condition() && !IsWithinReach() && !IsStuckAtEdge()) yield return Step();
         }
         finally
         {
             ObjectOfInterest = null;
             StandStill();
         }
-        if (condition() && IsNear()) onSuccess();
+        if (condition() && IsWithinReach()) onSuccess();
         else if (!isHoldingItem) TurnToCamera();
 
-        bool IsNear() => Vector3.Distance(Transform.Position, toSeek.Position) <= withinDistance;
+        bool IsWithinReach() => Vector3.Distance(Transform.Position, toSeek.Position) <= withinDistance;
 
-        bool IsAsNearAsItGets()
+        // Whether the target is off the pitch, and the child already stands at the nearest point.
+        bool IsStuckAtEdge()
         {
-            var target = toSeek.Position with { Y = Transform.Position.Y };
-            return ClampToPitch(target) != target && Vector3.Distance(Transform.Position, ClampToPitch(target)) < .1f;
+            var destination = toSeek.Position with { Y = Transform.Position.Y };
+            var nearestPoint = ClampToPitch(destination);
+            return nearestPoint != destination && Vector3.Distance(Transform.Position, nearestPoint) < .1f;
         }
     }
 
-    IEnumerator<Wait> FleeFromObject(Transform from, float duration)
+    IEnumerator<Wait> FleeFromObject(Transform threat, float duration)
     {
-        agent.FleeTarget = from;
-        SetOut(SteeredAgent.SteeringBehavior.Flee);
+        agent.FleeTarget = threat;
+        StartSteering(SteeredAgent.SteeringBehavior.Flee);
         try
         {
             yield return Over(duration, _ => Step());
@@ -312,32 +352,38 @@ public sealed class CampingFunChild : CampingFunHuman
         {
             StandStill();
         }
-        // Two who flee to the same end of the pitch still stand in each other there.
-        if (IsVisible && Vector3.Distance(Transform.Position, from.Position) > PersonalSpace) TurnToCamera();
-        else steering = Run(SeekObject(ballGameSpot, .5f, static () => true, TurnToCamera));
+        // Two children that flee to the same end of the pitch still overlap there.
+        bool isClear = IsVisible && Vector3.Distance(Transform.Position, threat.Position) > PersonalSpace;
+        if (isClear) TurnToCamera();
+        else steering = Run(SeekObject(ballGameSpot, withinDistance: .5f, condition: static () => true, TurnToCamera));
     }
 
-    void SetOut(SteeredAgent.SteeringBehavior behavior)
+    void StartSteering(SteeredAgent.SteeringBehavior behavior)
     {
         Motions.Stop();
         agent.ResetVelocityAndPosition(default, Transform.Position);
         agent.Behavior = behavior;
     }
 
+    // Runs for one frame.
     Wait Step()
     {
         CurrentWalkSpeed = RunningSpeed;
         agent.UpdateBehavior();
-        Transform.Position = agent.Position = ClampToPitch(Transform.Position);
+        var position = ClampToPitch(Transform.Position);
+        agent.Position = position;
+        Transform.Position = position;
         return Wait.Frame;
     }
 
-    // It keeps out of the river and of the van, and in the picture.
+    // The pitch ends at the van, at the river and at the left edge of the view.
     Vector3 ClampToPitch(Vector3 position)
     {
-        float depth = ballGameSpot.Position.Z;
-        position.Z = Math.Clamp(position.Z, depth - runningDepth, depth + runningDepth);
-        return position with { X = Math.Clamp(position.X, Camera.For(this).EdgesAt(position).Left + .5f, maxXDrag) };
+        const float ViewMargin = .5f;
+        float lineZ = ballGameSpot.Position.Z;
+        position.Z = Math.Clamp(position.Z, lineZ - runningDepth, lineZ + runningDepth);
+        float left = Camera.For(this).EdgesAt(position).Left + ViewMargin;
+        return position with { X = Math.Clamp(position.X, left, maxXDrag) };
     }
 
     void StandStill()

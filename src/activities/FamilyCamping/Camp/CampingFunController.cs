@@ -2,29 +2,37 @@ using static Mobbi.FamilyCamping.CampingFunBall;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Runs the camp: each tap on the van unpacks the next thing or person, and then the children play ball.</summary>
+/// <summary>Controller of the camp. Each tap on the van unpacks the next object or person. Then the children play ball.</summary>
 public sealed class CampingFunController : CampingController<CampingFunController>
 {
-    /// <summary>How many are under the van's top; the others lie on it.</summary>
+    /// <summary>Number of objects and people inside the van. The others are on its roof.</summary>
     public const int insideVanCount = 5;
+
+    const float BallReturnDelay = 4;
 
     public CampingFunBall beachBall = null!;
     public List<CampingFunChild> children = [];
     public List<CampingFunHuman> parents = [];
     public CampingFunVan van = null!;
 
-    /// <summary>In the order of unpacking.</summary>
+    /// <summary>Objects and people in the van, in the order in which they are unpacked.</summary>
     public List<SceneObject> sceneObjectGOs = [];
 
+    /// <summary>Parent of everything that has been unpacked.</summary>
     public Transform personAndPropParent = null!;
+
     public ParticleSystem fartParticles = null!;
+
+    /// <summary>The seats of the canoe.</summary>
     public CampingFunSnapPeg[] canoePegs = [];
 
-    /// <summary>Where the van is touched with its load, and without.⧉2</summary>
+    /// <summary>Collider of the van until it is unpacked, which includes the load on the roof.</summary>
     public Collider vanColliderBig = null!;
+
+    /// <summary>Collider of the empty van.</summary>
     public Collider vanColliderSmall = null!;
 
-    /// <summary>The z along which the ball game is played.</summary>
+    /// <summary>Z coordinate of the line along which the children play ball.</summary>
     public float ballGameDepth;
 
     readonly Queue<ICampingFunSceneObject> sceneObjectsInVan = [];
@@ -53,11 +61,26 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     public bool isVanEmpty => sceneObjectsInVan.Count == 0;
 
+    bool IsNextLoadOnRoof => sceneObjectsInVan.Count > insideVanCount;
+
+    // Whether the ball has been unpacked and no child holds it.
+    bool IsBallOnPitch => beachBall.Transform.Parent == personAndPropParent;
+
     IEnumerable<CampingFunHuman> Everybody => parents.Concat(children);
 
     IEnumerable<CampingFunChild> Players => children.Where(static child => child.CanInteractWithBall);
 
-    Vector3 beachBallSpawnPos => new(MainCamera.EdgesAt(new(0, .2f, ballGameDepth)).Left - 1.25f, .2f, ballGameDepth);
+    // A point beyond the left edge of the view.
+    Vector3 beachBallSpawnPos
+    {
+        get
+        {
+            const float Height = .2f;
+            const float DistanceFromView = 1.25f;
+            float leftEdge = MainCamera.EdgesAt(new(0, Height, ballGameDepth)).Left;
+            return new(leftEdge - DistanceFromView, Height, ballGameDepth);
+        }
+    }
 
     public void RegisterBallHolder(ICanHoldItem holder) => beachBall.Draggable.AddSnapToCharacter(holder);
 
@@ -69,7 +92,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     {
         base.HandleTransitionIn();
         beachBall.Object.IsActive = true;
-        if (beachBall.Transform.Parent != personAndPropParent) return;
+        if (!IsBallOnPitch) return;
         if (!beachBall.IsLost) beachBall.Init();
         if (Players.RandomElement() is not { } child) return;
         beachBall.Init();
@@ -98,26 +121,27 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     {
         if (isVanEmpty)
         {
-            if (beachBall.GetHolder() is { } holder) holder.ThrowBallTo(beachBall, default, throwStraightUp: true);
-            else Chance.Pick(children).WaveAt(MainCamera.Transform);
+            PromptWithChild();
+            return;
         }
-        else if (sceneObjectsInVan.Count > insideVanCount)
+        if (!IsNextLoadOnRoof)
         {
-            van.PlayPromptAudio();
-            sceneObjectsInVan.Peek().Signal();
+            van.SignalTimeout();
+            return;
         }
-        else van.SignalTimeout();
+        van.PlayPromptAudio();
+        sceneObjectsInVan.Peek().Signal();
     }
 
-    /// <summary>Of those who can play; the earlier one wins a tie.</summary>
+    /// <summary>Returns the nearest child that can play with the ball, or null.</summary>
     public CampingFunChild? GetNearestChild(Vector3 position) =>
         Players.MinBy(child => Vector3.Distance(child.Transform.Position, position));
 
     protected override void Prepare()
     {
         if (beachBall.GetHolder() is not null) beachBall.Release();
-        // On the van it is part of the load.
-        beachBall.Object.IsActive = beachBall.Transform.Parent != personAndPropParent;
+        // Before it is unpacked, the ball is shown on the van.
+        beachBall.Object.IsActive = !IsBallOnPitch;
         foreach (var child in children.Where(child => child.Transform.Parent == personAndPropParent)) child.Init();
     }
 
@@ -140,21 +164,35 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         }
     }
 
+    void PromptWithChild()
+    {
+        if (beachBall.GetHolder() is { } holder) holder.ThrowBallTo(beachBall, default, throwStraightUp: true);
+        else Chance.Pick(children).WaveAt(MainCamera.Transform);
+    }
+
     void HandleVanTap()
     {
         ResetTimeout();
         if (isVanEmpty)
         {
-            bool isRude = Chance.Happens(.1f);
-            if (isRude) fartParticles.Play();
-            PlayAtVan(isRude ? AudioId.VanFart : AudioId.VanBeep);
+            HonkOrFart();
+            return;
         }
-        else if (sceneObjectsInVan.Count <= insideVanCount && !van.IsOpen) van.OpenTop();
-        else
+        if (!IsNextLoadOnRoof && !van.IsOpen)
         {
-            RemoveSceneObject();
-            if (sceneObjectsInVan.Count == insideVanCount) AfterIfActive(2, CallFromInside);
+            van.OpenTop();
+            return;
         }
+        RemoveSceneObject();
+        if (sceneObjectsInVan.Count == insideVanCount) AfterIfActive(2, CallFromInside);
+    }
+
+    void HonkOrFart()
+    {
+        const float FartProbability = .1f;
+        bool isFart = Chance.Happens(FartProbability);
+        if (isFart) fartParticles.Play();
+        PlayAtVan(isFart ? AudioId.VanFart : AudioId.VanBeep);
     }
 
     void RemoveSceneObject()
@@ -164,6 +202,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (isVanEmpty) Run(CelebrateVanUnpacked());
     }
 
+    // The people inside wave, so that the player opens the van.
     void CallFromInside()
     {
         if (van.IsOpen) return;
@@ -180,7 +219,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     IEnumerator<Wait> CelebrateVanUnpacked()
     {
         van.Celebrate();
-        foreach (var person in Everybody) person.Celebrate(.15f);
+        foreach (var person in Everybody) person.Celebrate(CampingFunHuman.TriggerTimeout);
         yield return Wait.Seconds(1);
         van.CloseTop();
         vanColliderSmall.IsEnabled = true;
@@ -198,8 +237,9 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     void HandlePersonTap(CampingFunHuman person)
     {
         ResetTimeout();
-        if (person.IsHoldingBall && person.CanInteractWithBall) PassBall(person);
-        else if (beachBall.IsLoose && person.CanInteractWithBall) person.ChaseBall(beachBall, CampingFunChild.DefaultKickChance);
+        if (!person.CanInteractWithBall) person.PerformRandomTapEvent();
+        else if (person.IsHoldingBall) PassBall(person);
+        else if (beachBall.IsLoose) person.ChaseBall(beachBall, CampingFunChild.DefaultKickChance);
         else person.PerformRandomTapEvent();
     }
 
@@ -223,17 +263,24 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
             if (holder.State == CampingFunChild.ChildState.None) HandlePersonTap(holder);
             return;
         }
-        if (beachBall.IsLost) return;
+        if (!beachBall.IsLost) KnockBall();
+    }
+
+    // Throws the ball to the nearest child, or halfway if the child is too far away. Without a child, the ball hops aside.
+    void KnockBall()
+    {
+        const float HopDistance = 1.5f;
+        const float MaxPassDistance = 2.5f;
         beachBall.PlayBounceSound(false);
         var position = beachBall.Transform.Position;
-        var target = position.Add(x: Chance.Happens(.5f) ? 1.5f : -1.5f);
+        var target = position.Add(x: Chance.Happens(.5f) ? HopDistance : -HopDistance);
         if (GetNearestChild(position) is { } child)
         {
             child.SetTemporaryObjectOfInterest(beachBall.Transform, 2, overrideCurrent: true);
-            target = Vector3.Distance(child.Transform.Position, position) < 2.5f
-                ? child.ThrowTargetPosition : (position + child.ThrowTargetPosition) / 2;
+            bool isNear = Vector3.Distance(child.Transform.Position, position) < MaxPassDistance;
+            target = isNear ? child.ThrowTargetPosition : (position + child.ThrowTargetPosition) / 2;
         }
-        beachBall.ThrowTo(target, null, 0);
+        beachBall.ThrowTo(target, thrower: null, chanceOfMisthrow: 0);
     }
 
     void HandleBigThrow(CampingFunChild? thrower)
@@ -246,9 +293,10 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     void HandleBeachBallHidden()
     {
         ResetTimeout();
+        // In the river, the children have already seen that the ball is lost.
         if (!didBallLandInWater) DisappointTheKids();
         didBallLandInWater = false;
-        AfterIfActive(4, () =>
+        AfterIfActive(BallReturnDelay, () =>
         {
             if (beachBall.IsLost) beachBall.ReappearAt(beachBallSpawnPos, new(10, 0, 0));
         });
@@ -261,13 +309,14 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         DisappointTheKids();
     }
 
+    // Either all players react, or only the nearest one.
     void DisappointTheKids()
     {
-        var only = Chance.Happens(.5f) ? GetNearestChild(beachBall.Transform.Position) : null;
-        foreach (var child in Players.Where(child => only is null || child == only))
+        var onlyChild = Chance.Happens(.5f) ? GetNearestChild(beachBall.Transform.Position) : null;
+        foreach (var child in Players.Where(child => onlyChild is null || child == onlyChild))
         {
             child.TurnTo(beachBall.Transform);
-            child.Disappoint(1);
+            child.Disappoint(triggerTimeout: 1);
         }
     }
 
@@ -276,11 +325,11 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         ResetTimeout();
         if (GetNearestChild(beachBall.Transform.Position) is not { } child) return;
         child.TurnTo(beachBall.Transform);
-        child.Celebrate(1);
+        child.Celebrate(triggerTimeout: 1);
         AfterIfActive(2, () => child.ChaseBall(beachBall, chanceToKick: 0));
     }
 
-    /// <summary>Unless the child has left by then.</summary>
+    /// <summary>Calls an action after some seconds, unless the player leaves the camp first.</summary>
     void AfterIfActive(float seconds, Action action)
     {
         Routines.RemoveAll(static routine => !routine.IsRunning);

@@ -1,12 +1,19 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The guitar of the camp: tapped or dragged, it goes to a parent, who plays it.</summary>
+/// <summary>
+/// Guitar at the camp. After a tap it flies to an adult, who plays it. The player can also drag it into an adult's hands.
+/// </summary>
 public sealed class CampingFunGuitar : DraggableLoad, IHoldable
 {
+    /// <summary>Figures to whose hands the dragged guitar snaps.</summary>
     public List<CampingFunHuman> snapToCharacters = [];
+
+    /// <summary>Figures that can get the guitar after a tap.</summary>
     public List<CampingFunHuman> guitarists = [];
+
     public Transform holdInHandsRef = null!;
 
+    /// <summary>The figure that holds the guitar, or null.</summary>
     public CampingFunHuman? guitarist { get; set; }
 
     public Transform HoldInHandsRef { get => holdInHandsRef; set { } }
@@ -34,7 +41,7 @@ public sealed class CampingFunGuitar : DraggableLoad, IHoldable
         else Strum();
     }
 
-    /// <summary>Unless a finger has it.</summary>
+    /// <summary>Moves the guitar back to its place, unless the player is dragging it.</summary>
     public void SnapBackToOrigin()
     {
         if (!isDragged) Run(GlideBack());
@@ -69,7 +76,7 @@ public sealed class CampingFunGuitar : DraggableLoad, IHoldable
     {
         isTappable = false;
         draggable.CanDrag = false;
-        yield return FlyToPlace(GlideTime, 1);
+        yield return FlyToPlace(GlideTime, height: 1);
         isTappable = true;
         draggable.CanDrag = true;
     }
@@ -79,7 +86,7 @@ public sealed class CampingFunGuitar : DraggableLoad, IHoldable
         isTappable = false;
         draggable.CanDrag = false;
         var hand = player.ItemHoldParent!;
-        yield return Fly(Transform, () => (hand.Position, hand.Rotation), GlideTime, jumpCurve, 1);
+        yield return Fly(Transform, () => (hand.Position, hand.Rotation), GlideTime, jumpCurve, height: 1);
         draggable.CanDrag = true;
         player.AssignItem(this);
         if (guitarist is null) SnapBackToOrigin();

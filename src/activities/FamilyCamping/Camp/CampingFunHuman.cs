@@ -1,32 +1,56 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// A parent at the camp, and the base of the children: jumps out of the van, plays the guitar, and nods off on a seat if tired.
+/// Adult at the camp, and base class of the children. Jumps out of the van, plays the guitar, and falls asleep on a seat if tired.
 /// </summary>
 public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRepositionable, ICollisionEnter, ITriggerEnter
 {
-    /// <summary>Fingers carry it at this depth, and no further to the right than the river's bank.⧉2</summary>
+    /// <summary>Time after which an animation trigger is reset if it has had no effect, in seconds.</summary>
+    internal const float TriggerTimeout = .15f;
+
+    /// <summary>Z coordinate of the plane in which the figure is dragged.</summary>
     public float zDrag;
+
+    /// <summary>Maximum x coordinate during a drag, which is the river bank.</summary>
     public float maxXDrag = 50;
 
-    /// <summary>What the ball hits, and the wider trigger that fingers and other figures meet.⧉2</summary>
+    /// <summary>Solid collider for the ball.</summary>
     public Collider bodyCollider = null!;
+
+    /// <summary>Wider trigger collider for touches and other figures.</summary>
     public Collider tapCollider = null!;
 
+    /// <summary>Parent of the guitar while the figure stands.</summary>
     public Transform holdGuitar = null!;
+
+    /// <summary>Parent of the guitar while the figure sits.</summary>
     public Transform holdGuitarSitting = null!;
+
+    /// <summary>Whether the figure falls asleep on a seat.</summary>
     public bool IsTired;
+
+    /// <summary>Duration of the guitar song, in seconds.</summary>
     public float guitarSongLength = 7.4f;
+
+    /// <summary>Position at which the figure lands after its jump from the van.</summary>
     public Vector3 finalPosition;
+
+    /// <summary>Rotation after the jump from the van, as Euler angles in degrees.</summary>
     public Vector3 finalRotationEuler;
+
+    /// <summary>Height of the jump from the van, in units.</summary>
     public float jumpMultiplier = 1;
+
     public float jumpDuration = 2;
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
     CampingFunGuitar? held;
     Coroutine? song;
 
-    public event Action<CampingFunHuman>? OnHumanTap, OnRemovedFromVan;
+    public event Action<CampingFunHuman>? OnHumanTap;
+
+    /// <summary>Raised a while after the figure has landed beside the van.</summary>
+    public event Action<CampingFunHuman>? OnRemovedFromVan;
 
     public bool IsSleeping { get; private set; }
 
@@ -38,18 +62,26 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public virtual bool CanHoldGuitar => bodyCollider.IsEnabled && tapCollider.IsEnabled;
 
-    public virtual Transform? ItemHoldParent => !CanHoldGuitar ? null : IsSeated ? holdGuitarSitting : holdGuitar;
+    public virtual Transform? ItemHoldParent
+    {
+        get
+        {
+            if (!CanHoldGuitar) return null;
+            return IsSeated ? holdGuitarSitting : holdGuitar;
+        }
+    }
 
     public virtual Transform SnapRefTransform => holdGuitar;
 
     Animal? ICanHoldItem.Animal => this;
 
-    // Nobody steps aside into the river.
+    // Figures that step aside stay on the bank.
     Vector3 IRepositionable.ClampToBounds(Vector3 position) => Camera.For(this).ClampToShore(position, maxXDrag);
 
+    /// <summary>Delay between the landing beside the van and <see cref="OnRemovedFromVan"/>, in seconds.</summary>
     protected virtual float triggerTapAfterLeavingVan => 2.75f;
 
-    /// <summary>It stands on the ground with empty hands.</summary>
+    /// <summary>Whether the figure stands on the ground without the ball, so that it can play an emotion.</summary>
     protected bool CanShowFeelings => !IsDragged && !IsInAir && !IsSeated && !IsHoldingBall;
 
     protected bool IsSeated => animator.GetBool(isSittingBoolHash);
@@ -67,28 +99,27 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public virtual void ChaseBall(CampingFunBall ball, float chanceToKick) => PerformRandomTapEvent();
 
+    /// <summary>Waves, laughs or is embarrassed. A sleeping figure wakes up with a start.</summary>
     public void PerformRandomTapEvent()
     {
-        float lot = Chance.Value;
-        var eye = Camera.For(this).Transform;
-        if (IsSleeping) FreakOut(eye);
-        else if (IsSeated || lot <= .6f) WaveAt(eye);
+        const float WaveThreshold = .6f;
+        const float LaughThreshold = .9f;
+        float random = Chance.Value;
+        var camera = Camera.For(this).Transform;
+        if (IsSleeping) FreakOut(camera);
+        else if (IsSeated || random <= WaveThreshold) WaveAt(camera);
         else if (!IsIdle()) return;
-        else if (lot < .9f) Laugh();
-        else
-        {
-            this.Trigger("Freak", .15f);
-            SetExpression(2.5f, HumanExpression.EmbarrassedRed);
-        }
+        else if (random < LaughThreshold) Laugh();
+        else BlushWithEmbarrassment();
     }
 
-    public void Laugh() => this.Trigger("Laugh", .15f);
+    public void Laugh() => Trigger("Laugh", TriggerTimeout);
 
     public void Celebrate(float triggerTimeout)
     {
         if (!CanShowFeelings) return;
         ToIdle();
-        this.Trigger("Happy", triggerTimeout);
+        Trigger("Happy", triggerTimeout);
     }
 
     public void HandleDunkedInRiver()
@@ -113,7 +144,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public override void FreakOut(Transform freakSourceTransform)
     {
-        this.Trigger("Freak", .15f);
+        Trigger("Freak", TriggerTimeout);
         Sleep(false);
         NodOff();
     }
@@ -128,7 +159,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     public virtual void AssignItem(IHoldable holdable)
     {
         if (holdable is not CampingFunGuitar guitar || ItemHoldParent is not { } hand) return;
-        // A finger may have taken it to the player as the view left.
+        // The view may have left the camp while the player was dragging the guitar to the figure.
         if (!CampingFunController.Instance.IsActiveScene)
         {
             ReleaseItem();
@@ -175,13 +206,14 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
-        if (contact.Other.Object.Tag == CampingFunBall.Tag) HandleBallCollision(contact, contact.Other.Require<CampingFunBall>());
+        bool isBall = contact.Other.Object.Tag == CampingFunBall.Tag;
+        if (isBall) HandleBallCollision(contact, contact.Other.Require<CampingFunBall>());
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (other.Get<CampingFunHuman>() is { } figure && figure != this && other == figure.bodyCollider && CanWalk())
-            HandleHumanCollision(figure);
+        if (other.Get<CampingFunHuman>() is not { } figure || figure == this) return;
+        if (other == figure.bodyCollider && CanWalk()) HandleHumanCollision(figure);
     }
 
     protected virtual void HandleBallCollision(Contact contact, CampingFunBall ball)
@@ -192,7 +224,11 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     protected virtual void HandleHumanCollision(CampingFunHuman other) => SetExpression(1, HumanExpression.Surprised);
 
-    protected void SetTouchable(bool isTouchable) => bodyCollider.IsEnabled = tapCollider.IsEnabled = isTouchable;
+    protected void SetTouchable(bool isTouchable)
+    {
+        tapCollider.IsEnabled = isTouchable;
+        bodyCollider.IsEnabled = isTouchable;
+    }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
@@ -200,9 +236,12 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         DetachGuitar();
     }
 
-    // The seats in the river lie beyond the bank.
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        base.HandleOnDragUpdate(Seat is null ? Camera.For(this).ClampToShore(position, maxXDrag) : position, rotation, eventData);
+    // A seated figure is not moved to the bank, because some seats are in the river.
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
+    {
+        if (Seat is null) position = Camera.For(this).ClampToShore(position, maxXDrag);
+        base.HandleOnDragUpdate(position, rotation, eventData);
+    }
 
     protected override void HandleOnDragEnd(PointerEvent eventData) => CampingFunController.Instance.ResetTimeout();
 
@@ -225,6 +264,12 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         SetSitPoseActive(true);
     }
 
+    void BlushWithEmbarrassment()
+    {
+        Trigger("Freak", TriggerTimeout);
+        SetExpression(2.5f, HumanExpression.EmbarrassedRed);
+    }
+
     void NodOff() => After(2, () => Sleep(true));
 
     void SetPlaying(bool isPlaying)
@@ -237,12 +282,13 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     {
         SetSitPoseActive(false);
         animator.SetTrigger(jumpHash);
-        yield return VanLoad.Fly(Transform, () => (finalPosition, Angle.Euler(finalRotationEuler)), jumpDuration, jumpCurve,
-            jumpMultiplier);
+        yield return VanLoad.Fly(Transform, GetLandingPose, jumpDuration, jumpCurve, jumpMultiplier);
         SetTouchable(true);
         animator.SetTrigger(landHash);
         HandleLandAudio();
         yield return Wait.Seconds(triggerTapAfterLeavingVan);
         OnRemovedFromVan?.Invoke(this);
+
+        (Vector3, Quaternion) GetLandingPose() => (finalPosition, Angle.Euler(finalRotationEuler));
     }
 }

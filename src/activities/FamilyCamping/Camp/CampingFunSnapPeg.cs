@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A seat at the camp. A child on it takes no ball.</summary>
+/// <summary>Seat at the camp. Children cannot take the ball while they sit on it.</summary>
 public class CampingFunSnapPeg : BaseSnapPeg
 {
     public override void AnimalDragAttached(ISnappable item)

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The stool, which is a seat once it has landed.</summary>
+/// <summary>Stool that figures can sit on after it has been unpacked.</summary>
 public sealed class CampingFunStool : VanLoad
 {
     public BaseSnapPeg stoolPeg = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The teapot on the stump, which whistles and steams at a tap.</summary>
+/// <summary>Teapot on a stump. It whistles and steams when the player taps it.</summary>
 public sealed class CampingFunTeaPot : DraggableLoad
 {
     const float WhistleTime = 1.85f;

@@ -2,7 +2,7 @@ using AudioId = Mobbi.FamilyCamping.CampingFunController.AudioId;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The van at the camp, which drives in and opens its top. It sleeps until it is told to drive on.</summary>
+/// <summary>The family's van at the camp. Its object is inactive until <see cref="DriveOn"/>. Taps make it unpack its load.</summary>
 public sealed class CampingFunVan : Component, IPointerClick
 {
     public Transform vanTop = null!;
@@ -10,22 +10,26 @@ public sealed class CampingFunVan : Component, IPointerClick
 
     public event Action? OnTap;
 
-    /// <summary>From the beginning of opening to the end of closing.</summary>
+    /// <summary>Whether the roof is open, opening or closing.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>It drives in or moves its top, and takes no taps.</summary>
+    /// <summary>Whether the van is driving or moving its roof. Taps are ignored meanwhile.</summary>
     public bool IsInteracting { get; private set; }
 
+    /// <summary>Lets the van drive from the left edge of the view to its place.</summary>
+    /// <param name="occupants">Figures in the van, which look straight ahead on the way.</param>
     public void DriveOn(IReadOnlyList<Animal> occupants, Action? callback = null)
     {
+        const float DriveTime = 1;
         var endPosition = Transform.Position;
         var endRotation = Transform.Rotation;
-        var start = endPosition.Add(z: -1.25f);
-        Transform.SetPose(start with { X = Camera.For(this).EdgesAt(start).Left - 3.5f }, Angle.Euler(0, 90, -2));
+        Transform.SetPose(GetStartPosition(endPosition), Angle.Euler(0, 90, -2));
         Object.IsActive = true;
         IsInteracting = true;
         Sound.Play("sfx_van_drive_in", Transform);
-        Tweening.Sequence(Transform).Append(Transform.MoveTo(endPosition, 1)).Join(Transform.RotateTo(endRotation, 1))
+        Tweening.Sequence(Transform)
+            .Append(Transform.MoveTo(endPosition, DriveTime))
+            .Join(Transform.RotateTo(endRotation, DriveTime))
             .WhenUpdated(() =>
             {
                 foreach (var occupant in occupants) occupant.ResetNeckRotations();
@@ -62,6 +66,13 @@ public sealed class CampingFunVan : Component, IPointerClick
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (!IsInteracting) OnTap?.Invoke();
+    }
+
+    Vector3 GetStartPosition(Vector3 endPosition)
+    {
+        const float DistanceFromView = 3.5f;
+        var start = endPosition.Add(z: -1.25f);
+        return start with { X = Camera.For(this).EdgesAt(start).Left - DistanceFromView };
     }
 
     Tweener MoveTop(string sound, Vector3 angles, float seconds)

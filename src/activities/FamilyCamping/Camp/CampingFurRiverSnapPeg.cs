@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A spot in the river, where whoever is dunked splashes and is glad.</summary>
+/// <summary>Peg in the river. Figures splash and cheer when the player dunks them there.</summary>
 public sealed class CampingFurRiverSnapPeg : CampingFunSnapPeg
 {
     public CampingSplashController splash = null!;

@@ -2,24 +2,25 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Lets the deer look in at the camp now and then, and answer a finger while it is there.</summary>
+/// <summary>Lets the deer visit the camp at random intervals.</summary>
 public sealed class DeerVisits : Component
 {
     public BackgroundAnimal deer = null!;
     public RisingHeart heart = null!;
 
-    /// <summary>Seconds between two visits, and how long each lasts.</summary>
+    /// <summary>Range of the time between two visits, in seconds.</summary>
     public FloatRange pause = (10, 24);
 
+    /// <summary>Duration of a visit, in seconds.</summary>
     public float staySeconds = 9;
 
     protected override void OnStarted()
     {
         deer.Kissed += () => heart.Object.IsActive = true;
-        Run(ComeAndGo());
+        Run(VisitRepeatedly());
     }
 
-    IEnumerator<Wait> ComeAndGo()
+    IEnumerator<Wait> VisitRepeatedly()
     {
         while (true)
         {

@@ -1,11 +1,15 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>An unpacked thing that may be carried about, and glides back to its place.</summary>
+/// <summary>
+/// Base class for unpacked objects that the player can drag and tap. Derived classes bring them back to their place after a drag.
+/// </summary>
 public abstract class DraggableLoad : VanLoad, ISnappable
 {
     protected const float GlideTime = .25f;
 
+    /// <summary>Minimum height during a drag.</summary>
     public float floorLevel;
+
     public BaseSnapHole SnapHole { get; set; } = null!;
 
     protected DraggableItem draggable = null!;
@@ -31,9 +35,10 @@ public abstract class DraggableLoad : VanLoad, ISnappable
         Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
     }
 
-    /// <summary>It has landed and hopped, and may be played with.</summary>
+    /// <summary>Called when the object has landed, so that the player can touch it from now on.</summary>
     protected abstract void HandleReady();
 
+    // The object hops twice before it can be touched.
     protected override void HandleLanded() => Transform.JumpLocalTo(Transform.LocalPosition, .2f, .1f, count: 2).WhenDone(() =>
     {
         isTappable = true;

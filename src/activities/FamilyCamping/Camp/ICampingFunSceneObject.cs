@@ -1,11 +1,11 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Whatever arrives in or on the van.</summary>
+/// <summary>Object or person that arrives in the van and can be unpacked.</summary>
 public interface ICampingFunSceneObject
 {
-    /// <summary>Leaves the van in a bow for its own place.</summary>
+    /// <summary>Jumps out of the van to its place at the camp.</summary>
     void JumpFromVan(Transform newParent);
 
-    /// <summary>Asks to be unpacked.</summary>
+    /// <summary>Prompts the player to unpack the object.</summary>
     void Signal();
 }

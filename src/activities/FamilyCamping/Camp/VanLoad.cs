@@ -1,37 +1,48 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A thing that rides with the van, and jumps to its place when it is unpacked. Until then touches on it mean the van.</summary>
+/// <summary>
+/// Base class for objects that arrive on the van and jump to their place when they are unpacked. Until then, touches go to the van.
+/// </summary>
 public abstract class VanLoad : Component, ICampingFunSceneObject
 {
+    /// <summary>Position at which the object lands after its jump from the van.</summary>
     public Vector3 finalPosition;
+
+    /// <summary>Rotation after the jump from the van, as Euler angles in degrees.</summary>
     public Vector3 finalRotationEuler;
+
+    /// <summary>Height of the jump, in units.</summary>
     public float jumpMultiplier = 1;
+
     public float jumpDuration = 2;
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
     Vector3 originalLocalPos;
-    Vector3 size;
+    Vector3 originalLocalScale;
 
-    /// <summary>What it hangs on when nobody holds it.</summary>
+    /// <summary>Parent of the object while no figure holds it.</summary>
     protected Transform? defaultParent;
 
-    /// <summary>In a bow to a pose, which may move meanwhile.</summary>
+    /// <summary>Moves a transform to a pose in an arc.</summary>
+    /// <param name="goal">Returns the target pose. Called once per frame, because the target may move.</param>
+    /// <param name="curve">Shape of the arc, as a fraction of the height over the progress.</param>
+    /// <param name="height">Height of the arc, in units.</param>
     public static Wait Fly(Transform target, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds, KeyCurve curve,
         float height)
     {
-        var from = target.Position;
-        var turned = target.Rotation;
+        var startPosition = target.Position;
+        var startRotation = target.Rotation;
         return Wait.Over(seconds, progress =>
         {
-            var (position, rotation) = goal();
-            target.SetPose(Blend.Lerp(from, position, progress).Add(y: curve.Evaluate(progress) * height),
-                Blend.Lerp(turned, rotation, progress));
+            var (endPosition, endRotation) = goal();
+            var position = Blend.Lerp(startPosition, endPosition, progress).Add(y: curve.Evaluate(progress) * height);
+            target.SetPose(position, Blend.Lerp(startRotation, endRotation, progress));
         });
     }
 
     public void JumpFromVan(Transform newParent)
     {
-        // In the middle of a hop, it would be seen elsewhere for a moment.
+        // End the hops of Signal first, so that the jump starts from the right position.
         Tweening.Kill(Transform);
         Transform.LocalPosition = originalLocalPos;
         defaultParent = newParent;
@@ -46,17 +57,19 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
     protected Wait FlyToPlace(float seconds, float height) =>
         Fly(Transform, () => (finalPosition, Angle.Euler(finalRotationEuler)), seconds, jumpCurve, height);
 
-    /// <summary>A holder's body squashes and stretches, so it takes its own size again.</summary>
+    /// <summary>
+    /// Returns the object to its default parent. Its scale is restored, because the body of a figure squashes and stretches.
+    /// </summary>
     protected void LeaveParent()
     {
         Transform.Parent = defaultParent;
-        Transform.LocalScale = size;
+        Transform.LocalScale = originalLocalScale;
     }
 
     protected override void OnCreated()
     {
         originalLocalPos = Transform.LocalPosition;
-        size = Transform.LocalScale;
+        originalLocalScale = Transform.LocalScale;
         this.Require<Collider>().IsEnabled = false;
     }
 

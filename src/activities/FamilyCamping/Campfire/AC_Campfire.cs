@@ -1,21 +1,36 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The fire. A touch lights it or stirs it, it grows by itself and never goes out, and the fish is cooked over it.</summary>
+/// <summary>The campfire. A touch lights it or stokes it. It then grows by itself and never goes out. The fish is cooked over it.</summary>
 public sealed class AC_Campfire : Component, IPointerDown
 {
+    /// <summary>Particles per second while the fire burns.</summary>
     const float TargetSmokeRate = 3;
+
+    const float PuffSmokeRate = 40;
+
+    /// <summary>Amount by which a touch raises the fire level.</summary>
     const float KindlingStrength = .3f;
 
+    /// <summary>Position of the fish over the fire.</summary>
     public Transform cookspot = null!;
 
-    /// <summary>The size of the flames when stirred, and at rest.⧉2</summary>
+    /// <summary>Maximum scale of the flames right after a touch.</summary>
     public float maximumFireSize = 1;
+
+    /// <summary>Scale of the flames at rest, when the fire has its full level.</summary>
     public float settledFireSize = 1;
 
     public Flicker flame = null!;
+
+    /// <summary>Smoothing time of the flames' scale, in seconds.</summary>
     public float fireScaleSmoothTime = .2f;
+
+    /// <summary>Amount by which the fire level rises per second.</summary>
     public float fireGrowSpeed = .1f;
+
+    /// <summary>Smoothing time in which the flicker calms down after a touch, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
+
     public ParticleSystem smokeParticleSystem = null!;
 
     Vector3 targetFireScale;
@@ -24,11 +39,12 @@ public sealed class AC_Campfire : Component, IPointerDown
     float currentSmokeRate;
     float smokeRateChangeVelocity;
     float smokeRateChangeSmoothTime = .2f;
-    double puffsUntil;
+    double smokesUntil;
 
+    /// <summary>The food over the fire, or null.</summary>
     public AC_Food? Cooking { get; private set; }
 
-    /// <summary>0 is out, 1 is all that it gets.</summary>
+    /// <summary>Strength of the fire from 0 (out) to 1.</summary>
     public float CurrentFireLevel { get; private set; }
 
     public void AddFoodToCook(AC_Food food)
@@ -41,10 +57,10 @@ public sealed class AC_Campfire : Component, IPointerDown
 
     public void RemoveFoodFromFire() => Cooking = null;
 
-    /// <summary>A puff of smoke, also while it is out.</summary>
+    /// <summary>Prompts the player with a puff of smoke, which also rises from a fire that is out.</summary>
     public void HandleTimeOut()
     {
-        puffsUntil = Time.Now + 1;
+        smokesUntil = Time.Now + 1;
         Puff();
     }
 
@@ -55,7 +71,7 @@ public sealed class AC_Campfire : Component, IPointerDown
         targetFireScale = new(CurrentFireLevel > 0 ? (.5f + .5f * CurrentFireLevel) * settledFireSize : 0);
     }
 
-    /// <summary>Is heard from now on, if it burns.</summary>
+    /// <summary>Starts the sound of the fire, if it burns.</summary>
     public void Crackle()
     {
         if (CurrentFireLevel > 0 && AC_Controller.Instance.IsActiveScene) Sound.Fire("campfire_burning_loop_start", Transform);
@@ -80,8 +96,9 @@ public sealed class AC_Campfire : Component, IPointerDown
         if (CurrentFireLevel is > 0 and < 1) IncreaseFire(fireGrowSpeed * Time.Delta);
         flame.Transform.LocalScale = Smooth.Damp(flame.Transform.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
         flame.speed = Smooth.Damp(flame.speed, 1, ref animVelocity, fireSettleSmoothTime);
-        currentSmokeRate = CurrentFireLevel > 0 || Time.Now < puffsUntil
-            ? Smooth.Damp(currentSmokeRate, TargetSmokeRate, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime) : 0;
+        bool isSmoking = CurrentFireLevel > 0 || Time.Now < smokesUntil;
+        currentSmokeRate =
+            isSmoking ? Smooth.Damp(currentSmokeRate, TargetSmokeRate, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime) : 0;
         smokeParticleSystem.Rate = currentSmokeRate;
     }
 
@@ -94,7 +111,7 @@ public sealed class AC_Campfire : Component, IPointerDown
 
     void Puff()
     {
-        currentSmokeRate = 40;
+        currentSmokeRate = PuffSmokeRate;
         smokeRateChangeSmoothTime = .4f;
     }
 }

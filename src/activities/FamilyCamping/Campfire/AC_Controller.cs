@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Runs the night by the fire: who eats the fish, who plays the guitar while the others sing, and who goes to bed.</summary>
+/// <summary>Controller of the evening at the campfire. The family eats fish, plays the guitar, sings and goes to bed.</summary>
 public sealed class AC_Controller : CampingController<AC_Controller>
 {
-    /// <summary>Seconds that the song lasts.</summary>
+    /// <summary>Duration of the song, in seconds.</summary>
     public float songDurationTwinkleTwinkle = 38;
 
     public AC_Fisherman dad = null!;
@@ -28,18 +28,19 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         public const string UkePrompt = "UkePrompt";
     }
 
+    /// <summary>Whether the family is singing.</summary>
     public bool songTime { get; private set; }
 
-    /// <summary>Who has been chosen to play: on the way to the stump, on it, or playing.</summary>
+    /// <summary>The figure that plays the guitar or is about to, or null.</summary>
     public AC_MobbiHuman? guitarist { get; private set; }
 
-    /// <summary>The fish over the fire.</summary>
+    /// <summary>The fish over the fire, or null.</summary>
     AC_Fish? Cooking => campfire.Cooking.OrNull()?.Get<AC_Fish>();
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        foreach (var figure in guitarists.Where(IsFree)) figure.WaveAtWithDelay(MainCamera.Transform, Chance.Range(0, 1f));
+        foreach (var figure in guitarists.Where(IsFree)) figure.WaveAtWithDelay(MainCamera.Transform, delay: Chance.Range(0, 1f));
         campfire.HandleTimeOut();
         campfire.Crackle();
     }
@@ -54,11 +55,13 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     public override void HandleTimeOut()
     {
-        float lot = Chance.Value;
-        if (lot <= .4f) guitar.HandleTimeOut();
-        else if (lot <= .75f && Cooking is { } fish) fish.Signal();
-        else if (lot <= .75f) campfire.HandleTimeOut();
-        else if (lot <= .825f && !dad.CastingOff && !dad.Fishing) dad.HandleTimeOut();
+        const float GuitarThreshold = .4f;
+        const float FireThreshold = .75f;
+        const float DadThreshold = .825f;
+        float random = Chance.Value;
+        if (random <= GuitarThreshold) guitar.HandleTimeOut();
+        else if (random <= FireThreshold) PromptAtFire();
+        else if (random <= DadThreshold && !dad.CastingOff && !dad.Fishing) dad.HandleTimeOut();
         else CharactersWave();
     }
 
@@ -101,9 +104,16 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     bool IsFree(AC_MobbiHuman figure) => figure != guitarist && figure.IsIdle() && !figure.IsInTent && figure.HeldProp is null;
 
+    void PromptAtFire()
+    {
+        if (Cooking is { } fish) fish.Signal();
+        else campfire.HandleTimeOut();
+    }
+
     void CharactersWave()
     {
-        foreach (var figure in humans.Where(static _ => Chance.Happens(.8f)))
+        const float WaveProbability = .8f;
+        foreach (var figure in humans.Where(static _ => Chance.Happens(WaveProbability)))
             After(Chance.Range(0, .3f), () =>
             {
                 if (IsFree(figure)) figure.WaveAt(MainCamera.Transform);
@@ -113,22 +123,28 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void HandleHumanTapEvent(AC_MobbiHuman figure)
     {
         ResetTimeout();
-        if (figure == dad || figure.IsEating || figure == guitarist) figure.Notice();
-        else if (figure == stump.Snapped && !songTime) Seat(figure);
+        bool isBusy = figure == dad || figure.IsEating || figure == guitarist;
+        if (isBusy) figure.Notice();
+        else if (figure == stump.Snapped && !songTime) PlayOnStump(figure);
         else if (stump.IsAvailableAndUnoccupied && guitar.IsAtItsPlace && guitarist is null) WalkGuitaristToStump(figure);
         else if (Cooking is { } fish && figure.ItemHoldParent is not null)
         {
             figure.Idle();
             GiveHumanFish(figure, fish);
         }
-        else
-        {
-            float lot = Chance.Value;
-            if (lot < .5f || songTime) SendHumanToBed(figure);
-            else if (lot < .7f) figure.Greet();
-            else if (lot < .9f) figure.Laugh();
-            else figure.Fart();
-        }
+        else PlayRandomReaction(figure);
+    }
+
+    void PlayRandomReaction(AC_MobbiHuman figure)
+    {
+        const float BedThreshold = .5f;
+        const float GreetThreshold = .7f;
+        const float LaughThreshold = .9f;
+        float random = Chance.Value;
+        if (random < BedThreshold || songTime) SendHumanToBed(figure);
+        else if (random < GreetThreshold) figure.Greet();
+        else if (random < LaughThreshold) figure.Laugh();
+        else figure.Fart();
     }
 
     void HandleHumanDragBegin(AC_MobbiHuman figure)
@@ -159,21 +175,31 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     {
         figure.ClearActions();
         figure.DisableHolding = true;
-        figure.WalkTo(tent.entrancePeg.Transform.Position, 1, () => WalkIntoTent(figure), () => figure.DisableHolding = figure.IsInTent);
+        figure.WalkTo(tent.entrancePeg.Transform.Position, stoppingDistance: 1, () => WalkIntoTent(figure),
+            alwaysDo: () => figure.DisableHolding = figure.IsInTent);
     }
 
     void WalkIntoTent(AC_MobbiHuman figure)
     {
         figure.IsInTent = true;
         figure.DisableHolding = true;
-        figure.WalkTo(tent.sleepingPeg.Transform.Position, .3f, () =>
+        figure.WalkTo(tent.sleepingPeg.Transform.Position, stoppingDistance: .3f, GoToSleep, alwaysDo: UpdateIsInTent);
+
+        void GoToSleep()
         {
+            const float HiddenScale = .05f;
             tent.AddOccupant(figure);
             figure.Sleep();
-            figure.Transform.LocalScale = new(.05f);
-            // Or it would stand in the way of the next one.
+            figure.Transform.LocalScale = new(HiddenScale);
+            // Otherwise the sleeper would block the way of the next figure.
             figure.Require<Walker>().IsEnabled = false;
-        }, () => figure.DisableHolding = figure.IsInTent = tent.IsOccupant(figure));
+        }
+
+        void UpdateIsInTent()
+        {
+            figure.IsInTent = tent.IsOccupant(figure);
+            figure.DisableHolding = figure.IsInTent;
+        }
     }
 
     void FetchFromBed(AC_MobbiHuman figure)
@@ -182,19 +208,26 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         figure.Idle();
         figure.Transform.LocalScale = Vector3.One;
         tent.RemoveOccupant(figure);
-        bool isOut = false;
-        figure.WalkTo(tent.entrancePeg.Transform.Position, 1, () => isOut = true, () =>
+        bool isOutside = false;
+        figure.WalkTo(tent.entrancePeg.Transform.Position, stoppingDistance: 1, () => isOutside = true, alwaysDo: ReturnToFire);
+
+        void ReturnToFire()
         {
-            if (isOut) figure.WalkTo(figure.singMark.Position, .5f, songTime ? SingIfStillTime : figure.Greet, WakeUp);
-            else WakeUp();
-        });
+            if (!isOutside)
+            {
+                FinishWalk();
+                return;
+            }
+            Action onArrival = songTime ? SingIfStillTime : figure.Greet;
+            figure.WalkTo(figure.singMark.Position, stoppingDistance: .5f, onArrival, alwaysDo: FinishWalk);
+        }
 
         void SingIfStillTime()
         {
             if (songTime) figure.Sing();
         }
 
-        void WakeUp()
+        void FinishWalk()
         {
             figure.IsInTent = false;
             figure.DisableHolding = figure.IsSinging;
@@ -204,21 +237,22 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void HandlePropTap(AC_MobbiProp prop)
     {
         ResetTimeout();
-        if (prop is AC_Fish fish)
-        {
-            if (!ServeFishToEat(fish)) fish.Signal();
-        }
-        // Whoever has it in his hands goes on playing.
-        else if (!guitar.IsAtItsPlace) guitar.Transform.Wobble();
-        else if (stump.Snapped is { } seated) Call(seated, Seat);
-        else if ((guitarist ?? guitarists.Where(IsFree).RandomElement()) is { } player) Call(player, WalkGuitaristToStump);
+        if (prop is not AC_Fish fish) HandleGuitarTap();
+        else if (!ServeFishToEat(fish)) fish.Signal();
+    }
+
+    void HandleGuitarTap()
+    {
+        // The guitar is being played. That goes on.
+        if (!guitar.IsAtItsPlace) guitar.Transform.Wobble();
+        else if (stump.Snapped is { } seated) StrumAndCall(seated, PlayOnStump);
+        else if ((guitarist ?? guitarists.Where(IsFree).RandomElement()) is { } player) StrumAndCall(player, WalkGuitaristToStump);
         else guitar.Signal();
 
-        // The strings are heard before anybody is there to play them.
-        void Call(AC_MobbiHuman player, Action<AC_MobbiHuman> send)
+        void StrumAndCall(AC_MobbiHuman player, Action<AC_MobbiHuman> call)
         {
             Sound.Fire(AudioId.UkePrompt, guitar.Transform);
-            send(player);
+            call(player);
         }
     }
 
@@ -228,7 +262,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         if (prop == Cooking) campfire.RemoveFoodFromFire();
         if (prop != guitar) return;
         guitarist?.Idle();
-        // Whoever was only on the way to it can be sent anew.
+        // A guitarist who was still on the way to the guitar has stopped, so that another one can be called.
         if (!songTime) guitarist = null;
     }
 
@@ -236,12 +270,13 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     {
         ResetTimeout();
         var holder = humans.Find(figure => figure.HeldProp == prop);
-        if (prop is not AC_Fish fish)
+        if (prop is AC_Fish fish)
         {
-            if (holder is not null && !songTime) StartSong(holder);
+            if (holder is null) ReturnToFire(fish);
+            else if (!fish.Food.IsGettingEaten) Feed(holder, fish);
+            return;
         }
-        else if (holder is null) ReturnToFire(fish);
-        else if (!fish.Food.IsGettingEaten) Feed(holder, fish);
+        if (holder is not null && !songTime) StartSong(holder);
     }
 
     void HandlePropDetatch(AC_MobbiProp prop) => CancelGuitarEvent();
@@ -249,19 +284,23 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void WalkGuitaristToStump(AC_MobbiHuman figure)
     {
         guitarist = figure;
-        figure.WalkTo(stump.Transform.Position, 1, () =>
+        figure.WalkTo(stump.Transform.Position, stoppingDistance: 1, SitDown, alwaysDo: VerifyGuitarist);
+
+        void SitDown()
         {
-            if (figure == guitarist && !figure.HopTo(stump, GiveGuitaristGuitar)) guitarist = null;
-        }, VerifyGuitarist);
+            if (figure != guitarist) return;
+            bool isSeatFree = figure.HopTo(stump, GiveGuitaristGuitar);
+            if (!isSeatFree) guitarist = null;
+        }
     }
 
-    /// <summary>Whoever has got something else into the hands meanwhile does not play.</summary>
+    // The guitarist does not play after taking something else in the meantime.
     void VerifyGuitarist()
     {
         if (guitarist is { HeldProp: not (null or AC_Guitar) }) guitarist = null;
     }
 
-    void Seat(AC_MobbiHuman player)
+    void PlayOnStump(AC_MobbiHuman player)
     {
         guitarist = player;
         GiveGuitaristGuitar();
@@ -270,22 +309,25 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void GiveGuitaristGuitar()
     {
         VerifyGuitarist();
-        // A wave hides the hand for three seconds, which would leave the player on the stump without the guitar.
+        // Not ItemHoldParent: that is null for a few seconds after a wave, and the guitarist would wait on the stump in vain.
         if (guitarist is not { HeldProp: null, holdProp: { } hand } player) return;
-        guitar.SnapTo(hand.Position, hand.Rotation, () =>
+        guitar.SnapTo(hand.Position, hand.Rotation, StartPlaying);
+
+        void StartPlaying()
         {
-            if (player != guitarist || player.HeldProp is not null) guitar.SnapToOriginalPosition();
-            else
+            if (player != guitarist || player.HeldProp is not null)
             {
-                player.AttachProp(guitar, hand);
-                StartSong(player);
+                guitar.SnapToOriginalPosition();
+                return;
             }
-        });
+            player.AttachProp(guitar, hand);
+            StartSong(player);
+        }
     }
 
     void StartSong(AC_MobbiHuman player)
     {
-        // A finger may have been on the guitar, or on a player, as the view left.
+        // The view may have left the campfire while the player was dragging the guitar or a figure.
         if (IsActiveScene) Restart(ref song, PlayGuitarRoutine(player));
         else player.DetachProp();
     }
@@ -315,8 +357,8 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     void CancelGuitarEvent() => EndSong(static figure => figure.Idle());
 
-    // Those who sleep or eat are left to it.
-    void EndSong(Action<AC_MobbiHuman> then)
+    // Figures that sleep or eat do not react to the end of the song.
+    void EndSong(Action<AC_MobbiHuman> reaction)
     {
         if (songTime) CampingMusic.EndSong();
         songTime = false;
@@ -326,7 +368,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         foreach (var figure in guitarists)
         {
             figure.StopSinging(allowHolding: !figure.IsInTent);
-            if (!figure.IsInTent && !figure.IsEating) then(figure);
+            if (!figure.IsInTent && !figure.IsEating) reaction(figure);
         }
     }
 
@@ -354,10 +396,12 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         return fish;
     }
 
-    /// <summary>There is room for one fish: the old one is served, or else is gone.</summary>
+    // Only one fish fits over the fire. The previous one is served, or removed if nobody can take it.
     void ClearFire()
     {
-        if (Cooking is not { } fish || ServeFishToEat(fish)) return;
+        if (Cooking is not { } fish) return;
+        bool isServed = ServeFishToEat(fish);
+        if (isServed) return;
         campfire.RemoveFoodFromFire();
         fish.Food.Eaten();
     }
@@ -372,14 +416,16 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     void ReturnToFire(AC_Fish fish) => fish.SnapToOriginalPosition(() =>
     {
-        if (Cooking is { } other && other != fish) fish.Food.Eaten();
+        bool isFireOccupied = Cooking is { } other && other != fish;
+        if (isFireOccupied) fish.Food.Eaten();
         else Cook(fish);
     });
 
     bool ServeFishToEat(AC_Fish fish)
     {
         Chance.Shuffle(eaters);
-        if (eaters.Find(figure => IsFree(figure) && figure.ItemHoldParent is not null) is not { } eater) return false;
+        var eater = eaters.Find(figure => IsFree(figure) && figure.ItemHoldParent is not null);
+        if (eater is null) return false;
         GiveHumanFish(eater, fish);
         return true;
     }
@@ -391,15 +437,18 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         fish.CanTap = false;
         fish.CanDrag = false;
         fish.Cook(false);
-        fish.SnapTo(hand.Position, hand.Rotation, () =>
+        fish.SnapTo(hand.Position, hand.Rotation, StartEating);
+
+        void StartEating()
         {
-            if (eater.HeldProp is not null || eater.IsInTent || eater.IsDragged) ReturnToFire(fish);
-            else
+            if (eater.HeldProp is not null || eater.IsInTent || eater.IsDragged)
             {
-                eater.AttachProp(fish, hand);
-                Feed(eater, fish);
+                ReturnToFire(fish);
+                return;
             }
-        });
+            eater.AttachProp(fish, hand);
+            Feed(eater, fish);
+        }
     }
 
     static void Feed(AC_MobbiHuman eater, AC_Fish fish)

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The fish on its stick, which steams over the fire and wriggles to be noticed.</summary>
+/// <summary>Fish on a stick, which steams while it is cooked over the fire.</summary>
 public sealed class AC_Fish : AC_MobbiProp
 {
     public Animator anim = null!;

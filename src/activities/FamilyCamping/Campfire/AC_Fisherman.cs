@@ -1,22 +1,31 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Dad on his stool. A tap casts the line, and another pulls it in: empty, or with the fish that has bitten meanwhile.</summary>
+/// <summary>The father, who fishes on his stool. A tap casts the line. The next tap pulls it in, with a fish if one has bitten.</summary>
 public sealed class AC_Fisherman : AC_MobbiHuman
 {
     public AC_FishingRod fishingRod = null!;
     public Animator fishingRodAnimator = null!;
     public AC_FishingCatch fishingCatch = null!;
+    /// <summary>Target to which the caught fish flies.</summary>
     public Transform keepFishLocation = null!;
+
+    /// <summary>Point over the water at which the father looks while he fishes.</summary>
     public Transform watchForCatch = null!;
 
-    /// <summary>Seconds until a fish bites, after the cast.⧉2</summary>
+    /// <summary>Minimum time between the end of the cast and a bite, in seconds.</summary>
     public float catchWaitMin = 3;
+
+    /// <summary>Maximum time between the end of the cast and a bite, in seconds.</summary>
     public float catchWaitMax = 8;
 
     Coroutine? catchWait;
     bool catchOnLine;
 
-    public event Action<AC_FishingCatch>? OnPullCatchEvent, OnKeepCatchEvent;
+    /// <summary>Raised when the father pulls in a fish.</summary>
+    public event Action<AC_FishingCatch>? OnPullCatchEvent;
+
+    /// <summary>Raised when the caught fish has arrived at <see cref="keepFishLocation"/>.</summary>
+    public event Action<AC_FishingCatch>? OnKeepCatchEvent;
 
     public bool HasBite => fanim.StateHasBite;
 
@@ -32,12 +41,13 @@ public sealed class AC_Fisherman : AC_MobbiHuman
 
     public override void HandleTap(PointerEvent pointer)
     {
+        const float PullTime = 2.2f;
         if (IsIdle()) CastOff();
         else if (Fishing) PullEmpty();
         else if (HasBite && !catchOnLine)
         {
             PullCatch();
-            After(2.2f, KeepCatch);
+            After(PullTime, KeepCatch);
         }
         else base.HandleTap(pointer);
     }
@@ -59,8 +69,9 @@ public sealed class AC_Fisherman : AC_MobbiHuman
 
     void CastOff()
     {
+        const float CastTime = 1.5f;
         fanim.CastOff();
-        catchWait = After(Chance.Range(catchWaitMin, catchWaitMax) + 1.5f, GetBite);
+        catchWait = After(Chance.Range(catchWaitMin, catchWaitMax) + CastTime, GetBite);
         Show(HumanExpression.Excited, 3);
         LookAtWater(6);
         fishingRodAnimator.SetTrigger("Idle");
@@ -90,7 +101,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
         catchOnLine = true;
         OnPullCatchEvent?.Invoke(fishingCatch);
         PullIn(HumanExpression.Pleased);
-        // The fish has pulled him round, and the next cast would go ashore.
+        // Turn back from the direction of the fish. Otherwise the next cast would go ashore.
         Transform.RotateLocalTo(Quaternion.Identity, 1);
     }
 

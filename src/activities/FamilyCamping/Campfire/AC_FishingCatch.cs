@@ -1,17 +1,21 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The fish on the hook, which flies in a spinning bow to the fire when it is kept.</summary>
+/// <summary>Fish on the hook. When it is kept, it flies to the fire in an arc and spins.</summary>
 public sealed class AC_FishingCatch : Component
 {
+    /// <summary>Delay before the fish leaves the hook, in seconds.</summary>
     const float Pause = .4f;
+
     const float FlightTime = 1.2f;
     const float ThrowHeight = 2;
+
+    /// <summary>Degrees per second.</summary>
     const float Spin = 720;
 
-    /// <summary>What it hangs on; the hook is above that.</summary>
+    /// <summary>Parent of the fish on the hook. It is a child of the hook.</summary>
     public Transform hookRefPosParent = null!;
 
-    /// <summary>How the hook is turned while it hangs there.</summary>
+    /// <summary>Rotation of the hook while the fish hangs on it, as Euler angles in degrees.</summary>
     public Vector3 hookAngles;
 
     public void AttachToHook()
@@ -24,6 +28,8 @@ public sealed class AC_FishingCatch : Component
 
     public void ResetHook() => hookRefPosParent.Parent!.Angles = default;
 
+    /// <summary>Lets the fish fly to a position.</summary>
+    /// <param name="callback">Called on arrival, before the fish disappears.</param>
     public void ToTarget(Vector3 target, Action<AC_FishingCatch>? callback)
     {
         StopCoroutines();
@@ -39,8 +45,8 @@ public sealed class AC_FishingCatch : Component
         var start = Transform.Position;
         yield return Over(FlightTime, progress =>
         {
-            Transform.Position =
-                Vector3.Lerp(start, target, progress).Add(y: ThrowHeight * Curves.Arc(progress * FlightTime, 0, FlightTime));
+            float height = ThrowHeight * Curves.Arc(progress * FlightTime, 0, FlightTime);
+            Transform.Position = Vector3.Lerp(start, target, progress).Add(y: height);
             Transform.RotateInWorld(z: Spin * Time.Delta);
         });
         callback?.Invoke(this);

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Dad's rod.</summary>
+/// <summary>The father's fishing rod.</summary>
 public sealed class AC_FishingRod : FishingRodController
 {
     public AC_Fisherman fisherman = null!;
@@ -15,7 +15,12 @@ public sealed class AC_FishingRod : FishingRodController
 
     public override Transform Angler => fisherman.Transform;
 
-    // However long he is left to struggle, he does not turn to the shore.
-    protected override void TurnAngler(Quaternion toHook, ref float turnVelocity) => Angler.Rotation =
-        GeometryClasses.SmoothDampRotation(Angler.Rotation, Angler.Parent!.Rotation.MoveToward(toHook, 25), ref turnVelocity, 1);
+    // The fish can pull the father round by a limited angle only, so that he never faces the shore.
+    protected override void TurnAngler(Quaternion toHook, ref float turnVelocity)
+    {
+        const float MaxAngle = 25;
+        const float SmoothTime = 1;
+        var target = Angler.Parent!.Rotation.MoveToward(toHook, MaxAngle);
+        Angler.Rotation = GeometryClasses.SmoothDampRotation(Angler.Rotation, target, ref turnVelocity, SmoothTime);
+    }
 }

@@ -1,17 +1,21 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>What is eaten in so many bites.</summary>
+/// <summary>Food that is eaten in a number of bites.</summary>
 public sealed class AC_Food : Component
 {
     public bool isEdible;
 
-    /// <summary>Of the crumbs.⧉2</summary>
+    /// <summary>Colour of the crumbs from the outside.</summary>
     public Tint skinColor = Tint.White;
+
+    /// <summary>Colour of the crumbs from the inside.</summary>
     public Tint pulpColor = Tint.White;
 
     public int Bites = 1;
 
-    public event Action<AC_Food>? OnBiteEvent, OnEatenEvent;
+    public event Action<AC_Food>? OnBiteEvent;
+
+    public event Action<AC_Food>? OnEatenEvent;
 
     public bool IsGettingEaten { get; private set; }
 
@@ -23,7 +27,7 @@ public sealed class AC_Food : Component
 
     public void StartGettingEaten() => IsGettingEaten = true;
 
-    /// <returns>The bites that are left; -1 if it cannot be eaten.</returns>
+    /// <summary>Takes a bite, and returns the number of bites left. Returns -1 if the food is not edible.</summary>
     public int Bite()
     {
         if (!isEdible) return -1;
@@ -32,7 +36,7 @@ public sealed class AC_Food : Component
         return BitesLeft;
     }
 
-    /// <summary>A bite has been swallowed, perhaps the last.</summary>
+    /// <summary>Called when a bite has been swallowed. After the last bite, the food is eaten.</summary>
     public void Bit()
     {
         if (BitesLeft <= 0) Eaten();

@@ -1,18 +1,22 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The guitar by the fire. Out of a hand it always goes back to its place, where it bounces to be noticed.</summary>
+/// <summary>The guitar at the campfire. It returns to its place whenever it is released.</summary>
 public sealed class AC_Guitar : AC_MobbiProp
 {
     const float BounceTime = 1.5f;
 
+    static readonly Vector2 maxBounce = new(.1f, .45f);
+
+    /// <summary>Horizontal movement of the bounce over its progress.</summary>
     public KeyCurve xWobble = new((0, 0), (.2f, -1), (.4f, 1), (.6f, -.6f), (.8f, .3f), (1, 0));
-    public KeyCurve yWobble =
-        KeyCurve.Linear((0, 0), (.12f, .8f), (.2f, 1), (.28f, .8f), (.4f, 0), (.55f, .5f), (.7f, 0), (.8f, .2f), (.9f, 0),
-            (1, 0));
+
+    /// <summary>Vertical movement of the bounce over its progress.</summary>
+    public KeyCurve yWobble = KeyCurve.Linear(
+        (0, 0), (.12f, .8f), (.2f, 1), (.28f, .8f), (.4f, 0), (.55f, .5f), (.7f, 0), (.8f, .2f), (.9f, 0), (1, 0));
 
     Coroutine? bounce;
 
-    /// <summary>It lies at its place, or bounces there.</summary>
+    /// <summary>Whether the guitar lies at its place, or bounces there to prompt the player.</summary>
     public bool IsAtItsPlace => IsInOriginalPosition || isSignalling;
 
     bool isSignalling => bounce is { IsRunning: true };
@@ -22,8 +26,12 @@ public sealed class AC_Guitar : AC_MobbiProp
         if (isSignalling || !IsInOriginalPosition) return;
         Sound.Fire(AC_Controller.AudioId.UkePrompt, Transform);
         var start = Transform.Position;
-        bounce = Over(BounceTime,
-            progress => Transform.Position = start.Add(x: xWobble.Evaluate(progress) * .1f, y: yWobble.Evaluate(progress) * .45f));
+        bounce = Over(BounceTime, progress =>
+        {
+            float x = xWobble.Evaluate(progress) * maxBounce.X;
+            float y = yWobble.Evaluate(progress) * maxBounce.Y;
+            Transform.Position = start.Add(x: x, y: y);
+        });
         movement = bounce;
     }
 

@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Carries a figure by the fire, which is off its peg as soon as a drag begins.</summary>
+/// <summary>Lets the player drag a figure at the campfire. The figure leaves its peg as soon as the drag begins.</summary>
 public sealed class AC_MobbiDraggable : DraggableItem
 {
-    /// <summary>No finger can drag it, whatever <see cref="CanDrag"/> is set to.</summary>
+    /// <summary>Whether dragging is disabled regardless of <see cref="CanDrag"/>.</summary>
     public bool DisableDrag { get; set; }
 
     public override bool CanDrag

@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// A member of the family by the fire, who walks, sits, sings, eats, sleeps and holds one thing. The controller tells it when.
+/// Member of the family at the campfire, who can walk, sit, sing, eat, sleep and hold an object. <see cref="AC_Controller"/> decides when.
 /// </summary>
 public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 {
@@ -15,16 +15,18 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     public MobbiHumanFace face = null!;
     public AC_MobbiDraggable draggable = null!;
 
-    /// <summary>No drag takes it further to the right.</summary>
+    /// <summary>Maximum x coordinate during a drag, which is the shore.</summary>
     public float maxXDrag;
 
-    /// <summary>Where it goes when it comes out of the tent.</summary>
+    /// <summary>Position to which the figure returns from the tent.</summary>
     public Transform singMark = null!;
 
-    /// <summary>How it lands when it was last pulled to the right; mirrored to the left.</summary>
+    /// <summary>
+    /// Rotation after a drag to the right, as Euler angles in degrees. The signs are reversed after a drag to the left.
+    /// </summary>
     public Vector3 dropRotation;
 
-    /// <summary>The hand; one without takes nothing.</summary>
+    /// <summary>Parent of held objects. Null if the figure cannot hold anything.</summary>
     public Transform? holdProp;
 
     AC_MobbiProp? held;
@@ -32,15 +34,26 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     Tweener? nudge;
     bool isWalking;
 
-    public event Action<AC_MobbiHuman>? OnBeginDragEvent, OnDragEndEvent, OnHandleTapEvent, OnEatenEvent, OnPlayGuitarEvent,
-        OnStopGuitarEvent;
+    public event Action<AC_MobbiHuman>? OnBeginDragEvent;
 
-    /// <summary>The beginning of a drag means nothing to it.</summary>
+    public event Action<AC_MobbiHuman>? OnDragEndEvent;
+
+    public event Action<AC_MobbiHuman>? OnHandleTapEvent;
+
+    /// <summary>Raised when the figure has finished a meal.</summary>
+    public event Action<AC_MobbiHuman>? OnEatenEvent;
+
+    public event Action<AC_MobbiHuman>? OnPlayGuitarEvent;
+
+    public event Action<AC_MobbiHuman>? OnStopGuitarEvent;
+
+    /// <summary>Whether the figure ignores drags.</summary>
     public bool DragLock { get; set; }
 
+    /// <summary>Whether the figure refuses objects, for example while it sings.</summary>
     public bool DisableHolding { get; set; }
 
-    /// <summary>From its first step into the tent to its last one back.</summary>
+    /// <summary>Whether the figure is in the tent, or on its way in or out.</summary>
     public bool IsInTent { get; set; }
 
     public bool IsSinging => anim.IsSinging;
@@ -105,15 +118,18 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public void SnapTo(AC_SnapPeg peg) => SitOn(peg);
 
-    /// <returns>False if the peg is taken.</returns>
+    /// <summary>Lets the figure hop onto a peg. Returns false if the peg is taken.</summary>
+    /// <param name="callback">Called when the figure sits.</param>
     public bool HopTo(AC_SnapPeg peg, Action? callback)
     {
         if (CanSitOn(peg)) navMeshAgent?.IsEnabled = false;
         return Motions.HopOnto(peg, callback, style: hop);
     }
 
-    /// <param name="callback">Called when it has arrived.</param>
-    /// <param name="alwaysDo">Called afterwards, however the walk has ended.</param>
+    /// <summary>Lets the figure walk to a position.</summary>
+    /// <param name="stoppingDistance">Distance from the destination at which the figure has arrived, in units.</param>
+    /// <param name="callback">Called on arrival.</param>
+    /// <param name="alwaysDo">Called at the end of the walk, even if it was interrupted.</param>
     public void WalkTo(Vector3 destination, float stoppingDistance, Action? callback, Action? alwaysDo = null)
     {
         StopAgent();
@@ -128,18 +144,22 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         });
     }
 
-    /// <summary>A walk or a turn ends; a hop still lands.</summary>
+    /// <summary>Stops a walk or a turn. A hop continues until the landing.</summary>
     public void StopAgent()
     {
         if (!Motions.IsHopping) Motions.Stop();
     }
 
-    /// <summary>Whoever walks or sits keeps his heading.</summary>
+    /// <summary>Turns the figure to a target. If it is walking or sitting, it only calls back.</summary>
     public void TurnTo(Transform target, float duration = TurnSpeed, Action? callback = null)
     {
-        if (isWalking || Seat is not null) callback?.Invoke();
-        else Motions.TurnTo(target.Position, callback,
-            style: new(MinAngle: 30, Duration: duration, Hops: false) { Ease = Easing.Quadratic.Out });
+        if (isWalking || Seat is not null)
+        {
+            callback?.Invoke();
+            return;
+        }
+        TurnStyle style = new(MinAngle: 30, Duration: duration, Hops: false) { Ease = Easing.Quadratic.Out };
+        Motions.TurnTo(target.Position, callback, style: style);
     }
 
     public void FaceCamera(float duration)
@@ -152,7 +172,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public void LookAtCamera(float duration) => LookAt(MainCam, duration);
 
-    /// <summary>Busy with something else, it only shows that it has felt the finger.</summary>
+    /// <summary>Looks at the camera and wobbles. Reaction to a tap while the figure is busy.</summary>
     public void Notice()
     {
         LookAtCamera(1.5f);
@@ -200,7 +220,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         anim.Happy();
     }
 
-    /// <summary>Until it is told to stop.</summary>
+    /// <summary>Sings until <see cref="StopSinging"/>.</summary>
     public void Sing()
     {
         TurnTo(MainCam, 1);

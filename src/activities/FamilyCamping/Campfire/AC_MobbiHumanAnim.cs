@@ -1,14 +1,14 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Tells a figure's animator what to play, and passes on the moments of a meal.</summary>
+/// <summary>Plays the animations of a figure, and raises events for the steps of a meal.</summary>
 public class AC_MobbiHumanAnim : Component
 {
     public Animator animator = null!;
 
-    /// <summary>With the number of crumbs.</summary>
+    /// <summary>Raised for each chewing movement. Passes the number of crumbs.</summary>
     public event Action<int>? OnChewEvent;
 
-    /// <summary>The meal is over, also if another movement has cut it short.</summary>
+    /// <summary>Raised at the end of a meal, even if another animation has interrupted it.</summary>
     public event Action? OnEatenEvent;
 
     public bool IsIdle => animator.IsInState("Idle");
@@ -55,7 +55,7 @@ public class AC_MobbiHumanAnim : Component
         animator.SetBool("IsEating", true);
     }
 
-    /// <summary>What no movement takes at once is dropped.</summary>
+    /// <summary>Sets an animation trigger, and resets it after a moment if no transition has used it.</summary>
     protected void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);

@@ -1,28 +1,40 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A thing by the fire that is dragged, handed to the family, and glides to a hand or back to its place.</summary>
+/// <summary>Base class for objects at the campfire that the player can drag or give to the family.</summary>
 public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 {
     const float GlideTime = .25f;
     const float GlideHeight = 1.25f;
 
     public Transform holdInHandsRef = null!;
+
+    /// <summary>Minimum height during a drag.</summary>
     public float floorLevel;
+
+    /// <summary>Shape of the arc in which the object glides, as a fraction of its height over the progress.</summary>
     public KeyCurve returnCurve = new((0, 0), (.4f, .5f), (1, 0));
 
     protected DraggableItem draggable = null!;
 
     Vector3 originalPosition;
-    Vector3 size;
     Quaternion originalRotation;
+    Vector3 originalScale;
     Transform? defaultParent;
 
-    public event Action<AC_MobbiProp>? OnHandlePropDetach, OnBeginDragEvent, OnDragEndEvent, OnHandleTapEvent;
+    /// <summary>Raised when a figure releases the object.</summary>
+    public event Action<AC_MobbiProp>? OnHandlePropDetach;
+
+    public event Action<AC_MobbiProp>? OnBeginDragEvent;
+
+    public event Action<AC_MobbiProp>? OnDragEndEvent;
+
+    public event Action<AC_MobbiProp>? OnHandleTapEvent;
 
     public bool CanTap { get; set; } = true;
 
     public bool CanDrag { get => draggable.CanDrag; set => draggable.CanDrag = value; }
 
+    /// <summary>Hand that holds the object, or null.</summary>
     public Transform? AttachedTo { get; private set; }
 
     public bool IsInOriginalPosition => Transform.Position.NearlyEquals(originalPosition);
@@ -31,27 +43,31 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     Transform IHoldable.Transform { get => Transform; set { } }
 
-    /// <summary>The glide or bounce that moves it now. A finger ends it.</summary>
+    /// <summary>The current movement, which stops when the player drags the object.</summary>
     protected Coroutine? movement;
 
-    /// <summary>It may be dragged into the hands of these.</summary>
+    /// <summary>Sets the figures to whose hands the object snaps during a drag.</summary>
     public void SetUp(IEnumerable<AC_MobbiHuman> holders) => draggable.AddSnapToCharacters(holders);
 
-    /// <summary>Where it is now becomes its place.</summary>
+    /// <summary>Stores the current position and rotation as the object's place.</summary>
     public void ResetOrigin()
     {
         originalPosition = Transform.Position;
         originalRotation = Transform.Rotation;
     }
 
-    public void Attach(Transform hand) => Transform.Parent = AttachedTo = hand;
+    public void Attach(Transform hand)
+    {
+        AttachedTo = hand;
+        Transform.Parent = hand;
+    }
 
     public virtual void Detach()
     {
         AttachedTo = null;
-        // A holder's body squashes and stretches, so it takes its own size again.
+        // The scale is restored, because the body of a figure squashes and stretches.
         Transform.Parent = defaultParent;
-        Transform.LocalScale = size;
+        Transform.LocalScale = originalScale;
         OnHandlePropDetach?.Invoke(this);
     }
 
@@ -73,29 +89,31 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     public void HandleTimeOut() => Signal();
 
-    /// <summary>Asks to be touched.</summary>
+    /// <summary>Prompts the player to touch the object.</summary>
     public abstract void Signal();
 
+    /// <summary>Lets the object glide back to its place, unless it is held or dragged.</summary>
     public void SnapToOriginalPosition(Action? callback = null) => SnapTo(originalPosition, originalRotation, callback);
 
-    /// <summary>Glides there, unless a hand or a finger has it.</summary>
+    /// <summary>Lets the object glide to a pose in an arc, unless it is held or dragged.</summary>
+    /// <param name="callback">Called on arrival.</param>
     public void SnapTo(Vector3 position, Quaternion rotation, Action? callback)
     {
         if (AttachedTo is not null || draggable.IsDragging) return;
-        var from = Transform.Position;
-        var turned = Transform.Rotation;
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
         Over(ref movement, GlideTime, progress =>
         {
             float eased = Easing.Cubic.Out(progress);
-            Transform.SetPose(Blend.Lerp(from, position, eased).Add(y: returnCurve.Evaluate(progress) * GlideHeight),
-                Blend.Lerp(turned, rotation, eased));
+            float height = returnCurve.Evaluate(progress) * GlideHeight;
+            Transform.SetPose(Blend.Lerp(startPosition, position, eased).Add(y: height), Blend.Lerp(startRotation, rotation, eased));
         }, onComplete: callback);
     }
 
     protected override void OnCreated()
     {
         defaultParent = Transform.Parent;
-        size = Transform.LocalScale;
+        originalScale = Transform.LocalScale;
         ResetOrigin();
         draggable = this.Require<DraggableItem>();
         draggable.onDragBegin += HandleDragBegin;

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A spot on which a figure sits down.</summary>
+/// <summary>Peg on which figures sit.</summary>
 public sealed class AC_SitPeg : AC_SnapPeg
 {
     public AC_SitPeg() => IsSitPegForHuman = true;

@@ -2,17 +2,20 @@ using R3;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A squirrel that dozes, nods and snores by the fire, and wakes for a moment when it is tapped.</summary>
+/// <summary>Squirrel that sleeps and snores near the campfire. A tap wakes it for a moment.</summary>
 public sealed class AC_SleepySquirrel : SimpleSquirrel
 {
     const string SnoreSoundGroup = "vo_fc_mobbi_snore_animals";
+    const float AwakeTime = 3.1f;
+    const float NodHeight = .35f;
 
     public MobbiCharacterHead head = null!;
     public MobbiAnimalEyes eyes = null!;
 
-    /// <summary>What the sleeping head looks at; it goes up and down.</summary>
+    /// <summary>Target at which the sleeping squirrel looks. It moves up and down, so that the head nods.</summary>
     public Transform sleepFocus = null!;
 
+    /// <summary>Radians per second.</summary>
     public float headNodSpeed = 1;
 
     Coroutine? nodding;
@@ -27,7 +30,7 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
         head.ObjectOfInterest = null;
         head.LookAround();
         eyes.OpenEyes();
-        After(3.1f, ToIdle);
+        After(AwakeTime, ToIdle);
     }
 
     /// <summary>Falls asleep.</summary>
@@ -56,9 +59,10 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
 
     IEnumerator<Wait> HeadNod()
     {
-        for (float time = 0; ; time += Time.Delta * headNodSpeed)
+        for (float angle = 0; ; angle += Time.Delta * headNodSpeed)
         {
-            sleepFocus.LocalPosition = sleepFocus.LocalPosition with { Y = (MathF.Sin(time) + 1) * .5f * .35f };
+            float height = (MathF.Sin(angle) + 1) * .5f * NodHeight;
+            sleepFocus.LocalPosition = sleepFocus.LocalPosition with { Y = height };
             yield return Wait.Frame;
         }
     }

@@ -2,19 +2,19 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// An indigo night by a lake: the fire in the middle, the tent behind it, a stump for the guitar, and dad at the water's edge.
-/// </summary>
+/// <summary>The campfire by a lake at night. The tent stands behind the fire, and the father sits at the shore.</summary>
 sealed class CampfireScene : SubScene
 {
-    /// <summary>The z at which all is carried, and the x beyond which the lake begins there.⧉2</summary>
+    /// <summary>Z coordinate of the plane in which figures and objects are dragged.</summary>
     const float FrontZ = -1.5f;
+
+    /// <summary>X coordinate of the shore at <see cref="FrontZ"/>.</summary>
     const float ShoreX = 1.5f;
 
-    static readonly Vector3 fire = new(-.35f, 0, -.4f);
-    static readonly Vector3 tentSpot = new(-2.9f, 0, 3.9f);
-    static readonly Vector3 stump = new(1.05f, 0, 1.9f);
-    static readonly Vector3 stool = new(3.15f, 0, .9f);
+    static readonly Vector3 firePosition = new(-.35f, 0, -.4f);
+    static readonly Vector3 tentPosition = new(-2.9f, 0, 3.9f);
+    static readonly Vector3 stumpPosition = new(1.05f, 0, 1.9f);
+    static readonly Vector3 stoolPosition = new(3.15f, 0, .9f);
 
     public override float ToySize => .5f;
 
@@ -24,28 +24,29 @@ sealed class CampfireScene : SubScene
         Data.SetCamera(new(.45f, 3.7f, -9.4f), new(.45f, 1.3f, 1));
         Data.fourToThreeScreenCamOffset = 3.1f;
         Data.ambientLoop = Sound.Clip("sfx_th_ambience_night_loop");
-        Land();
-        var night = AddController<AC_Controller>();
-        Sky();
-        night.campfire = Fire();
-        night.fishTemplate = Fish();
-        night.guitar = Guitar();
-        night.stump = AddStump();
-        night.tent = AddTent();
-        AC_SnapPeg[] pegs = [night.stump, night.tent.entrancePeg];
-        night.mom = Walking(Family.Mom, new(-2.95f, 0, -.1f), 115, pegs);
-        night.girl = Walking(Family.Girl, new(-1.8f, 0, -1.1f), 110, pegs);
-        night.boy = Walking(Family.Boy, new(-1.45f, 0, 1.3f), 145, pegs);
-        night.tent.kidOccupants = [night.girl, night.boy];
-        night.tent.adultOccupants = [night.mom];
-        Add(Toy.Stool(Palette.Poppy), stool, scale: 1.1f).Untouchable();
-        night.stool = Add("Stool", stool.Add(y: .46f), new(0, 168, 0)).Add<AC_SitPeg>();
-        night.dad = Fisherman(night.campfire.cookspot, AddLake());
-        Squirrel();
+        AddLand();
+        var controller = AddController<AC_Controller>();
+        AddSky();
+        controller.campfire = AddCampfire();
+        controller.fishTemplate = AddFishTemplate();
+        controller.guitar = AddGuitarWithRucksack();
+        controller.stump = AddStump();
+        controller.tent = AddTent();
+        AC_SnapPeg[] pegs = [controller.stump, controller.tent.entrancePeg];
+        controller.mom = AddWalkingFigure(Family.Mom, new(-2.95f, 0, -.1f), 115, pegs);
+        controller.girl = AddWalkingFigure(Family.Girl, new(-1.8f, 0, -1.1f), 110, pegs);
+        controller.boy = AddWalkingFigure(Family.Boy, new(-1.45f, 0, 1.3f), 145, pegs);
+        controller.tent.kidOccupants = [controller.girl, controller.boy];
+        controller.tent.adultOccupants = [controller.mom];
+        Add(Toy.Stool(Palette.Poppy), stoolPosition, scale: 1.1f).Untouchable();
+        controller.stool = Add("Stool", stoolPosition.Add(y: .46f), new(0, 168, 0)).Add<AC_SitPeg>();
+        controller.dad = AddFisherman(controller.campfire.cookspot, AddLake());
+        AddSquirrel();
     }
 
-    T AddFigure<T, TAnim>(Appearance appearance, AnimatorController moves, Vector3 position, float yaw) where T : AC_MobbiHuman,
-        new() where TAnim : AC_MobbiHumanAnim, new()
+    T AddFigure<T, TAnim>(Appearance appearance, AnimatorController moves, Vector3 position, float yaw)
+        where T : AC_MobbiHuman, new()
+        where TAnim : AC_MobbiHumanAnim, new()
     {
         var person = this.AddCamper(appearance, moves, position, yaw);
         var figure = person.Add<T>();
@@ -55,12 +56,13 @@ sealed class CampfireScene : SubScene
         figure.anim = person.Add<TAnim>();
         figure.anim.animator = person.Require<Animator>();
         figure.draggable = person.Add<AC_MobbiDraggable>();
-        figure.draggable.snapHole = figure.SnapHole = person.AddChild("Hole").Add<AC_SnapHole>();
+        figure.SnapHole = person.AddChild("Hole").Add<AC_SnapHole>();
+        figure.draggable.snapHole = figure.SnapHole;
         figure.draggable.draggingPlane = new(0, 0, FrontZ);
         return figure;
     }
 
-    AC_MobbiHuman Walking(Appearance appearance, Vector3 position, float yaw, AC_SnapPeg[] pegs)
+    AC_MobbiHuman AddWalkingFigure(Appearance appearance, Vector3 position, float yaw, AC_SnapPeg[] pegs)
     {
         var figure = AddFigure<AC_MobbiHuman, AC_MobbiHumanAnim>(appearance, CamperMoves.AtFire, position, yaw);
         figure.draggable.snapPegs = [.. pegs];
@@ -72,47 +74,63 @@ sealed class CampfireScene : SubScene
         return figure;
     }
 
-    AC_Fisherman Fisherman(Transform cookspot, SplashController splashes)
+    AC_Fisherman AddFisherman(Transform cookspot, SplashController splashes)
     {
-        var dad = AddFigure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperMoves.Fisherman, stool, 168);
+        var dad = AddFigure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperMoves.Fisherman, stoolPosition, 168);
         dad.keepFishLocation = cookspot;
         var pole = Add(FishingTackle.Rod, new(0, 0, .15f), parent: dad.Object.Require(Hold.BothHands).Transform);
         pole.Transform.LocalAngles = new(-36, -8, 0);
         dad.fishingRodAnimator = pole.Require<Animator>();
-
-        var rod = dad.fishingRod = pole.Add<AC_FishingRod>();
-        rod.fisherman = dad;
-        rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodPiece)).Transform;
-        rod.hookTransform = Add(FishingTackle.Hook, stool + new Vector3(.8f, 1.3f, -1.4f)).Transform;
-        rod.lineEndHook = rod.hookTransform;
-        rod.animatedHookRefTransform = Add<CastHook>().Transform;
-        rod.animatedHookRefTransform.Require<CastHook>().rod = rod;
-        rod.lineRenderer = Add<LineRenderer>(name: "Line");
-        rod.lineRenderer.Count = 2;
-        rod.lineRenderer.Width = .02f;
-        var bobber = Add(FishingTackle.Float).Add<FishingFloat>();
-        bobber.rod = rod;
-        bobber.splashes = splashes;
-        // That is where it splashes when a fish has bitten, and so where fingers go.
-        bobber.Object.Touchable(.5f);
-        bobber.Add<PointerRelay>().Down = dad.HandleTap;
-        // Above the water, or the brim of his hat would hide his face.
-        dad.watchForCatch = Add("Over the lake", stool + new Vector3(1.2f, 1, -3.4f)).Transform;
-
-        dad.fishingCatch = Add<AC_FishingCatch>(name: "Catch");
-        dad.fishingCatch.Object.IsActive = false;
-        dad.fishingCatch.Transform.Sizing = Sizing.Toy;
-        dad.fishingCatch.hookRefPosParent = rod.hookTransform.Object.AddChild("Barb", new(.1f, -.3f, 0)).Transform;
-        dad.fishingCatch.hookAngles = new(0, 0, 10);
-        var fish = Add(Toy.Animal("fish"), new(.05f, -.7f, 0), scale: 1.2f, parent: dad.fishingCatch.Transform).Untouchable();
-        fish.Transform.LocalAngles = new(-80, 70, 0);
-        fish.Require<Animator>().SetBool("isSwimming", true);
+        dad.fishingRod = AddFishingRod(pole, dad);
+        AddFishingFloat(dad, splashes);
+        // A point above the water. If he looked down at the water, the brim of his hat would cover his face.
+        dad.watchForCatch = Add("Over the lake", stoolPosition + new Vector3(1.2f, 1, -3.4f)).Transform;
+        dad.fishingCatch = AddFishingCatch(dad.fishingRod);
         return dad;
     }
 
-    AC_Campfire Fire()
+    AC_FishingRod AddFishingRod(SceneObject pole, AC_Fisherman dad)
     {
-        var hearth = Add(CampfireToys.Hearth, fire, scale: 1.15f);
+        var rod = pole.Add<AC_FishingRod>();
+        rod.fisherman = dad;
+        rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodPiece)).Transform;
+        rod.hookTransform = Add(FishingTackle.Hook, stoolPosition + new Vector3(.8f, 1.3f, -1.4f)).Transform;
+        rod.lineEndHook = rod.hookTransform;
+        var castHook = Add<CastHook>();
+        castHook.rod = rod;
+        rod.animatedHookRefTransform = castHook.Transform;
+        rod.lineRenderer = Add<LineRenderer>(name: "Line");
+        rod.lineRenderer.Count = 2;
+        rod.lineRenderer.Width = .02f;
+        return rod;
+    }
+
+    void AddFishingFloat(AC_Fisherman dad, SplashController splashes)
+    {
+        var bobber = Add(FishingTackle.Float).Add<FishingFloat>();
+        bobber.rod = dad.fishingRod;
+        bobber.splashes = splashes;
+        // The float splashes when a fish has bitten, so that players tap it instead of the father.
+        bobber.Object.Touchable(.5f);
+        bobber.Add<PointerRelay>().Down = dad.HandleTap;
+    }
+
+    AC_FishingCatch AddFishingCatch(AC_FishingRod rod)
+    {
+        var fishingCatch = Add<AC_FishingCatch>(name: "Catch");
+        fishingCatch.Object.IsActive = false;
+        fishingCatch.Transform.Sizing = Sizing.Toy;
+        fishingCatch.hookRefPosParent = rod.hookTransform.Object.AddChild("Barb", new(.1f, -.3f, 0)).Transform;
+        fishingCatch.hookAngles = new(0, 0, 10);
+        var fish = Add(Toy.Animal("fish"), new(.05f, -.7f, 0), scale: 1.2f, parent: fishingCatch.Transform).Untouchable();
+        fish.Transform.LocalAngles = new(-80, 70, 0);
+        fish.Require<Animator>().SetBool("isSwimming", true);
+        return fishingCatch;
+    }
+
+    AC_Campfire AddCampfire()
+    {
+        var hearth = Add(CampfireToys.Hearth, firePosition, scale: 1.15f);
         hearth.Add<Obstacle>(static ring =>
         {
             ring.IsRound = true;
@@ -122,8 +140,8 @@ sealed class CampfireScene : SubScene
         campfire.flame = Add(new Flame { Range = 14 }, new(0, .15f, 0), parent: hearth.Transform).Require<Flicker>();
         campfire.settledFireSize = 1.05f;
         campfire.maximumFireSize = 1.4f;
-        campfire.cookspot = Add("Cooking spot", fire + new Vector3(0, 1.15f, -.45f)).Transform;
-        campfire.smokeParticleSystem = this.AddSpray(ParticleEffect.Smoke, fire + new Vector3(0, .7f, .3f));
+        campfire.cookspot = Add("Cooking spot", firePosition + new Vector3(0, 1.15f, -.45f)).Transform;
+        campfire.smokeParticleSystem = this.AddSpray(ParticleEffect.Smoke, firePosition + new Vector3(0, .7f, .3f));
         campfire.smokeParticleSystem.Speed = (1.6f, 2.4f);
         campfire.smokeParticleSystem.Size = (.7f, 1.3f);
         campfire.smokeParticleSystem.Model = null;
@@ -138,7 +156,7 @@ sealed class CampfireScene : SubScene
         return campfire;
     }
 
-    AC_Fish Fish()
+    AC_Fish AddFishTemplate()
     {
         var toy = Add(CampfireToys.CookedFish);
         toy.IsActive = false;
@@ -146,7 +164,7 @@ sealed class CampfireScene : SubScene
         food.isEdible = true;
         food.skinColor = CampfireToys.Roast;
         food.pulpColor = Palette.Milk;
-        var fish = Prop<AC_Fish>(toy, toy.AddChild("Grip", new(0, .1f, .1f), new(0, 180, 0)).Transform);
+        var fish = AddPropComponent<AC_Fish>(toy, toy.AddChild("Grip", new(0, .1f, .1f), new(0, 180, 0)).Transform);
         fish.anim = toy.Require<Animator>();
         fish.steam = Add(WaterEffects.Steam(CampfireToys.CookedFish.Model!), parent: toy.Transform).Require<Steam>();
         fish.steam.rate = 2;
@@ -156,15 +174,15 @@ sealed class CampfireScene : SubScene
         return fish;
     }
 
-    AC_Guitar Guitar()
+    AC_Guitar AddGuitarWithRucksack()
     {
         var (toy, grip) = this.AddGuitar(new(1.35f, 0, -.35f));
         toy.Transform.LocalAngles = new(14, 0, -10);
         Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), 15).WithTapResponse("sfx_cloth");
-        return Prop<AC_Guitar>(toy, grip);
+        return AddPropComponent<AC_Guitar>(toy, grip);
     }
 
-    static T Prop<T>(SceneObject toy, Transform grip) where T : AC_MobbiProp, new()
+    static T AddPropComponent<T>(SceneObject toy, Transform grip) where T : AC_MobbiProp, new()
     {
         var prop = toy.Add<T>();
         prop.holdInHandsRef = grip;
@@ -177,18 +195,18 @@ sealed class CampfireScene : SubScene
 
     AC_SnapPeg AddStump()
     {
-        Add(Toy.Stump(), stump, scale: 1.35f).WithTapResponse("sfx_wood_knock");
-        return Add("Stump seat", stump.Add(y: .57f), new(0, 188, 0)).Add<AC_SitPeg>();
+        Add(Toy.Stump(), stumpPosition, scale: 1.35f).WithTapResponse("sfx_wood_knock");
+        return Add("Stump seat", stumpPosition.Add(y: .57f), new(0, 188, 0)).Add<AC_SitPeg>();
     }
 
     CampingTent AddTent()
     {
-        var toy = Add(Toy.Tent(Palette.Carrot, Palette.Honey), tentSpot, -12, 1.3f);
+        var toy = Add(Toy.Tent(Palette.Carrot, Palette.Honey), tentPosition, -12, 1.3f);
         var tent = toy.Add<CampingTent>();
         tent.tentCollider = toy.Require<Collider>();
         tent.tentCollider.Widen(new(4.4f, 3.5f, 3), new(0, 1.75f, .5f));
         tent.entrancePeg = Add("Tent entrance", toy.Transform.PointToWorld(new(0, 0, -2.7f)), new(0, 170, 0)).Add<AC_SnapPeg>();
-        tent.sleepingPeg = Add("Bed", tentSpot).Add<AC_SnapPeg>();
+        tent.sleepingPeg = Add("Bed", tentPosition).Add<AC_SnapPeg>();
         tent.tentRenderer = toy.AddChild("Door", new(0, 1.7f, -1.95f)).Add<SpriteRenderer>();
         tent.tentRenderer.Size = new(4.4f, 3.35f);
         tent.occupiedKidSprite = CampfireToys.SleepingChild;
@@ -199,14 +217,15 @@ sealed class CampfireScene : SubScene
 
     SplashController AddLake()
     {
-        var lake = this.AddShallows(new(0x9C8C94), new(0x3C6CE0), new(ShoreX + .4f, -8), new(18, -8), new(18, 7), new(4.6f, 7),
-            new(4.7f, .3f),
-            new(ShoreX + .6f, -.1f));
+        var lake = this.AddShallows(new(0x9C8C94), new(0x3C6CE0),
+            new(ShoreX + .4f, -8), new(18, -8), new(18, 7), new(4.6f, 7), new(4.7f, .3f), new(ShoreX + .6f, -.1f));
         lake.Touchable(new(12, .1f, 6), new(ShoreX + 6.6f, 0, -3.2f));
-        return lake.Add<CampingFunRiver>().splashController = CampingSplashController.AddTo(this);
+        var river = lake.Add<CampingFunRiver>();
+        river.splashController = CampingSplashController.AddTo(this);
+        return river.splashController;
     }
 
-    void Land()
+    void AddLand()
     {
         Add(new LandBackdrop(Pattern.Strewn(new(0x6C8C64), new(0x9CA870)), Skyline.Firs() with { Height = .8f }) { Back = 17 });
         var ground = Add<WalkArea>();
@@ -224,15 +243,14 @@ sealed class CampfireScene : SubScene
         });
     }
 
-    SceneObject Sky()
+    void AddSky()
     {
         var sky = Add("Stars");
         Add(Toy.Moon(), new(4.2f, 3.5f, 15), scale: 1.1f, parent: sky.Transform).WithTapResponse("sfx_moon_sparkle");
         Add(Weather.Fireflies, parent: sky.Transform);
-        return sky;
     }
 
-    void Squirrel()
+    void AddSquirrel()
     {
         Add(Toy.Log(), new(2.9f, 0, 4.4f), -15, 1.2f).WithTapResponse("sfx_wood_knock");
         var toy = Add(Toy.Animal("squirrel"), new(2.7f, .56f, 4.3f), 190, 1.1f);

@@ -4,9 +4,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The fire's logs, the supper, and the pictures on the tent.</summary>
+/// <summary>Models of the campfire and the cooked fish, and the images in the door of the tent.</summary>
 static class CampfireToys
 {
+    /// <summary>Colour of the cooked fish.</summary>
     public static readonly Colour Roast = new(0xF0BE72);
 
     public static readonly Toy Hearth = new()
@@ -26,7 +27,7 @@ static class CampfireToys
         }),
     };
 
-    /// <summary>Its stick ends at the origin.</summary>
+    /// <summary>Cooked fish on a stick. The origin is near the end of the stick.</summary>
     public static readonly Toy CookedFish = new()
     {
         Name = "Cooked fish",
@@ -46,7 +47,9 @@ static class CampfireToys
         },
     };
 
+    /// <summary>Door of the tent with the shadow of a sleeping child.</summary>
     public static readonly Texture SleepingChild = Door(size: .78f, hasTeddy: true);
+    /// <summary>Door of the tent with the shadow of a sleeping adult.</summary>
     public static readonly Texture SleepingParent = Door(size: 1, hasTeddy: false);
 
     static void DrawCookedFish(MeshBuilder mesh)
@@ -63,7 +66,7 @@ static class CampfireToys
         mesh.AddSphere(new(-.44f, .08f, 0), new Vector3(.06f, .06f, .2f), 4);
     }
 
-    /// <summary>The closed door, lit from within, with the shadow of a sleeper on it.</summary>
+    /// <summary>Draws the closed door of the tent, lit from inside, with the shadow of a sleeping figure.</summary>
     static Texture Door(float size, bool hasTeddy) => Texture.Draw(320, 256, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFFFC45E) };

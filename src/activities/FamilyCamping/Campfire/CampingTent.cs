@@ -1,41 +1,52 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The family's tent. It knows who sleeps in it, shows the last of them in its door, and snores.</summary>
+/// <summary>The family's tent. Its door shows the figure that went to sleep last.</summary>
 public sealed class CampingTent : Component, IPointerClick
 {
+    /// <summary>Snoring particles per second.</summary>
     const float SnoreRate = .8f;
+
+    /// <summary>Height of the collapsed tent, as a fraction of its normal height.</summary>
     const float FlatHeight = .005f;
 
-    /// <summary>Its door, which shows a sleeper or nothing.</summary>
+    /// <summary>The door, which shows a sleeping figure. Disabled while the tent is empty.</summary>
     public SpriteRenderer tentRenderer = null!;
 
-    /// <summary>Off while it lies flat.</summary>
+    /// <summary>Collider for taps. Disabled while the tent is collapsed.</summary>
     public Collider tentCollider = null!;
 
+    /// <summary>Image of the door while a child sleeps in the tent.</summary>
     public Texture occupiedKidSprite = null!;
+    /// <summary>Image of the door while an adult sleeps in the tent.</summary>
     public Texture occupiedAdultSprite = null!;
+
     public AC_SnapPeg entrancePeg = null!;
     public AC_SnapPeg sleepingPeg = null!;
+    /// <summary>The figures that are shown as a child in the door.</summary>
     public List<AC_MobbiHuman> kidOccupants = [];
+
+    /// <summary>The figures that are shown as an adult in the door.</summary>
     public List<AC_MobbiHuman> adultOccupants = [];
+
     public ParticleSystem snoringParticleSystem = null!;
 
     readonly List<AC_MobbiHuman> occupants = [];
-    Tweener? change;
-    Vector3 size;
+    Tweener? heightChange;
+    Vector3 originalScale;
     bool isCollapsed;
 
     public event Action? OnTap;
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>The figures in the tent, in the order in which they entered.</summary>
     public IReadOnlyList<AC_MobbiHuman> Occupants => occupants;
 
     public bool IsOccupied => occupants.Count > 0;
 
-    bool isAnimating => change is { IsAlive: true };
+    bool isAnimating => heightChange is { IsAlive: true };
 
     public bool IsOccupant(AC_MobbiHuman human) => occupants.Contains(human);
 
+    /// <summary>Adds a sleeping figure, and returns the number of figures in the tent.</summary>
     public int AddOccupant(AC_MobbiHuman occupant)
     {
         occupants.Add(occupant);
@@ -44,6 +55,7 @@ public sealed class CampingTent : Component, IPointerClick
         return occupants.Count;
     }
 
+    /// <summary>Removes a figure, and returns the number of figures left in the tent.</summary>
     public int RemoveOccupant(AC_MobbiHuman occupant)
     {
         occupants.Remove(occupant);
@@ -51,6 +63,7 @@ public sealed class CampingTent : Component, IPointerClick
         return occupants.Count;
     }
 
+    /// <summary>Shows or hides the sleeping figure in the door. The image stays the same if the figure is unknown.</summary>
     public void SetOccupied(bool value, AC_MobbiHuman? occupant)
     {
         if (occupant is not null && kidOccupants.Contains(occupant)) tentRenderer.Texture = occupiedKidSprite;
@@ -59,24 +72,25 @@ public sealed class CampingTent : Component, IPointerClick
         SetParticleEmmision(value ? SnoreRate : 0);
     }
 
+    /// <summary>Sets the number of snoring particles per second.</summary>
     public void SetParticleEmmision(float value) => snoringParticleSystem.Rate = value;
 
-    /// <summary>It falls down in a heap.</summary>
+    /// <summary>Lets the tent fall flat.</summary>
     public void Collapse()
     {
         if (isAnimating || isCollapsed) return;
         isCollapsed = true;
         tentCollider.IsEnabled = false;
         Transform.PunchRotation(new(0, 0, 12 * Chance.Range(-.5f, .5f) * Chance.Range(2.75f, 4)), .5f);
-        change = Raise(FlatHeight, .5f).Eased(Ease.OutBounce);
+        heightChange = SetHeight(FlatHeight, .5f).Eased(Ease.OutBounce);
     }
 
-    /// <summary>It springs up again.</summary>
+    /// <summary>Raises the tent again after <see cref="Collapse"/>.</summary>
     public void Setup()
     {
         if (isAnimating || !isCollapsed) return;
         isCollapsed = false;
-        change = Raise(1, .25f).Eased(Ease.OutBack).WhenDone(() => tentCollider.IsEnabled = true);
+        heightChange = SetHeight(1, .25f).Eased(Ease.OutBack).WhenDone(() => tentCollider.IsEnabled = true);
     }
 
     public void ToggleCollapse()
@@ -94,9 +108,10 @@ public sealed class CampingTent : Component, IPointerClick
 
     protected override void OnCreated()
     {
-        size = Transform.LocalScale;
+        originalScale = Transform.LocalScale;
         SetOccupied(false, null);
     }
 
-    Tweener Raise(float progress, float seconds) => Transform.ScaleTo(size with { Y = size.Y * progress }, seconds);
+    Tweener SetHeight(float fraction, float seconds) =>
+        Transform.ScaleTo(originalScale with { Y = originalScale.Y * fraction }, seconds);
 }

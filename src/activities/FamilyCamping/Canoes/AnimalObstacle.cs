@@ -1,17 +1,25 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A duck or a turtle that swims toward the canoes, and flies up or dives when it is touched or hit.</summary>
+/// <summary>Duck or turtle that swims toward the canoes. When it is touched or hit, it flies up or dives.</summary>
 public sealed class AnimalObstacle : RiverObstacle
 {
+    /// <summary>Speed of the animal while the river stands still, in units per second.</summary>
     const float ConstantParalaxSpeed = .5f;
+
+    /// <summary>Factor for <see cref="RiverObstacle.paralaxSpeed"/> while the animal leaves.</summary>
     const float LeavingMultiplier = .5f;
+
+    const float LeavingTime = 1.3f;
 
     public Animator animator = null!;
 
-    /// <summary>How far it swerves along x while it leaves.</summary>
+    /// <summary>Movement in x while the animal leaves, in units over the progress.</summary>
     public KeyCurve leavingAnimationCurve = new((0, 0), (.4f, .8f), (1, 0));
 
+    /// <summary>Height to which the animal flies or dives.</summary>
     public float leavingHeight = 1;
+
+    /// <summary>Name of the animal's sound.</summary>
     public string call = "";
 
     Coroutine? leaving;
@@ -33,8 +41,8 @@ public sealed class AnimalObstacle : RiverObstacle
 
     protected override void Drift()
     {
-        float progress = IsLeaving ? LeavingMultiplier : MathF.Abs(Controller.RiverSpeedMultiplier);
-        Transform.Position += Transform.Forward * ((paralaxSpeed * progress + ConstantParalaxSpeed) * Time.Delta);
+        float speedFactor = IsLeaving ? LeavingMultiplier : MathF.Abs(Controller.RiverSpeedMultiplier);
+        Transform.Position += Transform.Forward * ((paralaxSpeed * speedFactor + ConstantParalaxSpeed) * Time.Delta);
     }
 
     void LeaveScene(string trigger)
@@ -44,8 +52,8 @@ public sealed class AnimalObstacle : RiverObstacle
         if (!IsLeaving) Controller.SpawnSplash(Transform.Position, .75f);
         var start = Transform.Position;
         var target = Transform.Position with { Y = leavingHeight };
-        Over(ref leaving, 1.3f,
-            progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(x: leavingAnimationCurve.Evaluate(progress)));
+        Over(ref leaving, LeavingTime, progress =>
+            Transform.Position = Vector3.Lerp(start, target, progress).Add(x: leavingAnimationCurve.Evaluate(progress)));
     }
 
     IEnumerator<Wait> Blink()

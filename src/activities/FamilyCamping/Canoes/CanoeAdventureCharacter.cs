@@ -1,16 +1,22 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A member of the canoe trip, who is dragged into a seat or jumps into one at a tap.</summary>
+/// <summary>Member of the family on the canoe trip. The player drags the figure into a seat, or taps it to let it jump into one.</summary>
 public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 {
     const float JumpTime = .65f;
     const float JumpHeight = 1.2f;
+    /// <summary>Speed at which rapids carry a swimming figure along, in units per second.</summary>
     const float RapidsSpeed = 1;
 
-    /// <summary>Any point of the plane in which fingers carry it once the trip has begun.</summary>
+    const float RapidsTime = 3;
+
+    /// <summary>
+    /// Any point of the plane in which the figure is dragged during the trip. At the bank, <see
+    /// cref="RiverSwimmer.boardingDraggablePlane"/> applies.
+    /// </summary>
     public Vector3 riverDraggablePlane;
 
-    /// <summary>Shown while it sits.</summary>
+    /// <summary>The figure's paddle, which is only visible while the figure sits.</summary>
     public SceneObject paddle = null!;
 
     bool isAboard;
@@ -60,11 +66,12 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
         Run(RapidsSpinAround());
     }
 
-    // They take it along once it has come up again.
+    // Rapids carry a swimming figure along.
     public override void OnTriggerStay(Collider other)
     {
         base.OnTriggerStay(other);
-        if (other.Get<RapidsObstacle>() is not null && IsSwimming && IsIdle() && characterState == CharacterState.Idle) Rapids();
+        if (other.Get<RapidsObstacle>() is null) return;
+        if (IsSwimming && IsIdle() && characterState == CharacterState.Idle) Rapids();
     }
 
     void ITriggerExit.OnTriggerExit(Collider other)
@@ -92,21 +99,24 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
         var start = Transform.Position;
         Jump();
         Sound.Play("Jump", Transform);
-        yield return Over(JumpTime, progress =>
-            Transform.Position = Blend.Lerp(start, peg.Transform.Position, progress).Add(y: JumpHeight * MathF.Sin(MathF.PI * progress)),
-            asLongAs: () => run.IsNewest && peg.AttachedItem is null);
+        yield return Over(JumpTime, MoveAlongArc, asLongAs: () => run.IsNewest && peg.AttachedItem is null);
         if (!run.IsNewest) yield break;
         characterState = CharacterState.Idle;
-        if (peg.AttachedItem is null)
-        {
-            ResetNeckRotations();
-            HandleAttachedToPeg(peg);
-            AddToCanoe();
-        }
-        else
+        bool isSeatTaken = peg.AttachedItem is not null;
+        if (isSeatTaken)
         {
             Transform.Position = Transform.Position with { Z = DraggingPoint.Z };
             Drop();
+            yield break;
+        }
+        ResetNeckRotations();
+        HandleAttachedToPeg(peg);
+        AddToCanoe();
+
+        void MoveAlongArc(float progress)
+        {
+            float height = JumpHeight * MathF.Sin(MathF.PI * progress);
+            Transform.Position = Blend.Lerp(start, peg.Transform.Position, progress).Add(y: height);
         }
     }
 
@@ -121,7 +131,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     IEnumerator<Wait> RapidsSpinAround()
     {
         characterState = CharacterState.Rapids;
-        yield return Over(3, _ => Transform.Position = Transform.Position.Add(x: RapidsSpeed * Time.Delta),
+        yield return Over(RapidsTime, _ => Transform.Position = Transform.Position.Add(x: RapidsSpeed * Time.Delta),
             asLongAs: () => characterState == CharacterState.Rapids);
         LeaveRapids();
     }

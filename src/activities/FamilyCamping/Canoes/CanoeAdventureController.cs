@@ -3,66 +3,79 @@ using static Mobbi.FamilyCamping.CanoeController;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Runs the canoe trip: once all four have boarded, the view draws back and the river flows, with rocks, rapids, ducks and fish.
+/// Controller of the canoe trip. When all four figures have boarded, the camera moves back and the river carries rocks, rapids, ducks and
+/// fish toward the canoes.
 /// </summary>
 public sealed class CanoeAdventureController : CampingController<CanoeAdventureController>
 {
     const int MaxPassengerLoad = 4;
     const int MaxObstacleCount = 3;
 
-    /// <summary>Speed lost in a second while both canoes are idle.</summary>
+    /// <summary>Deceleration of the scenery while both canoes are idle, per second.</summary>
     const float SpeedDecrease = .2f;
+
+    /// <summary>Difference between the speed factors of the scenery and the river.</summary>
+    const float RiverSpeedReduction = .15f;
+
+    /// <summary>Interval at which the deer may appear, in seconds.</summary>
+    const float DeerInterval = 3;
 
     public CampingSplashController campingSplashController = null!;
     public ParallaxingController scenery = null!;
 
-    /// <summary>From where the river is looked at; the place begins with its view of the boarding.</summary>
+    /// <summary>Camera pose during the trip. Before, the camera shows the canoes at the bank.</summary>
     public CameraPose cameraRefRiverPoint;
 
+    /// <summary>The seats of both canoes.</summary>
     public BaseSnapPeg[] canoeSnapPegs = [];
+
+    /// <summary>Pegs on the bank, on which the figures stand until they board.</summary>
     public BaseSnapPeg[] riverBankEdgeSnapPegs = [];
+
     public CanoeController foregroundCanoe = null!;
     public CanoeController backgroundCanoe = null!;
     public CanoeAdventureCharacter[] canoeAdventureCharacters = [];
 
-    /// <summary>Hangs on a tile of the scenery.</summary>
+    /// <summary>The deer on the bank. They are attached to a tile of the scenery and scroll with it.</summary>
     public Transform deerFamilyGroup = null!;
 
-    /// <summary>Templates.⧉3</summary>
+    // Inactive templates of the obstacles and the fish.
     public RiverObstacle duckRiverObstacle = null!;
     public RiverObstacle turtleRiverObstacle = null!;
     public RiverObstacle rapidsRiverObstacle = null!;
-
-    /// <inheritdoc cref="duckRiverObstacle"/>
     public RiverObstacle[] riverRockObstacles = [];
-
     public RiverFish riverFishTemplate = null!;
 
-    /// <summary>Three, the farthest first.</summary>
+    /// <summary>The three lanes of the river, from the farthest to the nearest.</summary>
     public Transform[] riverLanePositions = [];
 
+    /// <summary>Height of the water surface.</summary>
     public float riverHeight;
 
     readonly List<RiverObstacle> obstacles = [];
+    // The canoe in each lane, or null.
     readonly CanoeController?[] riverLanes = new CanoeController?[3];
-    Coroutine? obstaclesComing;
-    Coroutine? fishComing;
+
+    Coroutine? obstacleSpawning;
+    Coroutine? fishSpawning;
     int passengersCount;
     int prevLanePosition = -1;
-    float familyDeerPause;
+    float timeUntilDeer;
 
+    /// <summary>Whether all figures have boarded and the trip has begun.</summary>
     public bool IsIntroSequecneComplete { get; private set; }
 
-    /// <summary>The river flows.</summary>
+    /// <summary>Whether the river flows and the scenery scrolls.</summary>
     public bool IsParalaxingEnabled { get; private set; }
 
     public float MinParallaxingSpeed { get; set; } = .5f;
 
     public float MaxParallaxingSpeed { get; set; } = 1;
 
-    public float RiverSpeedMultiplier { get; private set; } = -.15f;
+    /// <summary>Speed factor of the water. Negative while the scenery stands still or scrolls slowly.</summary>
+    public float RiverSpeedMultiplier { get; private set; } = -RiverSpeedReduction;
 
-    /// <summary>How fast all scrolls by.</summary>
+    /// <summary>Speed factor of the scenery and the obstacles.</summary>
     public float sceneMultiplier { get; private set; }
 
     public float MinZDragPosition => riverLanePositions[^1].Position.Z;
@@ -92,31 +105,22 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     public override void HandleTimeOut()
     {
+        const float WaveProbability = .8f;
+        const float MaxDelay = 1.25f;
         foreach (var figure in canoeAdventureCharacters)
-            if (Chance.Happens(.8f)) After(Chance.Range(0, 1.25f), () => figure.WaveAt(MainCamera.Transform));
+            if (Chance.Happens(WaveProbability)) After(Chance.Range(0, MaxDelay), () => figure.WaveAt(MainCamera.Transform));
     }
 
     public void AddBoatLoad() => passengersCount = Math.Min(passengersCount + 1, MaxPassengerLoad);
 
     public void RemoveBoatLoad() => passengersCount = Math.Max(passengersCount - 1, 0);
 
-    /// <summary>Whether boarding is over. The first time that all are aboard, the trip begins.</summary>
+    /// <summary>Returns whether the trip has begun. Begins it if all figures have boarded for the first time.</summary>
     public bool CanoesFull()
     {
         if (IsIntroSequecneComplete) return true;
         if (!IsBothCanoesFullyLoaded) return false;
-        IsIntroSequecneComplete = true;
-        ZoomCameraOut();
-        foreach (var figure in canoeAdventureCharacters)
-        {
-            figure.AssignNewDraggingPlane();
-            figure.RemoveSnapPegs(riverBankEdgeSnapPegs);
-        }
-        foregroundCanoe.CallMoveToRiverPosition(riverLanePositions[^1]);
-        backgroundCanoe.CallMoveToRiverPosition(riverLanePositions[0]);
-        foreach (var peg in riverBankEdgeSnapPegs) peg.Object.IsActive = false;
-        Sound.Play("sfx_success", Transform);
-        StartSpawning();
+        BeginTrip();
         return true;
     }
 
@@ -124,7 +128,9 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     public void CanoeCheer() => BothReact(CharacterReaction.Happy);
 
-    /// <summary>Stops the river, or lets it flow at its slowest if all are aboard and afloat.</summary>
+    /// <summary>
+    /// Stops the river, or lets it flow at minimum speed. It only flows if all figures are aboard and no canoe is in the air.
+    /// </summary>
     public void SetParallaxState(bool on)
     {
         if (on && (!IsBothCanoesFullyLoaded || IsAnyCanoeInAir || !IsActiveScene)) return;
@@ -144,7 +150,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         riverLanes[lane] ??= canoe;
     }
 
-    /// <summary>The nearest to the viewer that is free; the farthest if none is.</summary>
+    /// <summary>Returns the index of the nearest free lane other than the current one, or the farthest lane if none is free.</summary>
     public int GetAvailableLane(int currentLane)
     {
         for (int lane = riverLanes.Length - 1; lane > 0; lane--)
@@ -152,20 +158,26 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         return 0;
     }
 
+    /// <summary>Returns the index of the lane that is closest to a canoe.</summary>
     public int GetClosestRiverPoint(CanoeController canoe)
     {
         int closest = 0;
         for (int lane = 1; lane < riverLanePositions.Length; lane++)
-            if (Away(lane) < Away(closest)) closest = lane;
+            if (DistanceTo(lane) < DistanceTo(closest)) closest = lane;
         return closest;
 
-        float Away(int lane) => MathF.Abs(riverLanePositions[lane].Position.Z - canoe.Transform.Position.Z);
+        float DistanceTo(int lane) => MathF.Abs(riverLanePositions[lane].Position.Z - canoe.Transform.Position.Z);
     }
 
-    public CanoeController? CheckForCanoe(int lane) =>
-        foregroundCanoe.ActiveLane == lane ? foregroundCanoe : backgroundCanoe.ActiveLane == lane ? backgroundCanoe : null;
+    /// <summary>Returns the canoe in a lane, or null.</summary>
+    public CanoeController? CheckForCanoe(int lane)
+    {
+        if (foregroundCanoe.ActiveLane == lane) return foregroundCanoe;
+        return backgroundCanoe.ActiveLane == lane ? backgroundCanoe : null;
+    }
 
-    /// <summary>How far to the left and right something at a place may go, and still be clear of the buttons by an offset.</summary>
+    /// <summary>Returns the x coordinates between which an object stays clear of the buttons at both edges of the screen.</summary>
+    /// <param name="offset">Additional margin on both sides, in units.</param>
     public (float Left, float Right) GetSceneBounds(Vector3 position, float offset)
     {
         var (left, right) = MainCamera.ClearEdgesAt(position);
@@ -200,8 +212,24 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     protected override void OnLateUpdate()
     {
         sceneMultiplier = Math.Clamp(sceneMultiplier, IsParalaxingEnabled ? MinParallaxingSpeed : 0, MaxParallaxingSpeed);
-        RiverSpeedMultiplier = sceneMultiplier - .15f;
+        RiverSpeedMultiplier = sceneMultiplier - RiverSpeedReduction;
         scenery.SetSpeed(sceneMultiplier);
+    }
+
+    void BeginTrip()
+    {
+        IsIntroSequecneComplete = true;
+        ZoomCameraOut();
+        foreach (var figure in canoeAdventureCharacters)
+        {
+            figure.AssignNewDraggingPlane();
+            figure.RemoveSnapPegs(riverBankEdgeSnapPegs);
+        }
+        foregroundCanoe.CallMoveToRiverPosition(riverLanePositions[^1]);
+        backgroundCanoe.CallMoveToRiverPosition(riverLanePositions[0]);
+        foreach (var peg in riverBankEdgeSnapPegs) peg.Object.IsActive = false;
+        Sound.Play("sfx_success", Transform);
+        StartSpawning();
     }
 
     void BothReact(CharacterReaction reaction)
@@ -216,14 +244,14 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         StopSpawning();
         if (!IsActiveScene) return;
-        obstaclesComing = Run(ObstacleSpawningCoroutine());
-        fishComing = Run(FishSpawnerCoroutine());
+        obstacleSpawning = Run(ObstacleSpawningCoroutine());
+        fishSpawning = Run(FishSpawnerCoroutine());
     }
 
     void StopSpawning()
     {
-        obstaclesComing?.Stop();
-        fishComing?.Stop();
+        obstacleSpawning?.Stop();
+        fishSpawning?.Stop();
     }
 
     IEnumerator<Wait> ObstacleSpawningCoroutine()
@@ -237,15 +265,32 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     void SpawnObstacle()
     {
-        var template = Chance.Happens(.3f) ? Chance.Happens(.75f) ? duckRiverObstacle : turtleRiverObstacle
-            : Chance.Happens(.3f) ? rapidsRiverObstacle : Chance.Pick(riverRockObstacles);
+        const float DistanceFromView = 1.25f;
+        var template = PickObstacleTemplate();
+        int lane = PickObstacleLane();
+        var position = riverLanePositions[lane].Position with { Y = riverHeight + .1f };
+        position.X = MainCamera.EdgesAt(position).Right + DistanceFromView;
+        var obstacle = template.Object.Copy(null, position, template.Transform.Rotation, isActive: true).Require<RiverObstacle>();
+        obstacle.SetActiveLane(lane);
+        obstacles.Add(obstacle);
+    }
+
+    RiverObstacle PickObstacleTemplate()
+    {
+        const float AnimalProbability = .3f;
+        const float DuckProbability = .75f;
+        const float RapidsProbability = .3f;
+        if (Chance.Happens(AnimalProbability)) return Chance.Happens(DuckProbability) ? duckRiverObstacle : turtleRiverObstacle;
+        return Chance.Happens(RapidsProbability) ? rapidsRiverObstacle : Chance.Pick(riverRockObstacles);
+    }
+
+    // Never returns the same lane twice in a row.
+    int PickObstacleLane()
+    {
         int lane = Chance.Range(0, riverLanePositions.Length);
         if (lane == prevLanePosition) lane = (lane + 1) % riverLanePositions.Length;
-        var position = riverLanePositions[lane].Position with { Y = riverHeight + .1f };
-        position.X = MainCamera.EdgesAt(position).Right + 1.25f;
-        var obstacle = template.Object.Copy(null, position, template.Transform.Rotation, isActive: true).Require<RiverObstacle>();
-        obstacle.SetActiveLane(prevLanePosition = lane);
-        obstacles.Add(obstacle);
+        prevLanePosition = lane;
+        return lane;
     }
 
     IEnumerator<Wait> FishSpawnerCoroutine()
@@ -259,25 +304,30 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     void SpawnFish()
     {
-        Vector3 position = new(0, riverHeight, MinZDragPosition - .85f);
-        var (left, right) = GetSceneBounds(position, 2);
-        riverFishTemplate.Object.Copy(null, position with { X = Chance.Range(left, right) },
-            Angle.Euler(0, Chance.Happens(.5f) ? 0 : 180, 0), isActive: true);
+        const float DistanceFromLane = .85f;
+        const float EdgeMargin = 2;
+        Vector3 position = new(0, riverHeight, MinZDragPosition - DistanceFromLane);
+        var (left, right) = GetSceneBounds(position, EdgeMargin);
+        position.X = Chance.Range(left, right);
+        float yaw = Chance.Happens(.5f) ? 0 : 180;
+        riverFishTemplate.Object.Copy(null, position, Angle.Euler(0, yaw, 0), isActive: true);
     }
 
-    // Every three seconds the deer may be let in, if their tile is still beyond the right edge.
+    // At regular intervals, the deer may appear, but only while their tile is still beyond the right edge of the view.
     void RandomFamilyDeerSpawn()
     {
+        const float DeerProbability = .2f;
         var family = deerFamilyGroup.Object;
+        float x = deerFamilyGroup.Position.X;
         var (left, right) = MainCamera.EdgesAt(deerFamilyGroup.Position);
         if (family.IsActive)
         {
-            family.IsActive = deerFamilyGroup.Position.X >= left - 3;
+            family.IsActive = x >= left - 3;
             return;
         }
-        familyDeerPause -= Time.Delta;
-        if (familyDeerPause > 0) return;
-        familyDeerPause = 3;
-        family.IsActive = Chance.Happens(.2f) && deerFamilyGroup.Position.X > right + 1;
+        timeUntilDeer -= Time.Delta;
+        if (timeUntilDeer > 0) return;
+        timeUntilDeer = DeerInterval;
+        family.IsActive = Chance.Happens(DeerProbability) && x > right + 1;
     }
 }

@@ -1,33 +1,49 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// One of the two canoes. A tap makes it hop ahead or dodge, a drag steers it, or lifts it while the family boards. Rocks and animals spin
-/// it out; rapids carry it along.
+/// One of the two canoes. A tap makes it hop forward or dodge an obstacle. A drag steers it, or lifts it while the family boards. Rocks and
+/// animals make it spin, and rapids carry it along.
 /// </summary>
 public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, ITriggerEnter, ITriggerExit
 {
-    /// <summary>Pixels to the right that count as a push, and units upward that lift it.⧉2</summary>
+    /// <summary>Minimum movement to the right at the start of a drag that speeds up the river, in pixels.</summary>
     const float HorizontalDragTrigger = .2f;
+
+    /// <summary>Minimum length of an upward drag that lifts the canoe, in units.</summary>
     const float VerticalDragTrigger = .65f;
 
-    /// <summary>How far it keeps from the other canoe.⧉2</summary>
+    /// <summary>Minimum distance between the canoes in x, unless their distance in z is large enough.</summary>
     const float XCollisionDistance = 3;
+
+    /// <summary>Minimum distance between the canoes in z, unless their distance in x is large enough.</summary>
     const float ZCollisionDistance = 1;
 
     const float JumpForwardDistance = 1;
+
+    /// <summary>Speed at which rapids carry the canoe along, in units per second.</summary>
     const float RapidsSpeed = .75f;
+
+    /// <summary>Distance at which an obstacle ahead makes the canoe dodge, in units.</summary>
     const float LookAhead = 6.25f;
+
     const float FallSpeed = 5.75f;
+
+    /// <summary>Distance between the drag target and the canoe at which the figures cheer, in units.</summary>
     const float CheeredPull = .7f;
 
     public CanoeAdventureController controller = null!;
     public Animator animator = null!;
     public KeyCurve bobbingCurve = Utils.JumpCurve;
+    /// <summary>Position at the bank, where the family boards.</summary>
     public Transform boardingPoint = null!;
+
+    /// <summary>The seats.</summary>
     public BaseSnapPeg[] canoeSnapPegs = [];
+
+    /// <summary>The other canoe.</summary>
     public CanoeController alternateCanoe = null!;
 
-    /// <summary>Whatever moves it now: the newest takes over.</summary>
+    // The current movement. A new one replaces it.
     Coroutine? movement;
 
     RiverObstacle? prevObstacle;
@@ -48,12 +64,20 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     public bool IsIdle => canoeState == CanoeState.Idle;
 
-    /// <summary>The river's speed as a share of its highest.</summary>
+    /// <summary>Speed of the river as a fraction of its maximum.</summary>
     public float Multiplier => MathF.Abs(controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed);
 
-    /// <summary>Where it rests: at the bank, or later near the left end of its lane.</summary>
-    Vector3 basePosition => !controller.IsIntroSequecneComplete ? boardingPoint.Position
-        : lane.Position with { X = controller.GetSceneBounds(lane.Position, 1).Left + (Utils.IsWideScreenDevice() ? 1 : 2.2f) };
+    /// <summary>Rest position: the bank, or during the trip the left end of the lane.</summary>
+    Vector3 basePosition
+    {
+        get
+        {
+            if (!controller.IsIntroSequecneComplete) return boardingPoint.Position;
+            float left = controller.GetSceneBounds(lane.Position, 1).Left;
+            float margin = Utils.IsWideScreenDevice() ? 1 : 2.2f;
+            return lane.Position with { X = left + margin };
+        }
+    }
 
     bool CanSteer => !IsInAir && canoeState is not (CanoeState.Dragging or CanoeState.Rapids);
 
@@ -94,49 +118,48 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         GetAvailableLane();
     }
 
-    /// <summary>Moves into the free lane; if the other canoe is between, that one does, and this one takes its place.</summary>
+    /// <summary>
+    /// Moves the canoe to a free lane. If the other canoe is in between, that one moves to the free lane, and this canoe takes its place.
+    /// </summary>
     public void GetAvailableLane()
     {
         if (canoeState == CanoeState.Rapids) return;
-        int free = controller.GetAvailableLane(ActiveLane);
-        if (Math.Abs(free - ActiveLane) != 1)
+        int freeLane = controller.GetAvailableLane(ActiveLane);
+        bool isNextLane = Math.Abs(freeLane - ActiveLane) == 1;
+        if (isNextLane)
         {
-            int left = alternateCanoe.ActiveLane;
-            alternateCanoe.CallSwapLanes(free);
-            free = left;
+            CallSwapLanes(freeLane);
+            return;
         }
-        CallSwapLanes(free);
+        int vacatedLane = alternateCanoe.ActiveLane;
+        alternateCanoe.CallSwapLanes(freeLane);
+        CallSwapLanes(vacatedLane);
     }
 
+    /// <summary>Returns the closest lane, or the next one if the other canoe is there.</summary>
     public Transform GetRiverLaneTransform()
     {
-        int nearest = controller.GetClosestRiverPoint(this);
-        return controller.riverLanePositions[nearest == alternateCanoe.ActiveLane
-            ? (nearest + 1) % controller.riverLanePositions.Length : nearest];
+        var lanes = controller.riverLanePositions;
+        int closest = controller.GetClosestRiverPoint(this);
+        bool isOccupied = closest == alternateCanoe.ActiveLane;
+        return lanes[isOccupied ? (closest + 1) % lanes.Length : closest];
     }
 
+    /// <summary>Whether an obstacle is ahead.</summary>
     public bool CheckObstacleCollsionCourse() =>
         Physics.RayCast(new(Transform.Position, Transform.Forward), LookAhead, 1 << RiverObstacle.Layer) is not null;
 
+    /// <summary>Lets all figures in the canoe react, each after a random delay. A newer reaction cancels the current one.</summary>
     public void EachCanoeCharacterReact(CharacterReaction reaction)
     {
         activeCharacterReaction = reaction;
         foreach (var seat in canoeSnapPegs)
         {
             if (seat.AttachedItem is not CanoeAdventureCharacter figure) continue;
-            (float Delay, Action? Act) answer = reaction switch
+            var (delay, react) = GetReaction(figure, reaction);
+            After(delay, () =>
             {
-                CharacterReaction.Idle => (0, figure.ToIdle),
-                CharacterReaction.Happy => (Chance.Range(0, .5f), figure.Happy),
-                CharacterReaction.Celebration => (Chance.Range(0, .35f), figure.Celebration),
-                CharacterReaction.FreakOut => (Chance.Range(0, .25f), figure.FreakOut),
-                CharacterReaction.Bumping => (.3f, () => figure.SetBumping(true)),
-                CharacterReaction.Rapids => (0, figure.Rapids),
-                _ => (0, null),
-            };
-            After(answer.Delay, () =>
-            {
-                if (activeCharacterReaction == reaction && figure.Seat == seat) answer.Act?.Invoke();
+                if (activeCharacterReaction == reaction && figure.Seat == seat) react?.Invoke();
             });
         }
     }
@@ -146,7 +169,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         if (!IsInAir) controller.SpawnSplash(Transform.Position.Add(z: -.6f), 1);
     }
 
-    /// <summary>As if the finger had let go.</summary>
+    /// <summary>Ends the drag, as if the player had released the canoe.</summary>
     public void CancelDrag()
     {
         Release();
@@ -189,10 +212,11 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
         if (prevObstacle.IsAlive() || IsInAir || other.Get<RiverObstacle>() is not { } obstacle) return;
-        // Or they would carry it off again each time that it glides back, for as long as the river stands.
-        if (obstacle is RapidsObstacle && !controller.IsParalaxingEnabled) return;
+        bool isRapids = obstacle is RapidsObstacle;
+        // While the river stands still, rapids do not pass. They would carry the canoe off again each time it returns.
+        if (isRapids && !controller.IsParalaxingEnabled) return;
         prevObstacle = obstacle;
-        if (obstacle is RapidsObstacle) Rapids();
+        if (isRapids) Rapids();
         else SpinOut();
         obstacle.Collision();
     }
@@ -201,7 +225,10 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         if (prevObstacle is not { } obstacle || other.Object != obstacle.Object) return;
         if (canoeState == CanoeState.Rapids) Begin(CanoeState.JumpForward, ExitRapids());
-        After(1, () => prevObstacle = prevObstacle == obstacle ? null : prevObstacle);
+        After(1, () =>
+        {
+            if (prevObstacle == obstacle) prevObstacle = null;
+        });
     }
 
     protected override void OnStarted() => Begin(CanoeState.Idle, WaterBobbing());
@@ -209,7 +236,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     protected override void OnUpdate()
     {
         if (!controller.IsTransitionCompelte) return;
-        animator.SetFloat("rockingSpeed", Math.Clamp(controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed, .3f, 1));
+        float rockingSpeed = controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed;
+        animator.SetFloat("rockingSpeed", Math.Clamp(rockingSpeed, .3f, 1));
         SetActiveLane(controller.GetClosestRiverPoint(this));
     }
 
@@ -218,7 +246,22 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         if (controller.IsTransitionCompelte) Transform.Position = ClampToRiver(Transform.Position);
     }
 
-    void SetActiveLane(int nearest) => controller.AssignRiverLaneCanoe(ActiveLane = nearest, this);
+    static (float Delay, Action? React) GetReaction(CanoeAdventureCharacter figure, CharacterReaction reaction) => reaction switch
+    {
+        CharacterReaction.Idle => (0, figure.ToIdle),
+        CharacterReaction.Happy => (Chance.Range(0, .5f), figure.Happy),
+        CharacterReaction.Celebration => (Chance.Range(0, .35f), figure.Celebration),
+        CharacterReaction.FreakOut => (Chance.Range(0, .25f), figure.FreakOut),
+        CharacterReaction.Bumping => (.3f, () => figure.SetBumping(true)),
+        CharacterReaction.Rapids => (0, figure.Rapids),
+        _ => (0, null),
+    };
+
+    void SetActiveLane(int laneIndex)
+    {
+        ActiveLane = laneIndex;
+        controller.AssignRiverLaneCanoe(laneIndex, this);
+    }
 
     Vector3 ClampToRiver(Vector3 position)
     {
@@ -230,8 +273,9 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     void Begin(CanoeState state, IEnumerator<Wait> steps)
     {
         StopCanoeCoroutines(state);
-        var begun = Run(steps);
-        if (begun.IsRunning) movement = begun;
+        var newMovement = Run(steps);
+        // Steps that end immediately may already have begun the next movement.
+        if (newMovement.IsRunning) movement = newMovement;
     }
 
     void StopCanoeCoroutines(CanoeState state)
@@ -260,16 +304,23 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         PushRiver(speed);
     }
 
-    /// <summary>Goes along a way while it is waited for; the share runs from 0 to 1.</summary>
-    Wait Move(float seconds, Func<float, Vector3> place)
+    /// <summary>Moves the canoe along a path, and completes at its end.</summary>
+    /// <param name="getPosition">Returns the position for a progress from 0 to 1.</param>
+    Wait Move(float seconds, Func<float, Vector3> getPosition)
     {
-        double from = Time.Now;
+        double startTime = Time.Now;
         return Wait.Until(() =>
         {
-            float progress = MathF.Min((float)(Time.Now - from) / seconds, 1);
-            Transform.Position = place(progress);
+            float progress = MathF.Min((float)(Time.Now - startTime) / seconds, 1);
+            Transform.Position = getPosition(progress);
             return progress >= 1;
         });
+    }
+
+    Wait GlideToBase(float seconds)
+    {
+        var start = Transform.Position;
+        return Move(seconds, progress => Vector3.Lerp(start, basePosition, progress));
     }
 
     IEnumerator<Wait> WaterBobbing()
@@ -284,32 +335,32 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     IEnumerator<Wait> MoveToRiverPosition()
     {
-        var start = Transform.Position;
-        yield return Move(2, progress => Vector3.Lerp(start, basePosition, progress));
+        yield return GlideToBase(seconds: 2);
         if (!controller.IsParalaxingEnabled) controller.SetParallaxState(true);
         Begin(CanoeState.Idle, WaterBobbing());
     }
 
     IEnumerator<Wait> MoveToCenter()
     {
-        var start = Transform.Position;
-        yield return Move(1.5f, progress => Vector3.Lerp(start, basePosition, progress));
+        yield return GlideToBase(seconds: 1.5f);
         Begin(CanoeState.Idle, WaterBobbing());
     }
 
     IEnumerator<Wait> JumpForward()
     {
         var start = Transform.Position;
-        Paddle(.75f);
-        yield return Move(2, progress => start.Add(x: JumpForwardDistance * MathF.Sin(MathF.PI * progress)));
+        Paddle(speed: .75f);
+        yield return Move(seconds: 2, progress => start.Add(x: JumpForwardDistance * MathF.Sin(MathF.PI * progress)));
         CallMoveToCenter();
     }
 
     IEnumerator<Wait> SwapLanes()
     {
+        const float SwerveDistance = .5f;
         var start = Transform.Position;
-        Paddle(.25f);
-        yield return Move(1.2f, progress => Vector3.Lerp(start, basePosition, progress).Add(x: -.5f * MathF.Sin(MathF.PI * progress)));
+        Paddle(speed: .25f);
+        yield return Move(seconds: 1.2f, progress =>
+            Vector3.Lerp(start, basePosition, progress).Add(x: -SwerveDistance * MathF.Sin(MathF.PI * progress)));
         Begin(CanoeState.Idle, WaterBobbing());
     }
 
@@ -320,57 +371,70 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         while (true)
         {
             var position = Transform.Position;
-            var (target, seconds) = DragTarget(pointer);
-            var next = Smooth.Damp(position, target, ref velocity, seconds);
-            float pull = target.X - next.X;
+            var (target, smoothTime) = DragTarget(pointer);
+            var nextPosition = Smooth.Damp(position, target, ref velocity, smoothTime);
+            float pull = target.X - nextPosition.X;
             if (!IsInAir) controller.AddParallaxSpeed(pull * Time.Delta);
             SetDragAnimationState(pull);
-            // Canoes that are too near already may still be pulled apart.
-            Transform.Position = IsTooNear(next) && !IsTooNear(position) ? position with { Y = next.Y } : next;
+            // A canoe that is already too close can still be dragged away from the other one.
+            bool isBlocked = IsTooNear(nextPosition) && !IsTooNear(position);
+            Transform.Position = isBlocked ? position with { Y = nextPosition.Y } : nextPosition;
             yield return Wait.Frame;
         }
     }
 
-    // They cheer once as it gets up speed: cheering anew in every frame, they would never get their arms up.
+    // The figures cheer once when the canoe speeds up. If they cheered in each frame, the animation would start over all the time.
     void SetDragAnimationState(float pull)
     {
         if (pull > CheeredPull && animator.GetFloat("dragDirection") <= CheeredPull) EachCanoeCharacterReact(CharacterReaction.Happy);
         animator.SetFloat("dragDirection", pull);
     }
 
-    (Vector3 Target, float Seconds) DragTarget(PointerEvent pointer)
+    (Vector3 Target, float SmoothTime) DragTarget(PointerEvent pointer) =>
+        controller.IsIntroSequecneComplete ? DragTargetOnRiver(pointer) : DragTargetAtBank(pointer);
+
+    (Vector3 Target, float SmoothTime) DragTargetOnRiver(PointerEvent pointer)
     {
-        var position = Transform.Position;
-        var rest = basePosition;
-        var draggingPlane = controller.IsIntroSequecneComplete ? new(Vector3.UnitY, -rest.Y) : DragPlane.Through(rest);
-        var point = draggingPlane.PointUnder(pointer, Object.Scene.MainCamera) ?? position;
-        if (controller.IsIntroSequecneComplete)
-            return (ClampToRiver(point), controller.IsBothCanoesFullyLoaded && pointer.Delta.Y <= 0 ? .325f : .5f);
-        var offset = point - position;
-        IsInAir |= offset.Y > MathF.Abs(offset.X) && offset.Length() > VerticalDragTrigger;
-        return IsInAir ? (ClampToRiver(point with { Y = MathF.Max(point.Y, rest.Y) }), 0) : (ClampToRiver(point with { Y = rest.Y }), .5f);
+        Plane waterSurface = new(Vector3.UnitY, -basePosition.Y);
+        var point = waterSurface.PointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
+        bool followsQuickly = controller.IsBothCanoesFullyLoaded && pointer.Delta.Y <= 0;
+        return (ClampToRiver(point), followsQuickly ? .325f : .5f);
+    }
+
+    // An upward drag lifts the canoe out of the water.
+    (Vector3 Target, float SmoothTime) DragTargetAtBank(PointerEvent pointer)
+    {
+        var restPosition = basePosition;
+        var point = DragPlane.Through(restPosition).PointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
+        var offset = point - Transform.Position;
+        bool isUpwardDrag = offset.Y > MathF.Abs(offset.X) && offset.Length() > VerticalDragTrigger;
+        if (isUpwardDrag) IsInAir = true;
+        if (IsInAir) return (ClampToRiver(point with { Y = MathF.Max(point.Y, restPosition.Y) }), 0);
+        return (ClampToRiver(point with { Y = restPosition.Y }), .5f);
     }
 
     bool IsTooNear(Vector3 position)
     {
-        var apart = Vector3.Abs(position - alternateCanoe.Transform.Position);
-        return apart.X < XCollisionDistance && apart.Z < ZCollisionDistance;
+        var distance = Vector3.Abs(position - alternateCanoe.Transform.Position);
+        return distance.X < XCollisionDistance && distance.Z < ZCollisionDistance;
     }
 
     IEnumerator<Wait> DropRoutine()
     {
-        var from = Transform.Position;
-        var afloat = from.With(y: basePosition.Y);
-        yield return Move(MathF.Max((from.Y - afloat.Y) / FallSpeed, Time.Step), progress => Vector3.Lerp(from, afloat, progress));
+        var start = Transform.Position;
+        var surface = start.With(y: basePosition.Y);
+        float fallTime = MathF.Max((start.Y - surface.Y) / FallSpeed, Time.Step);
+        yield return Move(fallTime, progress => Vector3.Lerp(start, surface, progress));
         IsInAir = false;
-        yield return CanoeSplash(afloat);
+        yield return CanoeSplash(surface);
         CallMoveToCenter();
     }
 
-    Wait CanoeSplash(Vector3 afloat)
+    Wait CanoeSplash(Vector3 surface)
     {
+        const float Depth = .15f;
         SpawnSplash();
-        return Move(.3f, progress => afloat.Add(y: -.15f * MathF.Sin(MathF.PI * progress)));
+        return Move(seconds: .3f, progress => surface.Add(y: -Depth * MathF.Sin(MathF.PI * progress)));
     }
 
     void SpinOut()
@@ -399,7 +463,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         EachCanoeCharacterReact(CharacterReaction.Bumping);
         try
         {
-            // Once the river stands, they would hold it at the edge of the picture, where no tap frees it.
+            // Leave the rapids when the river stops. They would hold the canoe at the edge of the view, where no tap frees it.
             while (prevObstacle.IsAlive() && controller.IsParalaxingEnabled)
             {
                 Transform.Position = Transform.Position.Add(x: RapidsSpeed * Time.Delta);
@@ -421,7 +485,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         var start = Transform.Position;
         animator.SetTrigger("jumpForward");
-        yield return Move(2.3f, progress => start.Add(x: 5 * progress));
+        yield return Move(seconds: 2.3f, progress => start.Add(x: 5 * progress));
         CallMoveToCenter();
     }
 }

@@ -1,28 +1,39 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The ring around a canoe and the spray behind it, which grow with the river's speed and end while it is lifted.</summary>
+/// <summary>
+/// Ripple around a canoe and spray behind it. Both grow with the speed of the river, and disappear while the canoe is lifted.
+/// </summary>
 public sealed class CanoeWake : Component
 {
-    /// <summary>The length of the ring behind the canoe's middle, in the units of toys.⧉2</summary>
+    /// <summary>Minimum length of the ripple behind the centre of the canoe, in toy units.</summary>
     const float MinRippleHeight = 4.2f;
+
+    /// <summary>Maximum length of the ripple behind the centre of the canoe, in toy units.</summary>
     const float MaxRippleHeight = 10.6f;
+
+    const float RippleWidth = 3.4f;
+
+    /// <summary>Fraction of the difference by which the length approaches its target per second.</summary>
+    const float GrowthRate = 10;
 
     public CanoeController canoe = null!;
     public SpriteRenderer rippleMesh = null!;
     public ParticleSystem[] canoeParticleSystems = [];
 
-    /// <summary>Drops a second from each spray, at the highest speed.</summary>
+    /// <summary>Particles per second of each spray at maximum speed.</summary>
     public float canoeParticleRate = 24;
 
     float length = MinRippleHeight;
 
     protected override void OnUpdate()
     {
-        float speed = canoe.IsInAir || !canoe.controller.IsParalaxingEnabled ? 0 : canoe.Multiplier;
+        bool isMoving = !canoe.IsInAir && canoe.controller.IsParalaxingEnabled;
+        float speed = isMoving ? canoe.Multiplier : 0;
         foreach (var particles in canoeParticleSystems) particles.Rate = canoeParticleRate * speed;
-        length = Blend.Lerp(length, Math.Clamp(speed * MaxRippleHeight, MinRippleHeight, MaxRippleHeight), 10 * Time.Delta);
+        float targetLength = Math.Clamp(speed * MaxRippleHeight, MinRippleHeight, MaxRippleHeight);
+        length = Blend.Lerp(length, targetLength, GrowthRate * Time.Delta);
         rippleMesh.IsEnabled = !canoe.IsInAir;
-        rippleMesh.Size = new(3.4f, length + MinRippleHeight);
+        rippleMesh.Size = new(RippleWidth, length + MinRippleHeight);
         rippleMesh.Transform.LocalPosition = rippleMesh.Transform.LocalPosition with { Z = (MinRippleHeight - length) / 2 };
     }
 }

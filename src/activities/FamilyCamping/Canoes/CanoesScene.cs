@@ -2,15 +2,19 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Teal water in a red gorge, seen from above: two canoes at the bank, and then a river without end.</summary>
+/// <summary>The canoe trip: two canoes on a teal river in a red gorge. The scenery on the banks scrolls endlessly.</summary>
 sealed class CanoesScene : SubScene
 {
-    /// <summary>The width of a tile of the banks, the z of the far one, and its height.⧉3</summary>
+    /// <summary>Width of a tile of the scenery.</summary>
     const float TileWidth = 24;
+
+    /// <summary>Z coordinate of the far bank.</summary>
     const float BankZ = 3.5f;
+
+    /// <summary>Height of the far bank.</summary>
     const float BankHeight = .3f;
 
-    /// <summary>Units a second at which banks and rocks go by at the river's highest speed.</summary>
+    /// <summary>Maximum speed of the scenery and the obstacles, in units per second.</summary>
     const float MaxCurrentSpeed = 2.7f;
 
     static readonly Colour sand = new(0xF0B878);
@@ -18,6 +22,7 @@ sealed class CanoesScene : SubScene
 
     static readonly Toy crag = Outdoors.Crag(new(0xC8573A), new(0xE0804C), new(0xB84C3C), new(0xEC9C60));
 
+    // The sprays at the rocks of the far bank.
     readonly List<ParticleSystem> sprays = [];
 
     public override float ToySize => .5f;
@@ -33,8 +38,8 @@ sealed class CanoesScene : SubScene
         trip.campingSplashController = CampingSplashController.AddTo(this);
         trip.riverLanePositions = [.. ((float[])[2.3f, .5f, -1.3f]).Select(z => Add("Lane", new(0, 0, z)).Transform)];
         trip.scenery = AddScenery();
-        trip.deerFamilyGroup = Deer(trip.scenery.elements.StageMidgroundElements[2]);
-        Water(trip.campingSplashController);
+        trip.deerFamilyGroup = AddDeer(trip.scenery.elements.StageMidgroundElements[2]);
+        AddRiverSurface(trip.campingSplashController);
 
         trip.backgroundCanoe = AddCanoe(trip, Toy.Canoe(Palette.Poppy, Palette.Milk), new(-1.75f, 0, 2.3f), "Red canoe");
         trip.foregroundCanoe = AddCanoe(trip, Toy.Canoe(Palette.Honey, Palette.Ocean), new(1.6f, 0, 1.25f), "Yellow canoe");
@@ -46,14 +51,16 @@ sealed class CanoesScene : SubScene
             this.AddPeg(new(-2.5f, BankHeight, 4.4f), 155), this.AddPeg(new(-1.35f, BankHeight, 3.9f), 205),
             this.AddPeg(new(1.1f, BankHeight, 4.3f), 160), this.AddPeg(new(2.3f, BankHeight, 3.75f), 200),
         ];
+        // An adult and a child stand beside each canoe.
+        int[] pegIndices = [0, 2, 1, 3];
         trip.canoeAdventureCharacters =
-            [.. Family.All.Select((appearance, i) => AddPaddler(trip, appearance, trip.riverBankEdgeSnapPegs[i * 2 % 4 + i / 2]))];
+            [.. Family.All.Select((appearance, i) => AddPaddler(trip, appearance, trip.riverBankEdgeSnapPegs[pegIndices[i]]))];
 
-        trip.riverRockObstacles = [Rock(0), Rock(1), Rock(2)];
-        trip.rapidsRiverObstacle = Rapids();
-        trip.duckRiverObstacle = Animal("duck", "duck_quack", size: 1.6f, sunk: .35f, leavingHeight: 2.6f);
-        trip.turtleRiverObstacle = Animal("turtle", "sfx_water_bubbles", size: 1.4f, sunk: .25f, leavingHeight: -.9f);
-        trip.riverFishTemplate = Fish();
+        trip.riverRockObstacles = [AddRock(0), AddRock(1), AddRock(2)];
+        trip.rapidsRiverObstacle = AddRapids();
+        trip.duckRiverObstacle = AddAnimal("duck", "duck_quack", size: 1.6f, depth: .35f, leavingHeight: 2.6f);
+        trip.turtleRiverObstacle = AddAnimal("turtle", "sfx_water_bubbles", size: 1.4f, depth: .25f, leavingHeight: -.9f);
+        trip.riverFishTemplate = AddFish();
     }
 
     CanoeController AddCanoe(CanoeAdventureController trip, Toy design, Vector3 position, string name)
@@ -80,7 +87,7 @@ sealed class CanoesScene : SubScene
     {
         var paddler = this.AddSwimmer<CanoeAdventureCharacter>(appearance.InLifejacket(), CamperMoves.InCanoe, start,
             [.. trip.canoeSnapPegs, .. trip.riverBankEdgeSnapPegs], trip.campingSplashController);
-        // Seen from above, a level gaze shows only hats and hair.
+        // The camera looks down. If the figures looked straight ahead, hats and hair would cover their faces.
         var head = paddler.Require<MobbiCharacterHead>();
         head.lookRangeMin = head.lookRangeMin with { Y = 3.4f };
         head.lookRangeMax = head.lookRangeMax with { Y = 4.4f };
@@ -91,7 +98,8 @@ sealed class CanoesScene : SubScene
         return paddler;
     }
 
-    T Obstacle<T>(string name, Vector3 size, float yaw = 0) where T : RiverObstacle, new()
+    /// <summary>Adds an inactive template of an obstacle.</summary>
+    T AddObstacle<T>(string name, Vector3 size, float yaw = 0) where T : RiverObstacle, new()
     {
         var sceneObject = Add(name, new(0, 25, 0), new(0, yaw, 0));
         sceneObject.IsActive = false;
@@ -100,17 +108,17 @@ sealed class CanoesScene : SubScene
         return sceneObject.Add<T>(static obstacle => obstacle.paralaxSpeed = -MaxCurrentSpeed);
     }
 
-    RiverObstacle Rock(int kind)
+    RiverObstacle AddRock(int variant)
     {
-        var rock = Obstacle<RiverObstacle>("Rock", new(1.1f, 1.2f, 1));
-        Add(Toy.Boulder(new(0x8C8498), kind), new(0, -.2f, 0), kind * 20, 1.1f, rock.Transform).Untouchable();
+        var rock = AddObstacle<RiverObstacle>("Rock", new(1.1f, 1.2f, 1));
+        Add(Toy.Boulder(new(0x8C8498), variant), new(0, -.2f, 0), variant * 20, 1.1f, rock.Transform).Untouchable();
         rock.Object.AddRing(new(0, -.06f, 0), new(2.1f, 1.7f));
         return rock;
     }
 
-    RapidsObstacle Rapids()
+    RapidsObstacle AddRapids()
     {
-        var rapids = Obstacle<RapidsObstacle>("Rapids", new(2.2f, .8f, 1.8f));
+        var rapids = AddObstacle<RapidsObstacle>("Rapids", new(2.2f, .8f, 1.8f));
         rapids.rapidsMeshes = [.. Enumerable.Range(-1, 3).Select(i =>
             Add(RiverToys.Waves, new(i * .25f, 0, i * .45f), parent: rapids.Transform).Transform)];
         rapids.rapidsScrollDirection = [1, -1, 1];
@@ -121,11 +129,11 @@ sealed class CanoesScene : SubScene
         return rapids;
     }
 
-    AnimalObstacle Animal(string species, string call, float size, float sunk, float leavingHeight)
+    AnimalObstacle AddAnimal(string species, string call, float size, float depth, float leavingHeight)
     {
-        // Low enough for a canoe to pass over one that has dived.
-        var animal = Obstacle<AnimalObstacle>(species, new(1, .95f, 1), yaw: -90);
-        animal.animator = Add(Toy.Animal(species), new(0, -sunk, 0), -25, size, animal.Transform).Untouchable().Require<Animator>();
+        // Low enough for a canoe to pass over an animal that has dived.
+        var animal = AddObstacle<AnimalObstacle>(species, new(1, .95f, 1), yaw: -90);
+        animal.animator = Add(Toy.Animal(species), new(0, -depth, 0), -25, size, animal.Transform).Untouchable().Require<Animator>();
         animal.animator.Controller = RiverMoves.Swimmer;
         animal.paralaxSpeed = MaxCurrentSpeed;
         animal.leavingHeight = leavingHeight;
@@ -133,7 +141,7 @@ sealed class CanoesScene : SubScene
         return animal;
     }
 
-    RiverFish Fish()
+    RiverFish AddFish()
     {
         var fish = Add("Fish").Add<RiverFish>();
         fish.Object.IsActive = false;
@@ -145,7 +153,7 @@ sealed class CanoesScene : SubScene
         return fish;
     }
 
-    Transform Deer(ParallaxingElement tile)
+    Transform AddDeer(ParallaxingElement tile)
     {
         var family = tile.Object.AddChild("Deer family", new(0, BankHeight, 4.3f)).Add<ParallaxingDeer>();
         var doe = Add(Toy.Animal("deer"), new(-.6f, 0, 0), 110, parent: family.Transform);
@@ -160,7 +168,7 @@ sealed class CanoesScene : SubScene
         return family.Transform;
     }
 
-    void Water(SplashController splashes)
+    void AddRiverSurface(SplashController splashes)
     {
         var water = this.AddWater(BackdropParts.Draw(static mesh => mesh.AddBoxTop(30, 9, .01f)), new(0x14B4B0), .72f, new(0, .02f, -.5f));
         water.Touchable(new(30, .1f, 7), new(0, -.1f, .3f));
@@ -215,20 +223,26 @@ sealed class CanoesScene : SubScene
         sprays.Add(AddDrops(new(7.7f, 0, BankZ - .3f), parent));
     }
 
-    /// <summary>A bank with a wavy edge that joins up with that of the next tile, where its end recedes and cannot be seen.</summary>
+    /// <summary>
+    /// Returns the outline of a bank with a wavy edge, by the z coordinates of its edge and its back. Both ends overlap the next tile. They
+    /// recede from the water, so that the seam is not visible.
+    /// </summary>
     static Outline ShoreOutline(float edge, float inland)
     {
-        const int Steps = 48, Overlap = 3;
+        const int Steps = 48;
+        const int Overlap = 3;
         return Outline.SmoothClosed(
         [
-            .. Enumerable.Range(-Overlap, Steps + 1 + 2 * Overlap).Select(i =>
-            {
-                float beyond = MathF.Max(MathF.Max(-i, i - Steps), 0);
-                return new Vector2((i / (float)Steps - .5f) * TileWidth,
-                    edge + .14f * MathF.Sin(i * MathF.Tau / 8) + .1f * beyond * beyond * MathF.Sign(inland - edge));
-            }),
+            .. Enumerable.Range(-Overlap, Steps + 1 + 2 * Overlap).Select(EdgePoint),
             new(TileWidth / 2 + 1.5f, inland), new(-TileWidth / 2 - 1.5f, inland),
         ]);
+
+        Vector2 EdgePoint(int i)
+        {
+            float overlap = MathF.Max(MathF.Max(-i, i - Steps), 0);
+            return new Vector2((i / (float)Steps - .5f) * TileWidth,
+                edge + .14f * MathF.Sin(i * MathF.Tau / 8) + .1f * overlap * overlap * MathF.Sign(inland - edge));
+        }
     }
 
     ParticleSystem AddDrops(Vector3 position, Transform parent)

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A deer and her fawn on the bank, who kiss when they are tapped.</summary>
+/// <summary>Deer and fawn on the river bank, which kiss when the player taps them.</summary>
 public sealed class ParallaxingDeer : Component, IPointerClick
 {
     public Animator deerAnimator = null!;
@@ -28,7 +28,7 @@ public sealed class ParallaxingDeer : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => Kiss();
 
-    // They may have been scrolled out of the picture in the middle of a kiss.
+    // The deer may have been deactivated off the screen in the middle of a kiss.
     protected override void OnEnabled() => SetReady(true);
 
     void SetReady(bool isReady)

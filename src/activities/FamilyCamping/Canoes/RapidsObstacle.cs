@@ -1,11 +1,12 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>White water. Its bands of foam churn to and fro, each at a pace of its own.</summary>
+/// <summary>Rapids with bands of foam, which move back and forth at different speeds.</summary>
 public sealed class RapidsObstacle : RiverObstacle
 {
+    /// <summary>The bands of foam.</summary>
     public Transform[] rapidsMeshes = [];
 
-    /// <summary>1 or -1 for each band.</summary>
+    /// <summary>Direction in which each band starts to move, 1 or -1.</summary>
     public int[] rapidsScrollDirection = [];
 
     protected override void OnStarted()
@@ -15,14 +16,18 @@ public sealed class RapidsObstacle : RiverObstacle
 
     static IEnumerator<Wait> Churn(Transform band, int direction)
     {
+        const float HorizontalAmplitude = .14f;
+        const float VerticalAmplitude = .06f;
         float speed = Chance.Range(.5f, 1) * direction;
         float period = Chance.Range(2.25f, 3.5f);
-        float wobble = Chance.Range(.01f, .03f);
-        var rest = band.LocalPosition;
+        float scaleAmplitude = Chance.Range(.01f, .03f);
+        var restPosition = band.LocalPosition;
         for (float time = 0; ; time += Time.Delta)
         {
-            band.LocalPosition = rest + new Vector3(.14f * Curves.Swing(time, 2 * speed), .06f * Curves.Swing(time, 2 * speed, .25f), 0);
-            band.LocalScale = Vector3.One.Add(z: wobble * Curves.Swing(time, 1 / period));
+            float x = HorizontalAmplitude * Curves.Swing(time, 2 * speed);
+            float y = VerticalAmplitude * Curves.Swing(time, 2 * speed, .25f);
+            band.LocalPosition = restPosition + new Vector3(x, y, 0);
+            band.LocalScale = Vector3.One.Add(z: scaleAmplitude * Curves.Swing(time, 1 / period));
             yield return Wait.Frame;
         }
     }

@@ -1,19 +1,20 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The river's surface: its streaks drift with the current, and the rocks by the bank spray.</summary>
+/// <summary>Surface of the river. Its streaks drift with the current, and the rocks at the bank spray.</summary>
 public sealed class RiverController : CampingFunRiver
 {
-    /// <summary>Repeats of the streaks in a second, for each unit of the river's speed.</summary>
+    /// <summary>Speed of the streaks at a river speed of 1, in pattern lengths per second.</summary>
     public float riverParallaxingSpeed = -.15f;
 
     public Transform streaks = null!;
 
-    /// <summary>Units after which the streaks repeat.</summary>
+    /// <summary>Length after which the pattern of streaks repeats, in units.</summary>
     public float repeat = 12;
 
+    /// <summary>The sprays at the rocks.</summary>
     public ParticleSystem[] rockParticleSystems = [];
 
-    /// <summary>Drops a second from each rock, at the highest speed.</summary>
+    /// <summary>Particles per second of each spray at maximum speed.</summary>
     public float riverParticleRate = 14;
 
     protected override void OnUpdate()
@@ -21,7 +22,7 @@ public sealed class RiverController : CampingFunRiver
         if (CanoeAdventureController.Instance is not { IsTransitionCompelte: true } trip) return;
         float x = streaks.LocalPosition.X + riverParallaxingSpeed * repeat * trip.RiverSpeedMultiplier * Time.Delta;
         streaks.LocalPosition = streaks.LocalPosition with { X = x.Wrapped(repeat) };
-        foreach (var particles in rockParticleSystems)
-            particles.Rate = MathF.Max(trip.RiverSpeedMultiplier / trip.MaxParallaxingSpeed, 0) * riverParticleRate;
+        float sprayFraction = MathF.Max(trip.RiverSpeedMultiplier / trip.MaxParallaxingSpeed, 0);
+        foreach (var particles in rockParticleSystems) particles.Rate = sprayFraction * riverParticleRate;
     }
 }

@@ -4,7 +4,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>How canoes, and the animals of the river, move.</summary>
+/// <summary>Animation controllers of the canoes and the animals in the river.</summary>
 static class RiverMoves
 {
     public static readonly AnimatorController Canoe = new("Canoe", new AnimatorLayer("All",
@@ -34,12 +34,13 @@ static class RiverMoves
         Triggers = ["jumpForward", "spinOut", "startBumping"],
     };
 
+    /// <summary>Animations of the ducks and turtles.</summary>
     public static readonly AnimatorController Swimmer = AnimalMoves.Animal.With("On the river",
         On("Swimming", AnimalTricks.Paddling),
         On("FreakOut", AnimalClips.Flying.Looped()),
         On("Collision", AnimalClips.Flying.Looped(), called: "Hit"));
 
-    /// <summary>It waits below the river's bed, and leaps in a bow along its z.</summary>
+    /// <summary>Animations of the fish. It is hidden below the river bed, and leaps out of the water in an arc.</summary>
     public static readonly AnimatorController Fish = new("Leaping fish", new AnimatorLayer("All",
         On("Jump", Clip.Once("Leaping", 1.6f,
             Leap) with { Events = [(.24f, SplashAnimationEvent.EventName), (1.36f, SplashAnimationEvent.EventName)] })

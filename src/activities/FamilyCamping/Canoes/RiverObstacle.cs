@@ -1,21 +1,24 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A rock that drifts down a lane, and the base of all else that does. A touch makes the canoe in its lane dodge.</summary>
+/// <summary>
+/// Rock that drifts down a lane of the river, and base class of the other obstacles. A touch makes the canoe in its lane dodge.
+/// </summary>
 public class RiverObstacle : Component, IPointerDown
 {
-    /// <summary>The layer on which canoes look ahead.</summary>
+    /// <summary>Physics layer on which the canoes look for obstacles ahead.</summary>
     public const int Layer = 13;
 
-    /// <summary>Units a second along x when the river is at its fastest.</summary>
+    /// <summary>Speed along x when the river has its maximum speed, in units per second.</summary>
     public float paralaxSpeed = 1;
 
+    /// <summary>Index of the lane, from the farthest to the nearest.</summary>
     public int ActiveLane { get; private set; }
 
     protected static CanoeAdventureController Controller => CanoeAdventureController.Instance!;
 
     public void SetActiveLane(int lane) => ActiveLane = lane;
 
-    /// <summary>A canoe has run into it.</summary>
+    /// <summary>Called when a canoe hits the obstacle.</summary>
     public virtual void Collision() { }
 
     public virtual void OnPointerDown(PointerEvent pointer)
@@ -29,8 +32,10 @@ public class RiverObstacle : Component, IPointerDown
 
     protected override void OnUpdate()
     {
+        const float DistanceFromView = 2.3f;
         if (!Controller.IsTransitionCompelte) return;
         Drift();
-        if (Transform.Position.X < Camera.For(this).EdgesAt(Transform.Position).Left - 2.3f) Controller.RemoveObstacle(this);
+        float leftEdge = Camera.For(this).EdgesAt(Transform.Position).Left;
+        if (Transform.Position.X < leftEdge - DistanceFromView) Controller.RemoveObstacle(this);
     }
 }

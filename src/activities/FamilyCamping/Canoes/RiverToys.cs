@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Paddles, and what is seen on the water.</summary>
+/// <summary>Models of the paddles and of waves and streaks on the water.</summary>
 static class RiverToys
 {
-    /// <summary>Held across the belly; its blade reaches into the water on the side of the viewer.</summary>
+    /// <summary>Paddle that is held in front of the belly. The blade reaches into the water on the side of the camera.</summary>
     public static readonly Toy Paddle = new()
     {
         Name = "Paddle",
@@ -18,26 +18,28 @@ static class RiverToys
         }),
     };
 
-    /// <summary>Three waves along x that break toward the canoes, each with a curl of froth.</summary>
+    /// <summary>Three waves along x that break toward the canoes, with foam on their crests.</summary>
     public static readonly Toy Waves = new() { Name = "Waves", CollisionShapes = [], Model = Model.Create(DrawWaves) };
 
-    /// <summary>Ripples that run along with the water, for so many units of the river: each swings up and thins out at both ends.</summary>
+    /// <summary>Creates streaks that drift with the current. Each is slightly curved and tapers toward both ends.</summary>
+    /// <param name="length">Length of the pattern in x, in units.</param>
     public static Model Streaks(float length) => BackdropParts.Draw(mesh =>
     {
         for (int i = 0; i < 24; i++)
         {
-            float half = .3f + i % 4 * .16f;
-            float swing = i % 2 == 0 ? .07f : -.07f;
+            float halfLength = .3f + i % 4 * .16f;
+            float curvature = i % 2 == 0 ? .07f : -.07f;
             Vector2 centre = new(i * 7 % 24 * length / 24, i * .27f - 3.1f);
-            Vector2 Along(float progress, float side) =>
-                centre + new Vector2(half * progress, swing * MathF.Cos(progress * MathF.PI) + side * .045f * (1 - progress * progress));
+            // From -1 to 1 along the streak, and from -1 to 1 across it.
+            Vector2 PointAt(float along, float side) =>
+                centre + new Vector2(halfLength * along, curvature * MathF.Cos(along * MathF.PI) + side * .045f * (1 - along * along));
 
-            mesh.AddSheet(Outline.SmoothClosed([.. Shares(1).Select(progress => Along(progress, -1)),
-                .. Shares(-1).Select(progress => Along(progress, 1))]),
+            mesh.AddSheet(Outline.SmoothClosed([.. Fractions(1).Select(along => PointAt(along, -1)),
+                .. Fractions(-1).Select(along => PointAt(along, 1))]),
                 grown: 0, top: .005f, i % 3 == 0 ? new Colour(0xC8F8F0) : new Colour(0x7CE0D8), thickness: .01f);
         }
 
-        static IEnumerable<float> Shares(int direction) => Enumerable.Range(-4, 8).Select(step => direction * step / 4f);
+        static IEnumerable<float> Fractions(int direction) => Enumerable.Range(-4, 8).Select(step => direction * step / 4f);
     });
 
     static void DrawWaves(MeshBuilder mesh)

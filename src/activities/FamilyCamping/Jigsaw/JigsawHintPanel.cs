@@ -2,17 +2,19 @@ using AudioId = Mobbi.FamilyCamping.JigsawPuzzlesController.AudioId;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The small picture of the puzzle in the upper right corner. A tap makes it large, and another small again.</summary>
+/// <summary>Small image of the finished puzzle in the upper right corner. A tap enlarges it, and another tap shrinks it again.</summary>
 public sealed class JigsawHintPanel : Component
 {
     const float MoveSeconds = .5f;
-    const float Out = 300;
-    const float In = -30;
+    /// <summary>Y coordinate at which the panel is above the edge of the screen.</summary>
+    const float HiddenY = 300;
+
+    const float ShownY = -30;
 
     static readonly Vector2 originalSize = new(256);
     static readonly Vector2 expandedSize = new(1200);
 
-    /// <summary>Takes all taps while the picture is large.</summary>
+    /// <summary>Invisible button that covers the screen while the image is enlarged. Any tap closes the image.</summary>
     public SceneObject fullScreenCloseButton = null!;
 
     public UiImage hintImage = null!;
@@ -31,21 +33,23 @@ public sealed class JigsawHintPanel : Component
     {
         hintImage.Texture = texture;
         IsShown = true;
-        MoveTo(originalAnchor with { Y = In }, originalSize).WhenDone(() => isInteractable = true);
+        MoveTo(originalAnchor with { Y = ShownY }, originalSize).WhenDone(() => isInteractable = true);
     }
 
     public void Hide(Action? onComplete = null)
     {
         SetEnabled(false);
         IsShown = false;
-        MoveTo(originalAnchor with { Y = Out }, originalSize).WhenDone(onComplete);
+        MoveTo(originalAnchor with { Y = HiddenY }, originalSize).WhenDone(onComplete);
     }
 
+    /// <summary>Enlarges or shrinks the image.</summary>
     public void HandleTap()
     {
         if (isInteractable) SetExpanded(!isExpanded);
     }
 
+    /// <summary>Sets whether taps have an effect. Shrinks the image if it is disabled.</summary>
     public void SetEnabled(bool value)
     {
         if (!value && isExpanded) SetExpanded(false);
@@ -61,7 +65,7 @@ public sealed class JigsawHintPanel : Component
 
     protected override void OnEnabled()
     {
-        Rect.AnchoredPosition = originalAnchor with { Y = Out };
+        Rect.AnchoredPosition = originalAnchor with { Y = HiddenY };
         IsShown = false;
     }
 
@@ -77,8 +81,9 @@ public sealed class JigsawHintPanel : Component
     Tweener MoveTo(Vector2 position, Vector2 size)
     {
         expandSequence?.Kill();
-        return expandSequence = Tweening.Sequence(this)
-            .Append(Tweening.To(this, () => Rect.AnchoredPosition, position, MoveSeconds, point => Rect.AnchoredPosition = point))
-            .Join(Tweening.To(this, () => Rect.Size, size, MoveSeconds, now => Rect.Size = now));
+        expandSequence = Tweening.Sequence(this)
+            .Append(Tweening.To(this, () => Rect.AnchoredPosition, position, MoveSeconds, value => Rect.AnchoredPosition = value))
+            .Join(Tweening.To(this, () => Rect.Size, size, MoveSeconds, value => Rect.Size = value));
+        return expandSequence;
     }
 }

@@ -1,12 +1,13 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A difficulty.</summary>
-/// <param name="Level">The number of pieces.</param>
+/// <summary>Difficulty of a puzzle.</summary>
+/// <param name="Level">Number of pieces.</param>
+/// <param name="Color">Colour of the button and of the picture's border.</param>
 public readonly record struct JigsawPuzzleSelectionData(int Level, Tint Color)
 {
     public static readonly JigsawPuzzleSelectionData DefaultData = new(0, Tint.White);
 
-    /// <summary>Pieces along each side.</summary>
+    /// <summary>Number of pieces along each side of the puzzle.</summary>
     public int Side => (int)MathF.Sqrt(Level);
 
     public static JigsawPuzzleSelectionData ForLevel(int level) => new(level, PuzzleBoard.GetColorForDifficultyLevel(level));

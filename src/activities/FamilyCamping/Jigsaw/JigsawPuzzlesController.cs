@@ -4,7 +4,10 @@ using Quillmark.JigsawPuzzle.Graphics;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Runs the jigsaws: cuts the picture on the board into pieces, joins groups that fit, and celebrates the last join.</summary>
+/// <summary>
+/// Controller of the jigsaw puzzles. Cuts a picture into pieces, joins groups of pieces that fit, and celebrates when the puzzle is
+/// complete.
+/// </summary>
 public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesController>
 {
     const int DefaultLevel = 9;
@@ -12,27 +15,37 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     public static readonly int[] allowedDifficulties = [4, 9, 16, 25];
 
-    /// <summary>Square pictures, shown in turn.</summary>
+    /// <summary>Square pictures, which are used in this order.</summary>
     public List<Texture> textures = [];
 
+    /// <summary>Shapes of the tabs.</summary>
     public EdgeMask[] outterMasks = [];
+
+    /// <summary>Shapes of the blanks.</summary>
     public EdgeMask[] innerMasks = [];
+
     public PieceHolder holderTemplate = null!;
     public Piece pieceTemplate = null!;
 
-    /// <summary>What the groups hang on, where they appear, where the finished one is shown, and where it leaves.⧉4</summary>
+    /// <summary>Parent of all groups of pieces.</summary>
     public Transform container = null!;
+
+    /// <summary>Point at which new pieces appear.</summary>
     public Transform originPoint = null!;
+
+    /// <summary>Point at which the centre of the completed puzzle is shown.</summary>
     public Transform centerPoint = null!;
+
+    /// <summary>Point to the left of the view, to which the completed puzzle leaves.</summary>
     public Transform finishPoint = null!;
 
-    /// <summary>From where the finished picture is looked at: further back, since it has grown.</summary>
+    /// <summary>Camera pose for the completed puzzle. It is farther away, because the puzzle is enlarged.</summary>
     public CameraPose finishView;
 
-    /// <summary>Where new pieces come to lie. A smaller puzzle takes the first ones.</summary>
+    /// <summary>Target positions of new pieces. Puzzles with fewer pieces use the first ones.</summary>
     public List<Transform> startPiecePoints = [];
 
-    /// <summary>Pixels of a picture for one unit of the whole puzzle.</summary>
+    /// <summary>Pixels of the picture per unit of the joined puzzle.</summary>
     public int ppuMultiplier = 250;
 
     public SceneObject puzzleView = null!;
@@ -76,15 +89,15 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     public static JigsawPuzzleSelectionData DifficultyLevel { get; private set; } = JigsawPuzzleSelectionData.ForLevel(DefaultLevel);
 
-    /// <summary>The next picture; it is remembered for as long as the app runs.</summary>
+    /// <summary>Index of the next picture. It is kept when the player leaves the play set, until the app is closed.</summary>
     public static int TextureIndex { get; private set; }
 
     public PlayState playState { get; private set; }
 
-    /// <summary>The groups on the table.</summary>
+    /// <summary>All groups of pieces.</summary>
     public IReadOnlyList<PieceHolder> Holders => holders;
 
-    /// <summary>How many pieces one corner is from another, on each axis.</summary>
+    /// <summary>Returns the distance between the corners of two groups, in pieces.</summary>
     public static GridPoint RectOffset(Vector2 moveCorner, Vector2 staticCorner, float pieceSize)
     {
         var cells = (moveCorner - staticCorner) / pieceSize;
@@ -127,6 +140,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         else lastHolder!.Transform.PunchScale(new(.15f, .15f, 0), .4f);
     }
 
+    /// <summary>Returns the next picture.</summary>
     public Texture GetPuzzleTexture()
     {
         var texture = textures[TextureIndex % textures.Count];
@@ -134,20 +148,21 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         return texture;
     }
 
-    /// <summary>A piece is picked up or put down.</summary>
+    /// <summary>Called when the player picks up or puts down a piece.</summary>
     public void RegisterInteraction(bool value)
     {
         isInteracting = value;
         ResetTimeout();
     }
 
+    /// <summary>Stores the group that the player has put down last. It stays on top of the others.</summary>
     public void RegisterLastHolder(PieceHolder holder)
     {
         lastHolder.OrNull()?.ResetPiecesOrder();
         lastHolder = holder;
     }
 
-    /// <summary>Joins two groups if they lie as they belong.</summary>
+    /// <summary>Joins two groups if their pieces fit at their current positions. Returns whether they have been joined.</summary>
     public bool TryMatchPieces(PieceHolder movingHolder, PieceHolder staticHolder)
     {
         var offset = RectOffset(movingHolder.Corner, staticHolder.Corner, movingHolder.GetAllPieces()[0].Size);
@@ -160,7 +175,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         static JigsawBoard BoardOf(PieceHolder holder) => new([.. holder.GetAllPieces().Select(static piece => piece.JigsawPiece)]);
     }
 
-    /// <summary>The finished puzzle has been tapped.</summary>
+    /// <summary>Removes the completed puzzle and shows the next picture. Called when the player taps the puzzle.</summary>
     public void NotifyNewGame()
     {
         if (slideOut is { IsAlive: true }) return;
@@ -195,12 +210,16 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         base.OnDestroyed();
     }
 
-    // As soon as the camera has its new picture.
+    // Waits until the camera has adapted to the new screen size.
     void BringBackPieces() => After(Time.Step, () =>
     {
         if (playState != PlayState.InProgress) return;
         foreach (var holder in holders)
-            if (holder.GetAllPieces() is var pieces && !pieces.Exists(static piece => piece.IsMoving)) pieces[0].ReturnIntoView();
+        {
+            var pieces = holder.GetAllPieces();
+            bool isDragged = pieces.Exists(static piece => piece.IsMoving);
+            if (!isDragged) pieces[0].ReturnIntoView();
+        }
     });
 
     void ObjectTapped() => PlayAudio(AudioId.StarTap);
@@ -230,7 +249,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         lastHolder.OrNull()?.Object.Destroy();
         lastHolder = null;
         PlayAudio(newPuzzleAudioId);
-        // A difficulty that is tapped while the board leaves is for the next puzzle.
+        // Stored now, because the player may still select another difficulty while the board leaves. That is for the next puzzle.
         int side = DifficultyLevel.Side;
         jigsawPuzzle = new(puzzleTexture, new(side, side), outterMasks, innerMasks, JigsawGraphics.GraphicsSettings.SplitSprite);
         puzzleBoard.Hide(() => LayOutPieces(side));
@@ -239,19 +258,21 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     void LayOutPieces(int side)
     {
         if (IsActiveScene) puzzleHint.Show(storedTexture!);
-        var spots = startPiecePoints.GetRange(0, side * side);
-        Chance.Shuffle(spots);
-        foreach (var (target, cell) in spots.Zip(new GridPoint(side, side).Cells()))
-        {
-            var holder = holderTemplate.Object.Copy(container, originPoint.Position, isActive: true).Require<PieceHolder>();
-            var piece = pieceTemplate.Object.Copy(holder.Transform, originPoint.Position, isActive: true).Require<Piece>();
-            holders.Add(holder);
-            piece.Object.Name = $"piece_{cell.X}_{cell.Y}";
-            piece.Holder = holder;
-            piece.SetCell(jigsawPuzzle!, cell, side * ppuMultiplier);
-            holder.Transform.MoveTo(target.Position, .5f).Eased(Ease.OutSine);
-            piece.Transform.RotateTo(new Vector3(0, 0, Chance.Range(-15, 15f)), .15f);
-        }
+        var targets = startPiecePoints.GetRange(0, side * side);
+        Chance.Shuffle(targets);
+        foreach (var (target, cell) in targets.Zip(new GridPoint(side, side).Cells())) AddPiece(cell, side, target.Position);
+    }
+
+    void AddPiece(GridPoint cell, int side, Vector3 target)
+    {
+        var holder = holderTemplate.Object.Copy(container, originPoint.Position, isActive: true).Require<PieceHolder>();
+        var piece = pieceTemplate.Object.Copy(holder.Transform, originPoint.Position, isActive: true).Require<Piece>();
+        holders.Add(holder);
+        piece.Object.Name = $"piece_{cell.X}_{cell.Y}";
+        piece.Holder = holder;
+        piece.SetCell(jigsawPuzzle!, cell, side * ppuMultiplier);
+        holder.Transform.MoveTo(target, .5f).Eased(Ease.OutSine);
+        piece.Transform.RotateTo(new Vector3(0, 0, Chance.Range(-15, 15f)), .15f);
     }
 
     void MergeHolders(PieceHolder movingHolder, PieceHolder staticHolder)
@@ -281,7 +302,8 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     {
         const float Seconds = 1.25f;
         var tilt = Angle.Euler(-10, 0, 0);
-        puzzle.MoveTo(centerPoint.Position - Vector3.Transform((new Vector3(centre, 0) - puzzle.Position) * EnlargedScale, tilt), Seconds);
+        var centreOffset = (new Vector3(centre, 0) - puzzle.Position) * EnlargedScale;
+        puzzle.MoveTo(centerPoint.Position - Vector3.Transform(centreOffset, tilt), Seconds);
         puzzle.RotateTo(tilt, Seconds);
         puzzle.ScaleTo(EnlargedScale, Seconds);
         SubSceneSession.Of(this).Camera.MoveTo(finishView, Seconds);

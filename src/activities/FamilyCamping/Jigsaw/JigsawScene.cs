@@ -5,7 +5,7 @@ using Toybox.Toys.Prizes;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Straight down on a checked blanket by lantern light. The pieces lie in x and y, so the blanket stands upright behind them.
+/// The jigsaw puzzles: a checked blanket by lantern light, seen from above. The pieces lie in the xy plane, so the blanket stands upright.
 /// </summary>
 sealed class JigsawScene : SubScene
 {
@@ -13,7 +13,10 @@ sealed class JigsawScene : SubScene
     const float PictureSize = 900;
     const float ButtonSize = 240;
 
-    /// <summary>Where pieces come to lie: the first 4, 9 and 16 are each well spread, for the fewer they are, the larger.</summary>
+    /// <summary>
+    /// Target positions of the pieces. The first 4, 9 and 16 positions are evenly distributed, too, for puzzles with fewer and larger
+    /// pieces.
+    /// </summary>
     static readonly Vector2[] spots =
     [
         new(-4.4f, -.3f), new(-.6f, 1.6f), new(1.3f, -2.3f), new(4.4f, 1.2f),
@@ -30,7 +33,7 @@ sealed class JigsawScene : SubScene
         Data.SetCamera(new(0, 0, -15), default);
         Data.fourToThreeScreenCamOffset = 3;
         Data.ambientLoop = Sound.Clip("sfx_hh_ambience_ditl_night_loop");
-        Blanket();
+        AddBlanket();
 
         var jigsaw = AddController<JigsawPuzzlesController>();
         jigsaw.textures = Postcards.RenderAll();
@@ -46,13 +49,13 @@ sealed class JigsawScene : SubScene
         jigsaw.holderTemplate = Add<PieceHolder>(name: "Group");
         jigsaw.holderTemplate.Object.IsActive = false;
         jigsaw.pieceTemplate = AddPieceTemplate();
-        Celebration(jigsaw);
+        AddCelebration(jigsaw);
 
         var view = AddCanvas("Puzzle view", new(2048, 1536), distance: 11).Rect;
         view.RequireAbove<UiRoot>().SortingOrder = 10;
         jigsaw.puzzleView = view.Object;
         jigsaw.puzzleBoard = AddBoard(view);
-        jigsaw.puzzleHint = Hint(view);
+        jigsaw.puzzleHint = AddHintPanel(view);
     }
 
     Piece AddPieceTemplate()
@@ -67,19 +70,21 @@ sealed class JigsawScene : SubScene
         return piece;
     }
 
-    void Celebration(JigsawPuzzlesController jigsaw)
+    void AddCelebration(JigsawPuzzlesController jigsaw)
     {
         jigsaw.collectableObject = this.AddStarRow(3, Data, distance: 10);
         jigsaw.confettis = [.. ((float[])[-4.5f, 4.5f]).Select(x =>
             this.AddSpray(ParticleEffect.Confetti, new(x, -4.5f, -1.5f), scale: .7f))];
-        var rain = jigsaw.rainConfetti = this.AddSpray(ParticleEffect.Confetti, new(0, 6, -1.2f));
+        var rain = this.AddSpray(ParticleEffect.Confetti, new(0, 6, -1.2f));
+        jigsaw.rainConfetti = rain;
         rain.Bursts.Clear();
         rain.Loops = true;
         rain.Rate = 16;
         rain.Speed = 0;
         rain.Size = (.12f, .2f);
         rain.Shape = EmissionShape.Box(new(18, 0, 0));
-        var stars = jigsaw.shinyStars = this.AddSpray(ParticleEffect.Sparkles, new(0, 0, -1.3f));
+        var stars = this.AddSpray(ParticleEffect.Sparkles, new(0, 0, -1.3f));
+        jigsaw.shinyStars = stars;
         stars.PlaysOnStart = false;
         stars.Shape = EmissionShape.Box(new(7, 0, 7));
     }
@@ -98,26 +103,32 @@ sealed class JigsawScene : SubScene
         start.Clicked += board.HandleImageTap;
         board.startIcon = start.Transform;
 
-        var row = rect.Add("Difficulties", new(1200, ButtonSize), new(0, -580));
-        var panel = board.buttonPanel = row.Object.Add<SelectionButtonPanel>();
-        var group = row.Object.Add<UiToggleGroup>();
-        panel.toggle4 = Toggle(4, -1.5f);
-        panel.toggle9 = Toggle(9, -.5f);
-        panel.toggle16 = Toggle(16, .5f);
-        panel.toggle25 = Toggle(25, 1.5f);
+        board.buttonPanel = AddDifficultyButtons(rect);
         return board;
+    }
 
-        UiToggle Toggle(int level, float place)
+    static SelectionButtonPanel AddDifficultyButtons(UiRect board)
+    {
+        var row = board.Add("Difficulties", new(1200, ButtonSize), new(0, -580));
+        var panel = row.Object.Add<SelectionButtonPanel>();
+        var group = row.Object.Add<UiToggleGroup>();
+        panel.toggle4 = AddToggle(4, -1.5f);
+        panel.toggle9 = AddToggle(9, -.5f);
+        panel.toggle16 = AddToggle(16, .5f);
+        panel.toggle25 = AddToggle(25, 1.5f);
+        return panel;
+
+        UiToggle AddToggle(int level, float column)
         {
-            var button = row.Add($"{level} pieces", new(ButtonSize), new(place * (ButtonSize + 30), 0));
+            var button = row.Add($"{level} pieces", new(ButtonSize), new(column * (ButtonSize + 30), 0));
             var choice = button.Object.Add<JigsawToggle>();
             choice.panel = panel;
             choice.value = JigsawPuzzleSelectionData.ForLevel(level);
             var colour = (Colour)choice.value.Color;
             choice.toggleOnImage = button.AddPanel("On", Palette.Milk, new(ButtonSize + 16));
             choice.toggleOffImage = button.AddPanel("Off", colour, new(ButtonSize - 30));
-            button.AddPanel("Plate", colour, new(ButtonSize - 30)).Rect.AddImage("Cut", Squares(choice.value.Side), new(ButtonSize - 90),
-                new(0, 4));
+            var plate = button.AddPanel("Plate", colour, new(ButtonSize - 30)).Rect;
+            plate.AddImage("Cut", DrawSquares(choice.value.Side), new(ButtonSize - 90), new(0, 4));
             choice.toggle = button.Object.Add<UiToggle>();
             choice.toggle.Group = group;
             choice.toggle.Changed += _ => panel.ToggleButtonHandler(choice);
@@ -125,7 +136,8 @@ sealed class JigsawScene : SubScene
         }
     }
 
-    static Texture Squares(int side) => Texture.Draw(160, 160, canvas =>
+    /// <summary>Draws a grid of squares, which shows into how many pieces the picture is cut.</summary>
+    static Texture DrawSquares(int side) => Texture.Draw(160, 160, canvas =>
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         float cell = 160f / side;
@@ -133,7 +145,7 @@ sealed class JigsawScene : SubScene
             canvas.DrawRoundRect(i % side * cell + 3, i / side * cell + 3, cell - 6, cell - 6, cell / 6, cell / 6, paint);
     });
 
-    static JigsawHintPanel Hint(UiRect view)
+    static JigsawHintPanel AddHintPanel(UiRect view)
     {
         var cover = view.Add("Close the hint").Fill().Object;
         cover.Add<UiImage>().Colour = new(0, 0, .1f, .45f);
@@ -147,23 +159,23 @@ sealed class JigsawScene : SubScene
         return hint;
     }
 
-    void Blanket()
+    void AddBlanket()
     {
-        const float FlatLean = 12;
+        const float FlatObjectTilt = 12;
         var ground = Add("Blanket", new(0, 0, .6f), new(-90, 0, 0), scale: .55f).Transform;
         var wool = Pattern.Gingham(new(0x943C58), new(0x743350)) with { Size = 1.6f };
         Add(new TableBackdrop(wool) { ClothSize = new(24.5f, 15.2f), Table = Pattern.Grass(new(0x3C7858)) }, parent: ground);
-        Lay(Toy.Lantern(), -11.2f, -6.4f, 2.6f, "sfx_lantern_bell").AddChild("Light", new(.3f, .6f, -.6f))
+        AddObject(Toy.Lantern(), -11.2f, -6.4f, 2.6f, "sfx_lantern_bell").AddChild("Light", new(.3f, .6f, -.6f))
             .Add<Glow>(static glow => glow.Range = 9);
-        Lay(Toy.Mug(Palette.Sky), 11, -6.2f, 2.3f, "sfx_cup_knock");
-        Lay(Toy.Biscuit(), 11.2f, -2.9f, 2, "sfx_biscuit_crunch", FlatLean);
-        Lay(Toy.Compass(), -10.9f, 3.4f, 1.7f, "sfx_compass_spin", FlatLean);
+        AddObject(Toy.Mug(Palette.Sky), 11, -6.2f, 2.3f, "sfx_cup_knock");
+        AddObject(Toy.Biscuit(), 11.2f, -2.9f, 2, "sfx_biscuit_crunch", FlatObjectTilt);
+        AddObject(Toy.Compass(), -10.9f, 3.4f, 1.7f, "sfx_compass_spin", FlatObjectTilt);
 
-        // Things lean back a little, so that they show more than their tops, and flat ones hardly at all.
-        SceneObject Lay(Toy toy, float x, float z, float size, string sound, float lean = 55)
+        // Objects are tilted back, so that the camera above does not only see their tops.
+        SceneObject AddObject(Toy toy, float x, float z, float size, string sound, float tilt = 55)
         {
             var sceneObject = Add(toy, new(x, .4f, z), scale: size, parent: ground);
-            sceneObject.Transform.LocalAngles = new(lean, 0, x / 2);
+            sceneObject.Transform.LocalAngles = new(tilt, 0, x / 2);
             return sceneObject.WithTapResponse(sound).Object;
         }
     }

@@ -3,20 +3,26 @@ using Quillmark.JigsawPuzzle.Core;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>One piece on the blanket. A finger on it drags its whole group.</summary>
+/// <summary>Piece of a puzzle. A drag moves the whole group to which the piece belongs.</summary>
 public sealed class Piece : Component
 {
-    /// <summary>Sorting orders: under a finger, put down last, and all the others.⧉3</summary>
-    const int Dragged = 5;
-    const int Released = 2;
+    /// <summary>Sorting order of the dragged group.</summary>
+    const int DraggedOrder = 5;
+
+    /// <summary>Sorting order of the group that was put down last.</summary>
+    const int ReleasedOrder = 2;
+
+    /// <summary>Sorting order of all other groups.</summary>
     const int BehindOrder = 1;
 
-    static readonly Tint shade = new(0, 0, 0, .18f);
+    static readonly Tint shadowColour = new(0, 0, 0, .18f);
 
     public MeshRenderer Renderer = null!;
     public MeshRenderer shadow = null!;
 
-    /// <summary>The lowest and the highest y that are clear of the picture's edge and of what hangs there.</summary>
+    /// <summary>
+    /// Minimum and maximum y coordinate of a piece. Beyond them, it would touch the edge of the screen or the buttons there.
+    /// </summary>
     public Vector2 heightRange;
 
     BoxCollider pieceCollider = null!;
@@ -29,18 +35,19 @@ public sealed class Piece : Component
 
     public PieceHolder Holder { get; set; } = null!;
 
-    /// <summary>A finger has it.</summary>
+    /// <summary>Whether the player is dragging the piece.</summary>
     public bool IsMoving => isMoving;
 
-    /// <summary>The sides with a tab.</summary>
+    /// <summary>The sides on which the piece has a tab.</summary>
     public IReadOnlyList<GridPoint> ExtendedDirections { get; private set; } = [];
 
-    /// <summary>The edge of its cell.</summary>
+    /// <summary>Width of the piece's cell, in units.</summary>
     public float Size { get; private set; }
 
     static JigsawPuzzlesController Controller => JigsawPuzzlesController.Instance!;
 
-    /// <summary>Makes it the piece of a cell.</summary>
+    /// <summary>Initialises the piece for a cell of the puzzle.</summary>
+    /// <param name="pixelsPerUnit">Width of the whole picture in pixels, divided by the width of a cell in units.</param>
     public void SetCell(JigsawPuzzle puzzle, GridPoint cell, float pixelsPerUnit)
     {
         JigsawPiece.Coordinate = cell;
@@ -53,7 +60,7 @@ public sealed class Piece : Component
         PutBehind();
     }
 
-    /// <summary>It has joined others.</summary>
+    /// <summary>Called when the piece has been joined to others.</summary>
     public void Reset()
     {
         isMerged = true;
@@ -61,35 +68,42 @@ public sealed class Piece : Component
         ResetRotation();
     }
 
-    /// <summary>The puzzle is finished: no finger moves it any more.</summary>
-    public void Fix() => isMoving = draggable.CanDrag = false;
+    /// <summary>Makes the piece immovable, because the puzzle is complete.</summary>
+    public void Fix()
+    {
+        draggable.CanDrag = false;
+        isMoving = false;
+    }
 
-    public void BringToFront() => SetOrder(Dragged);
+    public void BringToFront() => SetOrder(DraggedOrder);
 
     public void PutBehind() => SetOrder(BehindOrder);
 
-    public void ReleasePiece() => SetOrder(Released);
+    public void ReleasePiece() => SetOrder(ReleasedOrder);
 
     public void Wobble()
     {
-        // Knocked again in the middle of a swing, it would stay askew.
+        // A second wobble would start from the rotation within the first one, and the piece would stay askew.
         if (!isMerged && wobble is not { IsAlive: true }) wobble = Transform.PunchRotation(new(0, 0, 8), .85f);
     }
 
     /// <summary>
-    /// Brings its group back into the picture: under a button it could never be taken again, and beyond the edge it would not be seen.
+    /// Moves the group back into view if a part of it is beyond the edge of the screen or covered by a button, where it cannot be dragged.
     /// </summary>
     public void ReturnIntoView()
     {
-        var half = new Vector3(Size, Size, 0) / 2;
-        var places = Holder.GetAllPieces().ConvertAll(static piece => piece.Transform.Position);
-        Vector3 low = places.Aggregate(Vector3.Min) - half;
-        Vector3 high = places.Aggregate(Vector3.Max) + half;
-        var (left, right) = Camera.For(this).ClearEdgesAt(low);
-        Vector3 offset = new(Back(low.X, high.X, left, right), Back(low.Y, high.Y, heightRange.X, heightRange.Y), 0);
+        var halfSize = new Vector3(Size, Size, 0) / 2;
+        var positions = Holder.GetAllPieces().ConvertAll(static piece => piece.Transform.Position);
+        Vector3 min = positions.Aggregate(Vector3.Min) - halfSize;
+        Vector3 max = positions.Aggregate(Vector3.Max) + halfSize;
+        var (left, right) = Camera.For(this).ClearEdgesAt(min);
+        float offsetX = GetOffset(min.X, max.X, left, right);
+        float offsetY = GetOffset(min.Y, max.Y, heightRange.X, heightRange.Y);
+        Vector3 offset = new(offsetX, offsetY, 0);
         if (offset != default) Holder.Transform.MoveTo(Holder.Transform.Position + offset, .2f).Eased(Ease.OutSine);
 
-        static float Back(float low, float height, float from, float to) => MathF.Max(from - low, 0) + MathF.Min(to - height, 0);
+        static float GetOffset(float min, float max, float lowerLimit, float upperLimit) =>
+            MathF.Max(lowerLimit - min, 0) + MathF.Min(upperLimit - max, 0);
     }
 
     protected override void OnCreated()
@@ -107,7 +121,7 @@ public sealed class Piece : Component
     void ApplyShadow()
     {
         shadow.Mesh = Renderer.Mesh;
-        shadow.Colour = shade;
+        shadow.Colour = shadowColour;
     }
 
     void HandleDragBegin(PointerEvent pointer)
@@ -153,12 +167,13 @@ public sealed class Piece : Component
         Transform.RotateLocalTo(Quaternion.Identity, .15f);
     }
 
-    // What is drawn on top is also what a finger meets first, and what is lifted throws its shadow further.
+    // Pieces with a higher order are also closer to the camera for touches. The shadow of a dragged piece is farther away.
     void SetOrder(int order)
     {
+        bool isDragged = order == DraggedOrder;
         Renderer.SortingOrder = order;
-        shadow.SortingOrder = order == Dragged ? order - 1 : 0;
-        shadow.Transform.LocalPosition = new Vector3(.04f, -.06f, .01f) * (order == Dragged ? 2.5f : 1);
+        shadow.SortingOrder = isDragged ? order - 1 : 0;
+        shadow.Transform.LocalPosition = new Vector3(.04f, -.06f, .01f) * (isDragged ? 2.5f : 1);
         pieceCollider.Centre = new(0, 0, -.03f * order);
     }
 }

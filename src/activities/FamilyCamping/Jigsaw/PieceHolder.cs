@@ -1,12 +1,12 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A group of joined pieces. Each piece begins in one of its own.</summary>
+/// <summary>Group of joined pieces. At first, each piece has its own group.</summary>
 public sealed class PieceHolder : Component
 {
-    /// <summary>The middles of two pieces are in touch within so many cells, on both axes.</summary>
+    /// <summary>Maximum distance between the centres of touching pieces on both axes, in cells.</summary>
     const float TouchDistance = 1.4f;
 
-    /// <summary>The middle of its lower left cell, which may be empty.</summary>
+    /// <summary>Centre of the lower left cell of the group, which may be empty.</summary>
     public Vector2 Corner => GetAllPieces().Select(static piece => piece.Transform.Position.AsVector2()).Aggregate(Vector2.Min);
 
     static JigsawPuzzlesController Controller => JigsawPuzzlesController.Instance!;
@@ -15,7 +15,7 @@ public sealed class PieceHolder : Component
 
     public void GrabPieces()
     {
-        // It may still be flying to its spot.
+        // The group may still be moving to its start position.
         Tweening.Kill(Transform);
         GetAllPieces().ForEach(static piece => piece.BringToFront());
     }
@@ -33,13 +33,14 @@ public sealed class PieceHolder : Component
     public Vector2 GetCenter() =>
         Transform.Children.Aggregate(Vector2.Zero, static (sum, piece) => sum + piece.Position.AsVector2()) / Transform.Children.Count;
 
-    /// <summary>Joins one of the groups in touch with it at most: the one that fits and is nearest to the piece under the finger.</summary>
-    /// <returns>Whether one did.</returns>
+    /// <summary>Joins the closest touching group that fits. Returns whether there was one.</summary>
+    /// <param name="triggerPiece">The dragged piece, from which the distances are measured.</param>
     public bool TryConnect(Piece triggerPiece)
     {
-        var own = GetAllPieces();
-        var candidates = Controller.Holders.Where(holder => holder != this).SelectMany(static holder => holder.GetAllPieces())
-            .Where(other => own.Exists(piece => IsInTouch(piece, other)))
+        var ownPieces = GetAllPieces();
+        var otherPieces = Controller.Holders.Where(holder => holder != this).SelectMany(static holder => holder.GetAllPieces());
+        var touchingPieces = otherPieces.Where(other => ownPieces.Exists(piece => IsInTouch(piece, other)));
+        var candidates = touchingPieces
             .OrderBy(other => Vector3.DistanceSquared(other.Transform.Position, triggerPiece.Transform.Position))
             .Select(static other => other.Holder).Distinct().ToList();
         foreach (var candidate in candidates)
@@ -47,13 +48,15 @@ public sealed class PieceHolder : Component
         return false;
     }
 
-    /// <summary>Takes in pieces that stay where they lie, and lays its own exactly beside them.</summary>
+    /// <summary>Adds pieces to the group. They stay where they are, and the group's own pieces are aligned with them.</summary>
     public void Snap(List<Piece> pieces)
     {
         var anchor = pieces[0];
         foreach (var piece in GetAllPieces())
-            piece.Transform.Position = anchor.Transform.Position
-                + new Vector3((piece.JigsawPiece.Coordinate - anchor.JigsawPiece.Coordinate).AsVector() * piece.Size, 0);
+        {
+            var cellOffset = (piece.JigsawPiece.Coordinate - anchor.JigsawPiece.Coordinate).AsVector();
+            piece.Transform.Position = anchor.Transform.Position + new Vector3(cellOffset * piece.Size, 0);
+        }
         foreach (var piece in pieces)
         {
             piece.Transform.Parent = Transform;
@@ -64,7 +67,7 @@ public sealed class PieceHolder : Component
 
     static bool IsInTouch(Piece piece, Piece other)
     {
-        var apart = Vector3.Abs(piece.Transform.Position - other.Transform.Position);
-        return MathF.Max(apart.X, apart.Y) <= TouchDistance * piece.Size;
+        var distance = Vector3.Abs(piece.Transform.Position - other.Transform.Position);
+        return MathF.Max(distance.X, distance.Y) <= TouchDistance * piece.Size;
     }
 }

@@ -1,8 +1,11 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Eight pictures of the trip to be cut up. Something can be made out in every corner, so that no piece is plain.</summary>
+/// <summary>
+/// Renders eight pictures of the trip for the puzzles. There is something to see in each corner, so that no piece is plain.
+/// </summary>
 static class Postcards
 {
+    /// <summary>Width and height of a picture, in pixels.</summary>
     public const int Pixels = 512;
 
     static readonly Colour grass = new(0x8CCB54);
@@ -11,28 +14,28 @@ static class Postcards
 
     public static List<Texture> RenderAll() =>
     [
-        Take(new(0x7CCCF4), grass, Sunny, parent =>
+        Render(new(0x7CCCF4), grass, Sunny, parent =>
         {
             var van = new FamilyVan(parent.Scene, default);
             van.Object.Transform.Parent = parent.Transform;
             van.Object.Transform.SetLocal(new(-.2f, 0, 1), Angle.Euler(0, 112, 0), new(.64f));
             foreach (var (i, appearance) in Family.All.Index())
-                van.Cabin.Object.Stand(Toy.RoundPerson(appearance), .15f, 3.05f - 1.85f * i, 60, doing: FigureClips.Sitting, y: 1.5f);
+                van.Cabin.Object.Stand(Toy.RoundPerson(appearance), .15f, 3.05f - 1.85f * i, 60, clip: FigureClips.Sitting, y: 1.5f);
             parent.Stand(Toy.Animal("rabbit"), -2.7f, -3.4f, 150);
         }),
-        Take(new(0xFFC890), sand, Sunny, parent =>
+        Render(new(0xFFC890), sand, Sunny, parent =>
         {
             parent.Stand(Toy.RoundPerson(Family.Girl), -1.9f, 0, 160, 1.45f, FeelingClips.Cheering, .6f);
             parent.Stand(Toy.RoundPerson(Family.Boy), 1.9f, 0, 205, 1.45f, FigureClips.Waving, .6f);
             parent.Stand(Toy.BeachBall(), 0, -3, size: 1.1f);
         }),
-        Take(new(0x3C44A0), new(0x4C8470), AddStars, parent =>
+        Render(new(0x3C44A0), new(0x4C8470), AddStars, parent =>
         {
             parent.Stand(Toy.Tent(), -1.3f, 3, -15, 1.15f);
             parent.Stand(Toy.Campfire(), 1.6f, -3, size: 1.2f);
             parent.Stand(Toy.Animal("owl"), -2.6f, -3, 165, 1.2f);
         }),
-        Take(new(0xB0E4F0), water, AddRainbow, parent =>
+        Render(new(0xB0E4F0), water, AddRainbow, parent =>
         {
             var canoe = parent.Stand(Toy.Canoe(), 0, 0, 100, 1.05f);
             canoe.Stand(Toy.RoundPerson(Family.Dad.InLifejacket()), 0, -1.25f, 55, 1.1f, FigureClips.SittingWaving, .6f, y: .6f);
@@ -40,27 +43,27 @@ static class Postcards
             parent.Stand(Toy.Animal("duck"), 2.4f, -4.5f, 235, 1.1f);
             parent.Stand(Toy.Lily(), -2.4f, -5, size: 2);
         }),
-        Take(new(0xFFD0DC), grass, Sunny, parent =>
+        Render(new(0xFFD0DC), grass, Sunny, parent =>
         {
             parent.Stand(Toy.Animal("deer"), -1.4f, 1, 150, 1.8f);
             parent.Stand(Toy.Animal("fawn"), 1.8f, -2, 215, 1.7f);
             parent.Stand(Toy.Mushroom(), -2.9f, -4.5f);
         }),
-        Take(new(0x9CE0C8), new(0xE8A850), AddRainbow, parent =>
+        Render(new(0x9CE0C8), new(0xE8A850), AddRainbow, parent =>
         {
             parent.Stand(Toy.Animal("bear"), .6f, 0, 195, 1.5f);
             parent.Stand(Toy.PicnicBasket(), -2.4f, -3, 15, 1.3f);
             parent.Stand(Toy.Animal("bee"), -2.5f, 0, 140, 1.2f, y: 3);
             parent.Stand(Toy.Apple(), 2.7f, -5, size: 1.5f);
         }),
-        Take(new(0xFFE08C), water, Sunny, parent =>
+        Render(new(0xFFE08C), water, Sunny, parent =>
         {
             parent.Stand(Toy.Waterfall(), -.2f, 4, size: .68f);
             parent.Stand(Toy.Lily(), -1.9f, -4, size: 3.3f);
             parent.Stand(Toy.Animal("frog"), -1.9f, -4.2f, 160, 1.9f, y: .3f);
             parent.Stand(Toy.Animal("fish"), 2.2f, -5, 250, 1.5f);
         }),
-        Take(new(0x7458B8), new(0x5C9868), AddStars, parent =>
+        Render(new(0x7458B8), new(0x5C9868), AddStars, parent =>
         {
             parent.Stand(Toy.Stump(), -1.2f, 0, size: 1.7f);
             parent.Stand(Toy.RoundPerson(Family.Mom), -1.2f, -.2f, 170, 1.4f, FeelingClips.Singing.Seated(), .5f, y: 1.4f);
@@ -70,7 +73,10 @@ static class Postcards
         }),
     ];
 
-    static Texture Take(Colour sky, Colour ground, Action<SceneObject> heavens, Action<SceneObject> group) => new Portrait
+    /// <summary>Renders a picture.</summary>
+    /// <param name="addSky">Adds the objects in the sky.</param>
+    /// <param name="addSubjects">Adds the objects that the picture is about.</param>
+    static Texture Render(Colour sky, Colour ground, Action<SceneObject> addSky, Action<SceneObject> addSubjects) => new Portrait
     {
         Width = Pixels,
         Yaw = 0,
@@ -81,8 +87,8 @@ static class Postcards
             parent.Show("Back", BackdropParts.Draw(mesh => DrawLand(mesh, sky, ground)));
             parent.Stand(Toy.Fir(), 3.5f, 6, size: .8f);
             parent.Stand(Outdoors.Birch, -3.6f, 6, size: .5f);
-            heavens(parent);
-            group(parent);
+            addSky(parent);
+            addSubjects(parent);
             if (ground == water) return;
             foreach (var (x, colour) in new[] { (-1.3f, Palette.Poppy), (.2f, Palette.Milk), (1.5f, Palette.Plum), (3.4f, Palette.Honey) })
                 parent.Stand(Toy.Flower(colour), x, -6.4f, size: .7f);
@@ -124,14 +130,15 @@ static class Postcards
             parent.Stand(Toy.Star(), x, 8, size: .35f, y: y);
     }
 
-    static SceneObject Stand(this SceneObject parent, Toy toy, float x, float z, float yaw = 0, float size = 1, Clip? doing = null,
-        float at = 0,
-        float y = 0)
+    /// <summary>Adds a toy to the picture, optionally in the pose of an animation clip.</summary>
+    /// <param name="clipTime">Time within the clip, in seconds.</param>
+    static SceneObject Stand(this SceneObject parent, Toy toy, float x, float z, float yaw = 0, float size = 1, Clip? clip = null,
+        float clipTime = 0, float y = 0)
     {
         var sceneObject = parent.Scene.Add(toy, new(x, y, z), yaw, size, parent.Transform);
-        if (doing is null) return sceneObject;
+        if (clip is null) return sceneObject;
         var pose = new Pose();
-        doing.Apply(pose, at);
+        clip.Apply(pose, clipTime);
         sceneObject.Require<RiggedModelRenderer>().ApplyPose(pose);
         return sceneObject;
     }

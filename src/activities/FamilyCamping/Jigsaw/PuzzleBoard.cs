@@ -1,40 +1,49 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// The board that slides in with the next picture, shows how it will be cut, and holds the buttons of the four difficulties.
+/// Board that slides in with the next picture. It has buttons for the four difficulties, and shows how the picture will be cut.
 /// </summary>
 public sealed class PuzzleBoard : Component
 {
     const float OffscreenY = 1550;
 
-    /// <summary>Seconds that the child has to look and choose before the sign asks, and for which it then throbs.⧉2</summary>
-    const float Pause = 8;
-    const float PulseSeconds = 1.5f;
+    /// <summary>Delay before the start icon pulses to prompt the player, in seconds.</summary>
+    const float PulseDelay = 8;
+
+    const float PulseDuration = 1.5f;
 
     public UiImage borderImage = null!;
     public UiImage puzzleImage = null!;
     public SelectionButtonPanel buttonPanel = null!;
 
-    /// <summary>Four lines down and four across: as many as the finest cut has.⧉2</summary>
+    /// <summary>Vertical cutting lines. There are enough of them for the highest difficulty.</summary>
     public UiImage[] verticalLines = [];
+
+    /// <summary>Horizontal cutting lines. There are enough of them for the highest difficulty.</summary>
     public UiImage[] horizontalLines = [];
 
-    /// <summary>Throbs on the picture, to ask for a tap.</summary>
+    /// <summary>Icon on the picture that pulses to prompt the player.</summary>
     public Transform startIcon = null!;
 
     Tweener? slide;
-    double chosenAt;
+    double selectionTime;
 
     public event Action<JigsawPuzzleSelectionData>? OnDifficultySelected;
 
+    /// <summary>Raised when the player taps the picture to start the puzzle.</summary>
     public event Action<Texture>? OnPuzzleSet;
 
     public bool IsShown { get; private set; }
 
     UiRect Rect => this.Require<UiRect>();
 
-    public static Tint GetColorForDifficultyLevel(int level) =>
-        Utils.ColorFromHex(level switch { 4 => "ED6A70", 16 => "A5CA5E", 25 => "1BB8D2", _ => "F8AC00" });
+    public static Tint GetColorForDifficultyLevel(int level) => Utils.ColorFromHex(level switch
+    {
+        4 => "ED6A70",
+        16 => "A5CA5E",
+        25 => "1BB8D2",
+        _ => "F8AC00",
+    });
 
     public void HandleDificultySet(JigsawPuzzleSelectionData data) => OnDifficultySelected?.Invoke(data);
 
@@ -57,19 +66,23 @@ public sealed class PuzzleBoard : Component
         SlideTo(OffscreenY, .25f).Eased(Ease.InQuad).WhenDone(onComplete);
     }
 
+    /// <summary>Shows a difficulty: its button, the colour of the border, and the cutting lines.</summary>
     public void SetBorderColorAndLevel(JigsawPuzzleSelectionData data)
     {
-        chosenAt = Time.Now;
+        selectionTime = Time.Now;
         buttonPanel.SetDifficultyLevel(data.Level);
         Tweening.Kill(borderImage);
         Tweening.To(borderImage, () => (Colour)borderImage.Colour, (Colour)data.Color, .25f, colour => borderImage.Colour = colour);
         for (int i = 0; i < verticalLines.Length; i++)
         {
-            float at = ((i + 1f) / data.Side - .5f) * puzzleImage.Rect.Width;
-            verticalLines[i].Rect.AnchoredPosition = new(at, 0);
-            horizontalLines[i].Rect.AnchoredPosition = new(0, at);
-            verticalLines[i].Colour = horizontalLines[i].Colour = data.Color;
-            verticalLines[i].Object.IsActive = horizontalLines[i].Object.IsActive = i + 1 < data.Side;
+            float offset = ((i + 1f) / data.Side - .5f) * puzzleImage.Rect.Width;
+            verticalLines[i].Rect.AnchoredPosition = new(offset, 0);
+            horizontalLines[i].Rect.AnchoredPosition = new(0, offset);
+            horizontalLines[i].Colour = data.Color;
+            verticalLines[i].Colour = data.Color;
+            bool isNeeded = i + 1 < data.Side;
+            horizontalLines[i].Object.IsActive = isNeeded;
+            verticalLines[i].Object.IsActive = isNeeded;
         }
     }
 
@@ -77,17 +90,18 @@ public sealed class PuzzleBoard : Component
 
     protected override void OnDisabled() => buttonPanel.OnDifficultySelected -= HandleDificultySet;
 
+    // The start icon sways a little until it pulses.
     protected override void OnUpdate()
     {
-        float since = (float)((Time.Now - chosenAt) % (Pause + PulseSeconds));
-        float swelling = since < Pause ? .05f * Curves.Swing(since, .75f) : .5f * MathF.Abs(Curves.Swing(since - Pause, 1));
-        startIcon.LocalScale = new(1 + swelling);
+        float time = (float)((Time.Now - selectionTime) % (PulseDelay + PulseDuration));
+        float growth = time < PulseDelay ? .05f * Curves.Swing(time, .75f) : .5f * MathF.Abs(Curves.Swing(time - PulseDelay, 1));
+        startIcon.LocalScale = new(1 + growth);
     }
 
     Tweener SlideTo(float y, float seconds)
     {
         slide?.Kill();
-        return slide =
-            Tweening.To(this, () => Rect.AnchoredPosition, new Vector2(0, y), seconds, position => Rect.AnchoredPosition = position);
+        slide = Tweening.To(this, () => Rect.AnchoredPosition, new Vector2(0, y), seconds, position => Rect.AnchoredPosition = position);
+        return slide;
     }
 }

@@ -2,7 +2,7 @@ using AudioId = Mobbi.FamilyCamping.JigsawPuzzlesController.AudioId;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The four buttons that choose the number of pieces.</summary>
+/// <summary>Panel with the buttons for the four difficulties.</summary>
 public sealed class SelectionButtonPanel : Component
 {
     public UiToggle toggle4 = null!;
@@ -12,9 +12,10 @@ public sealed class SelectionButtonPanel : Component
 
     int previousSelection = -1;
 
+    /// <summary>Raised when the player selects another difficulty.</summary>
     public event Action<JigsawPuzzleSelectionData>? OnDifficultySelected;
 
-    /// <summary>Shows a difficulty. That is not a choice of the child's, so nobody is told.</summary>
+    /// <summary>Selects the button of a difficulty, without raising <see cref="OnDifficultySelected"/>.</summary>
     public void SetDifficultyLevel(int value)
     {
         var (sound, toggle) = value switch
@@ -35,6 +36,7 @@ public sealed class SelectionButtonPanel : Component
         toggle.IsOn = true;
     }
 
+    /// <summary>Called when a button has been selected or deselected.</summary>
     public void ToggleButtonHandler(JigsawToggle jToggle)
     {
         jToggle.TriggerUpdate();

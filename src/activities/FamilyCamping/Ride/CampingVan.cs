@@ -3,34 +3,48 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The van on the road. Three taps in a row give a rainbow, a spurt and a rude puff in any order; a flick sends it on.</summary>
+/// <summary>
+/// The van on the road. Taps play three reactions in random order: a rainbow, a burst of speed and a fart. A swipe to the right makes the
+/// van leave.
+/// </summary>
 public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 {
-    /// <summary>Pixels to the right in the last frame of a touch.</summary>
+    /// <summary>Minimum movement to the right in the last frame of a swipe, in pixels.</summary>
     const float SwipeDistanceTrigger = 15;
 
-    /// <summary>Of the scenery, and in degrees a frame of the wheels.⧉2</summary>
+    /// <summary>Normal speed: the speed factor of the scenery, and the rotation of the wheels in degrees per frame.</summary>
     const float CruisingSpeed = 5;
+
+    /// <summary>Speed during the burst of speed.</summary>
     const float SpurtSpeed = 8;
 
+    /// <summary>Whether the van has left the screen on the right.</summary>
     public readonly ReactiveProperty<bool> OnDrivingOffScreen = new(false);
 
     public Animator animator = null!;
     public List<Transform> wheelsTransforms = [];
+    /// <summary>Position to the left of the screen, from which the van arrives.</summary>
     public Transform startPosition = null!;
+
+    /// <summary>Position at which the van stays during the ride.</summary>
     public Transform mainPosition = null!;
+
+    /// <summary>Position to the right of the screen, to which the van leaves.</summary>
     public Transform endPosition = null!;
+
     public RainbowTrail rainbowBoost = null!;
     public VanTransitionCharacter vanDriver = null!;
+    /// <summary>The passengers, from front to back.</summary>
     public List<VanTransitionCharacter> vanPassengers = [];
+
     public ParticleSystem fartParticle = null!;
     public ParallaxingController scenery = null!;
 
     readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
     readonly Queue<ReactionType> queuedReactions = [];
     float wheelSpinningSpeed = CruisingSpeed;
-    float lastPull;
-    long lastPullFrame;
+    float lastDragDelta;
+    long lastDragFrame;
     bool isLeaving;
 
     public enum ReactionType { RainbowBoost, Accelerate, Fart }
@@ -47,11 +61,12 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     public bool IsDrivingOnScreen { get; private set; }
 
-    /// <summary>What it does just now; taps wait for the end of that.</summary>
+    /// <summary>The current reaction, or null. Taps are ignored until it ends.</summary>
     public ReactionType? Reaction { get; private set; }
 
     bool isTapReacting => Reaction is not null;
 
+    /// <summary>Resets the van and lets it drive in.</summary>
     public void Init()
     {
         Halt();
@@ -78,6 +93,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         Sound.Play("sfx_van_engine_loop", Transform, volume: .5f);
     }
 
+    /// <summary>Makes the van leave the screen on the right.</summary>
     public void GoOffscreen()
     {
         if (isLeaving || !IsDrivingOnScreen) return;
@@ -92,6 +108,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         });
     }
 
+    /// <summary>Stops the van and its effects, where they are.</summary>
     public void CleanVan()
     {
         Halt();
@@ -103,13 +120,14 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     void IDrag.OnDrag(PointerEvent pointer)
     {
-        lastPull = pointer.Delta.X;
-        lastPullFrame = Time.Frame;
+        lastDragDelta = pointer.Delta.X;
+        lastDragFrame = Time.Frame;
     }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (Time.Frame - lastPullFrame <= 2 && lastPull > SwipeDistanceTrigger) GoOffscreen();
+        bool wasMovingUntilNow = Time.Frame - lastDragFrame <= 2;
+        if (wasMovingUntilNow && lastDragDelta > SwipeDistanceTrigger) GoOffscreen();
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => OnTappedVan();
@@ -162,8 +180,9 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         Run(DelayedGiggleReactionRoutine());
         Sound.Fire(AudioId.SmokeFart, Transform);
         fartParticle.Play();
-        // A knock would pull a van that drives in or out back to where it was hit.
-        if (!isLeaving && Transform.Position.NearlyEquals(mainPosition.Position)) Transform.Punch(Vector3.UnitX, 2, vibrato: 0);
+        // The punch ends where it starts, so that it would stop a van that is still driving in or out.
+        bool isAtRest = !isLeaving && Transform.Position.NearlyEquals(mainPosition.Position);
+        if (isAtRest) Transform.Punch(Vector3.UnitX, 2, vibrato: 0);
         yield return Wait.Seconds(2);
         fartParticle.Stop();
     }
@@ -171,36 +190,36 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     IEnumerator<Wait> DelayedRainbowReactionRoutine()
     {
         React(vanDriver, vanDriver.RainbowReaction, AudioId.We);
-        return ActInTurn(first: 0, each: .2f, passenger => React(passenger, passenger.RainbowReaction, AudioId.We));
+        return ActInTurn(firstDelay: 0, interval: .2f, passenger => React(passenger, passenger.RainbowReaction, AudioId.We));
     }
 
     IEnumerator<Wait> DelayedOhReactionRoutine()
     {
         React(vanDriver, vanDriver.ExcitedReaction, AudioId.Oh);
-        return ActInTurn(first: .15f, each: .15f, passenger => React(passenger, passenger.OhReaction, AudioId.Oh));
+        return ActInTurn(firstDelay: .15f, interval: .15f, passenger => React(passenger, passenger.OhReaction, AudioId.Oh));
     }
 
     IEnumerator<Wait> DelayedGiggleReactionRoutine()
     {
         React(vanDriver, vanDriver.Giggles, AudioId.Giggle);
-        return ActInTurn(first: .15f, each: .15f, passenger => React(passenger, passenger.Giggles, AudioId.Giggle));
+        return ActInTurn(firstDelay: .15f, interval: .15f, passenger => React(passenger, passenger.Giggles, AudioId.Giggle));
     }
 
     IEnumerator<Wait> GreetingRoutine()
     {
         yield return Wait.Seconds(1);
         vanDriver.WaveSit();
-        Run(ActInTurn(first: .15f, each: .15f, static passenger => passenger.WaveSit()));
+        Run(ActInTurn(firstDelay: .15f, interval: .15f, static passenger => passenger.WaveSit()));
     }
 
-    /// <summary>From the front of the van to its back.</summary>
-    IEnumerator<Wait> ActInTurn(float first, float each, Action<VanTransitionCharacter> act)
+    /// <summary>Calls an action for one passenger after another, from front to back.</summary>
+    IEnumerator<Wait> ActInTurn(float firstDelay, float interval, Action<VanTransitionCharacter> action)
     {
-        if (first > 0) yield return Wait.Seconds(first);
+        if (firstDelay > 0) yield return Wait.Seconds(firstDelay);
         foreach (var passenger in vanPassengers)
         {
-            act(passenger);
-            yield return Wait.Seconds(each);
+            action(passenger);
+            yield return Wait.Seconds(interval);
         }
     }
 

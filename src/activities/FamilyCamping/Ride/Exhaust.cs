@@ -1,17 +1,22 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Lets out a puff now and then while the van drives.</summary>
+/// <summary>Emits puffs from the exhaust while the van drives.</summary>
 public sealed class Exhaust : Component
 {
     public CampingVan van = null!;
 
-    /// <summary>Used again and again; enough for the longest life of a puff.</summary>
+    /// <summary>Object pool of puffs. There are enough of them for the maximum lifetime.</summary>
     public VanFart[] puffs = [];
 
+    /// <summary>Interval between two puffs, in seconds.</summary>
     public float period = .55f;
 
-    protected override void OnStarted() => CallEvery(period, () =>
+    protected override void OnStarted() => CallEvery(period, EmitPuff);
+
+    void EmitPuff()
     {
-        if (van.IsDrivingOnScreen) Array.Find(puffs, static puff => !puff.Object.IsActive)?.Object.IsActive = true;
-    });
+        if (!van.IsDrivingOnScreen) return;
+        var freePuff = Array.Find(puffs, static puff => !puff.Object.IsActive);
+        freePuff?.Object.IsActive = true;
+    }
 }

@@ -2,15 +2,15 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Sunrise on the road: the van stays in the middle while wheat fields and peach hills rush by.</summary>
+/// <summary>The drive to the camp at sunrise. The van stays in the middle, while wheat fields and hills scroll by.</summary>
 sealed class RideScene : SubScene
 {
-    /// <summary>The width of a tile of scenery: patterns and hills repeat after it.</summary>
+    /// <summary>Width of a tile of the scenery.</summary>
     const float TileWidth = Skyline.RepeatLength / 2;
 
     static readonly Colour wheat = new(0xF2C65A);
 
-    static readonly Toy ears = new()
+    static readonly Toy wheatEars = new()
     {
         Name = "Wheat",
         Model = Model.Create(static mesh =>
@@ -48,9 +48,8 @@ sealed class RideScene : SubScene
         van.startPosition = Add("Start", start).Transform;
         van.mainPosition = Add("Middle", start with { X = .2f }).Transform;
         van.endPosition = Add("End", start with { X = 12 }).Transform;
-        VanTransitionCharacter[] family =
-            [.. model.SeatFamily(CamperMoves.InVan).Select(static sceneObject =>
-            sceneObject.Untouchable().WithCharacter<VanTransitionCharacter>())];
+        VanTransitionCharacter[] family = [.. model.SeatFamily(CamperMoves.InVan).Select(static figure =>
+            figure.Untouchable().WithCharacter<VanTransitionCharacter>())];
         van.vanDriver = family[0];
         van.vanPassengers = [.. family[1..]];
         van.fartParticle = this.AddExhaustCloud(model);
@@ -62,10 +61,11 @@ sealed class RideScene : SubScene
         exhaust.van = van;
         exhaust.puffs = [.. Enumerable.Range(0, 6).Select(_ => AddPuff(exhaust.Transform))];
 
-        const float Rack = FamilyVan.Height + .4f;
-        Add(Toy.Stool(Palette.Poppy), new(0, Rack, 1.3f), scale: 1.2f, parent: model.Cabin).Untouchable();
-        Add(Toy.BeachBall(.7f), new(0, Rack, -3.6f), parent: model.Cabin).Untouchable();
-        this.AddGuitar(new(0, Rack + .55f, .1f), model.Cabin).Guitar.Untouchable().Transform.LocalAngles = new(0, -90, 78);
+        const float RackHeight = FamilyVan.Height + .4f;
+        Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: model.Cabin).Untouchable();
+        Add(Toy.BeachBall(.7f), new(0, RackHeight, -3.6f), parent: model.Cabin).Untouchable();
+        var guitar = this.AddGuitar(new(0, RackHeight + .55f, .1f), model.Cabin).Guitar.Untouchable();
+        guitar.Transform.LocalAngles = new(0, -90, 78);
         return van;
     }
 
@@ -80,7 +80,7 @@ sealed class RideScene : SubScene
         puff.tapCollider = puff.Object.Add<SphereCollider>(static ball => ball.Radius = 1.2f);
         puff.popParticle = this.AddSpray(ParticleEffect.Sparkles, default, puff.Transform, scale: 1.6f);
         puff.popParticle.Object.IsActive = false;
-        // All at once: they go with the last of the cloud.
+        // All particles are emitted at once when the puff disappears.
         puff.popParticle.Rate = 0;
         puff.popParticle.Bursts.Add(new(0, 9));
         puff.popParticle.Lifetime = .35f;
@@ -100,7 +100,7 @@ sealed class RideScene : SubScene
         layers.ElementSpriteWidth = TileWidth;
         layers.MaxZDepth = 9.5f;
         layers.StageMidgroundLayer = Add("Road").Transform;
-        layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(TileWidth, Road);
+        layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(TileWidth, AddRoadTile);
         layers.BackgroundLayer = Add("Hills", new(0, 0, 7)).Transform;
         layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, (tile, _) =>
             Add(Skyline.Hills(new(0xF6B07C), new(0xD890A8)) with { Width = Skyline.RepeatLength, Height = .8f }, parent: tile.Transform));
@@ -110,7 +110,7 @@ sealed class RideScene : SubScene
         return scenery;
     }
 
-    void Road(ParallaxingElement tile, int number)
+    void AddRoadTile(ParallaxingElement tile, int number)
     {
         var parent = tile.Transform;
         Add(new FloorPanel(Pattern.Strewn(wheat, new(0xFFE9A0))) { Width = Skyline.RepeatLength, FrontZ = -10, Back = 14, IsSolid = false },
@@ -118,7 +118,7 @@ sealed class RideScene : SubScene
         parent.Object.Show("Tarmac", BackdropParts.Draw(static mesh =>
         {
             mesh.Paint = new Colour(0xA8909C).Shine(.15f);
-            // Quite flat, so that light does not break where two tiles meet.
+            // Flat, so that there is no visible seam between two tiles.
             using (mesh.At(Vector3.Zero, pitch: 90))
                 mesh.Extrude(Symbols.Box(mesh, TileWidth + .2f, 2.9f, .03f, -1.45f), .08f, .03f);
             mesh.Paint = Palette.Milk.Shine(.15f);
@@ -128,17 +128,17 @@ sealed class RideScene : SubScene
         for (int i = 0; i < 8; i++)
         {
             float x = (i - 3.5f) * 3;
-            this.Scatter(ears, Outdoors.Rustle, parent, 0, (x, 2.1f + i % 3 * .5f, 1.1f), (x + 1.4f, 4.2f + i % 2, 1));
+            this.Scatter(wheatEars, Outdoors.Rustle, parent, 0, (x, 2.1f + i % 3 * .5f, 1.1f), (x + 1.4f, 4.2f + i % 2, 1));
             if (i % 2 == 0) tile.AddOptional(AddTappable(Toy.Flower(Palette.Poppy), new(x, 0, -1.9f), .7f, Outdoors.Boing));
         }
         tile.AddOptional(AddTappable(Toy.HayRoll(), new(-9, 0, 3.6f), 1, Outdoors.Rustle));
         tile.AddOptional(AddTappable(Toy.Poplar(new(0xC8B84C)), new(-4, 0, 6), 1.1f, Outdoors.Rustle));
         tile.AddOptional(AddTappable(Toy.Poplar(new(0xC8B84C)), new(-2.8f, 0, 6.4f), .85f, Outdoors.Rustle));
         tile.AddOptional(AddTappable(Toy.Windmill(), new(8, 0, 6.2f), .7f, "sfx_turbine_spin"));
-        string animal = new[] { "cow", "sheep", "horse" }[number];
-        var grazer = AddTappable(Toy.Animal(animal), new(2.5f, 0, 3.4f), 1, $"vo_{animal}");
-        grazer.Transform.LocalAngles = new(0, 215, 0);
-        tile.AddOptional(grazer);
+        string species = new[] { "cow", "sheep", "horse" }[number];
+        var animal = AddTappable(Toy.Animal(species), new(2.5f, 0, 3.4f), 1, $"vo_{species}");
+        animal.Transform.LocalAngles = new(0, 215, 0);
+        tile.AddOptional(animal);
     }
 
     SceneObject AddTappable(Toy toy, Vector3 position, float scale, string sound) =>

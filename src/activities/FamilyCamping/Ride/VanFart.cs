@@ -1,9 +1,10 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>One puff from the van's exhaust: it grows, floats away and fades, unless a finger pops it first.</summary>
+/// <summary>remarks:: Activating the object emits the puff. The puff deactivates the object at the end.</summary>
 /// <remarks>It is born whenever it is switched on, and switches itself off.</remarks>
 public sealed class VanFart : Component, IPointerDown
 {
+    /// <summary>Movement during the lifetime, in units.</summary>
     static readonly Vector3 drift = new(0, 3, -3);
 
     public SpriteRenderer bubbleDisplay = null!;
@@ -11,13 +12,20 @@ public sealed class VanFart : Component, IPointerDown
     public ParticleSystem popParticle = null!;
     public EmissionType emissionType = EmissionType.Fart;
 
-    /// <summary>How far to the side it may begin.</summary>
+    /// <summary>Maximum horizontal offset of the start position, in units.</summary>
     public float emissionRange = .5f;
 
     public FloatRange alphaRange = (.4f, .6f);
+
+    /// <summary>Range of the time in which the puff grows, in seconds.</summary>
     public FloatRange scaleDurationRange = (.1f, .9f);
+
+    /// <summary>Range of the full scale.</summary>
     public FloatRange scaleTargetRange = (.1f, .9f);
+
+    /// <summary>Range of the time until the puff starts to fade out, in seconds.</summary>
     public FloatRange floatDurationRange = (1, 5);
+
     public float fadeDuration = .5f;
 
     Vector3 start;
@@ -25,7 +33,8 @@ public sealed class VanFart : Component, IPointerDown
     float lifetime;
     float size;
     float growingTime;
-    float goneAt;
+    // Age at which the object is deactivated.
+    float endAge;
 
     public enum EmissionType { Bubble, Dust, Fart }
 
@@ -53,7 +62,7 @@ public sealed class VanFart : Component, IPointerDown
     {
         age += Time.Delta;
         if (bubbleDisplay.IsEnabled) Float();
-        else if (age >= goneAt) Object.IsActive = false;
+        else if (age >= endAge) Object.IsActive = false;
     }
 
     void Float()
@@ -76,6 +85,6 @@ public sealed class VanFart : Component, IPointerDown
         tapCollider.IsEnabled = false;
         bool pops = emissionType == EmissionType.Bubble;
         if (pops) popParticle.Object.IsActive = true;
-        goneAt = age + (pops ? popParticle.Duration : 0);
+        endAge = age + (pops ? popParticle.Duration : 0);
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Somebody who rides in the van, and makes faces at what it does.</summary>
+/// <summary>Driver or passenger of the van during the ride. Reacts to what the van does.</summary>
 public sealed class VanTransitionCharacter : Human
 {
     public bool isDriver;
@@ -15,7 +15,7 @@ public sealed class VanTransitionCharacter : Human
     {
         if (!isDriver) return;
         animator.SetTrigger("startDriving");
-        // Back to the wheel after a wave.
+        // Makes the driver return to the steering wheel after a wave.
         animator.SetBool("isDriving", true);
     }
 
@@ -33,7 +33,7 @@ public sealed class VanTransitionCharacter : Human
         After(1, () => React(HumanExpression.Smiling));
     }
 
-    /// <summary>The driver keeps her eyes on the road.</summary>
+    /// <summary>The driver keeps looking ahead.</summary>
     public override bool CanLookAround() => !isDriver;
 
     void React(Vector3 expression)

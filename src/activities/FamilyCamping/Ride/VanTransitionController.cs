@@ -2,10 +2,10 @@ using R3;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Runs the ride: the van drives in, and when it has left the picture the trip goes on to the next place.</summary>
+/// <summary>Controller of the ride. The van drives in. When it has left the screen, the view moves on to the next place.</summary>
 public sealed class VanTransitionController : CampingController<VanTransitionController>
 {
-    /// <summary>Seconds after which the van leaves however much it is tapped.</summary>
+    /// <summary>Time after which the van leaves by itself, in seconds.</summary>
     const float AutomaticTransitionDelay = 12;
 
     public CampingVan van = null!;

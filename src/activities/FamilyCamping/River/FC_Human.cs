@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The base of the family by the water, who show longer than others what they feel.</summary>
+/// <summary>Base class for the family on the river and at the pool. Shows emotions for longer than other people.</summary>
 public class FC_Human : DraggableHuman
 {
     public override void Happy() => React("Happy", .3f, HumanExpression.Excited, 3);

@@ -2,9 +2,12 @@ using Mobbi.Effects;
 
 namespace Mobbi.FamilyCamping;
 
+/// <summary>Adds the figures and pegs of the canoe trip and the pool.</summary>
 static class RiverSetup
 {
-    /// <summary>A member of the family who can be carried to pegs and dropped into the water.</summary>
+    /// <summary>Adds a member of the family whom the player can drag onto pegs and drop into the water.</summary>
+    /// <param name="start">Peg on which the figure stands or sits at first.</param>
+    /// <param name="pegs">All pegs to which the figure can be dragged.</param>
     public static T AddSwimmer<T>(this Scene scene, Appearance appearance, AnimatorController moves, BaseSnapPeg start,
         IEnumerable<BaseSnapPeg> pegs, SplashController splashes) where T : RiverSwimmer, new()
     {
@@ -15,7 +18,7 @@ static class RiverSetup
         var capsule = person.Require<CapsuleCollider>();
         capsule.IsTrigger = true;
         capsule.Radius = .9f;
-        // Seated, its middle is half as high, and the head must still be in it.
+        // The centre is only half as high while the figure sits, but the capsule still has to cover the head.
         capsule.Height *= 1.35f;
         var item = person.Add<DraggableItem>();
         item.snapHole = person.AddChild("Hole").Add<BaseSnapHole>();

@@ -2,27 +2,35 @@ using Mobbi.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A figure that hangs from a finger, and let go over water falls in, comes up and swims.</summary>
+/// <summary>Base class for figures that the player can drop into the water, where they surface and swim.</summary>
 public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 {
+    /// <summary>Minimum height during a drag over the water.</summary>
     protected const float DraggedFloor = -.6f;
 
     const float MinZDragPosition = -3.4f;
     const float MaxZDragPosition = 4.8f;
+
+    /// <summary>Units per second squared.</summary>
     const float FallAcceleration = 40;
 
-    /// <summary>Units a second at which swimmers who touch drift apart.</summary>
+    /// <summary>Speed at which swimmers that touch each other drift apart, in units per second.</summary>
     const float SeparationSpeed = 1.2f;
 
+    /// <summary>Peg on which the figure stands or sits at first.</summary>
     public BaseSnapPeg? startPeg;
+    /// <summary>Ripples around the swimming figure.</summary>
     public WaterCircleRipple waterCircleRipple = null!;
+
     public SplashController splashController = null!;
 
-    /// <summary>Any point of the plane in which fingers carry it.</summary>
+    /// <summary>Any point of the plane in which the figure is dragged.</summary>
     public Vector3 boardingDraggablePlane;
 
-    /// <summary>How deep it plunges, and where it floats.⧉2</summary>
+    /// <summary>Height to which the figure sinks after a fall into the water.</summary>
     public float dropWaterLevel = -.6f;
+
+    /// <summary>Height at which the figure swims.</summary>
     public float idleWaterLevel = -.2f;
 
     public enum CharacterState { Idle, Dragging, Jumping, Rapids, Null }
@@ -33,7 +41,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     protected abstract float RiverHeight { get; }
 
-    /// <summary>It floats or stands where it has fallen.</summary>
+    /// <summary>Whether the figure swims or stands, without a peg.</summary>
     bool IsFree => Seat is null && !IsInAir && characterState is CharacterState.Idle or CharacterState.Rapids;
 
     public override bool IsIdle() => base.IsIdle() || animator.IsInState("Treading");
@@ -93,6 +101,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public void Shocked() => humanFace.PushExpression(HumanExpression.Surprised, .5f, overwriteAllPrevious: true);
 
+    /// <summary>Starts or stops the animation for a ride through rapids in a canoe.</summary>
     public void SetBumping(bool state)
     {
         animator.SetBool("isBumping", state);
@@ -106,13 +115,15 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         animator.SetTrigger("Swimming");
     }
 
+    /// <summary>Lets figures that touch each other drift apart.</summary>
     public virtual void OnTriggerStay(Collider other)
     {
+        const float LookAhead = .3f;
         if (!PushesAgainst(other)) return;
-        float away = Transform.Position.X - other.Transform.Position.X;
-        float side = away != 0 ? MathF.Sign(away) : Chance.Range(-1, 1f);
-        if (CanDriftTo(Transform.Position.X + side * .3f))
-            Transform.Position = Transform.Position.Add(x: side * SeparationSpeed * Time.PhysicsStep);
+        float offset = Transform.Position.X - other.Transform.Position.X;
+        float direction = offset != 0 ? MathF.Sign(offset) : Chance.Range(-1, 1f);
+        if (CanDriftTo(Transform.Position.X + direction * LookAhead))
+            Transform.Position = Transform.Position.Add(x: direction * SeparationSpeed * Time.PhysicsStep);
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
@@ -120,10 +131,10 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         if (PushesAgainst(other)) Shocked();
     }
 
-    /// <summary>Whether it would still be on what carries it now.</summary>
+    /// <summary>Returns whether the figure can drift to an x coordinate without changing between land and water.</summary>
     protected virtual bool CanDriftTo(float x) => true;
 
-    /// <summary>Ends all that belongs to being in the water.</summary>
+    /// <summary>Ends all animations and effects that belong to the water.</summary>
     protected void LeaveWater()
     {
         SetSwimming(false);
@@ -139,33 +150,38 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         if (drag.IsNewest) Run(Surface());
     }
 
-    /// <summary>A new drag ends it.</summary>
+    /// <summary>Coroutine that lets the figure fall to a height. It ends early if the player drags the figure again.</summary>
     protected IEnumerator<Wait> FallTo(float level)
     {
         var drag = drags.Current;
         IsInAir = true;
         humanFace.PushExpression(HumanExpression.Surprised, .9f, overwriteAllPrevious: true);
-        for (float speed = 0; drag.IsNewest;)
+        float speed = 0;
+        while (drag.IsNewest)
         {
             speed += FallAcceleration * Time.Delta;
-            Transform.Position = Transform.Position with { Y = MathF.Max(Transform.Position.Y - speed * Time.Delta, level) };
+            float height = MathF.Max(Transform.Position.Y - speed * Time.Delta, level);
+            Transform.Position = Transform.Position with { Y = height };
             if (Transform.Position.Y <= level) yield break;
             yield return Wait.Frame;
         }
     }
 
+    /// <summary>Coroutine that brings the figure from below the water to the surface, with splashes.</summary>
     protected IEnumerator<Wait> Surface()
     {
+        const float RiseTime = .3f;
         var drag = drags.Current;
         SetSwimming(true);
         splashController.SplashAt(Transform.Position with { Y = RiverHeight }, 1.2f);
         splashController.SplashAt(Transform.Position with { Y = RiverHeight }, .75f);
         Land();
-        float from = Transform.Position.Y;
-        yield return Over(.3f,
-            progress => Transform.Position = Transform.Position with { Y = Blend.Lerp(from, idleWaterLevel, progress) }, asLongAs: () =>
-                drag.IsNewest);
+        float startHeight = Transform.Position.Y;
+        yield return Over(RiseTime, Rise, asLongAs: () => drag.IsNewest);
         waterCircleRipple.Object.IsActive = drag.IsNewest;
+
+        void Rise(float progress) =>
+            Transform.Position = Transform.Position with { Y = Blend.Lerp(startHeight, idleWaterLevel, progress) };
     }
 
     protected override void OnStarted()
@@ -187,6 +203,8 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     Vector3 ClampToView(Vector3 position)
     {
         var (left, right) = Camera.For(this).ClearEdgesAt(position);
-        return new(Math.Clamp(position.X, left, right), position.Y, Math.Clamp(position.Z, MinZDragPosition, MaxZDragPosition));
+        float x = Math.Clamp(position.X, left, right);
+        float z = Math.Clamp(position.Z, MinZDragPosition, MaxZDragPosition);
+        return new(x, position.Y, z);
     }
 }

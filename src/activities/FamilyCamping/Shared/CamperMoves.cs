@@ -2,7 +2,9 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>What the family and the animals can do in each place, and the words that play has for it there.</summary>
+/// <summary>
+/// Animation controllers of the family and the animals in each place. Their aliases map the names that the code uses to the common names.
+/// </summary>
 static class CamperMoves
 {
     static readonly AnimatorState holdingGuitar = While("IsHoldingGuitar, !IsPlayingGuitar, !isSitting, !isInAir, walkSpeed < .1",
@@ -44,10 +46,12 @@ static class CamperMoves
     public static readonly AnimatorController Woodland = AnimalMoves.Animal.WithAliases("TapReact = Tap")
         .With("Woodland", On("Kiss", CamperClips.Kissing, called: "Kiss"));
 
+    /// <summary>Makes the fisherman wait for a bite as soon as the cast has ended.</summary>
     static AnimatorController WaitingAfterCast(AnimatorController moves)
     {
         var body = moves.Layers[0];
-        AnimatorTransition waiting = new("Waiting", "CastOff", "Fishing") { AfterEnd = true };
-        return moves with { Layers = [body with { Transitions = [waiting, .. body.Transitions] }, .. moves.Layers.Skip(1)] };
+        AnimatorTransition castToFishing = new("Waiting", "CastOff", "Fishing") { AfterEnd = true };
+        var bodyWithTransition = body with { Transitions = [castToFishing, .. body.Transitions] };
+        return moves with { Layers = [bodyWithTransition, .. moves.Layers.Skip(1)] };
     }
 }

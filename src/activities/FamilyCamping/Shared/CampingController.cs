@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The base of the controllers of all places.</summary>
+/// <summary>Base class for the controllers of all places in the play set.</summary>
 public abstract class CampingController<T> : AbstractSceneController<T> where T : CampingController<T>
 {
-    /// <summary>From the arrival of the view until it leaves.</summary>
+    /// <summary>Whether the view has arrived at the place and not left it yet.</summary>
     public bool IsTransitionCompelte { get; private set; }
 
     protected Camera MainCamera => Camera.For(this);

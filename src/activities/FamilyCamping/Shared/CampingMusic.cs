@@ -1,11 +1,13 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Plays the set's tune, which gives way to the songs of the guitar.</summary>
+/// <summary>Plays the music of the play set. Guitar songs interrupt it.</summary>
 sealed class CampingMusic : Component
 {
+    /// <summary>Plays a guitar song.</summary>
+    /// <param name="song">One of the songs in <see cref="CampingSounds"/>.</param>
     public static void Sing(string song) => Sound.Playlist().Play(CampingSounds.Book[$"mus_{song}_loop"]);
 
-    /// <summary>The tune goes on where the song has interrupted it.</summary>
+    /// <summary>Ends the guitar song. The music continues where it was interrupted.</summary>
     public static void EndSong() => Sound.Playlist().Play();
 
     protected override void OnStarted() => Sound.Playlist().With(CampingSounds.Book["mus_trail_loop"]).Play();

@@ -3,11 +3,13 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The tunes of the trip, and the sounds of its waters.</summary>
+/// <summary>The music of the play set, and the sounds of the river and the waterfall.</summary>
 static class CampingSounds
 {
-    /// <summary>The songs of the guitar: 38 seconds at the fire, 7.4 at the camp.⧉2</summary>
+    /// <summary>Guitar song at the campfire, which takes 38 seconds.</summary>
     public const string FiresideSong = "fireside";
+
+    /// <summary>Guitar song at the camp, which takes 7.4 seconds.</summary>
     public const string CampSong = "ditty";
 
     const double LoopSeconds = 8;

@@ -1,13 +1,14 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The splashes of a place: crowns of water with drops and a sound, used in turn.</summary>
+/// <summary>Object pool of splashes with drops and a sound.</summary>
 public sealed class CampingSplashController : SplashController
 {
     public static CampingSplashController AddTo(Scene scene)
     {
         var pool = scene.Add<CampingSplashController>(name: "Splashes");
         pool.Transform.Sizing = Sizing.Toy;
-        var splashTemplate = pool.splashPrefab = WaterEffects.SplashCrown(pool.Transform);
+        var splashTemplate = WaterEffects.SplashCrown(pool.Transform);
+        pool.splashPrefab = splashTemplate;
         splashTemplate.Require("Crown").Transform.LocalScale = new(1.4f, 1.1f, 1.4f);
         var drops = scene.AddSpray(ParticleEffect.Splash, default, splashTemplate.Transform, scale: 1.6f);
         drops.PlaysOnStart = true;

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The four who go on the trip, and what they wear for it.</summary>
+/// <summary>Appearances of the four members of the family, and methods that add them to a scene.</summary>
 static class Family
 {
     public static readonly Appearance Dad = new()
@@ -28,29 +28,35 @@ static class Family
         Cloth = Palette.Ocean, Badge = Badge.Fish, Trousers = Palette.Carrot, ShortSleeves = true, Shoes = Palette.Milk,
     };
 
-    /// <summary>In the order of the van's seats.</summary>
+    /// <summary>The whole family, in the order of their seats in the van.</summary>
     public static readonly Appearance[] All = [Mom, Dad, Girl, Boy];
 
-    /// <summary>
-    /// Corners of where they look by themselves: ahead and level, so that neither a hat nor the back of a head hides the face.
-    /// ⧉2</summary>
+    // The range in which figures look around by themselves. It is ahead and level, so that neither hats nor hair cover the faces.
     static readonly Vector3 minGaze = new(-2.5f, 1.2f, 3);
     static readonly Vector3 maxGaze = new(2.5f, 2.2f, 6);
 
     public static Appearance InLifejacket(this Appearance appearance) =>
         appearance with { Neckwear = Neckwear.Lifejacket, NeckwearColour = Palette.Carrot };
 
-    public static Appearance InSwimsuit(this Appearance appearance) => appearance with
+    public static Appearance InSwimsuit(this Appearance appearance)
     {
-        Garment = appearance == Dad || appearance == Boy ? Garment.Striped : Garment.Swimsuit, Cloth = appearance == Mom
-            ? Palette.Plum : appearance.Cloth,
-        Trousers = appearance.Cloth, ShortSleeves = true, BareLegs = true, Badge = null, Shoes = Palette.Sky,
-    };
+        bool wearsStripes = appearance == Dad || appearance == Boy;
+        return appearance with
+        {
+            Garment = wearsStripes ? Garment.Striped : Garment.Swimsuit,
+            Cloth = appearance == Mom ? Palette.Plum : appearance.Cloth,
+            Trousers = appearance.Cloth,
+            ShortSleeves = true,
+            BareLegs = true,
+            Badge = null,
+            Shoes = Palette.Sky,
+        };
+    }
 
-    /// <summary>A member of the family, who is heard when it moves.</summary>
+    /// <summary>Adds a member of the family, with the usual sounds of people.</summary>
+    /// <param name="moves">One of the controllers in <see cref="CamperMoves"/>.</param>
     public static SceneObject AddCamper(this Scene scene, Appearance appearance, AnimatorController moves, Vector3 position = default,
-        float yaw = 0,
-        Transform? parent = null)
+        float yaw = 0, Transform? parent = null)
     {
         var person = scene.Add(Toy.RoundPerson(appearance), position, yaw, parent: parent);
         person.Require<Animator>().Controller = moves;
@@ -58,25 +64,25 @@ static class Family
         return person;
     }
 
-    /// <summary>Makes it one who carries itself.</summary>
-    public static T WithCharacter<T>(this SceneObject person) where T : Human, new() => person.WithCharacter<T>(static one =>
+    /// <summary>Adds a character component that controls the whole figure, including the head.</summary>
+    public static T WithCharacter<T>(this SceneObject person) where T : Human, new() => person.WithCharacter<T>(static character =>
     {
-        one.lookRangeMin = minGaze;
-        one.lookRangeMax = maxGaze;
+        character.lookRangeMin = minGaze;
+        character.lookRangeMax = maxGaze;
     });
 
-    /// <summary>The head of one whom something else carries.</summary>
+    /// <summary>Adds a separate component for the head, for figures without <see cref="WithCharacter"/>.</summary>
     public static MobbiCharacterHead WithOwnHead(this SceneObject person) => person.WithHead<MobbiCharacterHead>(static head =>
     {
         head.lookRangeMin = minGaze;
         head.lookRangeMax = maxGaze;
     });
 
-    /// <summary>Where a round belly has its guitar.</summary>
+    /// <summary>Adds the transform to which a guitar is attached while the figure plays, in front of the belly.</summary>
     public static Transform AddGuitarHold(this SceneObject person) =>
         person.Require(Hold.Belly).AddChild("Hands", new(.1f, .1f, .3f)).Transform;
 
-    /// <summary>A guitar of the family's size, and the place on it that comes to lie in the hands.</summary>
+    /// <summary>Adds a guitar. Its grip is the transform that is aligned with the hands.</summary>
     public static (SceneObject Guitar, Transform Grip) AddGuitar(this Scene scene, Vector3 position, Transform? parent = null)
     {
         var guitar = scene.Add(Toy.Guitar(), position, scale: 1.5f, parent: parent);

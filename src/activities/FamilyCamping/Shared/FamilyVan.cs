@@ -3,15 +3,19 @@ using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// The turquoise camper, with an awning over its curtained window, a bed above the cab, and a roof that opens like the lid of a lunch box.
-/// </summary>
+/// <summary>The family's turquoise camper van, with a sleeping compartment above the cab and a roof that opens like a lid.</summary>
 sealed class FamilyVan
 {
-    /// <summary>In the units of toys.⧉4</summary>
+    /// <summary>Z coordinate of the windscreen, in toy units.</summary>
     public const float Front = 4.9f;
+
+    /// <summary>Z coordinate of the back, in toy units.</summary>
     public const float Back = -4.7f;
+
+    /// <summary>Height of the roof, in toy units.</summary>
     public const float Height = 5.15f;
+
+    /// <summary>Width of the body, in toy units.</summary>
     public const float Width = 3.1f;
 
     const float Sill = 2.2f;
@@ -43,14 +47,14 @@ sealed class FamilyVan
     static readonly Model wheel = Model.Create(mesh => mesh.Wheel(WheelRadius, .62f, Palette.Honey));
     static readonly Model lid = Model.Create(DrawLid);
 
-    /// <summary>Puts it up, heading to the right.</summary>
+    /// <summary>Adds the van to a scene, facing right.</summary>
     public FamilyVan(Scene scene, Vector3 position)
     {
         Object = scene.Add(body, position, yaw: 90);
-        var joints = Object.Require<RiggedModelRenderer>();
         Cabin = Object.Require(Joint.Body);
-        Top = Part(Cabin.Object.AddChild("Hinge", new(-Width / 2, Height - .1f, 0), new(0, 90, 0)), "Top", lid, default);
-        // The roof keeps the sun from the faces.
+        var hinge = Cabin.Object.AddChild("Hinge", new(-Width / 2, Height - .1f, 0), new(0, 90, 0));
+        Top = AddPart(hinge, "Top", lid, default);
+        // Lights up the faces, which are in the shadow of the roof.
         Cabin.Object.AddChild("Lamp", new(2.6f, 3.6f, -.6f)).Add<Glow>(static lamp =>
         {
             lamp.Colour = Palette.Milk;
@@ -59,34 +63,36 @@ sealed class FamilyVan
         });
         foreach (float axle in axles)
             foreach (float side in (float[])[-1, 1])
-                Wheels.Add(Part(Object.Require(Joint.Root).Object, "Wheel", wheel, new(side * 1.4f, WheelRadius, axle)));
+                Wheels.Add(AddPart(Object.Require(Joint.Root).Object, "Wheel", wheel, new(side * 1.4f, WheelRadius, axle)));
     }
 
     public SceneObject Object { get; }
 
-    /// <summary>What rides along hangs here: z is ahead, x is toward the viewer.</summary>
+    /// <summary>Parent of the passengers and the load. The z axis points forward, and the x axis toward the camera.</summary>
     public Transform Cabin { get; }
 
+    /// <summary>The roof. Rotate it around its x axis to open it.</summary>
     public Transform Top { get; }
 
     public List<Transform> Wheels { get; } = [];
 
-    /// <summary>Seats the family, turned a little to the viewer. Children sit higher.</summary>
-    public SceneObject[] SeatFamily(AnimatorController moves) =>
-    [
-        .. Family.All.Select((appearance, i) =>
-            Object.Scene.AddCamper(appearance, moves, new(.15f, appearance.Age.IsChild ? 1.6f : 1.4f, 3.05f - 1.85f * i), i == 0
-            ? 22 : 42, Cabin)),
-    ];
+    /// <summary>Adds the family on the seats, turned slightly toward the camera. Children sit higher.</summary>
+    public SceneObject[] SeatFamily(AnimatorController moves) => [.. Family.All.Select((appearance, i) =>
+    {
+        float height = appearance.Age.IsChild ? 1.6f : 1.4f;
+        Vector3 seat = new(.15f, height, 3.05f - 1.85f * i);
+        bool isDriver = i == 0;
+        return Object.Scene.AddCamper(appearance, moves, seat, yaw: isDriver ? 22 : 42, Cabin);
+    })];
 
-    static Transform Part(SceneObject parent, string name, Model model, Vector3 position)
+    static Transform AddPart(SceneObject parent, string name, Model model, Vector3 position)
     {
         var part = parent.AddChild(name, position);
         part.Add<ModelRenderer>().Model = model;
         return part.Transform;
     }
 
-    // Up on the back wheels.
+    // Rears up on the back wheels.
     static void PitchUp(Pose pose, float amount)
     {
         pose.Turn(Joint.Root, x: -11 * amount);
@@ -98,12 +104,10 @@ sealed class FamilyVan
         mesh.Coach(Back, Front, Palette.Milk, null, axles, [(2.35f, Front), (WindowBack, WindowFront)], Width, Height, Sill);
         DrawHome(mesh);
         mesh.Paint = turquoise;
-        mesh.Extrude(mesh.BodyOutline(.2f, Bodywork.Low - .05f, 1.02f, axles, new(Back - .06f, Sill - .08f),
-            new(Front + .08f, Sill - .08f)),
-            Width + .1f, .16f);
+        var band = mesh.BodyOutline(.2f, Bodywork.Low - .05f, 1.02f, axles, new(Back - .06f, Sill - .08f), new(Front + .08f, Sill - .08f));
+        mesh.Extrude(band, Width + .1f, .16f);
         mesh.Slab(Width - .1f, .6f, .35f, new(Front - .6f, Bodywork.Low - .05f), new(Nose, Bodywork.Low - .05f),
-            new(Nose - .05f, Sill - .15f),
-            new(Front - .6f, Sill + .2f));
+            new(Nose - .05f, Sill - .15f), new(Front - .6f, Sill + .2f));
         mesh.Paint = Palette.Carrot;
         using (mesh.At(.1f, Sill - .3f, 0)) mesh.AddBox(new(Front - Back + .22f, .17f, Width + .18f), .07f);
         mesh.Signs(.1f, 1.15f, Width + .14f, side =>
@@ -119,7 +123,7 @@ sealed class FamilyVan
         mesh.Bumper(Back - .1f, .75f, Width - .2f, Palette.Milk);
         mesh.Paint = Palette.Milk.Mix(Palette.Night, .4f);
         mesh.AddTube(.13f, 8, new(Back + .4f, .5f, -1), new(Back - .55f, .5f, -1));
-        // Sleeping bags are strapped to the back.
+        // Sleeping bags on the back.
         foreach (var (y, colour) in new[] { (1.55f, Palette.Poppy), (2.4f, Palette.Honey), (3.25f, Palette.Plum) })
         {
             mesh.Paint = colour.Shine(.2f);
@@ -127,7 +131,7 @@ sealed class FamilyVan
         }
     }
 
-    // What tells a camper from a bus: a wall with bunting behind the family, curtains, an awning and a ladder.
+    // Draws what distinguishes a camper van from a bus: bunting on the wall behind the family, curtains, an awning and a ladder.
     static void DrawHome(MeshBuilder mesh)
     {
         const float Side = -Width / 2;
@@ -155,9 +159,8 @@ sealed class FamilyVan
         {
             mesh.Paint = (i % 2 == 0 ? Palette.Carrot : Palette.Milk).Shine(.15f);
             using (mesh.At(new Vector3(WindowBack + .05f + i * Stripe, Height - .1f, Side - .02f), pitch: 40))
-                mesh.Extrude(mesh.Closed(.22f, new(-Stripe / 2, -.75f), new(Stripe / 2, -.75f), new(Stripe / 2, .15f),
-                    new(-Stripe / 2, .15f)),
-                    .08f, .03f);
+                mesh.Extrude(mesh.Closed(.22f,
+                    new(-Stripe / 2, -.75f), new(Stripe / 2, -.75f), new(Stripe / 2, .15f), new(-Stripe / 2, .15f)), .08f, .03f);
         }
         mesh.Paint = Palette.Carrot;
         foreach (float x in (float[])[Back + .2f, Back + .75f])
@@ -166,10 +169,10 @@ sealed class FamilyVan
             mesh.AddTube(.05f, 6, new(Back + .2f, y, Side - .1f), new(Back + .75f, y, Side - .1f));
     }
 
-    // From its hinge along z across the van; x is toward the back.
+    // The lid extends from its hinge along the z axis across the van. The x axis points to the back.
     static void DrawLid(MeshBuilder mesh)
     {
-        // When it stands open, its large inside would throw back the sun as a white spot.
+        // Hardly shiny, because the large inside of the open lid would reflect the sun as a white spot.
         mesh.Paint = turquoise.Shine(.15f);
         using (mesh.At(.08f, 0, Width / 2)) mesh.AddBlock(new(Front - Back - .15f, .5f, Width + .25f), .24f, 3);
         // The bed above the cab, with a porthole on each side.

@@ -1,8 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
+/// <summary>Helpers for objects that figures hold.</summary>
 static class Grips
 {
-    /// <summary>Poses a thing so that its grip lies in the hands, and is turned as they are.</summary>
+    /// <summary>Moves an object so that its grip has the position and rotation of the hands.</summary>
     public static void PlaceInHands(this IHoldable holdable, Transform hands)
     {
         var target = holdable.Transform;

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Trees, waters and small helps that the places of the trip are laid out with.</summary>
+/// <summary>Toys, textures and helper methods that the places of the play set share.</summary>
 static class Outdoors
 {
     public const string Rustle = "sfx_leaves_rustle";
     public const string Knock = "sfx_stone_knock";
     public const string Boing = "sfx_boing_small";
 
-    /// <summary>A white puff, for exhausts and smoke.</summary>
+    /// <summary>White cloud, for exhaust, smoke and foam.</summary>
     public static readonly Texture Puff = Texture.Draw(128, 128, static canvas =>
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
@@ -52,7 +52,8 @@ static class Outdoors
         }),
     };
 
-    /// <summary>A piece of a rock wall, in layers of these colours.</summary>
+    /// <summary>Creates a part of a rock wall.</summary>
+    /// <param name="strata">Colours of the layers, which are repeated from the bottom up.</param>
     public static Toy Crag(params Colour[] strata) => new()
     {
         Name = "Crag",
@@ -68,17 +69,20 @@ static class Outdoors
         }),
     };
 
-    /// <summary>Stands toys on the ground that wobble and sound when they are touched.</summary>
+    /// <summary>Adds copies of a toy on the ground, which wobble and play a sound when the player touches them.</summary>
     public static void Scatter(this Scene scene, Toy toy, string sound, params (float X, float Z, float Size)[] spots) =>
         scene.Scatter(toy, sound, null, 0, spots);
 
+    /// <summary>
+    /// Adds copies of a toy at a height <paramref name="y"/>, which wobble and play a sound when the player touches them.
+    /// </summary>
     public static void Scatter(this Scene scene, Toy toy, string sound, Transform? parent, float y,
         params (float X, float Z, float Size)[] spots)
     {
         foreach (var (x, z, size) in spots) scene.Add(toy, new(x, y, z), x * 37 % 30, size, parent).WithTapResponse(sound);
     }
 
-    /// <summary>Makes a toy's box as large as a small finger needs, and lets bodies through.</summary>
+    /// <summary>Sets the size of a toy's box collider, so that small fingers can hit it. Rigid bodies then pass through it.</summary>
     public static void Widen(this Collider collider, Vector3 size, Vector3 centre)
     {
         ((BoxCollider)collider).Size = size;
@@ -92,7 +96,7 @@ static class Outdoors
         data.gyroPivotRef.LocalPosition = pivot;
     }
 
-    /// <summary>Water that one sees into.</summary>
+    /// <summary>Adds a translucent water surface.</summary>
     public static SceneObject AddWater(this Scene scene, Model surface, Colour colour, float opacity, Vector3 position = default)
     {
         var water = scene.Add("Water", position);
@@ -104,8 +108,8 @@ static class Outdoors
         return water;
     }
 
-    /// <summary>Water that lies a hair above the ground, with a shore and a pale rim.</summary>
-    /// <param name="corners">In x and z, counter-clockwise.</param>
+    /// <summary>Adds flat water just above the ground, with a shore around it.</summary>
+    /// <param name="corners">Corners of the outline in x and z, counter-clockwise. They are rounded.</param>
     public static SceneObject AddShallows(this Scene scene, Colour shore, Colour water, params Vector2[] corners)
     {
         var edge = Outline.Closed(1.4f, 8, corners);
@@ -118,7 +122,10 @@ static class Outdoors
         return scene.AddWater(BackdropParts.Draw(mesh => mesh.AddSheet(edge, grown: -.06f, top: .07f, Paint.Tinted)), water, .45f);
     }
 
-    /// <summary>A level piece of land or water, by its outline in x and z.</summary>
+    /// <summary>Adds a horizontal sheet of land or water.</summary>
+    /// <param name="outline">Outline in x and z.</param>
+    /// <param name="grown">Distance by which the outline is expanded, in units.</param>
+    /// <param name="top">Height of the upper side.</param>
     public static void AddSheet(this MeshBuilder mesh, Outline outline, float grown, float top, Paint paint, float thickness = .02f)
     {
         mesh.Paint = paint.Shine(.15f);
@@ -127,21 +134,21 @@ static class Outdoors
                 MathF.Min(thickness * .4f, .14f));
     }
 
-    /// <summary>A picture that lies on the water.</summary>
+    /// <summary>Adds a horizontal sprite of a ripple on the water.</summary>
     public static SpriteRenderer AddRing(this SceneObject parent, Vector3 position, Vector2 size) =>
         parent.AddChild("Ring", position, new(90, 0, 0)).Add<SpriteRenderer>(ring =>
-    {
-        ring.Texture = ParticleArt.Ring;
-        ring.Size = size;
-        ring.SortingOrder = 1;
-    });
+        {
+            ring.Texture = ParticleArt.Ring;
+            ring.Size = size;
+            ring.SortingOrder = 1;
+        });
 
-    /// <summary>A spray that waits to be played.</summary>
+    /// <summary>Adds a particle system.</summary>
     public static ParticleSystem AddSpray(this Scene scene, ParticleEffect spray, Vector3 position, Transform? parent = null,
         float scale = 1) =>
         scene.Add(spray, position, scale: scale, parent: parent).Require<ParticleSystem>();
 
-    /// <summary>The cloud that a van lets out behind when it is rude.</summary>
+    /// <summary>Adds the cloud that comes out of the van's exhaust when it farts.</summary>
     public static ParticleSystem AddExhaustCloud(this Scene scene, FamilyVan van)
     {
         var cloud = scene.AddSpray(ParticleEffect.Smoke, new(1, .5f, FamilyVan.Back - .6f), van.Cabin);

@@ -1,30 +1,32 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Where the picture ends to the left and right of a point, however steeply the camera looks down.</summary>
+/// <summary>Calculates the edges of the camera's view at a point in the scene.</summary>
 static class ViewEdges
 {
-    /// <summary>The share of the picture's width that an arrow button takes on each side.</summary>
+    /// <summary>Width of the strip on each side that the arrow buttons cover, as a fraction of the view.</summary>
     const float ButtonStripFraction = .12f;
 
+    /// <summary>Returns the x coordinates of the left and right edges of the view, at the depth of a point.</summary>
     public static (float Left, float Right) EdgesAt(this Camera camera, Vector3 point) => camera.InsetEdges(point, 0);
 
-    /// <summary>The same without the strips under the buttons: what is kept between these can always be touched.</summary>
+    /// <summary>Returns the x coordinates between which no arrow button covers an object, at the depth of a point.</summary>
     public static (float Left, float Right) ClearEdgesAt(this Camera camera, Vector3 point) =>
         camera.InsetEdges(point, ButtonStripFraction);
 
-    /// <summary>
-    /// Where a figure may be carried: not over the shore, nor past the left end of the picture; no finger would find it there.
-    /// </summary>
+    /// <summary>Moves a point to the left of the shore and into the view, so that the player can reach a figure there.</summary>
+    /// <param name="shore">Maximum x coordinate.</param>
     public static Vector3 ClampToShore(this Camera camera, Vector3 point, float shore)
     {
-        float left = MathF.Min(camera.EdgesAt(point).Left + .5f, shore);
+        const float ViewMargin = .5f;
+        float left = MathF.Min(camera.EdgesAt(point).Left + ViewMargin, shore);
         return point with { X = Math.Clamp(point.X, left, shore) };
     }
 
-    static (float Left, float Right) InsetEdges(this Camera camera, Vector3 point, float inset)
+    static (float Left, float Right) InsetEdges(this Camera camera, Vector3 point, float insetFraction)
     {
-        var from = camera.Transform.Position;
-        float half = Vector3.Dot(point - from, camera.Transform.Forward) / camera.ProjectionScale * camera.Aspect * (1 - 2 * inset);
-        return (from.X - half, from.X + half);
+        var cameraPosition = camera.Transform.Position;
+        float depth = Vector3.Dot(point - cameraPosition, camera.Transform.Forward);
+        float halfWidth = depth / camera.ProjectionScale * camera.Aspect * (1 - 2 * insetFraction);
+        return (cameraPosition.X - halfWidth, cameraPosition.X + halfWidth);
     }
 }

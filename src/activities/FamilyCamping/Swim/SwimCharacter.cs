@@ -1,12 +1,14 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A bather: let go over the bank it lands there, over the pool it plunges in.</summary>
+/// <summary>Member of the family at the pool. When the player releases the figure, it lands on the bank or falls into the pool.</summary>
 public sealed class SwimCharacter : RiverSwimmer
 {
-    /// <summary>The space above and in the pool.</summary>
+    /// <summary>Collider that covers the pool and the space above it.</summary>
     public Collider water = null!;
 
-    /// <summary>Asked for anew each time: a finger can cross the shore between two physics steps.</summary>
+    /// <summary>
+    /// Whether the figure is over the pool. Calculated from the position, because a drag can cross the shore between two physics steps.
+    /// </summary>
     public bool isWater => IsWaterAt(Transform.Position.X);
 
     protected override float RiverHeight => SwinController.Instance.riverHeight;

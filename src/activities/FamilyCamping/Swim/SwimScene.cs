@@ -1,11 +1,15 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>A golden evening at the lily pool below the waterfall, seen from low down. The bank is on the left.</summary>
+/// <summary>The pool below a waterfall on a golden evening. The bank is on the left.</summary>
 sealed class SwimScene : SubScene
 {
-    /// <summary>The height of the water, the x at which it begins, and the z at which bathers are carried.⧉3</summary>
+    /// <summary>Height of the water surface.</summary>
     const float Level = -.12f;
+
+    /// <summary>X coordinate of the shore.</summary>
     const float ShoreX = -1.1f;
+
+    /// <summary>Z coordinate of the plane in which figures are dragged.</summary>
     const float FrontZ = -.9f;
 
     static readonly Colour rock = new(0x8C94B8);
@@ -61,7 +65,8 @@ sealed class SwimScene : SubScene
 
     void AddWaterfall(Vector3 foot, SplashController splashes)
     {
-        const float Height = 3.7f, Width = 1.9f;
+        const float Height = 3.7f;
+        const float Width = 1.9f;
         foreach (var (x, y, z) in new[] { (0, -1f, 1.55f), (-2.3f, -1.7f, 1.7f), (2.4f, -1.35f, 1.5f), (5, -2.7f, 1.9f) })
         {
             Add(crag, foot + new Vector3(x, y, z), x * 3);
@@ -79,7 +84,7 @@ sealed class SwimScene : SubScene
                     new(x * 1.1f, -.2f, 0));
             }
         }));
-        // Froth that bulges out of the pool all around the foot.
+        // Foam on the pool around the foot of the waterfall.
         fall.Show("Froth", BackdropParts.Draw(static mesh =>
         {
             for (int i = -6; i <= 6; i++)

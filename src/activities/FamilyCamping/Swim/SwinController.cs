@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Runs the swimming place, where the family only needs to be reminded to wave.</summary>
+/// <summary>Controller of the pool, where the family waves from time to time.</summary>
 public sealed class SwinController : CampingController<SwinController>
 {
     public SwimCharacter[] swimmingCharacters = [];
@@ -14,15 +14,17 @@ public sealed class SwinController : CampingController<SwinController>
 
     public override void HandleTimeOut()
     {
+        const float WaveProbability = .8f;
+        const float MaxDelay = 1.25f;
         foreach (var figure in swimmingCharacters)
-            if (Chance.Happens(.8f)) After(Chance.Range(0, 1.25f), () => Greet(figure));
+            if (Chance.Happens(WaveProbability)) After(Chance.Range(0, MaxDelay), () => Greet(figure));
     }
 
     void Greet(SwimCharacter figure)
     {
         if (!figure.IsIdle()) return;
         figure.WaveAt(MainCamera.Transform);
-        // From so far away a hand alone is easily missed.
+        // The figures are so far away that the player might miss the wave.
         figure.Transform.Wobble();
     }
 }

@@ -1,11 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>A parent, who gets off a stool as easily as off the floor.</summary>
+/// <summary>A parent in the bedtime scene.</summary>
 public sealed class Adult_GBTB : Tottle_HH
 {
+    /// <summary>Always false, since the parents also sit on high stools. They can stand up from there without a fall.</summary>
     public override bool IsInAir => false;
 
-    /// <summary>With both hands full it still has a smile for whoever taps.</summary>
+    /// <summary>Also smiles and laughs if the hands are full.</summary>
     protected override void HandleTap()
     {
         base.HandleTap();

@@ -2,21 +2,26 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Night: a violet nursery under turning stars, and next door two parents by candlelight.</summary>
+/// <summary>Scene of the bedtime story: a nursery at night with two children, and next to it a parlour with their parents.</summary>
 sealed class BedtimeScene : SubScene
 {
-    // Children and toys play in one plane. The wall between the rooms ends well behind it.
+    // Z coordinate of the plane in which the children and the toys can be dragged.
     const float AisleZ = -1.3f;
+
+    /// <summary>Z coordinate of the back wall.</summary>
     const float Back = 3;
+
+    /// <summary>X coordinate of the wall between the two rooms.</summary>
     const float DividingWallX = 1.85f;
 
-    // From and to where children and toys are carried.
+    // Minimum and maximum X coordinate to which children and toys can be dragged.
     static readonly Vector2 walkRange = new(-3.9f, 3.7f);
 
     static readonly Colour violet = new(0x9A86D8);
     static readonly Colour amber = new(0xF2B97E);
 
     SceneController_GBTB home = null!;
+    AgentBounds? playArea;
 
     public override float ToySize => .5f;
 
@@ -37,92 +42,109 @@ sealed class BedtimeScene : SubScene
 
     void AddRooms()
     {
-        Wall("Nursery", DividingWallX - 16, Pattern.Stars(violet, violet.Mix(Palette.Honey, .35f)),
+        AddWall("Nursery", DividingWallX - 16, Pattern.Stars(violet, violet.Mix(Palette.Honey, .35f)),
             Pattern.Boards(new(0x8470C4)) with { IsRotated = true },
             new WallWindow(25.1f, 4, 3.6f, 4.3f) { Curtains = Palette.Blossom, IsArched = true });
-        Wall("Parlour", DividingWallX + 16, Pattern.Stripes(amber, amber.Mix(Palette.Milk, .2f)),
+        AddWall("Parlour", DividingWallX + 16, Pattern.Stripes(amber, amber.Mix(Palette.Milk, .2f)),
             Pattern.Boards(new(0xC98250)) with { IsRotated = true });
         Add(new FloorPanel(Pattern.Boards(new(0xB98D6A))) { Back = 2 * Back });
         Add(Skyline.Trees(), new(0, 0, Back + 5));
         Add(Toy.Moon(), new(-2.2f, 4, Back + 3), scale: .5f);
         Add("Wall between the rooms", new(DividingWallX, 0, Back)).AddRenderer(BedtimeToys.Partition).Transform.Sizing = Sizing.Toy;
 
-        void Wall(string name, float x, Pattern upper, Pattern lower, params WallWindow[] windows) =>
-            Add(new WallPanel(upper) { Width = 64, LowerPattern = lower, LowerHeight = 2.7f, Windows = windows },
-            new(x, 0, Back), name: name);
+        void AddWall(string name, float x, Pattern upper, Pattern lower, params WallWindow[] windows) =>
+            Add(new WallPanel(upper) { Width = 64, LowerPattern = lower, LowerHeight = 2.7f, Windows = windows }, new(x, 0, Back),
+                name: name);
     }
 
     void AddNursery()
     {
-        const float Size = .68f;
         Add(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(-1.6f, .01f, -.9f), scale: 1.5f).Untouchable();
-        (home.kid1, home.bed1Jump) = Child(Family.InPyjamas(Family.Daughter), new(-3.25f, 0, 1.25f), 14, Palette.Poppy, "Sister");
-        (home.kid2, home.bed2Jump) = Child(Family.InPyjamas(Family.Son), new(.1f, 0, 1.25f), 166, Palette.Lagoon, "Brother");
-
-        var table = Add(Toy.BedsideTable(), new(-1.58f, 0, 2.1f), scale: 1.15f);
-        var star = Add(BedtimeToys.StarLamp, new(-1.58f, .92f, 1.95f), name: "Night light")
-            .Touchable(new Vector3(2.2f, 2.4f, 1), new(0, 1.1f, 0)).Object;
-        home.starlight = star.Add<Starlight>(static light => light.returnToOrigin = false);
-        star.Add<MobbiTouchInput>().isDraggable = false;
-        var shine = home.starlight.vfx = star.AddChild("Light", new(0, 1.3f, -.6f));
-        shine.Add<Glow>(static glow =>
-        {
-            glow.Colour = new(0xFFE08A);
-            glow.Radius = 4;
-            glow.Range = 11;
-        });
-        // They lie on the wall itself, and so keep their shape.
-        (float X, float Y, float Size)[] spots =
-        [
-            (-4.3f, 4.1f, .9f), (-3.6f, 2.5f, .6f), (-3, 4.9f, .55f), (.3f, 2.4f, .65f), (.9f, 4.2f, .95f), (1.35f, 3, .5f),
-            (-4.9f, 3.2f, .5f),
-        ];
-        home.starlight.stars = [.. spots.Select(spot =>
-        {
-            var sceneObject = Add("Star of light", parent: shine.Transform);
-            sceneObject.Transform.Position = new(spot.X, spot.Y, Back - .1f);
-            var renderer = sceneObject.AddRenderer(BedtimeToys.Spot, RenderRole.Backdrop);
-            renderer.Opacity = .38f;
-            sceneObject.Transform.LocalScale = new(spot.Size);
-            return sceneObject.Transform;
-        })];
+        var sisterBed = new Vector3(-3.25f, 0, 1.25f);
+        var brotherBed = new Vector3(.1f, 0, 1.25f);
+        home.kid1 = AddChild(Family.InPyjamas(Family.Daughter), sisterBed, 14, Palette.Poppy, "Sister");
+        home.bed1Jump = Mark("Before the bed of the sister", sisterBed with { Z = -.6f });
+        home.kid2 = AddChild(Family.InPyjamas(Family.Son), brotherBed, 166, Palette.Lagoon, "Brother");
+        home.bed2Jump = Mark("Before the bed of the brother", brotherBed with { Z = -.6f });
+        AddNightLight();
 
         Add(Toy.Armchair(Palette.Plum.Mix(Palette.Night, .2f), Palette.Blossom), new(-1.58f, 0, .55f), scale: .9f)
             .WithTapResponse("sfx_boing_small");
         home.couch = Seat<AttachPoint>("Reading seat", new(-1.58f, .4f, .45f));
         home.couchJump = Mark("Before the reading seat", new(-1.58f, 0, -.35f));
         home.lullaby = Mark("Where he sings", new(1.7f, 0, .1f));
+    }
 
-        (Child_GBTB, Transform) Child(Appearance appearance, Vector3 position, float yaw, Colour quilt, string name)
+    void AddNightLight()
+    {
+        Add(Toy.BedsideTable(), new(-1.58f, 0, 2.1f), scale: 1.15f);
+        var lamp = Add(BedtimeToys.StarLamp, new(-1.58f, .92f, 1.95f), name: "Night light")
+            .Touchable(new Vector3(2.2f, 2.4f, 1), new(0, 1.1f, 0)).Object;
+        home.starlight = lamp.Add<Starlight>(static light => light.returnToOrigin = false);
+        lamp.Add<MobbiTouchInput>().isDraggable = false;
+        var shine = lamp.AddChild("Light", new(0, 1.3f, -.6f));
+        home.starlight.vfx = shine;
+        shine.Add<Glow>(static glow =>
         {
-            var bed = Add(Toy.Bed(quilt, Palette.Honey, Palette.Milk), position, yaw, Size);
-            bed.WithTapResponse("sfx_boing_small");
-            // So that neither her bunches go through the end of the bed nor toes through the quilt.
-            var pillow = bed.Require("Sleeper").Transform.Position + bed.Transform.DirectionToWorld(new(.12f, -.06f, 0));
-            float facing = yaw + 90;
-            var kid = AddFigure<Child_GBTB>(appearance, pillow, facing, set: kid =>
-            {
-                kid.bed = Seat<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
-                kid.snores = Burst(Snoring.SleepLetters, pillow.Add(y: .6f), home.Transform, .5f);
-                kid.zDraggingPlane = AisleZ;
-                kid.xBoundry = walkRange;
-                kid.mattressHeight = Size * 1.14f;
-            });
-            kid.Object.Name = name;
-            kid.Object.PassThrough();
-            kid.Object.AddFaceCollider();
-            kid.Require<Animator>().Controller = FigureMoves.InBed;
-            kid.Object.WithAvoidance<FigureCollisionHandler>(floor ??= AddAgentBounds(new(-1.5f, 0, AisleZ + .2f), 5, .5f));
-            return (kid, Mark($"Before the bed of the {name.ToLower()}", position with { Z = -.6f }));
+            glow.Colour = new(0xFFE08A);
+            glow.Radius = 4;
+            glow.Range = 11;
+        });
+        (float X, float Y, float Size)[] spots =
+        [
+            (-4.3f, 4.1f, .9f), (-3.6f, 2.5f, .6f), (-3, 4.9f, .55f), (.3f, 2.4f, .65f), (.9f, 4.2f, .95f), (1.35f, 3, .5f),
+            (-4.9f, 3.2f, .5f),
+        ];
+        home.starlight.stars = [.. spots.Select(spot => AddWallStar(spot.X, spot.Y, spot.Size))];
+
+        // The stars lie flat on the wall, so that they are not distorted.
+        Transform AddWallStar(float x, float y, float size)
+        {
+            var star = Add("Star of light", parent: shine.Transform);
+            star.Transform.Position = new(x, y, Back - .1f);
+            star.AddRenderer(BedtimeToys.Spot, RenderRole.Backdrop).Opacity = .38f;
+            star.Transform.LocalScale = new(size);
+            return star.Transform;
         }
     }
 
-    AgentBounds? floor;
+    /// <summary>Adds a bed with a child in it.</summary>
+    Child_GBTB AddChild(Appearance appearance, Vector3 position, float yaw, Colour quilt, string name)
+    {
+        const float BedSize = .68f;
+        var bed = Add(Toy.Bed(quilt, Palette.Honey, Palette.Milk), position, yaw, BedSize);
+        bed.WithTapResponse("sfx_boing_small");
+        // The offset keeps the hair out of the headboard, and the toes below the quilt.
+        var pillow = bed.Require("Sleeper").Transform.Position + bed.Transform.DirectionToWorld(new(.12f, -.06f, 0));
+        float facing = yaw + 90;
+        var child = AddFigure<Child_GBTB>(appearance, pillow, facing, set: kid =>
+        {
+            kid.bed = Seat<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
+            kid.snores = Burst(Snoring.SleepLetters, pillow.Add(y: .6f), home.Transform, .5f);
+            kid.zDraggingPlane = AisleZ;
+            kid.xBoundry = walkRange;
+            kid.mattressHeight = BedSize * 1.14f;
+        });
+        child.Object.Name = name;
+        child.Object.PassThrough();
+        child.Object.AddFaceCollider();
+        child.Require<Animator>().Controller = FigureMoves.InBed;
+        playArea ??= AddAgentBounds(new(-1.5f, 0, AisleZ + .2f), 5, .5f);
+        child.Object.WithAvoidance<FigureCollisionHandler>(playArea);
+        return child;
+    }
+
 
     void AddParlour()
     {
-        (home.dad, home.stool1, home.stool1Jump) = Parent(Family.Dad, 2.75f, 150, Palette.Poppy);
-        (home.mom, home.stool2, home.stool2Jump) = Parent(Family.Mom, 4.15f, 210, Palette.Poppy);
+        const float DadX = 2.75f;
+        const float MomX = 4.15f;
+        home.dad = AddParent(Family.Dad, DadX, 150);
+        home.stool1 = Seat<AttachPoint>("Stool", new(DadX, .42f, 1), yaw: 150);
+        home.stool1Jump = Seat<AttachPoint>("Beside the stool", new(DadX - .2f, 0, -.1f), yaw: 210, isSeat: false);
+        home.mom = AddParent(Family.Mom, MomX, 210);
+        home.stool2 = Seat<AttachPoint>("Stool", new(MomX, .42f, 1), yaw: 210);
+        home.stool2Jump = Seat<AttachPoint>("Beside the stool", new(MomX - .2f, 0, -.1f), yaw: 210, isSeat: false);
         home.dadGuitarPoint = home.dad.Object.WithGuitarGrip();
         home.momBookPoint = home.mom.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
         home.loveHearts = Burst(ParticleEffect.Hearts, new(3.45f, 1.9f, 1), home.Transform, 1.1f);
@@ -133,24 +155,23 @@ sealed class BedtimeScene : SubScene
             var candle = Add(BedtimeToys.Candle, new(3.45f + x, .98f, 2 + x * x), scale: height);
             Add(new Flame { IsSingle = true, Range = x is .02f ? 26 : 0 }, new(0, .82f, 0), scale: .22f, parent: candle.Transform);
         }
-        home.guitar = Holdable(Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), -12).Add<Guitar>().Object, "sfx_guitar_strum");
+        home.guitar = MakeHoldable(Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), -12).Add<Guitar>().Object, "sfx_guitar_strum");
         var book = Add("Story book", new(4.85f, .62f, 1.9f), new(0, 192, 0));
         book.Transform.Sizing = Sizing.Toy;
-        // Below the face of whoever reads, and with its star for those who listen.
+        // The book is held below the reader's face. The star on its cover faces the listeners.
         Add(Toy.Book(Palette.Lagoon), new(0, -1.25f, .1f), yaw: 180, scale: .8f, parent: book.Transform).Untouchable();
-        home.book = Holdable(book.Touchable(new Vector3(1.3f, 1.6f, .6f), new(0, -.6f, 0)).Object, "sfx_page_turn");
+        home.book = MakeHoldable(book.Touchable(new Vector3(1.3f, 1.6f, .6f), new(0, -.6f, 0)).Object, "sfx_page_turn");
 
-        (Adult_GBTB, AttachPoint, AttachPoint) Parent(Appearance appearance, float x, float yaw, Colour seat)
+        Adult_GBTB AddParent(Appearance appearance, float x, float yaw)
         {
-            Add(Toy.Stool(seat), new(x, 0, 1));
+            Add(Toy.Stool(Palette.Poppy), new(x, 0, 1));
             var parent = AddFigure<Adult_GBTB>(appearance, new(x, 0, 1), yaw);
             parent.Add<MobbiTouchInput>().isDraggable = false;
             parent.Object.PassThrough();
-            return (parent, Seat<AttachPoint>("Stool", new(x, .42f, 1), yaw),
-                Seat<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, isSeat: false));
+            return parent;
         }
 
-        static BaseProp Holdable(SceneObject sceneObject, string sound)
+        static BaseProp MakeHoldable(SceneObject sceneObject, string sound)
         {
             sceneObject.WithTapResponse(sound);
             sceneObject.Add<MobbiTouchInput>().isDraggable = false;
@@ -160,13 +181,13 @@ sealed class BedtimeScene : SubScene
 
     void AddToys()
     {
-        home.ball = Thrown(Toy.BeachBall(.75f), .75f, "Beach ball");
-        home.bear = Thrown(Toy.TeddyBear(), .85f, "Teddy bear");
-        // It does not get far by itself.
+        home.ball = AddThrowable(Toy.BeachBall(.75f), .75f, "Beach ball");
+        home.bear = AddThrowable(Toy.TeddyBear(), .85f, "Teddy bear");
+        // The bear is heavier than the ball, so that it does not roll away.
         home.bear.physBody.Mass = 2;
         home.bearPlace = Mark("Where the bear waits", new(.55f, .43f, AisleZ));
 
-        FunBall Thrown(Toy toy, float radius, string name)
+        FunBall AddThrowable(Toy toy, float radius, string name)
         {
             var sceneObject = Add(name, new(0, 0, AisleZ));
             sceneObject.Transform.Sizing = Sizing.Toy;
@@ -180,16 +201,16 @@ sealed class BedtimeScene : SubScene
                 body.Drag = .3f;
                 body.AngularDrag = 1.6f;
             });
-            return sceneObject.Add<FunBall>(toy =>
+            return sceneObject.Add<FunBall>(funBall =>
             {
-                toy.physBody = body;
-                toy.floorLevel = radius * ToySize;
-                toy.draggingPlane = new(0, 0, AisleZ);
-                toy.returnToOrigin = false;
-                toy.xBoundry = walkRange;
-                toy.holdPosition = HoldPosition.BothHands;
+                funBall.physBody = body;
+                funBall.floorLevel = radius * ToySize;
+                funBall.draggingPlane = new(0, 0, AisleZ);
+                funBall.returnToOrigin = false;
+                funBall.xBoundry = walkRange;
+                funBall.holdPosition = HoldPosition.BothHands;
                 foreach (var kid in new[] { home.kid1, home.kid2 })
-                    toy.AddAttachPoint(kid.Object.Require(Hold.BothHands).Require<PropHoldPoint>());
+                    funBall.AddAttachPoint(kid.Object.Require(Hold.BothHands).Require<PropHoldPoint>());
             });
         }
     }

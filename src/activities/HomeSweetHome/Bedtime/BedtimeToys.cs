@@ -1,9 +1,9 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>What only the two rooms at night have, in the units of toys.</summary>
+/// <summary>Models of the bedtime scene, in the units of toys.</summary>
 static class BedtimeToys
 {
-    /// <summary>The end of a wall that comes towards the viewer, with a round lintel: one looks past it into both rooms.</summary>
+    /// <summary>Front end of the wall between the two rooms.</summary>
     public static readonly Model Partition = Model.Create(static mesh =>
     {
         const float Depth = 2.6f;
@@ -11,7 +11,7 @@ static class BedtimeToys
         mesh.In(Palette.Milk.Shine(.35f)).Block(0, 0, -Depth / 2 - .05f, new(.8f, .7f, Depth + .2f), .12f);
     });
 
-    /// <summary>A sleepy star on a cloud.</summary>
+    /// <summary>Night light: a sleeping star on a cloud.</summary>
     public static readonly Toy StarLamp = new()
     {
         Name = "Star lamp",
@@ -29,7 +29,7 @@ static class BedtimeToys
         }),
     };
 
-    /// <summary>A soft star of light, with round tips.</summary>
+    /// <summary>Star-shaped spot of light on the wall.</summary>
     public static readonly Model Spot = Model.Create(static mesh => mesh.In(new Colour(0xFFF0B8).Unlit()).Extrude(mesh.Closed(.2f,
         [.. Angle.Directions(10, from: 90).Select(static (direction, i) => direction * (i % 2 == 0 ? .8f : .46f))]), .02f, .005f));
 

@@ -1,36 +1,41 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>A child who should be asleep: out of bed it holds, throws and catches toys.</summary>
+/// <summary>A child in the bedtime scene. In bed the child sleeps, and out of bed it holds, throws and catches toys.</summary>
 public sealed class Child_GBTB : Tottle_HH
 {
+    /// <summary>Probability that a throw misses its target. The first throw never does.</summary>
     const float MissChance = .3f;
+
+    /// <summary>Time after a throw for which the child does not catch any toy, in seconds.</summary>
     const float ThrowPause = 1;
 
-    /// <summary>Where it sleeps.</summary>
+    /// <summary>Point at which the child lies in bed.</summary>
     public AttachPoint bed = null!;
 
-    /// <summary>The letters above it while it sleeps.</summary>
+    /// <summary>Letters that rise while the child sleeps.</summary>
     public ParticleSystem snores = null!;
 
-    /// <summary>How high the quilt is.</summary>
+    /// <summary>Height of the mattress, in units.</summary>
     public float mattressHeight;
 
     bool isFirstThrow = true;
     Coroutine? throwing;
 
-    /// <summary>Lying, sitting or standing there.</summary>
+    /// <summary>Whether the child lies, sits or stands in bed.</summary>
     public bool IsInBed { get; private set; }
 
-    /// <summary>What it has thrown just now is not for itself.</summary>
+    /// <summary>Whether the child has just thrown a toy, and must not catch it.</summary>
     public bool IsThrowing => throwing is { IsRunning: true };
 
     public bool IsAsleep => CurrentState is SleepingState or FallingAsleepState;
 
-    /// <summary>Also when it sleeps: it hugs the bear.</summary>
+    /// <summary>Always true, so that the child can also hug a toy while it sleeps.</summary>
     public override bool IsAvailableToHoldProp => true;
 
+    /// <summary>Toy that the child holds, or null.</summary>
     public FunBall? Toy => HeldProps.OfType<FunBall>().FirstOrDefault();
 
+    /// <summary>Puts the child into bed immediately.</summary>
     public void PutInBed()
     {
         CancelDrag();
@@ -41,18 +46,18 @@ public sealed class Child_GBTB : Tottle_HH
             AttachToPoint(bed);
         }
         IsInBed = true;
-        // It can stand on the mattress.
+        // The child can also stand on the mattress.
         SetGroundLevel(mattressHeight);
     }
 
-    /// <summary>Also when nobody can take it, a finger that is drawn from beside it means the child, and not the next place.</summary>
+    /// <summary>Sets whether the player can drag the child. Otherwise, a swipe across the child changes the sub-scene.</summary>
     public void ReadyForMischief(bool value)
     {
         if (value) IsDraggable = true;
         else IsSwipeable = true;
     }
 
-    /// <summary>The first throw of a visit always goes where it should.</summary>
+    /// <summary>Throws a toy at a target.</summary>
     public void ThrowBallTo(FunBall toy, Vector3 target) => TrySetState(new ThrowingState(new IdleState(), () =>
     {
         After(ref throwing, ThrowPause, static () => { });
@@ -61,6 +66,7 @@ public sealed class Child_GBTB : Tottle_HH
         isFirstThrow = false;
     }));
 
+    /// <summary>Catches a flying toy.</summary>
     public void CatchBall(FunBall toy)
     {
         if (!TrySetState(new CatchBallState())) return;
@@ -69,7 +75,7 @@ public sealed class Child_GBTB : Tottle_HH
         toy.AttachToPoint(GetHoldPointFor(toy, onlyIfAvailable: false));
     }
 
-    /// <summary>With its back to the wall it would run from the other for ever.</summary>
+    /// <summary>Stops the child from running away from the other one. At the wall, it would never stop by itself.</summary>
     public void StopFleeing()
     {
         if (CurrentState is FleeState) TrySetState(new IdleState());

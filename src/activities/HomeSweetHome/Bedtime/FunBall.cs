@@ -1,37 +1,52 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// The beach ball and the teddy bear: thrown from child to child, they bounce, and they roll along the floor under a finger.
+/// Toy that the children throw: the beach ball or the teddy bear. It bounces, and rolls when the player drags it along the floor.
 /// </summary>
 public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITriggerStay
 {
+    /// <summary>Angle above the horizontal at which the toy is thrown, in degrees.</summary>
     const float ThrowAngle = 60;
-    const float RollingTurn = 250;
+
+    /// <summary>Rotation of the rolling toy, in degrees per unit.</summary>
+    const float DegreesPerUnit = 250;
+
+    /// <summary>Maximum random angular velocity on each axis, in degrees per second.</summary>
     const float MaxSpin = 1146;
+
+    /// <summary>Time off the screen after which the toy returns, in seconds.</summary>
     const float ReturnDelay = 1.5f;
+
+    /// <summary>Time after a throw during which a touched child can still catch the toy, in seconds.</summary>
     const float MaxFlightSeconds = .5f;
+
+    /// <summary>Distance from the edge of the screen at which the toy is kept reachable, in units.</summary>
     const float EdgeMargin = .5f;
 
     public PhysicsBody physBody = null!;
 
-    /// <summary>How high its middle is when it lies on the floor.</summary>
+    /// <summary>Height of the toy's centre when it lies on the floor, in units.</summary>
     public float floorLevel;
 
-    /// <summary>From and to where a finger takes it.</summary>
+    /// <summary>Minimum and maximum X coordinate to which the player can drag the toy.</summary>
     public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
     float previousX;
+
+    /// <summary>Time for which the toy has been off the screen, in seconds.</summary>
     float lostSeconds;
+
+    /// <summary>Game time of the last throw, in seconds.</summary>
     double thrownAt;
 
-    /// <summary>It begins to touch something, or somebody.</summary>
+    /// <summary>Raised when the toy touches an object or a figure.</summary>
     public event Action<Collider, FunBall>? ContactStarted;
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen }
 
     public BallState State { get; private set; } = BallState.OffScreen;
 
-    /// <summary>Rolls into the picture.</summary>
+    /// <summary>Puts the toy at a position, and lets it move with an impulse.</summary>
     public void ReappearAt(Vector3 position, Vector3 force)
     {
         Detach();
@@ -41,10 +56,10 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         physBody.AddImpulse(force);
     }
 
-    /// <summary>The same from the left.</summary>
+    /// <summary>Lets the toy roll onto the screen from the left.</summary>
     public void ComeIn() => ReappearAt(Camera.For(this).LeftEdge(new(0, 2, draggingPlane.Z), beyond: 1.25f), new(4, 0, 0));
 
-    /// <summary>Waits beside the picture.</summary>
+    /// <summary>Puts the toy off the screen, where it waits for <see cref="ComeIn"/>.</summary>
     public void Vanish()
     {
         CancelDrag();
@@ -54,40 +69,47 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         Transform.Position = new(-20, floorLevel, draggingPlane.Z);
     }
 
-    /// <summary>Lets it fall from whoever has it.</summary>
+    /// <summary>Lets the toy fall from the hands of its holder.</summary>
     public new void Release()
     {
         Detach();
         SetState(BallState.InPlay);
     }
 
-    /// <summary>A throw that misses falls short, or goes too far.</summary>
+    /// <summary>Throws the toy at a target. With the given probability, it falls short or flies too far.</summary>
     public void ThrowTo(Vector3 target, float chanceOfMisthrow)
     {
         CancelDrag();
         Detach();
-        var from = Transform.Position;
-        if (Chance.Happens(chanceOfMisthrow)) target = from + (target - from) * (Chance.Happens(.6f) ? .5f : 2);
+        var start = Transform.Position;
+        if (Chance.Happens(chanceOfMisthrow))
+        {
+            bool fallsShort = Chance.Happens(.6f);
+            target = start + (target - start) * (fallsShort ? .5f : 2);
+        }
         thrownAt = Time.Now;
-        SetState(BallState.Thrown, LaunchVelocity(target - from, ThrowAngle), RandomSpin);
+        SetState(BallState.Thrown, LaunchVelocity(target - start, ThrowAngle), RandomSpin);
     }
 
-    /// <summary>The speed with which something flies a way when it leaves at an angle.</summary>
+    /// <summary>Returns the initial velocity of an object that flies to a target under gravity.</summary>
+    /// <param name="direction">Offset to the target.</param>
+    /// <param name="degrees">Launch angle above the horizontal.</param>
     internal static Vector3 LaunchVelocity(Vector3 direction, float degrees)
     {
         float angle = float.DegreesToRadians(degrees);
         float tan = MathF.Tan(angle);
-        float far = direction.With(y: 0).Length();
-        // Straight down there is no such throw.
-        float reach = MathF.Max(far + direction.Y / tan, 0);
-        return (direction with { Y = far * tan }).Normalized() * MathF.Sqrt(-Toybox.Physics.Gravity.Y * reach / MathF.Sin(2 * angle));
+        float distance = direction.With(y: 0).Length();
+        // A target far below has no solution. The range is then 0.
+        float range = MathF.Max(distance + direction.Y / tan, 0);
+        float speed = MathF.Sqrt(-Toybox.Physics.Gravity.Y * range / MathF.Sin(2 * angle));
+        return (direction with { Y = distance * tan }).Normalized() * speed;
     }
 
     public void OnCollisionEnter(Contact contact) => ContactStarted?.Invoke(contact.Other, this);
 
     public void OnTriggerEnter(Collider other) => ContactStarted?.Invoke(other, this);
 
-    /// <summary>Whoever stands so near that it flies off right at him can catch it too.</summary>
+    /// <summary>Lets a child catch the toy who already touches it when it is thrown.</summary>
     public void OnTriggerStay(Collider other)
     {
         if (State is BallState.Thrown && Time.Now - thrownAt < MaxFlightSeconds) ContactStarted?.Invoke(other, this);
@@ -103,7 +125,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        // Arms that give way squeeze it.
+        // The animated arms of the holder may have scaled the toy.
         Transform.LocalScale = Vector3.One;
     }
 
@@ -119,7 +141,8 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     {
         position = new(Math.Clamp(position.X, xBoundry.X, xBoundry.Y), MathF.Max(position.Y, floorLevel), position.Z);
         rotation = Transform.Rotation;
-        if (position.Y == floorLevel) rotation = Quaternion.Normalize(Angle.Euler(0, 0, (previousX - position.X) * RollingTurn) * rotation);
+        bool isRolling = position.Y == floorLevel;
+        if (isRolling) rotation = Quaternion.Normalize(Angle.Euler(0, 0, (previousX - position.X) * DegreesPerUnit) * rotation);
         previousX = position.X;
         return (position, rotation);
     }
@@ -127,10 +150,11 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     protected override void HandleDragEnd(PointerEvent pointer)
     {
         if (IsAttached) return;
-        SetState(BallState.InPlay, default, Transform.Position.Y > floorLevel + .1f ? RandomSpin : default);
+        bool isInAir = Transform.Position.Y > floorLevel + .1f;
+        SetState(BallState.InPlay, default, isInAir ? RandomSpin : default);
     }
 
-    /// <summary>Whatever has left the picture comes back after a moment.</summary>
+    /// <summary>Returns the toy to the screen after it has been lost for a while.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -138,7 +162,8 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         physBody.KeepReachable(EdgeMargin);
         var position = Transform.Position;
         var camera = Camera.For(this);
-        bool isLost = position.Y < -1 || position.X < camera.LeftEdge(position, beyond: .2f).X
+        bool isLost = position.Y < -1
+            || position.X < camera.LeftEdge(position, beyond: .2f).X
             || position.X > camera.RightEdge(position, beyond: .2f).X;
         lostSeconds = isLost ? lostSeconds + Time.Delta : 0;
         if (lostSeconds > ReturnDelay) ComeIn();
@@ -151,7 +176,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     {
         State = state;
         lostSeconds = 0;
-        // It flies where the children play, also when it comes out of a bed.
+        // A toy that was thrown from a bed also has to fly in the plane of the children.
         Transform.Position = Transform.Position with { Z = draggingPlane.Z };
         physBody.IsDynamic = true;
         physBody.Velocity = velocity;

@@ -3,45 +3,57 @@ using static Mobbi.HomeSweetHome.FunBall;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Two children get up again and play ball, until they or a toy come too near to the parents. Then it is back to bed, with a lullaby and a
-/// story, and from the beginning.
+/// Controller of the bedtime scene. Two children get out of bed and play ball until they or a toy come too close to their parents. The
+/// parents put them back to bed with a lullaby and a story, and the game starts again.
 /// </summary>
 public sealed class SceneController_GBTB : AbstractSceneController<SceneController_GBTB>
 {
+    /// <summary>Time for which the parents look at each other, in seconds.</summary>
     const float FallInLoveSeconds = 33;
-    const float Curiosity = 8;
-    const float Hop = .4f;
+
+    /// <summary>Time for which a figure looks at a new target, in seconds.</summary>
+    const float LookTime = 8;
+
+    /// <summary>Duration of a jump onto a seat, in seconds.</summary>
+    const float JumpTime = .4f;
 
     public Adult_GBTB mom = null!;
     public Adult_GBTB dad = null!;
     public Child_GBTB kid1 = null!;
     public Child_GBTB kid2 = null!;
 
-    /// <summary>From where the children jump into their beds.⧉2</summary>
+    /// <summary>Place from which the sister jumps into her bed.</summary>
     public Transform bed1Jump = null!;
+
+    /// <summary>Place from which the brother jumps into his bed.</summary>
     public Transform bed2Jump = null!;
 
-    /// <summary>Where dad sits, and mom.⧉2</summary>
+    /// <summary>Stool on which the father sits.</summary>
     public AttachPoint stool1 = null!;
+
+    /// <summary>Stool on which the mother sits.</summary>
     public AttachPoint stool2 = null!;
 
-    /// <summary>On the floor before the stools.⧉2</summary>
+    /// <summary>Place on the floor beside the father's stool.</summary>
     public AttachPoint stool1Jump = null!;
+
+    /// <summary>Place on the floor beside the mother's stool.</summary>
     public AttachPoint stool2Jump = null!;
 
-    /// <summary>Where she reads, and the floor before it.</summary>
+    /// <summary>Armchair in which the mother reads.</summary>
     public AttachPoint couch = null!;
 
+    /// <summary>Place on the floor in front of the armchair.</summary>
     public Transform couchJump = null!;
 
-    /// <summary>Where he sings them to sleep.</summary>
+    /// <summary>Place at which the father sings the children to sleep.</summary>
     public Transform lullaby = null!;
 
     public Starlight starlight = null!;
     public FunBall ball = null!;
     public FunBall bear = null!;
 
-    /// <summary>Where the bear waits for the night.</summary>
+    /// <summary>Initial place of the teddy bear.</summary>
     public Transform bearPlace = null!;
 
     public BaseProp book = null!;
@@ -50,15 +62,15 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     public PropHoldPoint momBookPoint = null!;
     public ParticleSystem loveHearts = null!;
 
-    /// <summary>Whatever is farther to the right is noticed.</summary>
+    /// <summary>Marks the X coordinate to the right of which the parents notice children and toys.</summary>
     public Transform hotZoneBorder = null!;
 
     Coroutine? night;
 
-    /// <summary>The children are up, and can be found out.</summary>
+    /// <summary>Whether the children are up, so that the parents can notice them.</summary>
     public bool IsPlaytime { get; private set; }
 
-    /// <summary>She has opened the book.</summary>
+    /// <summary>Whether the mother reads from the book.</summary>
     public bool IsStoryTime => book.AttachPoint == momBookPoint;
 
     Child_GBTB[] Kids => [kid1, kid2];
@@ -78,11 +90,12 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         EndMusic();
     }
 
-    /// <summary>Whoever is up waves, and the bear hops.</summary>
+    /// <summary>Makes a child wave and the bear hop, if a child is up.</summary>
     public override void HandleTimeOut()
     {
-        if (Kids.FirstOrDefault(static kid => kid is { IsDraggable: true, IsIdle: true }) is not { } kid) return;
-        kid.WaveAt(null);
+        var idleKid = Kids.FirstOrDefault(static kid => kid is { IsDraggable: true, IsIdle: true });
+        if (idleKid is null) return;
+        idleKid.WaveAt(null);
         if (bear.State == BallState.InPlay) bear.physBody.AddImpulse(new(0, 5 * bear.physBody.Mass, 0));
     }
 
@@ -154,7 +167,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(VO.character_gasp, Transform);
         kid.snores.Stop();
         kid.StandUp();
-        kid.SetTemporaryObjectOfInterest(ball.Transform, Curiosity, true);
+        kid.SetTemporaryObjectOfInterest(ball.Transform, LookTime, true);
     }
 
     void PutKidToSleep(Child_GBTB kid) => kid.Do(_ => FallAsleep(kid));
@@ -184,7 +197,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(song, guitar.Transform);
     }
 
-    /// <summary>Guitar and book go back to where they belong, and with them their sounds.</summary>
+    /// <summary>Stops the music and the story, and puts back the guitar and the book.</summary>
     void EndMusic()
     {
         string[] music = [SFX.hh_gbtb_romantic_tune_loop, SFX.hh_gbtb_instrumental_loop, VO.hh_parent_story_loop];
@@ -206,14 +219,16 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         else Sound.PlayIfIdle(SFX.hh_night_light_off, starlight.Transform);
     }
 
+    /// <summary>Plays the sound of a toy.</summary>
     void Squeak(FunBall toy) => Sound.PlayIfIdle(toy == bear ? SFX.hh_squeaky_toy : SFX.hh_ball_bounce, toy.Transform);
 
-    /// <summary>What somebody holds hides most of him: he throws it.</summary>
+    /// <summary>Handles a tap on a toy. A child who holds the toy throws it, since the toy covers most of the child.</summary>
     void HandleBallTap(FunBall toy)
     {
         Squeak(toy);
         if (toy.State is BallState.InPlay) toy.Transform.Wobble();
-        if (Array.Find(Kids, kid => kid.Toy == toy) is { } holder) HandleKidTap(holder);
+        var holder = Array.Find(Kids, kid => kid.Toy == toy);
+        if (holder is not null) HandleKidTap(holder);
     }
 
     void HandleKidTap(Child_GBTB kid)
@@ -242,7 +257,8 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         if (other.GetAbove<Child_GBTB>() is { } kid)
         {
-            if (IsPlaytime && !kid.IsThrowing && kid.Toy is null && toy.State == BallState.Thrown) kid.CatchBall(toy);
+            bool canCatch = !kid.IsThrowing && kid.Toy is null;
+            if (IsPlaytime && canCatch && toy.State == BallState.Thrown) kid.CatchBall(toy);
         }
         else if (!other.IsTrigger && toy.State is not (BallState.Held or BallState.Dragged))
         {
@@ -251,6 +267,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         }
     }
 
+    /// <summary>Whether the parents notice a child or a toy at its current position.</summary>
     bool IsNoticed(Component component) => component.Transform.Position.X > hotZoneBorder.Position.X;
 
     void KidsAreFoundOut()
@@ -263,7 +280,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         foreach (var kid in Kids)
         {
             kid.CancelDrag();
-            // Whoever was about to get up to mischief is not.
+            // A child who is about to get up has to stay in bed.
             kid.ClearWhenIdleActions();
         }
         SetPlaytime(false);
@@ -285,9 +302,11 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         if (kid.IsInBed)
         {
             kid.PutInBed();
-            // Away with the evidence.
+            // A child who is still in bed throws the toys out of the way.
             foreach (var toy in Toys)
+            {
                 if (toy.State != BallState.OffScreen) toy.ThrowTo(hotZoneBorder.Position, 0);
+            }
             return;
         }
         Sound.PlayIfIdle(VO.character_laugh, kid.Transform);
@@ -328,7 +347,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         dad.Detach();
         yield return task.Seek(lullaby, .05f);
         yield return task.TurnTo(Camera.For(this).Transform);
-        dad.SetTemporaryObjectOfInterest(kid2.HeadTransform, Curiosity, true);
+        dad.SetTemporaryObjectOfInterest(kid2.HeadTransform, LookTime, true);
         PlayGuitar(SFX.hh_gbtb_instrumental_loop);
     }
 
@@ -336,15 +355,15 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         mom.Detach();
         yield return task.Seek(couchJump, .05f);
-        yield return task.JumpOnto(couch, Hop);
+        yield return task.JumpOnto(couch, JumpTime);
     }
 
     IEnumerator<Wait> GoBack(FigureTask task, Adult_GBTB parent, AttachPoint jump, AttachPoint stool)
     {
-        // She gets up from her reading; he has sung on his feet.
+        // Only the mother has been sitting.
         if (parent.IsAttached) yield return task.HopTo(() => couchJump, .3f);
         yield return task.Seek(jump.Transform, .05f);
-        yield return task.JumpOnto(stool, Hop);
+        yield return task.JumpOnto(stool, JumpTime);
         if (parent == dad) ParentsFallInLove();
     }
 }

@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The night light, which throws stars all over the nursery.</summary>
+/// <summary>Night light that projects stars onto the wall of the nursery. A tap turns it on or off.</summary>
 public sealed class Starlight : BaseProp
 {
-    /// <summary>Lit while it is on.</summary>
+    /// <summary>Light and stars. Active while the night light is on.</summary>
     public SceneObject vfx = null!;
 
-    /// <summary>What it throws on the wall; they sway a little.</summary>
+    /// <summary>Stars on the wall. They sway slightly.</summary>
     public Transform[] stars = [];
 
     public bool IsOn => vfx.IsActive;
@@ -19,9 +19,14 @@ public sealed class Starlight : BaseProp
     {
         base.OnUpdate();
         if (!IsOn) return;
-        for (int i = 0; i < stars.Length; i++) stars[i].LocalAngles = new(0, 0, 14 * MathF.Sin((float)Time.Now * .5f + 2 * i));
+        for (int i = 0; i < stars.Length; i++)
+        {
+            float phase = (float)Time.Now * .5f + 2 * i;
+            stars[i].LocalAngles = new(0, 0, 14 * MathF.Sin(phase));
+        }
     }
 
+    /// <summary>Turns the light on or off. Returns whether it is on now.</summary>
     public bool Toggle()
     {
         if (IsOn) Off();

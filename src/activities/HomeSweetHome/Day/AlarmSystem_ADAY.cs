@@ -1,10 +1,13 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The big alarm clock. Its hands run on to the next time of day.</summary>
+/// <summary>Large alarm clock. A tap on it starts the next time of day, and its hands turn forward.</summary>
 public sealed class AlarmSystem_ADAY : BaseProp
 {
+    /// <summary>Duration of the animation for each hour, in seconds.</summary>
     const float HourSeconds = .3f;
-    const float Start = -197.23f;
+
+    /// <summary>Angle of the hour hand in the morning, in degrees.</summary>
+    const float InitialHourAngle = -197.23f;
 
     public Transform hourHand = null!;
     public Transform minuteHand = null!;
@@ -13,16 +16,18 @@ public sealed class AlarmSystem_ADAY : BaseProp
 
     public DayTime CurrentDayTime { get; set; }
 
+    /// <summary>Turns the hands forward by a number of hours.</summary>
     public void animate(float hours)
     {
-        float hour = hourHand.LocalAngles.Z;
+        float startAngle = hourHand.LocalAngles.Z;
         Over(hours * HourSeconds, progress =>
         {
-            hourHand.LocalAngles = new(0, 0, hour - progress * hours * 30);
+            hourHand.LocalAngles = new(0, 0, startAngle - progress * hours * 30);
             minuteHand.LocalAngles = new(0, 0, -progress * hours * 360);
         });
     }
 
+    /// <summary>Draws attention to the clock.</summary>
     public void Wobble()
     {
         Transform.PunchRotation(new(0, 0, 5), 1, vibrato: 10);
@@ -30,10 +35,11 @@ public sealed class AlarmSystem_ADAY : BaseProp
         Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
     }
 
+    /// <summary>Sets the clock to the morning.</summary>
     public void Reset()
     {
         CurrentDayTime = DayTime.Morning;
-        hourHand.LocalAngles = new(0, 0, Start);
+        hourHand.LocalAngles = new(0, 0, InitialHourAngle);
         minuteHand.LocalAngles = default;
         IsTouchable = true;
     }

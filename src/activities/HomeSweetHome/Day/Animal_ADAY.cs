@@ -4,10 +4,19 @@ namespace Mobbi.HomeSweetHome;
 public sealed class Animal_ADAY : RoomTottle
 {
     public Transform initialPosition = null!;
+
+    /// <summary>Place just inside the front door.</summary>
     public Transform houseEntrance = null!;
+
+    /// <summary>Place in front of the front door.</summary>
     public Transform figHouseStartPosition = null!;
+
+    /// <summary>Basket inside the house.</summary>
     public AttachPoint hidingPoint = null!;
+
+    /// <summary>Places in the garden between which the animal runs.</summary>
     public Transform[] runPath = [];
+
     public ParticleSystem sleepingVFX = null!;
     public PassageDoor door = null!;
 
@@ -15,6 +24,7 @@ public sealed class Animal_ADAY : RoomTottle
 
     public bool IsAsleep => CurrentState is SleepingState;
 
+    /// <summary>Puts the animal at a place immediately.</summary>
     public void AppearAt(Transform target, bool isAsleep)
     {
         Rest();
@@ -25,19 +35,22 @@ public sealed class Animal_ADAY : RoomTottle
         else OpenEyes();
     }
 
+    /// <summary>Makes the animal sleep.</summary>
     public void CloseEyes()
     {
         TrySetState(new SleepingState());
         sleepingVFX.Play();
     }
 
+    /// <summary>Wakes the animal.</summary>
     public void OpenEyes()
     {
         sleepingVFX.Stop();
         if (IsAsleep) TrySetState(new IdleState());
     }
 
-    /// <summary>After it or away from it: so many seconds of running, and then back to sleep.</summary>
+    /// <summary>Returns the steps of a chase with the other animal: a run around the garden, and then sleep.</summary>
+    /// <param name="delay">Delay before the run, in seconds.</param>
     public IEnumerator<Wait> Chase(FigureTask task, float delay)
     {
         OpenEyes();
@@ -46,7 +59,8 @@ public sealed class Animal_ADAY : RoomTottle
         yield return Wait.For(GoBack(task, sleeps: true));
     }
 
-    /// <summary>Along with the children, and back to its place.</summary>
+    /// <summary>Returns the steps of a run with the children, and back to the animal's place.</summary>
+    /// <param name="delay">Delay before the run, in seconds.</param>
     public IEnumerator<Wait> RunAlong(FigureTask task, float delay)
     {
         yield return Wait.Seconds(delay);
@@ -54,7 +68,7 @@ public sealed class Animal_ADAY : RoomTottle
         yield return Wait.For(GoBack(task, sleeps: false));
     }
 
-    /// <summary>To wherever a finger carries the other.</summary>
+    /// <summary>Returns the steps in which the animal follows the other one while the player drags it.</summary>
     public IEnumerator<Wait> Follow(FigureTask task, Animal_ADAY other)
     {
         OpenEyes();
@@ -65,12 +79,14 @@ public sealed class Animal_ADAY : RoomTottle
         }
     }
 
+    /// <summary>Returns the steps of a walk along a path, and back to the animal's place to sleep.</summary>
     public IEnumerator<Wait> Stroll(FigureTask task, Transform[] path)
     {
         foreach (var target in path) yield return task.Seek(target, .3f);
         yield return Wait.For(GoBack(task, sleeps: true));
     }
 
+    /// <summary>Returns the steps back to the animal's place.</summary>
     public IEnumerator<Wait> GoBack(FigureTask task, bool sleeps)
     {
         yield return task.Seek(initialPosition, .2f, doRun: true);
@@ -78,6 +94,7 @@ public sealed class Animal_ADAY : RoomTottle
         if (sleeps) CloseEyes();
     }
 
+    /// <summary>Returns the steps into the house.</summary>
     public IEnumerator<Wait> GoHome(FigureTask task)
     {
         OpenEyes();

@@ -1,14 +1,17 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The family's electric car. It leaves to the right and comes home from the left.</summary>
+/// <summary>The family's electric car. It leaves the screen on the right, and returns from the left.</summary>
 public sealed class CarPathFollower_ADAY : AbstractTappable
 {
+    /// <summary>Duration of the drive between the charger and the edge of the screen, in seconds.</summary>
     const float DriveSeconds = 2.6f;
 
-    /// <summary>Children first; the last seat is the driver's.</summary>
+    /// <summary>Seats of the children, followed by the driver's seat.</summary>
     public List<AttachPoint> seats = [];
 
+    /// <summary>Place at the charger.</summary>
     public Transform carInitialPosition = null!;
+
     public Transform[] wheels = [];
     public float wheelRadius;
     public ParticleSystem carChargingVFX = null!;
@@ -19,12 +22,14 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
 
     public bool IsCarInScene { get; private set; } = true;
 
+    /// <summary>Whether all seats are taken.</summary>
     public bool IsFull => seats.TrueForAll(static seat => seat.Attached is not null);
 
-    Vector3 Left => Camera.For(this).LeftEdge(carInitialPosition.Position, beyond: 4);
+    Vector3 LeftOfScreen => Camera.For(this).LeftEdge(carInitialPosition.Position, beyond: 4);
 
-    Vector3 Right => Camera.For(this).RightEdge(carInitialPosition.Position, beyond: 4);
+    Vector3 RightOfScreen => Camera.For(this).RightEdge(carInitialPosition.Position, beyond: 4);
 
+    /// <summary>Shows that the car is charging.</summary>
     public void ChargeCar()
     {
         Sound.PlayIfIdle(SFX.hh_car_electric_charging_loop, Transform);
@@ -37,42 +42,51 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
         carChargingVFX.Stop();
     }
 
-    public void FollowExitPath(Action onComplete) => Restart(ref drive, Drive(Right, isAway: true, onComplete));
+    /// <summary>Drives the car off the screen.</summary>
+    public void FollowExitPath(Action onComplete) => Restart(ref drive, Drive(RightOfScreen, isLeaving: true, onComplete));
 
+    /// <summary>Drives the car from the left edge of the screen to the charger.</summary>
     public void FollowEntryPath(Action onComplete)
     {
-        Transform.Position = Left;
-        Restart(ref drive, Drive(carInitialPosition.Position, isAway: false, onComplete));
+        Transform.Position = LeftOfScreen;
+        Restart(ref drive, Drive(carInitialPosition.Position, isLeaving: false, onComplete));
     }
 
-    /// <summary>At the charger, or out of the picture.</summary>
+    /// <summary>Puts the car at the charger or off the screen immediately.</summary>
     public void PutAt(bool isHome)
     {
         drive?.Stop();
-        Transform.Position = isHome ? carInitialPosition.Position : Right;
+        Transform.Position = isHome ? carInitialPosition.Position : RightOfScreen;
         IsCarInScene = isHome;
     }
 
-    /// <summary>Its scene decides what a tap means today.</summary>
+    /// <summary>Does nothing: the effect of a tap depends on the time of day, so <see cref="SceneController_ADAY"/> handles it.</summary>
     protected override void HandleTap() { }
 
-    IEnumerator<Wait> Drive(Vector3 to, bool isAway, Action onComplete)
+    IEnumerator<Wait> Drive(Vector3 target, bool isLeaving, Action onComplete)
     {
         StopCharging();
         Sound.PlayIfIdle(SFX.hh_car_electric_drive_loop, Transform);
-        var from = Transform.Position;
+        var start = Transform.Position;
         try
         {
             yield return Over(DriveSeconds, progress =>
             {
-                float before = Transform.Position.X;
-                Transform.Position = Blend.Lerp(from, to, isAway ? Easing.Quadratic.In(progress) : Easing.Quadratic.Out(progress));
-                float angle = (before - Transform.Position.X) / wheelRadius * 57.3f;
-                foreach (var wheel in wheels) wheel.Rotate(0, 0, angle);
+                float previousX = Transform.Position.X;
+                float eased = isLeaving ? Easing.Quadratic.In(progress) : Easing.Quadratic.Out(progress);
+                Transform.Position = Blend.Lerp(start, target, eased);
+                TurnWheels(previousX - Transform.Position.X);
             });
         }
         finally { Sound.FadeOut(SFX.hh_car_electric_drive_loop, .3f); }
-        IsCarInScene = !isAway;
+        IsCarInScene = !isLeaving;
         onComplete();
+    }
+
+    void TurnWheels(float distance)
+    {
+        const float DegreesPerRadian = 57.3f;
+        float angle = distance / wheelRadius * DegreesPerRadian;
+        foreach (var wheel in wheels) wheel.Rotate(0, 0, angle);
     }
 }

@@ -3,21 +3,29 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// The house from outside, with its solar roof and the car at the charger, and a big clock in front that moves the day on.
+/// Scene of the family's day: the house with solar panels, an electric car, and a large clock that changes the time of day.
 /// </summary>
 sealed class DayScene : SubScene
 {
+    /// <summary>Z coordinate of the front of the house.</summary>
     const float FrontZ = 1.9f;
+
+    /// <summary>Z coordinate of the line on the lawn along which the family members can be dragged.</summary>
     const float LawnZ = .55f;
-    const float Road = -.55f;
+
+    /// <summary>Z coordinate of the car.</summary>
+    const float RoadZ = -.55f;
+
+    /// <summary>X coordinate of the centre of the house.</summary>
     const float HouseX = -1.5f;
 
+    /// <summary>Position of the front door.</summary>
     static readonly Vector3 door = new(HouseX + DayToys.DoorX / 2, 0, FrontZ);
 
-    // From and to where people and pets are carried.
+    // Minimum and maximum X coordinate to which people and pets can be dragged.
     static readonly Vector2 walkRange = new(-4.6f, 4.8f);
 
-    // Side by side, so that all are seen, also between dog and cat: three children and whoever drives.
+    // Resting places of the three children and the driver, side by side so that all are visible.
     static readonly Vector3[] restPositions = [new(-2.9f, 0, .1f), new(-1.45f, 0, .1f), new(1, 0, -1.75f), new(-2.25f, 0, .9f)];
 
     SceneController_ADAY home = null!;
@@ -32,16 +40,16 @@ sealed class DayScene : SubScene
         home = AddController<SceneController_ADAY>();
         home.stage = LightingZone;
         LightingZone.Lighting = LightingPresets.Morning;
-        Land();
-        House();
-        Clock();
+        AddLand();
+        AddHouse();
+        AddClock();
         AddTransitionCover();
         AddCar();
         AddPeople();
         AddPets();
     }
 
-    void Land()
+    void AddLand()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Back = 14 });
         Add(new FloorPanel(Pattern.Cobbles(new(0xD8CFC4))) { Width = 80, FrontZ = -2.4f, Back = .5f, IsSolid = false }, new(0, .02f, 0));
@@ -59,7 +67,7 @@ sealed class DayScene : SubScene
         var star = Model.Create(static mesh => mesh.In(new Colour(0xFFF0B0).Unlit()).Extrude(Symbols.Star(mesh, .5f), .16f, .05f));
         for (int i = 0; i < 20; i++)
         {
-            // Strewn over the sky, but not where the moon is.
+            // Multiples of irrational numbers spread the stars evenly. Stars behind the moon are moved to the side.
             float x = -8.6f + 17.2f * (i * .618f % 1);
             float y = 3.9f + 2.3f * (i * .755f % 1);
             float size = .55f + .5f * (i * .37f % 1);
@@ -69,18 +77,18 @@ sealed class DayScene : SubScene
             sceneObject.Transform.LocalScale = new(size);
             var renderer = sceneObject.AddRenderer(star);
             sceneObject.Touchable(.9f);
-            sceneObject.Add<Star_ADAY>(it => it.look = renderer).Add<MobbiTouchInput>().isDraggable = false;
+            sceneObject.Add<Star_ADAY>(nightStar => nightStar.look = renderer).Add<MobbiTouchInput>().isDraggable = false;
         }
     }
 
-    void House()
+    void AddHouse()
     {
         var house = Add("House", new(HouseX, 0, FrontZ));
         house.Transform.Sizing = Sizing.Toy;
         house.AddPart("Front", DayToys.House);
         house.AddPart("Inside", DayToys.Inside, new(0, 0, 4.4f));
         home.solarPanelChargingVFX = Burst(ParticleEffect.Sparkles, new(0, 8, -1), house.Transform, 1.6f);
-        // Behind those who are inside: at dinner one sees them all.
+        // The light is on the back wall, so that the family members in front of it are visible at dinner.
         var light = house.AddPart("Light", DayToys.Light, new(0, 0, 4.1f));
         light.AddChild("Shine", new(-2, 3.4f, -2.2f)).Add<Glow>(static glow =>
         {
@@ -93,20 +101,20 @@ sealed class DayScene : SubScene
         var leaf = house.AddPart("Front door", DayToys.Door, new(DayToys.DoorX - DayToys.DoorWidth / 2, 0, -.1f));
         leaf.WithBox(new(DayToys.DoorWidth, DayToys.DoorHeight, .3f), new(DayToys.DoorWidth / 2, DayToys.DoorHeight / 2, 0),
             isTrigger: true);
-        home.door = leaf.Add<PassageDoor>(it =>
+        home.door = leaf.Add<PassageDoor>(frontDoor =>
         {
-            it.swingingTransform = leaf.Transform;
-            it.openRotation = new(0, 100, 0);
-            it.openSound = SFX.default_door_open;
-            it.closeSound = SFX.default_door_close;
+            frontDoor.swingingTransform = leaf.Transform;
+            frontDoor.openRotation = new(0, 100, 0);
+            frontDoor.openSound = SFX.default_door_open;
+            frontDoor.closeSound = SFX.default_door_close;
         });
         home.wfhParentAfternoonPosition = Mark("Desk at the window", new(HouseX - 1.8f, 0, FrontZ + .75f));
-        home.windows = [.. DayToys.Windows.Select(hole =>
-            Add(new Casement(hole.Wide, hole.High), new(hole.X - hole.Wide / 2, hole.Sill, -.3f), parent: house.Transform)
-                .Require<PassageDoor>())];
+        home.windows = [.. DayToys.Windows.Select(window =>
+            Add(new Casement(window.Width, window.Height), new(window.X - window.Width / 2, window.SillHeight, -.3f),
+                parent: house.Transform).Require<PassageDoor>())];
     }
 
-    void Clock()
+    void AddClock()
     {
         var clock = Add("Alarm clock", new(-3.75f, 0, -2.35f), new(0, -10, 0));
         clock.Transform.Sizing = Sizing.Toy;
@@ -114,19 +122,19 @@ sealed class DayScene : SubScene
         clock.WithBox(new(3.4f, 4, 1.4f), new(0, 2, 0), isTrigger: true);
         home.alarm = clock.Add<AlarmSystem_ADAY>(alarm =>
         {
-            alarm.hourHand = Hand("Hour hand", .75f, .17f, Palette.Night, -1.12f);
-            alarm.minuteHand = Hand("Minute hand", 1.05f, .11f, Palette.Ocean, -1.18f);
+            alarm.hourHand = AddHand("Hour hand", .75f, .17f, Palette.Night, -1.12f);
+            alarm.minuteHand = AddHand("Minute hand", 1.05f, .11f, Palette.Ocean, -1.18f);
         });
         clock.Add<MobbiTouchInput>().isDraggable = false;
 
-        Transform Hand(string name, float length, float thickness, Colour colour, float z) =>
+        Transform AddHand(string name, float length, float thickness, Colour colour, float z) =>
             clock.AddPart(name, DayToys.Hand(length, thickness, colour), new(0, 1.75f, z)).Transform;
     }
 
-    /// <summary>What one sees while everybody changes places: another clock, whose hands race.</summary>
+    /// <summary>Adds the clock that is shown while the time of day changes.</summary>
     void AddTransitionCover()
     {
-        // Over all else, also over the cloud.
+        // The clock is drawn on top of everything, also on top of the cloud.
         var screen = Add<UiRoot>(name: "Time");
         screen.ReferenceSize = new(1280, 720);
         var face = screen.Rect.Add("Clock face", new(420));
@@ -135,10 +143,10 @@ sealed class DayScene : SubScene
             image.Texture = new Portrait(new Toy { Name = "Clock", Model = DayToys.Clock }) { Width = 420, Yaw = 0, Pitch = 0 }.Take();
             image.ReceivesTouches = false;
         });
-        home.transitionHands = [Hand(74, 18, Palette.Night), Hand(104, 11, Palette.Ocean)];
+        home.transitionHands = [AddHand(74, 18, Palette.Night), AddHand(104, 11, Palette.Ocean)];
         home.transitionClock = AddTemplate(face.Object);
 
-        Transform Hand(float length, float thickness, Colour colour)
+        Transform AddHand(float length, float thickness, Colour colour)
         {
             var hand = face.Add("Hand", new(thickness, length), new(0, -30));
             hand.Pivot = new(.5f, .08f);
@@ -153,7 +161,7 @@ sealed class DayScene : SubScene
 
     void AddCar()
     {
-        Vector3 position = new(2.9f, 0, Road);
+        Vector3 position = new(2.9f, 0, RoadZ);
         Add("Charger", new(5.5f, 0, .75f)).AddRenderer(DayToys.Charger).Transform.Sizing = Sizing.Toy;
         var body = Add("Car", position);
         body.Transform.Sizing = Sizing.Toy;
@@ -177,48 +185,53 @@ sealed class DayScene : SubScene
 
     void AddPeople()
     {
-        home.kids = [Kid(Family.Daughter, 0), Kid(Family.Son, 1), Kid(Family.Toddler, 2)];
-        home.parents = [Member(Family.Mom, 3, 3), Member(Family.Dad, 4, 3)];
-
-        Tottle_ADAY Kid(Appearance appearance, int index) => Member(appearance, index, index);
-
-        Tottle_ADAY Member(Appearance appearance, int index, int seat)
-        {
-            float x = home.car.carInitialPosition.Position.X + new[] { -1.62f, -.72f, .18f, 1.08f }[seat];
-            var member = AddFigure<Tottle_ADAY>(appearance, new(HouseX - 2.6f + .5f * index, 0, FrontZ + 1.6f), set: it =>
-            {
-                it.door = home.door;
-                it.zDraggingPlane = LawnZ;
-                it.xBoundry = walkRange;
-                it.carSittingPosition = home.car.seats[seat];
-                it.hidingPoint = Seat<AttachPoint>($"Place of {appearance.Name} in the house",
-                    new(HouseX - 2.6f + .45f * index, 0, FrontZ + 1.6f), isSeat: false);
-                it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
-                it.figHouseStartPosition = Mark("Before the door", door + new Vector3(index < 3 ? .4f * index - 1.6f : -.4f, 0, -.95f));
-                it.reachPoint = Mark("Beside the car", new(x - .2f, 0, Road - 1));
-                it.reachPointBehind = Mark("Behind the car", new(x - .2f, 0, LawnZ));
-                it.carGetOffPoint = Mark("Where one gets down", new(index < 3 ? .45f - .35f * index : .6f, 0, LawnZ));
-                it.playPath = [.. Enumerable.Range(index, 5).Select(i => AddSpot(i % 5))];
-                it.restingPoint = Mark("Where one gets one's breath back", restPositions[seat]);
-            });
-            member.Object.PassThrough();
-            member.AddAttachPoint(member.carSittingPosition);
-            return member;
-        }
+        home.kids = [AddMember(Family.Daughter, 0, 0), AddMember(Family.Son, 1, 1), AddMember(Family.Toddler, 2, 2)];
+        home.parents = [AddMember(Family.Mom, 3, 3), AddMember(Family.Dad, 4, 3)];
     }
 
-    Transform AddSpot(int i)
+    /// <summary>Adds a family member, who starts inside the house.</summary>
+    /// <param name="index">0 to 2 for the children, 3 and 4 for the parents.</param>
+    /// <param name="seat">Index of the seat in the car. Both parents have the driver's seat.</param>
+    Tottle_ADAY AddMember(Appearance appearance, int index, int seat)
+    {
+        bool isChild = index < 3;
+        float[] seatOffsets = [-1.62f, -.72f, .18f, 1.08f];
+        float seatX = home.car.carInitialPosition.Position.X + seatOffsets[seat];
+        var member = AddFigure<Tottle_ADAY>(appearance, new(HouseX - 2.6f + .5f * index, 0, FrontZ + 1.6f), set: tottle =>
+        {
+            tottle.door = home.door;
+            tottle.zDraggingPlane = LawnZ;
+            tottle.xBoundry = walkRange;
+            tottle.carSittingPosition = home.car.seats[seat];
+            tottle.hidingPoint = Seat<AttachPoint>($"Place of {appearance.Name} in the house",
+                new(HouseX - 2.6f + .45f * index, 0, FrontZ + 1.6f), isSeat: false);
+            tottle.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
+            tottle.figHouseStartPosition = Mark("Before the door", door + new Vector3(isChild ? .4f * index - 1.6f : -.4f, 0, -.95f));
+            tottle.reachPoint = Mark("Beside the car", new(seatX - .2f, 0, RoadZ - 1));
+            tottle.reachPointBehind = Mark("Behind the car", new(seatX - .2f, 0, LawnZ));
+            tottle.carGetOffPoint = Mark("Where one gets down", new(isChild ? .45f - .35f * index : .6f, 0, LawnZ));
+            tottle.playPath = [.. Enumerable.Range(index, 5).Select(i => AddSpot(i % 5))];
+            tottle.restingPoint = Mark("Where one gets one's breath back", restPositions[seat]);
+        });
+        member.Object.PassThrough();
+        member.AddAttachPoint(member.carSittingPosition);
+        return member;
+    }
+
+    /// <summary>Adds one of the five places in the garden between which children and pets run.</summary>
+    Transform AddSpot(int index)
     {
         (float X, float Z)[] spots = [(-3.3f, .8f), (-.75f, .1f), (-1.6f, -.8f), (-3.1f, .1f), (-2.4f, .9f)];
-        return Mark("Place to run to", new(spots[i].X, 0, spots[i].Z));
+        return Mark("Place to run to", new(spots[index].X, 0, spots[index].Z));
     }
 
     void AddPets()
     {
-        var pets = home.pets = Add<Pets_ADAY>();
+        var pets = Add<Pets_ADAY>();
+        home.pets = pets;
         pets.alarm = home.alarm;
-        pets.dog = Pet("dog", new(-1.95f, 0, -1.2f), 200, 0);
-        pets.cat = Pet("cat", new(-.1f, 0, -1.3f), 165, 1);
+        pets.dog = AddPet("dog", "Dog", new(-1.95f, 0, -1.2f), 200, 0);
+        pets.cat = AddPet("cat", "Cat", new(-.1f, 0, -1.3f), 165, 1);
         pets.catNightPath =
             [Mark("Cat's way", new(1.6f, 0, -1.7f)), Mark("Cat's way", new(-2, 0, .6f)), Mark("Cat's way", new(.4f, 0, .4f))];
         pets.dogPBPoints =
@@ -228,21 +241,20 @@ sealed class DayScene : SubScene
         ];
         pets.dogMagic = Burst(ParticleEffect.Stars, default, home.Transform, seconds: .5f);
 
-        Animal_ADAY Pet(string species, Vector3 position, float yaw, int index)
+        Animal_ADAY AddPet(string species, string name, Vector3 position, float yaw, int index)
         {
-            var pet = Add(Toy.AnimalFigure(species), position, yaw, 1.15f, name: species == "dog"
-                ? "Dog" : "Cat").WithFigure<Animal_ADAY>(it =>
+            var pet = Add(Toy.AnimalFigure(species), position, yaw, 1.15f, name: name).WithFigure<Animal_ADAY>(animal =>
             {
-                it.door = home.door;
-                it.xBoundry = walkRange;
-                // Between the car and the flowers.
-                it.zDraggingPlane = -1.4f;
-                it.initialPosition = Mark($"Place of the {species}", position, yaw);
-                it.hidingPoint = Seat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, FrontZ + 1.7f),
+                animal.door = home.door;
+                animal.xBoundry = walkRange;
+                // The pets are dragged in a plane between the car and the flowers.
+                animal.zDraggingPlane = -1.4f;
+                animal.initialPosition = Mark($"Place of the {species}", position, yaw);
+                animal.hidingPoint = Seat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, FrontZ + 1.7f),
                     isSeat: false);
-                it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
-                it.figHouseStartPosition = Mark("Before the door", door + new Vector3(0, 0, -.95f));
-                it.runPath = [AddSpot(0), AddSpot(1), AddSpot(2), AddSpot(4)];
+                animal.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
+                animal.figHouseStartPosition = Mark("Before the door", door + new Vector3(0, 0, -.95f));
+                animal.runPath = [AddSpot(0), AddSpot(1), AddSpot(2), AddSpot(4)];
             });
             pet.Object.PassThrough();
             pet.sleepingVFX = Burst(Snoring.SleepLetters, new(0, 1.8f, 0), pet.Transform, .5f);

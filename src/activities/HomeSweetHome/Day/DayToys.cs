@@ -1,30 +1,39 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The house from outside, the family car and the big clock, in the units of toys.</summary>
+/// <summary>Models of the day scene: the house, the car and the clock, in the units of toys.</summary>
 static class DayToys
 {
+    /// <summary>Half of the width of the house.</summary>
     public const float HalfWidth = 6.2f;
+
+    /// <summary>Height of the front wall of the house.</summary>
     public const float Height = 5.8f;
+
+    /// <summary>X coordinate of the front door, relative to the centre of the house.</summary>
     public const float DoorX = 3.2f;
+
     public const float DoorWidth = 2.3f;
     public const float DoorHeight = 4.3f;
+
+    /// <summary>Radius of the car's wheels.</summary>
     public const float WheelRadius = .72f;
 
-    /// <summary>Windows from left to right, and the one above the door.</summary>
-    public static readonly (float X, float Sill, float Wide, float High)[] Windows = [(-3.6f, 1.6f, 3, 2.6f), (-.2f, 1.9f, 1.9f, 2.1f)];
+    /// <summary>Windows from left to right. X is the centre, relative to the centre of the house.</summary>
+    public static readonly (float X, float SillHeight, float Width, float Height)[] Windows =
+        [(-3.6f, 1.6f, 3, 2.6f), (-.2f, 1.9f, 1.9f, 2.1f)];
 
     static readonly Colour wall = new(0xFFE3B0);
     static readonly Colour trim = new(0xFFF8EC);
     static readonly Colour tile = new(0x5C86B8);
     static readonly Colour mint = new(0x5CC9B4);
 
-    /// <summary>Its front, with holes for the door and the windows.</summary>
+    /// <summary>Front of the house with openings for the door and the windows, and a roof with solar panels.</summary>
     public static readonly Model House = Model.Create(static mesh =>
     {
         mesh.In(wall.Shine(.15f)).Extrude(mesh.Closed(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, Height),
             new(-HalfWidth, Height)), .4f, .06f,
             [Symbols.Box(mesh, DoorWidth, DoorHeight, .3f, .02f).At(DoorX, 0),
-                .. Windows.Select(hole => Symbols.Box(mesh, hole.Wide, hole.High, .2f).At(hole.X, hole.Sill))]);
+                .. Windows.Select(hole => Symbols.Box(mesh, hole.Width, hole.Height, .2f).At(hole.X, hole.SillHeight))]);
         mesh.In(trim.Shine(.35f));
         foreach (var (x, sill, width, height) in Windows)
         {
@@ -35,7 +44,7 @@ static class DayToys
         mesh.Box(DoorX, DoorHeight + .12f, -.2f, new(DoorWidth + .7f, .3f, .36f), .1f);
         mesh.In(new Colour(0xE8C9A0)).Block(DoorX, 0, -1, new(DoorWidth + 1, .14f, 1.6f), .06f);
         mesh.In(wall.Mix(Palette.Cocoa, .12f)).Both(HalfWidth - .2f, x => mesh.Block(x, 0, 2.4f, new(.4f, Height, 4.6f), .08f));
-        // The roof leans back and drinks the sun.
+        // Roof with solar panels.
         using (mesh.At(new Vector3(0, Height + 1.55f, 1.5f), pitch: 48))
         {
             mesh.In(new Colour(0xC95B4A).Shine(.25f)).AddBox(new Vector3(2 * HalfWidth + 1.6f, 5, .5f), .16f);
@@ -48,18 +57,18 @@ static class DayToys
         }
     });
 
-    /// <summary>What one sees through its openings: the far wall, and the floor before it.</summary>
+    /// <summary>Inside of the house, visible through the openings: the back wall and the floor.</summary>
     public static readonly Model Inside = Model.Create(static mesh =>
     {
         mesh.In(new Colour(0x7C6A86)).Box(0, Height / 2, 0, new(2 * HalfWidth - .6f, Height - .2f, .2f), .05f);
         mesh.In(new Colour(0xB98A63)).Block(0, 0, -2.1f, new(2 * HalfWidth - .6f, .05f, 4.2f), .02f);
     });
 
-    /// <summary>The same with the lamps on.</summary>
+    /// <summary>Back wall of the house with the lights on.</summary>
     public static readonly Model Light = Model.Create(static mesh =>
         mesh.In(new Colour(0xFFD07A).Unlit()).Box(0, Height / 2, 0, new(2 * HalfWidth - .6f, Height - .2f, .2f), .05f));
 
-    /// <summary>Hangs at its left edge.</summary>
+    /// <summary>Front door. Its origin is the lower left corner, at the hinge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         mesh.In(Palette.Lagoon.Shine(.45f)).Box(DoorWidth / 2, DoorHeight / 2, 0, new(DoorWidth - .06f, DoorHeight - .06f, .22f), .1f);
@@ -68,7 +77,7 @@ static class DayToys
         mesh.In(Palette.Honey).AddSphere(new(DoorWidth - .35f, DoorHeight * .46f, -.2f), .14f, 4);
     });
 
-    /// <summary>Open, with four seats one behind the other, so that everybody sees something.</summary>
+    /// <summary>Open car with four seats in a row.</summary>
     public static readonly Model Car = Model.Create(static mesh =>
     {
         mesh.In(mint.Shine(.75f)).Block(-.1f, .5f, 0, new(9.4f, .9f, 2.9f), .35f, 4);
@@ -96,6 +105,7 @@ static class DayToys
         foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .26f, direction.Y * .26f, -.16f), .08f, 3);
     });
 
+    /// <summary>Charging station with a cable.</summary>
     public static readonly Model Charger = Model.Create(static mesh =>
     {
         mesh.In(trim.Shine(.4f)).Block(0, 0, 0, new(1, 3.1f, .8f), .25f, 4);
@@ -103,7 +113,7 @@ static class DayToys
         mesh.In(Palette.Night).AddTube(.09f, 8, new(-.45f, 1.9f, 0), new(-1.1f, .7f, -.2f), new(-1.7f, .6f, -.2f), new(-2.2f, 1.5f, -.2f));
     });
 
-    /// <summary>Bells, feet and a face; the hands are its own.</summary>
+    /// <summary>Alarm clock without its hands.</summary>
     public static readonly Model Clock = Model.Create(static mesh =>
     {
         mesh.In(Palette.Honey.Shine(.6f)).Both(.9f, x => mesh.AddSphere(new(x, 3.35f, .1f), new Vector3(.58f, .46f, .5f), 7));
@@ -119,6 +129,7 @@ static class DayToys
             mesh.AddSphere(new(direction.X * 1.06f, direction.Y * 1.06f, -1.06f), i % 3 == 0 ? .12f : .065f, 3);
     });
 
+    /// <summary>Creates a hand of the clock. Its origin is the pivot.</summary>
     public static Model Hand(float length, float thickness, Colour colour) => Model.Create(mesh =>
     {
         mesh.In(colour).Box(0, length / 2 - .1f, 0, new(thickness, length, .06f), .04f);

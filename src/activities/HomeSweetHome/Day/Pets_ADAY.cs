@@ -3,35 +3,41 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// What the dog and the cat do together. At noon, when the others are away, they tease and chase each other; in the evening they go in with
-/// the family; at night the cat strolls about, and the dog plays peekaboo.
+/// Behaviour of the dog and the cat. At noon, they tease and chase each other. In the evening, they go into the house. At night, the cat
+/// walks around, and the dog plays peekaboo.
 /// </summary>
 public sealed class Pets_ADAY : Component
 {
     public AlarmSystem_ADAY alarm = null!;
     public Animal_ADAY dog = null!;
     public Animal_ADAY cat = null!;
+
+    /// <summary>Path on which the cat walks at night.</summary>
     public Transform[] catNightPath = [];
 
-    /// <summary>Where the dog pops up at night.</summary>
+    /// <summary>Places at which the dog appears at night.</summary>
     public Transform[] dogPBPoints = [];
 
+    /// <summary>Particles with which the dog appears.</summary>
     public ParticleSystem dogMagic = null!;
 
     Coroutine? following;
-    int peek;
+
+    /// <summary>Index in <see cref="dogPBPoints"/>.</summary>
+    int dogPlaceIndex;
 
     public Animal_ADAY[] Both => [dog, cat];
 
-    /// <summary>Where that time of day begins for them.</summary>
+    /// <summary>Puts the pets in their places at the start of a time of day.</summary>
     public void PlacePets(DayTime time)
     {
-        dog.AppearAt(time is DayTime.Night ? dogPBPoints[peek = 0] : dog.initialPosition,
-            isAsleep: time is DayTime.Morning or DayTime.Noon);
+        bool isNight = time is DayTime.Night;
+        if (isNight) dogPlaceIndex = 0;
+        dog.AppearAt(isNight ? dogPBPoints[dogPlaceIndex] : dog.initialPosition, isAsleep: time is DayTime.Morning or DayTime.Noon);
         cat.AppearAt(cat.initialPosition, isAsleep: time is not DayTime.Evening);
     }
 
-    /// <summary>One has been tapped.</summary>
+    /// <summary>Makes a pet react to a tap. The reaction depends on the time of day.</summary>
     public void React(Animal_ADAY pet)
     {
         switch (alarm.CurrentDayTime)
@@ -55,14 +61,15 @@ public sealed class Pets_ADAY : Component
         }
     }
 
-    /// <summary>With the children who have come home, one after the other.</summary>
+    /// <summary>Makes the pets run with the children, one after the other. Called when the children have come home.</summary>
     public void RunAlong()
     {
         float delay = 1;
         foreach (var pet in Both.Where(static pet => pet is { IsInside: false, IsBusy: false, IsDragging: false }))
         {
-            float wait = delay++;
-            pet.Do(task => pet.RunAlong(task, wait));
+            float petDelay = delay;
+            delay++;
+            pet.Do(task => pet.RunAlong(task, petDelay));
         }
     }
 
@@ -77,7 +84,7 @@ public sealed class Pets_ADAY : Component
 
     Animal_ADAY OtherThan(Animal_ADAY pet) => pet == cat ? dog : cat;
 
-    /// <summary>First it teases the other; then both run until they are tired.</summary>
+    /// <summary>Returns the steps in which a pet teases the other one. Then both run until they are tired.</summary>
     static IEnumerator<Wait> Tease(FigureTask task, Animal_ADAY pet, Animal_ADAY other)
     {
         pet.OpenEyes();
@@ -89,7 +96,7 @@ public sealed class Pets_ADAY : Component
         yield return Wait.For(pet.Chase(task, 0));
     }
 
-    /// <summary>At noon the other does not let it out of sight.</summary>
+    /// <summary>At noon, the other pet follows the dragged one.</summary>
     void HandleDragBegin(Animal_ADAY pet)
     {
         pet.OpenEyes();
@@ -106,13 +113,16 @@ public sealed class Pets_ADAY : Component
         following?.Stop();
         if (alarm.CurrentDayTime is not DayTime.Noon) return;
         foreach (var animal in Both)
+        {
             if (!animal.IsDragging) animal.WhenIdle(() => animal.Do(task => animal.GoBack(task, sleeps: true)));
+        }
     }
 
-    /// <summary>The dog is gone, and looks out from behind something else.</summary>
+    /// <summary>Lets the dog disappear and reappear at its next place.</summary>
     void PopUp()
     {
-        var target = dogPBPoints[peek = (peek + 1) % dogPBPoints.Length];
+        dogPlaceIndex = (dogPlaceIndex + 1) % dogPBPoints.Length;
+        var target = dogPBPoints[dogPlaceIndex];
         dog.AppearAt(target, isAsleep: false);
         dogMagic.Transform.Position = target.Position.Add(y: .8f);
         dogMagic.Play();

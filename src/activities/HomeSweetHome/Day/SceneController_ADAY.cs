@@ -3,18 +3,26 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// A day of the family. The clock moves it on: in the morning they get into the car, at noon the pets have the garden, in the evening all
-/// come home, and at night the stars are out.
+/// Controller of the day scene. A tap on the clock starts the next time of day. In the morning, the family gets into the car. At noon, the
+/// pets have the garden to themselves. In the evening, everyone comes home. At night, the stars shine.
 /// </summary>
 public sealed class SceneController_ADAY : AbstractSceneController<SceneController_ADAY>
 {
-    const float Shut = 1;
-    const float SwapSeconds = 1.3f;
-    const float Open = 2.25f;
-    const float OpenedSeconds = 3;
+    /// <summary>Time after the start of a transition at which the cloud covers the screen, in seconds.</summary>
+    const float CoveredTime = 1;
 
-    static readonly PropertyId amount = "_Amount";
+    /// <summary>Time after the start of a transition at which the figures change places, in seconds.</summary>
+    const float SwapTime = 1.3f;
 
+    /// <summary>Time after the start of a transition at which the cloud begins to open, in seconds.</summary>
+    const float UncoverTime = 2.25f;
+
+    /// <summary>Duration of a transition, in seconds.</summary>
+    const float TransitionTime = 3;
+
+    static readonly PropertyId wipeAmount = "_Amount";
+
+    /// <summary>All sounds that stop when the time of day changes.</summary>
     static readonly string[] loops =
     [
         SFX.hh_ambience_ditl_morning_loop, SFX.hh_ambience_ditl_day_loop, SFX.hh_ambience_ditl_evening_loop,
@@ -31,52 +39,70 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public Pets_ADAY pets = null!;
     public LightingZone stage = null!;
 
-    /// <summary>What shines in the windows, the sun, and what comes out at night.</summary>
+    /// <summary>Lights inside the house.</summary>
     public SceneObject[] backLights = [];
 
     public PassageDoor[] windows = [];
     public SceneObject sun = null!;
+
+    /// <summary>Moon and stars. Active at night.</summary>
     public SceneObject night = null!;
 
-    /// <summary>Somebody always stops to smell it.⧉2</summary>
+    /// <summary>Flower that the youngest child smells.</summary>
     public Transform flower = null!;
+
+    /// <summary>Place on the way to the flower, which leads around the car.</summary>
     public Transform flowerSpot = null!;
 
-    /// <summary>Whoever drives brings it along.</summary>
+    /// <summary>Mug that the driver brings to the car.</summary>
     public BaseProp coffeeMug = null!;
 
+    /// <summary>Place of the mug in the car.</summary>
     public AttachPoint carMugAttachPoint = null!;
+
     public ParticleSystem solarPanelChargingVFX = null!;
 
-    /// <summary>Where whoever stays at home works.</summary>
+    /// <summary>Desk at which a parent works from home.</summary>
     public Transform wfhParentAfternoonPosition = null!;
 
-    /// <summary>Shown on the cloud while time flies.</summary>
+    /// <summary>Clock that is shown on the cloud during a transition.</summary>
     public SceneObject transitionClock = null!;
 
+    /// <summary>Hour hand and minute hand of the clock on the cloud.</summary>
     public Transform[] transitionHands = [];
 
+    /// <summary>Events of the current time of day.</summary>
     Coroutine? day;
+
+    /// <summary>Departure of the car.</summary>
     Coroutine? sendOff;
+
+    /// <summary>Transition to the next time of day.</summary>
     Coroutine? cover;
+
     bool isFirstTap = true;
 
-    /// <summary>They take turns.</summary>
+    /// <summary>Parent who works from home today. The parents change roles every morning.</summary>
     public Tottle_ADAY WfhParent => parents[0];
 
+    /// <summary>Parent who drives the car today.</summary>
     public Tottle_ADAY OfficeParent => parents[1];
 
     public bool AreLightsOn => backLights[0].IsActive;
 
+    /// <summary>Whether the whole family and both pets are in the house.</summary>
     public bool IsEverybodyInside => Array.TrueForAll(Family, static tottle => tottle.IsInside)
         && Array.TrueForAll(pets.Both, static pet => pet.IsInside);
 
-    /// <summary>The clock has been tapped, and everybody is where the new time of day begins.</summary>
+    /// <summary>Whether the transition to the current time of day is over.</summary>
     public bool HasBegun => cover is not { IsRunning: true };
+
+    /// <summary>Children and driver, who leave in the car.</summary>
+    Tottle_ADAY[] Passengers => [.. kids, OfficeParent];
 
     Tottle_ADAY[] Family => [.. parents, .. kids];
 
-    /// <summary>In the morning all sit in the car.</summary>
+    /// <summary>Whether it is morning, and all passengers sit in the car.</summary>
     bool IsReadyToGo => alarm.CurrentDayTime is DayTime.Morning && car is { IsFull: true, IsCarInScene: true };
 
     public override void HandleTransitionInComplete()
@@ -91,32 +117,45 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         base.HandleTransitionAway();
         day?.Stop();
         cover?.Stop();
-        // Whoever sits in the car or is asleep stays so until nobody sees it.
-        foreach (var tottle in (RoomTottle[])[.. Family, .. pets.Both]) tottle.StopAllTasks();
+        RoomTottle[] figures = [.. Family, .. pets.Both];
+        // The figures stay where they are until the next visit.
+        foreach (var figure in figures) figure.StopAllTasks();
         StopSounds();
     }
 
+    /// <summary>Prompts the player: a figure that can go somewhere waves, or the clock wobbles.</summary>
     public override void HandleTimeOut()
     {
-        // In the evening also whoever sits in the car, and at last the pets.
-        RoomTottle? waiting = alarm.CurrentDayTime switch
-        {
-            DayTime.Morning => Array.Find([.. kids, OfficeParent], static tottle => tottle.IsOutside && IsAvailable(tottle)),
-            DayTime.Evening => Array.Find([WfhParent, .. kids, OfficeParent], static tottle => !tottle.IsInside && IsAvailable(tottle))
-                ?? (RoomTottle?)Array.Find(pets.Both, static pet => !pet.IsInside && IsAvailable(pet)),
-            _ => null,
-        };
-        if (waiting is not null) waiting.WaveAt(null);
+        var waitingFigure = FindWaitingFigure();
+        if (waitingFigure is not null) waitingFigure.WaveAt(null);
         else if (!IsReadyToGo) alarm.Wobble();
         else foreach (var kid in kids) kid.WaveAt(null);
     }
 
-    /// <summary>Those who are in the house look out of the window.</summary>
+    /// <summary>Returns a figure that the player should tap next, or null.</summary>
+    RoomTottle? FindWaitingFigure()
+    {
+        switch (alarm.CurrentDayTime)
+        {
+            case DayTime.Morning:
+                return Array.Find(Passengers, static tottle => tottle.IsOutside && IsAvailable(tottle));
+            case DayTime.Evening:
+                var person = Array.Find([WfhParent, .. Passengers], static tottle => !tottle.IsInside && IsAvailable(tottle));
+                if (person is not null) return person;
+                return Array.Find(pets.Both, static pet => !pet.IsInside && IsAvailable(pet));
+            default:
+                return null;
+        }
+    }
+
+    /// <summary>Makes the figures inside the house wave. Called when the player opens a window.</summary>
     public void WaveFromInside()
     {
         ResetTimeout();
         foreach (var tottle in Family)
+        {
             if (!tottle.IsOutside && !tottle.IsInCar) tottle.WaveAt(null);
+        }
     }
 
     protected override void Prepare()
@@ -152,11 +191,13 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (!isFirstTap) alarm.animate(PartOf(next).Hours);
         if (next is DayTime.Morning) SwapDrivers();
         alarm.CurrentDayTime = next;
-        Restart(ref cover, ClockTransitionRoutine(next));
+        Restart(ref cover, isFirstTap ? FirstMorningRoutine() : ClockTransitionRoutine(next));
         isFirstTap = false;
     }
 
-    /// <summary>No finger puts whoever stays at home at the wheel, since he could not get out again.</summary>
+    /// <summary>
+    /// Swaps the roles of the parents. The player can only drag the driver into the car, since nobody can leave it again.
+    /// </summary>
     void SwapDrivers()
     {
         Array.Reverse(parents);
@@ -174,42 +215,38 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         _ => new(7, LightingPresets.Night, SFX.hh_ambience_ditl_night_loop, SFX.hh_twinkle_twinkle_fromhouse_loop, NightRoutine),
     };
 
-    /// <summary>A cloud hides how everybody changes places.</summary>
+    /// <summary>Starts the morning without a transition, since the figures are already in their places.</summary>
+    IEnumerator<Wait> FirstMorningRoutine()
+    {
+        alarm.IsTouchable = false;
+        Begin(DayTime.Morning);
+        yield return Wait.Seconds(4);
+        alarm.IsTouchable = true;
+    }
+
+    /// <summary>Changes the time of day. The figures change places behind a cloud that covers the screen.</summary>
     IEnumerator<Wait> ClockTransitionRoutine(DayTime next)
     {
         alarm.IsTouchable = false;
-        if (isFirstTap)
-        {
-            Begin(next);
-            yield return Wait.Seconds(4);
-            alarm.IsTouchable = true;
-            yield break;
-        }
         var camera = Camera.For(this);
         var cloud = new PaintMaterial(OverlayShaders.Wipe);
         try
         {
             Sound.PlayIfIdle(SFX.hh_ui_clock_fastforward);
-            cloud.Properties.Set(amount, 1);
+            cloud.Properties.Set(wipeAmount, 1);
             camera.Overlay = cloud;
-            yield return Over(Shut, progress => cloud.Properties.Set(amount, 1 - 1.25f * progress));
+            yield return Over(CoveredTime, progress => cloud.Properties.Set(wipeAmount, 1 - 1.25f * progress));
             transitionClock.IsActive = true;
-            Over(Open - Shut, progress =>
-            {
-                float size = Easing.Back.Out(MathF.Min(4 * progress, 1)) * MathF.Min(6 * (1 - progress), 1);
-                transitionClock.Transform.LocalScale = new(size + .001f);
-                transitionHands[0].LocalAngles = new(0, 0, -150 * progress);
-                transitionHands[1].LocalAngles = new(0, 0, -1080 * progress);
-            });
-            yield return Wait.Seconds(SwapSeconds - Shut);
+            Over(UncoverTime - CoveredTime, AnimateTransitionClock);
+            yield return Wait.Seconds(SwapTime - CoveredTime);
             day?.Stop();
             StopSounds();
             PlaceEverybody(next);
-            yield return Wait.Seconds(Open - SwapSeconds);
+            yield return Wait.Seconds(UncoverTime - SwapTime);
             PlaySoundsOf(next);
             Begin(next);
             transitionClock.IsActive = false;
-            yield return Over(OpenedSeconds - Open, progress => cloud.Properties.Set(amount, 1.25f * progress - .25f));
+            yield return Over(TransitionTime - UncoverTime, progress => cloud.Properties.Set(wipeAmount, 1.25f * progress - .25f));
         }
         finally
         {
@@ -219,7 +256,17 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         }
     }
 
-    /// <summary>Everybody and everything stands where that time of day begins.</summary>
+    /// <summary>Shows the clock on the cloud, with hands that race forward.</summary>
+    void AnimateTransitionClock(float progress)
+    {
+        float growth = Easing.Back.Out(MathF.Min(4 * progress, 1));
+        float shrinkage = MathF.Min(6 * (1 - progress), 1);
+        transitionClock.Transform.LocalScale = new(growth * shrinkage + .001f);
+        transitionHands[0].LocalAngles = new(0, 0, -150 * progress);
+        transitionHands[1].LocalAngles = new(0, 0, -1080 * progress);
+    }
+
+    /// <summary>Puts all figures, lights and doors into their state at the start of a time of day.</summary>
     void PlaceEverybody(DayTime time)
     {
         stage.Lighting = PartOf(time).Lighting;
@@ -233,13 +280,18 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         LightsOff();
         car.PutAt(isHome: time is DayTime.Morning or DayTime.Night);
         foreach (var tottle in Family) tottle.HideTottle();
-        // They are away with it, or come home in it.
-        if (time is DayTime.Noon or DayTime.Evening) foreach (var tottle in (Tottle_ADAY[])[.. kids, OfficeParent]) tottle.SitInCar();
+        // At noon the car is away, and in the evening it brings them home.
+        bool arePassengersAway = time is DayTime.Noon or DayTime.Evening;
+        if (arePassengersAway)
+        {
+            foreach (var tottle in Passengers) tottle.SitInCar();
+        }
         pets.PlacePets(time);
         if (time is DayTime.Noon) WfhParent.AppearAt(wfhParentAfternoonPosition);
         if (time is DayTime.Evening) WfhParent.AppearAt(WfhParent.figHouseStartPosition);
     }
 
+    /// <summary>Plays the ambience and the music of a time of day.</summary>
     void PlaySoundsOf(DayTime time)
     {
         if (!IsActiveScene) return;
@@ -253,8 +305,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         foreach (string loop in loops) Sound.FadeOut(loop, .3f);
     }
 
+    /// <summary>Starts the events of a time of day.</summary>
     void Begin(DayTime time) => Restart(ref day, PartOf(time).Story());
 
+    /// <summary>The driver comes out and calls the children one by one. The other parent follows last.</summary>
     IEnumerator<Wait> MorningRoutine()
     {
         car.ChargeCar();
@@ -276,8 +330,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             kid.Do(task => ComeOutAndPlay(task, kid));
             yield return Wait.Seconds(2.4f);
         }
-        var stays = WfhParent;
-        yield return stays.Do(stays.ComeOut).End();
+        var wfhParent = WfhParent;
+        yield return wfhParent.Do(wfhParent.ComeOut).End();
     }
 
     IEnumerator<Wait> ComeToCar(FigureTask task, Tottle_ADAY driver)
@@ -287,7 +341,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         yield return task.TurnTo(door.Transform);
     }
 
-    /// <summary>The dog runs ahead of the second, and the third has time for the cat and for flowers.</summary>
+    /// <summary>
+    /// Returns the steps of a child in the morning. The second child runs with the dog. The youngest visits the cat and a flower.
+    /// </summary>
     IEnumerator<Wait> ComeOutAndPlay(FigureTask task, Tottle_ADAY kid)
     {
         yield return Wait.For(kid.ComeOut(task));
@@ -295,7 +351,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         {
             yield return task.Seek(pets.cat.Transform, 1);
             yield return Wait.Seconds(2);
-            // The straight way leads through the car.
+            // The direct way would lead through the car.
             yield return task.Seek(flowerSpot, .3f);
             yield return task.Seek(flower, 1);
             Sound.PlayIfIdle(VO.hh_tottle_sniffing, kid.Transform);
@@ -318,7 +374,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         yield return Wait.Seconds(.5f);
         car.FollowExitPath(() => { });
         yield return Wait.Seconds(2);
-        // Who has not come out yet waves from the window.
+        // A parent who is still inside only waves from the window.
         if (WfhParent.IsOutside) yield return WfhParent.Do(WfhParent.GoHome).End();
         door.CloseDoor();
     }
@@ -351,16 +407,18 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         ResetTimeout();
         Sound.PlayIfIdle(SFX.hh_car_electric_beep, car.Transform);
         if (car.IsDriving) return;
-        // Whoever drums on the car does not hold it up.
-        if (IsReadyToGo && sendOff is not { IsRunning: true })
+        // Further taps do not restart the departure.
+        bool isLeaving = sendOff is { IsRunning: true };
+        if (IsReadyToGo && !isLeaving)
         {
             Restart(ref day, SendOffCarRoutine());
             sendOff = day;
         }
         if (alarm.CurrentDayTime is not DayTime.Evening) return;
-        if (car.seats.Find(static seat => seat.Attached is not null)?.Attached is not Tottle_ADAY next) return;
-        next.Do(next.GetOff);
-        if (kids.Contains(next)) pets.RunAlong();
+        var occupiedSeat = car.seats.Find(static seat => seat.Attached is not null);
+        if (occupiedSeat?.Attached is not Tottle_ADAY passenger) return;
+        passenger.Do(passenger.GetOff);
+        if (kids.Contains(passenger)) pets.RunAlong();
     }
 
     void HandleFigTap(Tottle_ADAY tottle)
@@ -372,21 +430,25 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             return;
         }
         if (tottle.IsInside) return;
-        if (alarm.CurrentDayTime is DayTime.Evening)
+        switch (alarm.CurrentDayTime)
         {
-            tottle.Do(tottle.GoHome);
-            GoInWithOthers();
+            case DayTime.Evening:
+                tottle.Do(tottle.GoHome);
+                GoInWithOthers();
+                break;
+            case DayTime.Morning when !car.IsDriving && CanGetIn(tottle):
+                tottle.Do(tottle.GetIn);
+                break;
         }
-        else if (alarm.CurrentDayTime is DayTime.Morning && !car.IsDriving && CanGetIn(tottle)) tottle.Do(tottle.GetIn);
     }
 
-    /// <summary>Whoever has waited for the car goes in with the first.</summary>
+    /// <summary>Sends the waiting parent into the house. Called when the first figure goes in.</summary>
     void GoInWithOthers()
     {
         if (WfhParent is { IsOutside: true, IsBusy: false, IsDragging: false }) WfhParent.Do(WfhParent.GoHome);
     }
 
-    /// <summary>Who drives gets in last.</summary>
+    /// <summary>Whether a figure can get into the car. The driver waits until all children are in.</summary>
     bool CanGetIn(Tottle_ADAY tottle) =>
         kids.Contains(tottle) || tottle == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar);
 
@@ -396,6 +458,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (Array.TrueForAll(kids, static kid => kid.IsInCar)) OfficeParent.WaveAt(null);
     }
 
+    /// <summary>Turns on the lights for dinner once everyone is inside. Called when a figure has gone in.</summary>
     void HandleFigHidden()
     {
         if (alarm.CurrentDayTime is not DayTime.Evening || !HasBegun || AreLightsOn || !IsEverybodyInside) return;
@@ -423,7 +486,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     static bool IsAvailable(RoomTottle tottle) => tottle is { IsIdle: true, IsBusy: false };
 
-    /// <summary>What sets one time of day apart from the others.</summary>
-    /// <param name="Hours">Since the one before.</param>
+    /// <summary>Settings of a time of day.</summary>
+    /// <param name="Hours">Hours since the previous time of day.</param>
+    /// <param name="Story">Returns the steps of the events.</param>
     readonly record struct PartOfDay(int Hours, LightingPreset Lighting, string Ambience, string Tune, Func<IEnumerator<Wait>> Story);
 }

@@ -1,10 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>A star of the night: faint until it is tapped, then it shines for a while.</summary>
+/// <summary>Faint star in the night sky. A tap makes it shine for a while.</summary>
 public sealed class Star_ADAY : AbstractTappable
 {
     const float DimOpacity = .3f;
     const float FadeSeconds = 1;
+
+    /// <summary>Time for which the star shines after a tap, in seconds.</summary>
     const float ShineSeconds = 10;
 
     public ModelRenderer look = null!;

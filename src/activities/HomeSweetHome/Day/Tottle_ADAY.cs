@@ -1,28 +1,38 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Somebody of the family who goes out in the morning, and comes home in the evening.</summary>
+/// <summary>
+/// A family member in the day scene. In the morning they come out of the house and get into the car, and in the evening they return.
+/// </summary>
 public sealed class Tottle_ADAY : Tottle_HH
 {
-    const float Hop = .5f;
+    /// <summary>Duration of the jump into the car, in seconds.</summary>
+    const float JumpTime = .5f;
 
-    /// <summary>Its place in the car, and inside the house.⧉2</summary>
+    /// <summary>Seat of the figure in the car.</summary>
     public AttachPoint carSittingPosition = null!;
+
+    /// <summary>Place of the figure inside the house.</summary>
     public AttachPoint hidingPoint = null!;
 
-    /// <summary>Just inside the door, and before it.⧉2</summary>
+    /// <summary>Place just inside the front door.</summary>
     public Transform houseEntrance = null!;
+
+    /// <summary>Place in front of the front door.</summary>
     public Transform figHouseStartPosition = null!;
 
-    /// <summary>Where it jumps into the car, on this side and on that of the house.⧉2</summary>
+    /// <summary>Place in front of the car from which the figure jumps in.</summary>
     public Transform reachPoint = null!;
+
+    /// <summary>Place behind the car from which the figure jumps in.</summary>
     public Transform reachPointBehind = null!;
 
+    /// <summary>Place beside the car to which the figure jumps out.</summary>
     public Transform carGetOffPoint = null!;
 
-    /// <summary>Between which places it runs about.</summary>
+    /// <summary>Places between which the figure runs around.</summary>
     public Transform[] playPath = [];
 
-    /// <summary>Where it stands when it has run enough.</summary>
+    /// <summary>Place at which the figure rests after it has run around.</summary>
     public Transform restingPoint = null!;
 
     public PassageDoor door = null!;
@@ -31,14 +41,16 @@ public sealed class Tottle_ADAY : Tottle_HH
 
     public bool IsInCar => AttachPoint == carSittingPosition;
 
-    /// <summary>Out of the house or the car, where a finger gets at it.</summary>
+    /// <summary>Whether the figure is neither in the house nor in the car, so that the player can touch it.</summary>
     public bool IsOutside => !IsInside && !IsInCar;
 
+    /// <summary>Puts the figure into the house immediately.</summary>
     public void HideTottle() => PutAt(hidingPoint);
 
+    /// <summary>Puts the figure into the car immediately.</summary>
     public void SitInCar() => PutAt(carSittingPosition);
 
-    /// <summary>Stands there at once, with nothing to do.</summary>
+    /// <summary>Puts the figure at a place in the garden immediately, and stops its current action.</summary>
     public void AppearAt(Transform target)
     {
         Rest();
@@ -46,8 +58,11 @@ public sealed class Tottle_ADAY : Tottle_HH
         Transform.SetPose(target.Position, target.Rotation);
     }
 
+    /// <summary>Raises the right arm, as if to call the children.</summary>
+    /// <param name="liftAmount">From 0 (lowered) to 1 (raised).</param>
     public void CallingAnimation(float liftAmount) => animator.SetRightArmLiftAmount(liftAmount);
 
+    /// <summary>Returns the steps out of the house.</summary>
     public IEnumerator<Wait> ComeOut(FigureTask task)
     {
         door.OpenDoor();
@@ -57,7 +72,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return task.Seek(figHouseStartPosition, .1f);
     }
 
-    /// <summary>To and fro until it is called or tired.</summary>
+    /// <summary>Returns the steps in which the figure runs around until it is tired.</summary>
     public IEnumerator<Wait> RunAbout(FigureTask task)
     {
         for (int i = 0; i < 11; i++) yield return task.Seek(playPath[i % playPath.Length], .3f, doRun: true);
@@ -66,14 +81,16 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return task.Gesture(Laugh);
     }
 
+    /// <summary>Returns the steps into the car.</summary>
     public IEnumerator<Wait> GetIn(FigureTask task)
     {
-        // Nobody runs through the car.
+        // The figure approaches the car from the side on which it stands.
         bool isBehind = Transform.Position.Z > carSittingPosition.Transform.Position.Z;
         yield return task.Seek(isBehind ? reachPointBehind : reachPoint, .2f, doRun: true);
-        yield return task.JumpOnto(carSittingPosition, Hop);
+        yield return task.JumpOnto(carSittingPosition, JumpTime);
     }
 
+    /// <summary>Returns the steps out of the car, and around the garden.</summary>
     public IEnumerator<Wait> GetOff(FigureTask task)
     {
         SetTouchable(true);
@@ -81,6 +98,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return Wait.For(RunAbout(task));
     }
 
+    /// <summary>Returns the steps into the house.</summary>
     public IEnumerator<Wait> GoHome(FigureTask task)
     {
         yield return task.Seek(figHouseStartPosition, .2f, doRun: true);
@@ -95,7 +113,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         base.OnStarted();
         carSittingPosition.OnItemAttached += (item, _) =>
         {
-            // Who sits in the car stays there. A finger that has just put it there is still telling so.
+            // Figures in the car cannot be touched. The change waits for a frame, because a drag that ends here is still being handled.
             if (item == this) NextFrame(() => SetTouchable(!IsInCar));
         };
     }
@@ -115,10 +133,13 @@ public sealed class Tottle_ADAY : Tottle_HH
         SetTouchable(false);
     }
 
-    // Whoever taps somebody in the car means the car, and in the house the window.
+    /// <summary>
+    /// Sets whether the player can drag and tap the figure. In the car it can always be tapped, which counts as a tap on the car.
+    /// </summary>
     void SetTouchable(bool value)
     {
-        (IsDraggable, IsTappable) = (value, value || IsInCar);
+        IsDraggable = value;
+        IsTappable = value || IsInCar;
         touchInput.IsEnabled = IsTappable;
     }
 }

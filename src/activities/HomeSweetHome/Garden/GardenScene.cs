@@ -3,15 +3,20 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// A vegetable plot behind a brick wall, fresh after rain: beds of soil to build on, a shelf of bricks, and a big watering can.
+/// Scene of the vegetable garden: beds of soil on which the player builds, a menu of bricks and seeds, and a watering can.
 /// </summary>
 sealed class GardenScene : SubScene
 {
-    const float Path = -2.1f;
-    const float Wall = 3.6f;
-    const float FirstBedZ = -1.35f;
+    /// <summary>Z coordinate of the path in front of the beds.</summary>
+    const float PathZ = -2.1f;
 
-    // Before the bricks, and still over the soil.
+    /// <summary>Z coordinate of the wall at the back.</summary>
+    const float WallZ = 3.6f;
+
+    /// <summary>X coordinate of the centre of the large bed.</summary>
+    const float FirstBedX = -1.35f;
+
+    // Z coordinate of the watering can over the beds: in front of the bricks, but still above the soil.
     const float WateringZ = -1.4f;
 
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
@@ -40,55 +45,56 @@ sealed class GardenScene : SubScene
         Data.musicLoop = FindSound(SFX.hh_gardentime_loop);
         Data.ambientLoop = FindSound(SFX.hh_ambience_gardentime_loop);
         garden = AddController<ZIRO_SceneController>();
-        Land();
+        AddLand();
         AddBeds();
         AddMenu();
         AddCan();
         AddGardeners();
     }
 
-    void Land()
+    void AddLand()
     {
         Add(new LandBackdrop(Pattern.Slabs(new(0xD9C3A4)),
             Skyline.Trees(new(0x8CC98A), new(0xB5DDC0)) with { Height = 1.25f }) { Back = 12 });
-        Add(new WallPanel(Pattern.Bricks(new(0xEBC0A4))) { Height = 6.6f, HasSkirting = false }, new(0, 0, Wall));
-        Add(Toy.Rainbow(11), new(-.5f, .6f, Wall + 4)).WithTapResponse("sfx_default_rainbow_01");
+        Add(new WallPanel(Pattern.Bricks(new(0xEBC0A4))) { Height = 6.6f, HasSkirting = false }, new(0, 0, WallZ));
+        Add(Toy.Rainbow(11), new(-.5f, .6f, WallZ + 4)).WithTapResponse("sfx_default_rainbow_01");
         var coping = Model.Create(static mesh => mesh.In(new Colour(0xF0D9C0).Shine(.2f)).Block(0, 0, 0, new(64, .4f, 1), .12f));
-        Add("Coping", new(0, 3.3f, Wall)).AddRenderer(coping).Transform.Sizing = Sizing.Toy;
+        Add("Coping", new(0, 3.3f, WallZ)).AddRenderer(coping).Transform.Sizing = Sizing.Toy;
         foreach (var (x, height) in new[] { (-5.3f, 1.35f), (5.5f, 1.2f) })
-            Add(Toy.Sunflower(), new(x, 0, Wall - .7f), scale: height)
+            Add(Toy.Sunflower(), new(x, 0, WallZ - .7f), scale: height)
                 .WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.4f, -.5f), BurstEffects.Leaves).restartVFXTime = 3;
-        Scatter(Toy.Lavender(), "sfx_leaves_rustle", 1.3f, (-4.1f, Wall - .6f), (-2.9f, Wall - .7f), (4.4f, Wall - .6f));
+        Scatter(Toy.Lavender(), "sfx_leaves_rustle", 1.3f, (-4.1f, WallZ - .6f), (-2.9f, WallZ - .7f), (4.4f, WallZ - .6f));
     }
 
     void AddBeds()
     {
-        var building = garden.building = Add<ZIRO_BrickBuilding>(name: "Building");
+        var building = Add<ZIRO_BrickBuilding>(name: "Building");
+        garden.building = building;
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = FindSound(SFX.default_brick_click_01);
         building.unclickAudioClip = FindSound(SFX.default_brick_un_click);
         building.shakeCurve = BrickCurves.Swing;
-        building.looseDepth = Path + .35f;
+        building.looseDepth = PathZ + .35f;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        Bed(8, x: FirstBedZ, height: 0);
-        Bed(3, x: 3.55f, height: Grid.Brick);
+        AddBed(8, x: FirstBedX, height: 0);
+        AddBed(3, x: 3.55f, height: Grid.Brick);
         building.resetAvailableBrickCountTreshold = building.AnchoredKiroBricks.Count;
-        // Somebody has begun.
-        Begin(BrickShape.Block(2), Palette.Sky, -3, 1);
-        Begin(GardenToys.Flower, Palette.Blossom, -3, 3);
-        Begin(GardenToys.Seed, Palette.Cocoa, 0, 1);
+        // Some bricks are already in place, to show the player what to do.
+        AddFirstBrick(BrickShape.Block(2), Palette.Sky, -3, 1);
+        AddFirstBrick(GardenToys.Flower, Palette.Blossom, -3, 3);
+        AddFirstBrick(GardenToys.Seed, Palette.Cocoa, 0, 1);
 
-        void Begin(BrickShape shape, Colour colour, int peg, int layer)
+        void AddFirstBrick(BrickShape shape, Colour colour, int peg, int layer)
         {
-            var brick = Brick(shape, colour);
-            brick.Transform.Position = new Vector3(FirstBedZ, 0, 0) + Grid.At(peg, layer, 0);
+            var brick = AddBrick(shape, colour);
+            brick.Transform.Position = new Vector3(FirstBedX, 0, 0) + Grid.At(peg, layer, 0);
             building.AnchoredKiroBricks.Add(brick);
         }
 
-        void Bed(int pegs, float x, float height)
+        void AddBed(int pegs, float x, float height)
         {
-            var plate = Brick(BrickShape.Block(pegs, 1, depth: 4), GardenToys.Soil);
+            var plate = AddBrick(BrickShape.Block(pegs, 1, depth: 4), GardenToys.Soil);
             plate.Object.Name = "Soil";
             plate.Transform.Position = new(x, height, 0);
             plate.isBase = true;
@@ -100,7 +106,8 @@ sealed class GardenScene : SubScene
     void AddMenu()
     {
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 6);
-        var menu = garden.menu = new BrickMenu(canvas.Rect, Brick) { Colour = new(0xF6E3C8) };
+        var menu = new BrickMenu(canvas.Rect, AddBrick) { Colour = new(0xF6E3C8) };
+        garden.menu = menu;
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(menuItems);
         menu.AddVacuum(garden.building, new(-24, -24));
         foreach (var button in menu.Buttons)
@@ -110,7 +117,7 @@ sealed class GardenScene : SubScene
         }
     }
 
-    KiroBrick Brick(BrickShape shape, Colour colour)
+    KiroBrick AddBrick(BrickShape shape, Colour colour)
     {
         var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
         brick.dropSound = SFX.default_brick_drop_01;
@@ -120,33 +127,39 @@ sealed class GardenScene : SubScene
         if (shape == GardenToys.Seed) MakeSeed(brick);
         else if (shape == GardenToys.Flower) brick.Add<ZIRO_Spin>();
         else shape.AddPlaces(brick);
-        if (shape != GardenToys.Counter) return brick;
+        if (shape == GardenToys.Counter) MakeCounter(brick);
+        return brick;
+    }
+
+    /// <summary>Makes a brick speak the number that is printed on it.</summary>
+    static void MakeCounter(KiroBrick brick)
+    {
         var voice = brick.Add<NumberCallBlock>();
         voice.aSource = voice.Add<SoundSource>();
         voice.numberTextures = numbers;
         voice.speaksAtOnce = true;
         voice.speaksOnTouch = true;
-        return brick;
     }
 
+    /// <summary>Makes a brick a seed, which grows into a carrot.</summary>
     void MakeSeed(KiroBrick brick)
     {
         var seed = brick.Add<ZIRO_SeedBrick>();
         seed.dirtParticles = Burst(GardenToys.Dirt, new(0, .3f, -.4f), brick.Transform, seconds: .8f);
-        seed.carrotPrefab = Brick(GardenToys.Carrot, Palette.Carrot);
+        seed.carrotPrefab = AddBrick(GardenToys.Carrot, Palette.Carrot);
         AddTemplate(seed.carrotPrefab.Object);
     }
 
     void AddCan()
     {
-        var can = Add(Toy.WateringCan(Palette.Lagoon), new(4, 0, Path), yaw: 8, scale: 1.75f).WithWater<WateringCan>();
+        var can = Add(Toy.WateringCan(Palette.Lagoon), new(4, 0, PathZ), yaw: 8, scale: 1.75f).WithWater<WateringCan>();
         can.pickUpSound = SFX.hh_mobbi_wateringCan_pickUp;
         can.wateringSound = SFX.hh_mobbi_wateringCan_loop;
         can.promptSound = SFX.default_prompt_01;
-        // Taken by its very end, it would still pour where the finger is.
+        // The water should always fall at the pointer, also if the player holds the can by its end.
         can.useDragOffset = false;
-        // Over the beds it is held farther back.
-        can.offset = WateringZ - Path;
+        // Over the beds, the can is further back.
+        can.offset = WateringZ - PathZ;
         can.bounds = new(-5.5f, 5);
         can.autoWaterPath = [.. new[] { 2.6f, .4f, -1.8f, -3 }.Select((x, i) =>
             Add($"Where it waters {i + 1}", new(x, 2.6f, WateringZ), new(0, 0, 62)).Transform)];
@@ -155,12 +168,12 @@ sealed class GardenScene : SubScene
 
     void AddGardeners()
     {
-        garden.adults = [Guest(Family.Mom, -4.5f), Guest(Family.Dad, -4.5f)];
-        garden.kids = [Guest(Family.Daughter, 1.6f), Guest(Family.Son, 1.6f)];
+        garden.adults = [AddGuest(Family.Mom, -4.5f), AddGuest(Family.Dad, -4.5f)];
+        garden.kids = [AddGuest(Family.Daughter, 1.6f), AddGuest(Family.Son, 1.6f)];
 
-        Tottle_HH Guest(Appearance appearance, float x)
+        Tottle_HH AddGuest(Appearance appearance, float x)
         {
-            var figure = AddFigure<Tottle_HH>(appearance, new(x, 0, Path));
+            var figure = AddFigure<Tottle_HH>(appearance, new(x, 0, PathZ));
             figure.Object.PassThrough();
             figure.Add<BrickGuest>();
             return figure;

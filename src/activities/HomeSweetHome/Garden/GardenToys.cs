@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The bricks that only this garden has, and the beds that they stand on.</summary>
+/// <summary>Bricks and models of the vegetable garden.</summary>
 static class GardenToys
 {
     public static readonly Colour Soil = new(0x6E4529);
@@ -37,7 +37,7 @@ static class GardenToys
         });
     public static readonly BrickShape Counter = BrickShape.Block(2, 3);
 
-    /// <summary>Crumbs of soil that fly up.</summary>
+    /// <summary>Crumbs of soil that fly up when a seed sinks into the ground.</summary>
     public static ParticleEffect Dirt { get; } = new("Dirt", static system =>
     {
         ParticleEffect.Stars.Configure(system);
@@ -46,7 +46,7 @@ static class GardenToys
         system.Size = (.3f, .7f);
     });
 
-    /// <summary>A bed of soil in a trough of terracotta, as wide as that many pegs.</summary>
+    /// <summary>Creates a terracotta trough for a bed. Its width is given in pegs.</summary>
     public static Model Trough(int pegs, float height) => Model.Create(mesh =>
     {
         float width = pegs * Grid.PegSpacing;

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The beds of the garden. Whoever builds there needs no invitation.</summary>
+/// <summary>The buildings of the vegetable garden. While the player moves a brick, the scene does not prompt.</summary>
 public sealed class ZIRO_BrickBuilding : BrickBuilding
 {
     public override void OnBrickDragBegin(KiroBrick brick) => ZIRO_SceneController.Instance.CancelTimeout();

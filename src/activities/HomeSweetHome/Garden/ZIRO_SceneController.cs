@@ -1,18 +1,22 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The garden: who is there today, what the water meets, and who marvels at the vacuum.</summary>
+/// <summary>Controller of the vegetable garden. It chooses today's gardeners, and lets seeds grow when water hits them.</summary>
 public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneController>
 {
-    /// <summary>How far to the left of the spout the water comes down, and how wide it splashes.⧉2</summary>
-    const float Fall = .4f;
-    const float Splash = 1.3f;
+    /// <summary>Horizontal distance from the spout at which the water hits the ground, in units.</summary>
+    const float WaterOffset = .4f;
+
+    /// <summary>Distance within which water reaches a seed, in units.</summary>
+    const float SplashRadius = 1.3f;
 
     public BrickBuilding building = null!;
     public BrickMenu menu = null!;
     public WateringCan wateringCan = null!;
 
-    /// <summary>One of each comes along.⧉2</summary>
+    /// <summary>Children of whom one is in the garden on each visit.</summary>
     public List<Tottle_HH> kids = [];
+
+    /// <summary>Adults of whom one is in the garden on each visit.</summary>
     public List<Tottle_HH> adults = [];
 
     public override void HandleTransitionInComplete()
@@ -37,9 +41,12 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
     {
         foreach (var family in new[] { kids, adults })
         {
-            var today = Chance.Pick(family);
+            var gardener = Chance.Pick(family);
             foreach (var tottle in family)
-                if (tottle != today || !tottle.Object.IsActive) SendHome(tottle, isThere: tottle == today);
+            {
+                bool isPresent = tottle == gardener;
+                if (!isPresent || !tottle.Object.IsActive) ResetFigure(tottle, isPresent);
+            }
         }
     }
 
@@ -50,22 +57,25 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
         base.OnStarted();
     }
 
-    /// <summary>What splashes beside a seed is for the seed too.</summary>
+    /// <summary>Lets all seeds grow that are close to the water.</summary>
     void WaterSeeds()
     {
-        float x = wateringCan.startStream.Position.X - Fall;
+        float waterX = wateringCan.startStream.Position.X - WaterOffset;
         foreach (var brick in building.AnchoredKiroBricks.ToArray())
-            if (MathF.Abs(brick.Transform.Position.X - x) < Splash) brick.Get<ZIRO_SeedBrick>()?.SinkToTheGround();
+        {
+            bool isHit = MathF.Abs(brick.Transform.Position.X - waterX) < SplashRadius;
+            if (isHit) brick.Get<ZIRO_SeedBrick>()?.SinkToTheGround();
+        }
     }
 
-    /// <summary>Who is away today leaves no place taken, and comes back to where he lives.</summary>
-    void SendHome(Tottle_HH tottle, bool isThere)
+    /// <summary>Takes a figure off the building, returns it to its initial position, and shows or hides it.</summary>
+    void ResetFigure(Tottle_HH tottle, bool isPresent)
     {
         var guest = tottle.Require<BrickGuest>();
         tottle.Rest();
         building.ReleaseBrick(guest);
-        if (guest.initialPosition is { } home) tottle.Transform.Position = home.Position;
-        tottle.Object.IsActive = isThere;
+        if (guest.initialPosition is { } initialPosition) tottle.Transform.Position = initialPosition.Position;
+        tottle.Object.IsActive = isPresent;
     }
 
     void HasClickedHooverButton()

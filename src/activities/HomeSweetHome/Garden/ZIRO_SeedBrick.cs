@@ -1,14 +1,18 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Makes a brick a seed: watered where it stands in the soil, it sinks in, and a carrot grows in its place.</summary>
+/// <summary>
+/// Makes a brick a seed. When it is watered as part of a building, it sinks into the soil, and a carrot grows in its place.
+/// </summary>
 public sealed class ZIRO_SeedBrick : Component
 {
+    /// <summary>Depth to which the seed sinks, in units.</summary>
     const float Depth = .22f;
+
     const float SinkSeconds = 1;
 
     public ParticleSystem dirtParticles = null!;
 
-    /// <summary>A sleeping brick, copied for each seed.</summary>
+    /// <summary>Inactive template of the carrots.</summary>
     public KiroBrick carrotPrefab = null!;
 
     Coroutine? growth;
@@ -17,12 +21,14 @@ public sealed class ZIRO_SeedBrick : Component
 
     public bool IsSinking => growth is { IsRunning: true };
 
+    /// <summary>Starts the growth. Has no effect if the seed is not part of a building.</summary>
     public void SinkToTheGround()
     {
-        if (!IsSinking && this.Get<KiroBrick>() is { } brick && Building.AnchoredKiroBricks.Contains(brick)) growth = Run(Grow(brick));
+        if (IsSinking || this.Get<KiroBrick>() is not { } brick) return;
+        if (Building.AnchoredKiroBricks.Contains(brick)) growth = Run(Grow(brick));
     }
 
-    // Until it is over nobody can take the seed, and the vacuum takes both.
+    // The player cannot take the seed while it grows. If the vacuum removes the seed, the carrot disappears too.
     IEnumerator<Wait> Grow(KiroBrick seed)
     {
         var position = Transform.Position;

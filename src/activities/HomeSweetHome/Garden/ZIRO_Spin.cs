@@ -1,8 +1,9 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Lets a brick spin once when it is tapped, as long as it is part of the building.</summary>
+/// <summary>Makes a brick spin on a tap while it is part of a building.</summary>
 public sealed class ZIRO_Spin : Component, IPointerClick
 {
+    /// <summary>Duration of the spin, in seconds.</summary>
     public float spinningTime = 1;
 
     Tweener? spin;
@@ -16,6 +17,7 @@ public sealed class ZIRO_Spin : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (this.Get<KiroBrick>() is { } brick && BrickBuilding.Instance.AnchoredKiroBricks.Contains(brick)) Spin();
+        bool isInBuilding = this.Get<KiroBrick>() is { } brick && BrickBuilding.Instance.AnchoredKiroBricks.Contains(brick);
+        if (isInBuilding) Spin();
     }
 }

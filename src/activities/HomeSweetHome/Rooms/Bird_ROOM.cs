@@ -1,14 +1,20 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>A bird that flies to and fro between the terrace and the top of the roof.</summary>
+/// <summary>A bird that flies back and forth between the terrace and the roof.</summary>
 public sealed class Bird_ROOM : AbstractTappable
 {
-    /// <summary>How far above the straight way it flies: that leads through the chimney.</summary>
+    /// <summary>Height of the flight path above the direct line, which would lead through the chimney.</summary>
     const float ArcHeight = 1.9f;
 
+    /// <summary>Perch on the terrace.</summary>
     public Transform gardenTransform = null!;
+
+    /// <summary>Perch on the roof.</summary>
     public Transform rooftopTransform = null!;
+
+    /// <summary>Initial position off the screen.</summary>
     public Transform skyTransform = null!;
+
     public Animator animator = null!;
     public float chanceToFlyWhenTap = .25f;
     public float flyingDuration = 4;
@@ -18,11 +24,12 @@ public sealed class Bird_ROOM : AbstractTappable
 
     public enum HousePosition { Roof, Garden, Sky }
 
-    /// <summary>Where it is, or is flying to.</summary>
+    /// <summary>Current place of the bird, or the place to which it flies.</summary>
     public HousePosition CurrentPosition { get; private set; } = HousePosition.Sky;
 
     public bool IsFlying => flight is { IsRunning: true };
 
+    /// <summary>Whether the bird sits on the roof.</summary>
     public bool CanBeChasedByCat => CurrentPosition is HousePosition.Roof && !IsFlying;
 
     public void GoToGarden()
@@ -46,7 +53,8 @@ public sealed class Bird_ROOM : AbstractTappable
     protected override void HandleTap()
     {
         Sound.PlayIfIdle(SFX.hh_tropicalbird_toucan_call, Transform);
-        if (IsFlying || CurrentPosition is HousePosition.Sky || !Chance.Happens(chanceToFlyWhenTap)) animator.SetTrigger("TapReact");
+        bool canFlyAway = !IsFlying && CurrentPosition is not HousePosition.Sky;
+        if (!canFlyAway || !Chance.Happens(chanceToFlyWhenTap)) animator.SetTrigger("TapReact");
         else if (CurrentPosition is HousePosition.Roof) GoToGarden();
         else GoToRooftop();
     }
@@ -60,21 +68,22 @@ public sealed class Bird_ROOM : AbstractTappable
 
     IEnumerator<Wait> Fly(Transform perch, Action? onComplete)
     {
-        var from = Transform.Position;
-        var to = perch.Position;
+        var start = Transform.Position;
+        var target = perch.Position;
         animator.SetTrigger("Bounce");
         animator.SetBool("IsFlying", true);
-        yield return Face((to - from).With(y: 0));
+        yield return Face((target - start).With(y: 0));
         yield return Over(flyingDuration, progress =>
         {
-            float way = Easing.Quadratic.InOut(progress);
-            Transform.Position = Blend.Lerp(from, to, way).Add(y: ArcHeight * MathF.Sin(way * MathF.PI));
+            float eased = Easing.Quadratic.InOut(progress);
+            Transform.Position = Blend.Lerp(start, target, eased).Add(y: ArcHeight * MathF.Sin(eased * MathF.PI));
         });
         animator.SetBool("IsFlying", false);
         yield return Face(-Vector3.UnitZ);
         onComplete?.Invoke();
     }
 
+    /// <summary>Turns the bird in a direction.</summary>
     Wait Face(Vector3 direction)
     {
         var start = Transform.Rotation;

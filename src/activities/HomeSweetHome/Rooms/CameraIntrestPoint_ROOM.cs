@@ -1,26 +1,28 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>A room of the house: who and what can be played with while the camera looks at it.</summary>
+/// <summary>A room of the house, with the figures and props that the player can use while the camera shows it.</summary>
 public sealed class CameraIntrestPoint_ROOM : Component
 {
-    /// <summary>From and to where people and things are carried, seen from the middle of the floor.⧉2</summary>
+    /// <summary>Minimum and maximum X coordinate of drags, relative to the room.</summary>
     public Vector2 dragBoundsX = new(-3.7f, 3.7f);
+
+    /// <summary>Minimum and maximum Y coordinate of drags, relative to the floor.</summary>
     public Vector2 dragBoundsY = new(0, 3.7f);
 
     public List<RoomTottle> tottles = [];
 
     public List<RoomProp> baseProps = [];
 
-    /// <summary>Offers itself a moment after the camera has come.</summary>
+    /// <summary>Prop that draws attention to itself when the camera arrives, or null.</summary>
     public RoomProp? mainProp;
 
-    /// <summary>Where people may be put.</summary>
+    /// <summary>Points to which the player can attach figures.</summary>
     public List<AttachPoint> attachpoints = [];
 
-    /// <summary>Out in the open.</summary>
+    /// <summary>Whether the room is outdoors.</summary>
     public bool isOnTheRoof;
 
-    /// <summary>What happens when the button of the room is pressed again; by itself all wave.</summary>
+    /// <summary>Called when the player taps the button of the current room again. If null, all figures wave.</summary>
     public Action? repeatedTapAction;
 
     Coroutine? prompt;
@@ -31,6 +33,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
 
     Vector2 RangeY => dragBoundsY + new Vector2(Transform.Position.Y);
 
+    /// <summary>Called when the camera moves to the room.</summary>
     public void OnEnterIntrestPoint()
     {
         var hands = tottles.SelectMany(static tottle => tottle.GetAllBelow<PropHoldPoint>()).ToList();
@@ -40,23 +43,25 @@ public sealed class CameraIntrestPoint_ROOM : Component
         Entered?.Invoke();
     }
 
+    /// <summary>Called when the camera leaves the room.</summary>
     public void OnLeaveIntrestPoint()
     {
         prompt?.Stop();
         Left?.Invoke();
         foreach (var prop in baseProps) prop.DisableProp();
-        // No finger reaches them where the camera does not look.
+        // A drag could not continue off the screen.
         foreach (var tottle in tottles) tottle.CancelDrag();
     }
 
-    /// <summary>Puts something new into the room while the camera is there.</summary>
-    public void ReplaceProp(RoomProp? old, RoomProp fresh)
+    /// <summary>Adds a prop while the camera shows the room, and removes the old one if there is one.</summary>
+    public void ReplaceProp(RoomProp? oldProp, RoomProp newProp)
     {
-        if (old is not null) baseProps.Remove(old);
-        baseProps.Add(fresh);
-        fresh.SetupProp(RangeX, RangeY, tottles.SelectMany(static tottle => tottle.GetAllBelow<PropHoldPoint>()));
+        if (oldProp is not null) baseProps.Remove(oldProp);
+        baseProps.Add(newProp);
+        newProp.SetupProp(RangeX, RangeY, tottles.SelectMany(static tottle => tottle.GetAllBelow<PropHoldPoint>()));
     }
 
+    /// <summary>Called when the player taps the button of the current room again.</summary>
     public void WaveForCamera()
     {
         if (repeatedTapAction is not null) repeatedTapAction();

@@ -1,12 +1,13 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The cat of the roof. Now and then it remembers that it is a hunter, and the bird goes elsewhere.</summary>
+/// <summary>The cat on the roof. On some taps it hunts the bird, which then flies to the terrace.</summary>
 public sealed class Cat_ROOM : RoomTottle
 {
     public Bird_ROOM bird = null!;
     public AttachPoint benchAttachPoint = null!;
     public CameraIntrestPoint_ROOM roof = null!;
 
+    /// <summary>Starts the hunt, unless the cat is busy.</summary>
     public void SeekBird()
     {
         if (!IsBusy) Do(Hunt);
@@ -19,7 +20,7 @@ public sealed class Cat_ROOM : RoomTottle
     public override bool CanEnterState(ITottleState? state) =>
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
-    /// <summary>Put onto the bench, it says what it thinks of that.</summary>
+    /// <summary>The cat complains when the player puts it onto the bench.</summary>
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
@@ -34,7 +35,7 @@ public sealed class Cat_ROOM : RoomTottle
 
     void React(string movement, string sound)
     {
-        // It hunts also when the child has gone downstairs.
+        // The cat may still hunt when the camera has left the roof.
         if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(roof)) Sound.PlayIfIdle(sound, Transform);
         this.Require<Animator>().SetTrigger(movement);
     }

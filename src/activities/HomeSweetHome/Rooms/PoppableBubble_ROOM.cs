@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>A soap bubble from the basin.</summary>
+/// <summary>Soap bubble from the wash basin.</summary>
 public sealed class PoppableBubble_ROOM : PoppableBubble
 {
     protected override void HandlePop() => Sound.Restart(SFX.default_bubble_pop, Transform);

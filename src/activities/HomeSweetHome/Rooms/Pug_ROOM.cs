@@ -1,11 +1,14 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The dog of the bedroom: a tap sends it to its cushion, where it sleeps until the next one.</summary>
+/// <summary>The dog in the bedroom. A tap sends it to its cushion to sleep, and another tap wakes it.</summary>
 public sealed class Pug_ROOM : RoomTottle
 {
-    const float Pause = 5;
+    /// <summary>Minimum time between falling asleep and waking up, in seconds.</summary>
+    const float PauseTime = 5;
 
+    /// <summary>Place on the cushion.</summary>
     public Transform couchTransform = null!;
+
     public ParticleSystem sleepingParticles = null!;
 
     Coroutine? resting;
@@ -29,14 +32,15 @@ public sealed class Pug_ROOM : RoomTottle
 
     protected override void HandleTap()
     {
-        // On its way, or only just asleep or up, it does not change its mind.
-        if (IsBusy || resting is { IsRunning: true })
+        // The dog only makes a sound if it is on its way, or has just fallen asleep or woken up.
+        bool isResting = resting is { IsRunning: true };
+        if (IsBusy || isResting)
             Sound.PlayIfIdle(IsAsleep ? SFX.hh_mobbi_pug_bark_snuffle : SFX.hh_mobbi_dog_panting, Transform);
         else if (IsAsleep) WakeUp();
         else GoToSleepOnCouch();
     }
 
-    void StartPause() => After(ref resting, Pause, static () => { });
+    void StartPause() => After(ref resting, PauseTime, static () => { });
 
     IEnumerator<Wait> LieDown(FigureTask task)
     {
@@ -50,6 +54,7 @@ public sealed class Pug_ROOM : RoomTottle
         TrySetState(new Nap(this));
     }
 
+    /// <summary>Sleep on the cushion, with snoring.</summary>
     sealed class Nap(Pug_ROOM dog) : SleepingState
     {
         protected override void HandleEnter()
@@ -66,12 +71,12 @@ public sealed class Pug_ROOM : RoomTottle
             dog.sleepingParticles.Stop();
             Sound.Stop(SFX.hh_dog_snoring);
             Sound.PlayIfIdle(SFX.hh_mobbi_dog_bark, dog.Transform);
-            // Picked up, it is wide awake.
+            // A dog that was picked up is wide awake, so it reacts to the next tap.
             if (dog.IsDragging) dog.resting?.Stop();
             else dog.StartPause();
         }
 
-        // The dog wakes itself.
+        // The dog handles taps itself.
         protected override void HandleTap(PointerEvent? touchData) { }
     }
 }

@@ -1,16 +1,17 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>A radio that dances to its own tune. The music of the house makes way for it.</summary>
+/// <summary>Radio that plays its own music and dances to it. The music of the house stops meanwhile.</summary>
 public sealed class Radio_ROOM : RoomProp
 {
     public ParticleSystem radioNotes = null!;
     public Animator animator = null!;
 
+    /// <summary>Game time until which taps are ignored, in seconds.</summary>
     double ignoreTapsUntil;
 
     public bool IsRadioMusicOn { get; private set; }
 
-    /// <summary>Only where parents allow music.</summary>
+    /// <summary>Turns the radio on or off. It stays off if background music is not allowed.</summary>
     public void ToggleRadioSound()
     {
         animator.SetTrigger("TurnedOn");
@@ -36,7 +37,7 @@ public sealed class Radio_ROOM : RoomProp
         if (IsRadioMusicOn) ToggleRadioSound();
     }
 
-    // A second tap at once would only take the first one back.
+    // An accidental second tap would undo the first one.
     protected override void HandleTap()
     {
         if (Time.Now < ignoreTapsUntil) return;

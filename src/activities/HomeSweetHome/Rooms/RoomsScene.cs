@@ -3,28 +3,37 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// A tall house in section: a yellow kitchen, an aqua bathroom, a pink bedroom, a green terrace and the red roof, one above the other.
+/// Scene of the tall house in cross-section: a kitchen, a bathroom, a bedroom, a terrace and a roof, one above the other.
 /// </summary>
 sealed class RoomsScene : SubScene
 {
+    /// <summary>Height of a storey, in units.</summary>
     const float Height = RoomsToys.Height / 2;
-    const float Wall = 2.2f;
+
+    /// <summary>Z coordinate of the back walls.</summary>
+    const float WallZ = 2.2f;
+
+    /// <summary>Z coordinate of the plane in which figures can be dragged.</summary>
     const float AisleZ = -.5f;
 
     static readonly Colour yellow = new(0xFFE08C);
     static readonly Colour aqua = new(0xA6E3DE);
     static readonly Colour pink = new(0xF7B9CC);
 
-    static readonly AnimatorController cat =
-        FigureMoves.Quadruped.With("Cat of the roof", AnimatorState.On("DoTap1", AnimalTricks.Startled),
-            AnimatorState.On("DoTap2", AnimalClips.Calling));
-    static readonly AnimatorController bird = FigureMoves.Quadruped.With("Bird of the roof", AnimatorState.On("Bounce", AnimalClips.Hop),
-            AnimatorState.On("TapReact", AnimalClips.Calling),
-            AnimatorState.While("IsFlying", AnimalClips.Flying) with { BlendSeconds = .2f });
+    static readonly AnimatorController catMoves = FigureMoves.Quadruped.With("Cat of the roof",
+        AnimatorState.On("DoTap1", AnimalTricks.Startled),
+        AnimatorState.On("DoTap2", AnimalClips.Calling));
+
+    static readonly AnimatorController birdMoves = FigureMoves.Quadruped.With("Bird of the roof",
+        AnimatorState.On("Bounce", AnimalClips.Hop),
+        AnimatorState.On("TapReact", AnimalClips.Calling),
+        AnimatorState.While("IsFlying", AnimalClips.Flying) with { BlendSeconds = .2f });
 
     SceneController_ROOM house = null!;
     UiRoot canvas = null!;
-    float floor;
+
+    /// <summary>Height of the floor of the room that is being built.</summary>
+    float floorY;
 
     public override float ToySize => .5f;
 
@@ -33,7 +42,7 @@ sealed class RoomsScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 2.55f, -8.9f), new(0, 2.2f, 0));
-        // From the front and low: what stands on one floor throws no shadow into the room below.
+        // The light comes from the front and low, so that objects cast no shadows into the room below.
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning) with
         {
             SunDirection = Vector3.Normalize(new(-.4f, .15f, -.9f)),
@@ -44,63 +53,65 @@ sealed class RoomsScene : SubScene
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { Back = 16 }, new(0, -.35f, 0));
         house.town = Add(Skyline.Town(new(0xE9C4B4), new(0xD9CDE6)) with { Height = .7f },
             new(0, SceneController_ROOM.TownLevel, 9)).Transform;
-        Kitchen();
-        Bathroom();
-        Bedroom();
-        var flier = Bird();
-        AddTerrace(flier);
-        Roof(flier);
+        AddKitchen();
+        AddBathroom();
+        AddBedroom();
+        var bird = AddBird();
+        AddTerrace(bird);
+        AddRoof(bird);
     }
 
-    /// <summary>A room, and the portrait that leads there.</summary>
+    /// <summary>Adds a room, and the button with a portrait that moves the camera there.</summary>
     CameraIntrestPoint_ROOM AddRoom(string name, IPrefab prefab, Model shell, bool isAnimal = false)
     {
         var room = Add<CameraIntrestPoint_ROOM>(name: name);
         Add($"Shell of the {name.ToLower()}").AddRenderer(shell, RenderRole.Backdrop).Transform.Sizing = Sizing.Toy;
         Add($"Floor of the {name.ToLower()}").WithBox(new(9.4f, .5f, 4), new(0, -.25f, .2f));
         int index = house.canvasButtons.Count;
-        var place = canvas.Rect.Add($"To the {name.ToLower()}", new(88), new((index - 2) * 116, -22), new(.5f, 1));
-        var plate = place.Add<UiImage>();
+        var frame = canvas.Rect.Add($"To the {name.ToLower()}", new(88), new((index - 2) * 116, -22), new(.5f, 1));
+        var plate = frame.Add<UiImage>();
         plate.Texture = UiTextures.Disc;
         plate.TouchMargin = 10;
-        place.Add("Portrait", new(78)).Add<UiImage>(image =>
+        frame.Add("Portrait", new(78)).Add<UiImage>(image =>
         {
             image.Texture = new Portrait(prefab) { CloseUp = Joint.Head, Width = 160, Yaw = isAnimal ? 180 : null, Margin = .08f }.Take();
             image.ReceivesTouches = false;
         });
-        house.canvasButtons.Add(place.Add<UITottleButton_ROOM>(portrait =>
+        house.canvasButtons.Add(frame.Add<UITottleButton_ROOM>(button =>
         {
-            portrait.intrestPoint = room;
-            portrait.image = plate;
-            portrait.button = place.Add<UiButton>();
+            button.intrestPoint = room;
+            button.image = plate;
+            button.button = frame.Add<UiButton>();
         }));
         return room;
     }
 
-    /// <summary>The back wall of a room. Its windows open to the outside, past the curtains.</summary>
+    /// <summary>Adds the back wall and the floor of a room. The windows open outwards, so that they do not hit the curtains.</summary>
     void AddBackWall(Pattern upper, Pattern lower, Pattern ground, params WallWindow[] windows)
     {
         Add(new WallPanel(upper)
         {
             Width = 2 * RoomsToys.HalfWidth, Height = RoomsToys.Height - .7f, LowerPattern = lower, LowerHeight = 3, Windows = windows,
-        }, new(0, 0, Wall));
-        Add(new FloorPanel(ground) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
-        foreach (var hole in windows)
+        }, new(0, 0, WallZ));
+        Add(new FloorPanel(ground) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, Back = 2 * WallZ, IsSolid = false },
+            new(0, .005f, 0));
+        foreach (var window in windows)
         {
-            var leaf = Add(new Casement(hole.Width, hole.Height),
-                new(ToySize * (hole.X - hole.Width / 2), ToySize * hole.SillHeight, Wall - .12f));
-            leaf.Require<PassageDoor>().openRotation = new(0, -80, 0);
+            var casement = Add(new Casement(window.Width, window.Height),
+                new(ToySize * (window.X - window.Width / 2), ToySize * window.SillHeight, WallZ - .12f));
+            casement.Require<PassageDoor>().openRotation = new(0, -80, 0);
         }
     }
 
     T AddResident<T>(CameraIntrestPoint_ROOM room, Appearance appearance, float x, float yaw = FacingCamera) where T : RoomTottle, new()
     {
-        var one = AddFigure<T>(appearance, new(x, 0, AisleZ), yaw, set: PlaceInRoom);
-        room.tottles.Add(one);
-        return one;
+        var resident = AddFigure<T>(appearance, new(x, 0, AisleZ), yaw, set: PlaceInRoom);
+        room.tottles.Add(resident);
+        return resident;
     }
 
-    T Pet<T>(CameraIntrestPoint_ROOM room, string species, Vector3 position, AnimatorController? moves = null) where T : RoomTottle, new()
+    T AddPet<T>(CameraIntrestPoint_ROOM room, string species, Vector3 position, AnimatorController? moves = null)
+        where T : RoomTottle, new()
     {
         var pet = Add(Toy.AnimalFigure(species), position, FacingCamera, 1.25f).WithFigure<T>(PlaceInRoom);
         if (moves is not null) pet.Require<Animator>().Controller = moves;
@@ -110,27 +121,27 @@ sealed class RoomsScene : SubScene
 
     void PlaceInRoom(RoomTottle tottle)
     {
-        tottle.groundLevel = floor;
+        tottle.groundLevel = floorY;
         tottle.zDraggingPlane = AisleZ;
     }
 
     T AddProp<T>(CameraIntrestPoint_ROOM room, IPrefab toy, Vector3 position, float yaw = 0, float scale = 1, Action<T>? set = null)
         where T : RoomProp, new()
     {
-        var thing = Add(toy, position, yaw, scale).Add<T>(prop =>
+        var newProp = Add(toy, position, yaw, scale).Add<T>(prop =>
         {
             prop.draggingPlane = new(0, 0, AisleZ - .3f);
             prop.dragRotation = new(0, yaw, 0);
             prop.holdPosition = HoldPosition.BothHands;
-            prop.groundLevel = floor;
+            prop.groundLevel = floorY;
             prop.promptSound = SFX.default_prompt_01;
             set?.Invoke(prop);
         });
-        room.baseProps.Add(thing);
-        return thing;
+        room.baseProps.Add(newProp);
+        return newProp;
     }
 
-    void Kitchen()
+    void AddKitchen()
     {
         var room = AddRoom("Kitchen", Toy.Person(Family.Dad), RoomsToys.Storey(yellow));
         AddBackWall(Pattern.Gingham(yellow, yellow.Mix(Palette.Milk, .45f)), Pattern.Tiles(Palette.Milk.Mix(yellow, .3f)),
@@ -156,15 +167,20 @@ sealed class RoomsScene : SubScene
         room.baseProps.Add(mixer);
         room.mainProp = mixer;
 
+        AddPizza(room, dad);
+    }
+
+    void AddPizza(CameraIntrestPoint_ROOM kitchen, RoomTottle cook)
+    {
         Vector3 position = new(.75f, .78f, .3f);
-        var template = AddProp<Pizza_ROOM>(room, Toy.Pizza(), position, scale: .8f, set: pizza =>
+        var template = AddProp<Pizza_ROOM>(kitchen, Toy.Pizza(), position, scale: .8f, set: pizza =>
         {
-            // Before the face of whoever gets it, and not through it.
+            // The pizza is dragged in front of the figures' faces, not through them.
             pizza.draggingPlane = new(0, 0, AisleZ - .9f);
-            pizza.dad = dad;
-            pizza.kitchen = room;
+            pizza.dad = cook;
+            pizza.kitchen = kitchen;
             pizza.template = pizza;
-            pizza.appearing = Burst(ParticleEffect.Stars, position, room.Transform, seconds: .5f);
+            pizza.appearing = Burst(ParticleEffect.Stars, position, kitchen.Transform, seconds: .5f);
             pizza.Add<Food>(static food =>
             {
                 food.numBitesRequiredToConsume = 3;
@@ -172,18 +188,18 @@ sealed class RoomsScene : SubScene
                 food.color2 = Palette.Poppy;
             });
         });
-        var first = template.Object.Copy(isActive: true).Require<Pizza_ROOM>();
-        // A copy takes itself for the one that it was made from.
-        first.template = template;
+        var firstPizza = template.Object.Copy(isActive: true).Require<Pizza_ROOM>();
+        // In the copy, this field refers to the copy itself.
+        firstPizza.template = template;
         AddTemplate(template.Object);
-        room.baseProps.Remove(template);
-        room.baseProps.Add(first);
+        kitchen.baseProps.Remove(template);
+        kitchen.baseProps.Add(firstPizza);
     }
 
-    void Bathroom()
+    void AddBathroom()
     {
-        floor = Height;
-        using var _ = At(new(0, floor, 0));
+        floorY = Height;
+        using var _ = At(new(0, floorY, 0));
         var room = AddRoom("Bathroom", Toy.Person(Family.Son), RoomsToys.Storey(aqua));
         AddBackWall(Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)), Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)),
             Pattern.Checks(new(0x8CCFD4), new(0xE2F6F4)),
@@ -191,11 +207,30 @@ sealed class RoomsScene : SubScene
         var mother = AddResident<RoomTottle>(room, Family.Mom, 1.9f, 195);
         var kid = AddResident<RoomTottle>(room, Family.Son, -.9f, 170);
 
+        var shower = AddShower();
+        var sink = AddSink();
+        var toilet = AddToilet(room, mother, kid, sink);
+        Add(Toy.ToiletPaper(), new(-3.9f, 1.1f, 1.2f)).WithTapResponse("sfx_paper_rustle");
+
+
+        room.attachpoints = [toilet.toiletAttachpoint, shower.showerAP];
+        room.Left += toilet.EndStory;
+        room.Left += shower.TurnOffShower;
+        room.mainProp = AddProp<RoomProp>(room, Toy.RubberDuck(), new(-1.95f, 0, AisleZ), scale: 1.3f);
+        room.mainProp.Object.WithTapResponse("sfx_hh_squeaky_toy");
+    }
+
+    Shower_ROOM AddShower()
+    {
         var shower = Add(Toy.Shower(Palette.Poppy), new(3.05f, 0, 1)).Add<Shower_ROOM>();
         shower.Add<MobbiTouchInput>().isDraggable = false;
         shower.water = Burst(ParticleEffect.Rain, new(0, 4, 0), shower.Transform, .22f);
         shower.showerAP = Seat<AttachPoint>("Below the shower", new(3.05f, .15f, .9f), isSeat: false);
+        return shower;
+    }
 
+    Sink_ROOM AddSink()
+    {
         var sink = Add(Toy.WashBasin(Palette.Milk), new(.75f, 0, 1.35f), scale: 1.25f).Add<Sink_ROOM>();
         sink.Add<MobbiTouchInput>().isDraggable = false;
         sink.emmiter = Add<GameObjectParticleBurstEmitter>(new(.75f, 1.15f, .9f), "Bubbles");
@@ -203,8 +238,12 @@ sealed class RoomsScene : SubScene
         bubble.floatUpDistance = (1.2f, 2.6f);
         sink.emmiter.particlePrefab = bubble.Object;
         sink.usingSinkVFX = Burst(ParticleEffect.Fountain, new(0, 1.7f, .1f), sink.Transform, .22f);
-        Add(Toy.Mirror(), new(.75f, 2.3f, Wall - .1f)).WithTapResponse("sfx_sparkle");
+        Add(Toy.Mirror(), new(.75f, 2.3f, WallZ - .1f)).WithTapResponse("sfx_sparkle");
+        return sink;
+    }
 
+    Toilet_ROOM AddToilet(CameraIntrestPoint_ROOM bathroom, RoomTottle mother, RoomTottle kid, Sink_ROOM sink)
+    {
         var toilet = Add(Toy.Toilet(Palette.Poppy), new(-2.9f, 0, 1.1f), yaw: -12, scale: 1.2f).Add<Toilet_ROOM>();
         toilet.Add<MobbiTouchInput>().isDraggable = false;
         toilet.toiletAttachpoint = Seat<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
@@ -217,23 +256,17 @@ sealed class RoomsScene : SubScene
         toilet.whistling = Burst(Radios.Notes, new(-.5f, 2.3f, 0), mother.Transform, .6f);
         toilet.kid = kid;
         toilet.sink = sink;
-        toilet.bathroom = room;
+        toilet.bathroom = bathroom;
         toilet.confetti = Confetti();
-        // It learns the edges of this room, which is not the first one to be seen.
+        // The confetti adapts to the edges of the screen later, since the camera does not start in this room.
         Arrived -= toilet.confetti.HandleOnTransitionComplete;
-        Add(Toy.ToiletPaper(), new(-3.9f, 1.1f, 1.2f)).WithTapResponse("sfx_paper_rustle");
-
-        room.attachpoints = [toilet.toiletAttachpoint, shower.showerAP];
-        room.Left += toilet.EndStory;
-        room.Left += shower.TurnOffShower;
-        room.mainProp = AddProp<RoomProp>(room, Toy.RubberDuck(), new(-1.95f, 0, AisleZ), scale: 1.3f);
-        room.mainProp.Object.WithTapResponse("sfx_hh_squeaky_toy");
+        return toilet;
     }
 
-    void Bedroom()
+    void AddBedroom()
     {
-        floor = 2 * Height;
-        using var _ = At(new(0, floor, 0));
+        floorY = 2 * Height;
+        using var _ = At(new(0, floorY, 0));
         var room = AddRoom("Bedroom", Toy.Person(Family.Daughter), RoomsToys.Storey(pink));
         AddBackWall(Pattern.Dots(pink, pink.Mix(Palette.Milk, .5f)), Pattern.Boards(new(0xF3A3BC)) with { IsRotated = true },
             Pattern.Boards(new(0xE0AE78)),
@@ -245,21 +278,21 @@ sealed class RoomsScene : SubScene
         girl.hands = girl.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
         girl.besideBed = Mark("Beside her bed", new(-2, 0, AisleZ));
         var bed = Seat<AttachPoint>("On her bed", new(-2.6f, .5f, .85f));
-        // Also with her feet on the floor before it.
+        // The girl also snaps onto the bed when her feet are on the floor in front of it.
         bed.snapDistance = .19f;
         girl.AddAttachPoint(bed);
-        // High enough that nobody can hide the book.
+        // The table is high, so that no figure covers the book.
         Add(Toy.BedsideTable(), new(1.25f, 0, .65f), scale: .9f);
         var book = AddProp<Book_ROOM>(room, new InteractiveToy("Story book", static sceneObject =>
         {
-            // Below the face of whoever reads, and with its star for those who listen.
+            // The book is held below the reader's face. The star on its cover faces the listeners.
             Toy.Book(Palette.Lagoon).Instantiate(sceneObject.Transform, new(0, -1, 0), yaw: 180).Untouchable();
             sceneObject.Touchable(new Vector3(1.5f, 1.7f, .6f), new(0, -.3f, 0));
         }), new(1.25f, 1.42f, .55f), yaw: 180, scale: .8f, set: book => book.girl = girl);
         girl.book = book;
         AddProp<RoomProp>(room, new InteractiveToy("Teddy bear", static sceneObject =>
         {
-            // Small and low enough that she looks over its head.
+            // The bear is small and held low, so that the girl looks over its head.
             Toy.TeddyBear().Instantiate(sceneObject.Transform, new(0, -1.35f, 0), yaw: 180).Untouchable();
             sceneObject.Touchable(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
         }), new(-1.9f, .53f, AisleZ), yaw: 180, scale: .78f);
@@ -268,7 +301,7 @@ sealed class RoomsScene : SubScene
         var drawer = chest.WithEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), ParticleEffect.Stars);
         drawer.drawer = chest.OverrideJoint(Joint.Boom);
         drawer.maxOpenZ = -1.5f;
-        Add(Toy.Picture(1), new(2.1f, 3, Wall - .1f), scale: 1.2f)
+        Add(Toy.Picture(1), new(2.1f, 3, WallZ - .1f), scale: 1.2f)
             .WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
         Add(Toy.TableLamp(Palette.Honey), new(-3.75f, 0, .35f), scale: 1.6f)
             .WithEffect<TappableEffect>(SFX.hh_brick_starlight, new(0, 1.5f, -.3f), BurstEffects.Glitter);
@@ -280,46 +313,46 @@ sealed class RoomsScene : SubScene
 
         Vector3 cushion = new(1.95f, .22f, -.35f);
         Add(Toy.Cushion(Palette.Honey), new(1.95f, 0, -.35f), scale: 1.7f).Untouchable();
-        var dog = Pet<Pug_ROOM>(room, "pug", new(.75f, 0, AisleZ));
+        var dog = AddPet<Pug_ROOM>(room, "pug", new(.75f, 0, AisleZ));
         dog.couchTransform = Mark("Dog's cushion", cushion, yaw: 200);
         dog.sleepingParticles = Burst(Snoring.SleepLetters, new(0, 1.9f, 0), dog.Transform, .8f);
         room.Entered += dog.GoToSleepOnCouch;
         room.Left += radio.Stop;
-        // Nobody snores or reads aloud behind a child who has gone.
+        // Snoring and reading stop when the camera leaves the room.
         room.Left += dog.StopAllTasks;
         room.Left += girl.StopAllTasks;
         room.Left += dog.WakeUp;
         room.Left += girl.ReleaseBook;
     }
 
-    Bird_ROOM Bird()
+    Bird_ROOM AddBird()
     {
         var toy = Add(Toy.AnimalFigure("toucan"), new(-6, 4.4f * Height, .6f), FacingCamera, 1.3f);
-        toy.Require<Animator>().Controller = bird;
+        toy.Require<Animator>().Controller = birdMoves;
         toy.Add<MobbiTouchInput>().isDraggable = false;
-        return toy.Add<Bird_ROOM>(flier =>
+        return toy.Add<Bird_ROOM>(bird =>
         {
-            flier.animator = toy.Require<Animator>();
-            flier.skyTransform = Mark("In the sky", new(-7, 4.4f * Height, .6f));
+            bird.animator = toy.Require<Animator>();
+            bird.skyTransform = Mark("In the sky", new(-7, 4.4f * Height, .6f));
         });
     }
 
-    void Clouds()
+    void AddClouds()
     {
         foreach (var (x, y) in new[] { (-4.2f, 3.3f), (4.4f, 2.7f) })
             Add(Toy.Cloud(), new(x, y, 7), scale: .55f).WithTapResponse("sfx_default_cloud_puff");
     }
 
-    void AddTerrace(Bird_ROOM flier)
+    void AddTerrace(Bird_ROOM bird)
     {
-        floor = 3 * Height;
-        using var _ = At(new(0, floor, 0));
+        floorY = 3 * Height;
+        using var _ = At(new(0, floorY, 0));
         var room = AddRoom("Terrace", Toy.Person(Characters.Grandmother), RoomsToys.Parapet);
         room.isOnTheRoof = true;
-        Add(new FloorPanel(Pattern.Boards(new(0xE7C08C))) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, Back = 2 * Wall,
-            IsSolid = false },
+        var boards = Pattern.Boards(new(0xE7C08C));
+        Add(new FloorPanel(boards) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, Back = 2 * WallZ, IsSolid = false },
             new(0, .005f, 0));
-        Clouds();
+        AddClouds();
         AddResident<RoomTottle>(room, Characters.Grandmother, -.2f, 170);
         Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(-3.3f, 0, .4f), scale: 1.3f)
             .WithBox(new(1.8f, 3, 1), new(0, 1.5f, 0));
@@ -339,32 +372,35 @@ sealed class RoomsScene : SubScene
         can.pickUpSound = SFX.hh_mobbi_wateringCan_pickUp;
         can.wateringSound = SFX.hh_mobbi_wateringCan_loop;
         can.promptSound = SFX.default_prompt_01;
-        can.groundLevel = floor;
+        can.groundLevel = floorY;
         can.finishAutoWetIn = 2.5f;
         can.autoWaterPath = [Add("Where it waters", new(-1, 1.9f, .3f), new(0, 0, 62)).Transform];
         room.baseProps.Add(can);
         room.mainProp = can;
-        flier.gardenTransform = Mark("Perch on the hedge", new(-1.6f, 1.15f, 1.4f));
-        room.Entered += flier.GoToGarden;
+        bird.gardenTransform = Mark("Perch on the hedge", new(-1.6f, 1.15f, 1.4f));
+        room.Entered += bird.GoToGarden;
     }
 
-    void Roof(Bird_ROOM flier)
+    void AddRoof(Bird_ROOM bird)
     {
-        floor = 4 * Height;
-        using var _ = At(new(0, floor, 0));
+        floorY = 4 * Height;
+        using var _ = At(new(0, floorY, 0));
         var room = AddRoom("Roof", Toy.AnimalFigure("cat"), RoomsToys.Roof, isAnimal: true);
         room.isOnTheRoof = true;
-        Clouds();
-        var hunter = Pet<Cat_ROOM>(room, "cat", new(-1.2f, 0, AisleZ), cat);
+        AddClouds();
+        var cat = AddPet<Cat_ROOM>(room, "cat", new(-1.2f, 0, AisleZ), catMoves);
         Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).PassThrough().WithTapResponse("sfx_wood_knock");
-        hunter.bird = flier;
-        hunter.roof = room;
-        hunter.benchAttachPoint = Seat<AttachPoint>("On the bench", new(.6f, .5f, .05f), isSeat: false);
-        room.attachpoints = [hunter.benchAttachPoint];
-        // On the hunt nothing shall startle it.
-        room.repeatedTapAction = () => { if (!hunter.IsBusy) hunter.TapReaction(); };
-        flier.rooftopTransform = Mark("Perch on the chimney", new(2.3f, 3.4f, 1.2f));
-        room.Entered += () => flier.GoToRooftop(hunter.SeekBird);
+        cat.bird = bird;
+        cat.roof = room;
+        cat.benchAttachPoint = Seat<AttachPoint>("On the bench", new(.6f, .5f, .05f), isSeat: false);
+        room.attachpoints = [cat.benchAttachPoint];
+        room.repeatedTapAction = () =>
+        {
+            // A hunting cat must not be interrupted.
+            if (!cat.IsBusy) cat.TapReaction();
+        };
+        bird.rooftopTransform = Mark("Perch on the chimney", new(2.3f, 3.4f, 1.2f));
+        room.Entered += () => bird.GoToRooftop(cat.SeekBird);
         Add(Toy.Sun(), new(-3.2f, 3.4f, 3.5f), scale: .9f)
             .WithEffect<TappableEffect>(SFX.default_harp_gliss_short, new(0, 1, -1), BurstEffects.Glitter);
     }

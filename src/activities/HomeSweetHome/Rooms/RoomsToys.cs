@@ -1,10 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The shell of the tall house, and what only its roof has, in the units of toys.</summary>
+/// <summary>Models of the house with its five rooms, in the units of toys.</summary>
 static class RoomsToys
 {
-    /// <summary>From one floor to the next, and from the middle to a side wall.⧉2</summary>
+    /// <summary>Height of a storey.</summary>
     public const float Height = 10.8f;
+
+    /// <summary>Distance from the centre of a room to its side walls.</summary>
     public const float HalfWidth = 8.7f;
 
     const float FrontZ = -3.4f;
@@ -13,7 +15,7 @@ static class RoomsToys
     static readonly Colour brick = new(0xD9694F);
     static readonly Colour plaster = new(0xFFF1DC);
 
-    /// <summary>A floor with the ends of its walls.</summary>
+    /// <summary>Creates the floor and the side walls of a room.</summary>
     public static Model Storey(Colour wall) => Model.Create(mesh =>
     {
         float depth = Back - FrontZ;
@@ -23,7 +25,7 @@ static class RoomsToys
             x => mesh.Block(x, -.7f, middle, new(.6f, Height, depth), .12f));
     });
 
-    /// <summary>A low wall around the terrace.</summary>
+    /// <summary>Floor of the terrace with a low wall and a hedge.</summary>
     public static readonly Model Parapet = Model.Create(static mesh =>
     {
         mesh.In(plaster.Shine(.2f)).Block(0, -.7f, (Back + FrontZ) / 2, new(2 * HalfWidth + 1, .68f, Back - FrontZ), .1f);
@@ -32,7 +34,7 @@ static class RoomsToys
         mesh.In(Palette.Milk.Shine(.4f)).Block(0, 0, Back - 1.2f, new(2 * HalfWidth + .6f, .5f, .5f), .1f);
     });
 
-    /// <summary>Rows of tiles up to a ridge, with a chimney.</summary>
+    /// <summary>Tiled roof with a chimney.</summary>
     public static readonly Model Roof = Model.Create(static mesh =>
     {
         mesh.In(plaster.Shine(.2f)).Block(0, -.7f, (Back + FrontZ) / 2, new(2 * HalfWidth + 1.4f, .68f, Back - FrontZ), .1f);
@@ -56,7 +58,7 @@ static class RoomsToys
         mesh.In(plaster).Block(4.6f, 6.3f, 2.6f, new(2.1f, .5f, 1.8f), .12f);
     });
 
-    /// <summary>A stake in a pot.</summary>
+    /// <summary>Pot with the stake and leaves of a tomato plant.</summary>
     public static readonly Model Stake = Model.Create(static mesh =>
     {
         mesh.In(GardenToys.Terracotta.Shine(.2f)).Revolve(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1), new(.88f, 1.2f),

@@ -1,24 +1,25 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>A tall house in section: five portraits bring the camera from room to room.</summary>
+/// <summary>Controller of the house with its five rooms. A button for each room moves the camera there.</summary>
 public sealed class SceneController_ROOM : AbstractSceneController<SceneController_ROOM>
 {
-    /// <summary>From the floor of the room that is seen to the foot of the town.</summary>
+    /// <summary>Vertical distance between the floor of the current room and the town in the background, in units.</summary>
     public const float TownLevel = -1.6f;
 
+    /// <summary>Time after a tap for which the buttons are disabled, in seconds.</summary>
     const float ButtonCooldown = 2;
 
     public float cameraMoveDuration = .5f;
 
-    /// <summary>The first is the kitchen, where each visit begins.</summary>
+    /// <summary>Buttons of the rooms. Each visit begins with the first room.</summary>
     public List<UITottleButton_ROOM> canvasButtons = [];
 
     public SoundSource music = null!;
 
-    /// <summary>Seen over the parapets, and so far away that it keeps its place in the picture.</summary>
+    /// <summary>Town in the background. It moves with the camera, as if it were far away.</summary>
     public Transform town = null!;
 
-    Coroutine? resting;
+    Coroutine? buttonCooldown;
 
     public CameraIntrestPoint_ROOM? CurrentIntrestPoint { get; private set; }
 
@@ -39,7 +40,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        // First the room: its radio would bring the music back.
+        // This comes first, because turning off the radio restarts the music.
         CurrentIntrestPoint?.OnLeaveIntrestPoint();
         CurrentIntrestPoint = null;
         StopMusicLoop();
@@ -61,7 +62,8 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
 
     public void StopMusicLoop() => music.Stop();
 
-    /// <summary>Looks aside from where the room is seen as a rule, if it is that room; without a way, back.</summary>
+    /// <summary>Moves the camera from its usual position in a room. Has no effect if the camera shows another room.</summary>
+    /// <param name="direction">Offset from the usual position. By default, the camera returns there.</param>
     public void LookAside(CameraIntrestPoint_ROOM room, Vector3 direction = default)
     {
         if (CurrentIntrestPoint == room) SubSceneSession.Of(this).Camera.MoveTo(PoseOf(room).Moved(direction), cameraMoveDuration);
@@ -78,9 +80,10 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(SFX.hh_ui_button_press);
         GoTo(portrait);
         SetButtonsInteractive(false);
-        After(ref resting, ButtonCooldown, () => SetButtonsInteractive(true));
+        After(ref buttonCooldown, ButtonCooldown, () => SetButtonsInteractive(true));
     }
 
+    /// <summary>Moves the camera to a room. If it is already there, the figures wave.</summary>
     void GoTo(UITottleButton_ROOM portrait)
     {
         foreach (var other in canvasButtons) other.SetImage(other == portrait);
@@ -90,11 +93,11 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
             room.WaveForCamera();
             return;
         }
-        bool comesIn = CurrentIntrestPoint is null;
+        bool isFirstRoom = CurrentIntrestPoint is null;
         CurrentIntrestPoint?.OnLeaveIntrestPoint();
         CurrentIntrestPoint = room;
         var camera = SubSceneSession.Of(this).Camera;
-        if (comesIn)
+        if (isFirstRoom)
         {
             camera.Pose = PoseOf(room);
             town.Position = town.Position with { Y = room.Transform.Position.Y + TownLevel };

@@ -1,23 +1,26 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Runs while somebody stands below it, or since a tap. It is colder than one thinks.</summary>
+/// <summary>Shower that runs while a figure stands under it, or after a tap. The cold water startles the figure.</summary>
 public sealed class Shower_ROOM : AbstractTappable
 {
+    /// <summary>Time between two frights, in seconds.</summary>
     const float FrightSeconds = 1.6f;
 
     public ParticleSystem water = null!;
+
+    /// <summary>Point under the shower to which a figure can be attached.</summary>
     public AttachPoint showerAP = null!;
 
-    Coroutine? running;
+    Coroutine? pouring;
 
-    public bool IsWaterOn => running is { IsRunning: true };
+    public bool IsWaterOn => pouring is { IsRunning: true };
 
     public void TurnOnShower()
     {
-        if (!IsWaterOn) Restart(ref running, Pour());
+        if (!IsWaterOn) Restart(ref pouring, Pour());
     }
 
-    public void TurnOffShower() => running?.Stop();
+    public void TurnOffShower() => pouring?.Stop();
 
     protected override void OnStarted()
     {
@@ -47,7 +50,7 @@ public sealed class Shower_ROOM : AbstractTappable
         }
         finally
         {
-            // It may be the end of the whole house.
+            // The animator may be gone if the whole scene is being destroyed.
             this.Get<Animator>()?.SetTrigger("Close");
             water.Stop();
             Sound.Stop(SFX.hh_mobbi_wateringCan_loop, Transform);

@@ -1,20 +1,22 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Bubbles at every tap, and runs while hands are washed.</summary>
+/// <summary>Wash basin that emits soap bubbles on a tap.</summary>
 public sealed class Sink_ROOM : AbstractTappable
 {
     public GameObjectParticleBurstEmitter emmiter = null!;
     public ParticleSystem usingSinkVFX = null!;
+
+    /// <summary>Duration of washing hands, in seconds.</summary>
     public float sinkUsageTime = 5;
 
-    public void AnimateSinkBubbles() => Bubble(Chance.Range(4, 12));
+    public void AnimateSinkBubbles() => EmitBubbles(Chance.Range(4, 12));
 
-    /// <summary>For a routine to wait for.</summary>
+    /// <summary>Returns the steps in which a figure washes its hands.</summary>
     public IEnumerator<Wait> WashHands()
     {
         try
         {
-            Bubble(Chance.Range(10, 15));
+            EmitBubbles(Chance.Range(10, 15));
             usingSinkVFX.Play();
             Sound.PlayIfIdle(SFX.hh_sink_tap_on, Transform);
             yield return Wait.Seconds(sinkUsageTime);
@@ -28,7 +30,7 @@ public sealed class Sink_ROOM : AbstractTappable
 
     protected override void HandleTap() => AnimateSinkBubbles();
 
-    void Bubble(int amount)
+    void EmitBubbles(int amount)
     {
         Sound.PlayIfIdle(SFX.default_bubbles_short, Transform);
         emmiter.BurstEmit(amount);

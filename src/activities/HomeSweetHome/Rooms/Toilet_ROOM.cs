@@ -1,27 +1,40 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The little story of the bathroom: somebody has to go, everybody looks elsewhere, hands are washed, and all are proud.</summary>
+/// <summary>
+/// Toilet with a short story: a child uses it while the camera looks away, both figures wash their hands, and then they celebrate.
+/// </summary>
 public sealed class Toilet_ROOM : AbstractTappable
 {
-    /// <summary>Meanwhile the camera looks at the mother, who whistles a little song.</summary>
+    /// <summary>Offset of the camera while the child uses the toilet. It then shows the mother, who whistles.</summary>
     static readonly Vector3 cameraOffset = new(1.1f, -1.25f, 3.6f);
 
     public AttachPoint toiletAttachpoint = null!;
 
-    /// <summary>On the floor before it.</summary>
+    /// <summary>Place on the floor in front of the toilet.</summary>
     public Transform toiletJumpOffTransform = null!;
 
+    /// <summary>Place at which the mother waits.</summary>
     public Transform motherWaitingPointTransform = null!;
+
+    /// <summary>Place of the mother at the wash basin.</summary>
     public Transform sinkMomTransform = null!;
+
+    /// <summary>Place of the child at the wash basin.</summary>
     public Transform sinkKidTransform = null!;
+
     public CelebrationConfetti confetti = null!;
+
+    /// <summary>Musical notes above the mother.</summary>
     public ParticleSystem whistling = null!;
+
     public RoomTottle mother = null!;
     public RoomTottle kid = null!;
     public Sink_ROOM sink = null!;
     public CameraIntrestPoint_ROOM bathroom = null!;
 
     Coroutine? story;
+
+    /// <summary>Walk of the child to the toilet, after a tap.</summary>
     FigureTask? walkTask;
 
     public bool IsStoryOn => story is { IsRunning: true };
@@ -30,7 +43,7 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     bool IsOnScreen => House.IsActiveScene && House.IsThisTheCurrentIntrestPoint(bathroom);
 
-    /// <summary>The room is left: whoever comes back finds both free, also if he was still on his way.</summary>
+    /// <summary>Ends the story early. Called when the camera leaves the room.</summary>
     public void EndStory()
     {
         walkTask?.Stop();
@@ -40,7 +53,6 @@ public sealed class Toilet_ROOM : AbstractTappable
             mother.StopAllTasks();
             kid.StopAllTasks();
         }
-        // If he is still on his way up there, his story begins, and ends, as soon as he sits.
         if (toiletAttachpoint.IsOccupiedBy(kid)) kid.Do(StepDown);
     }
 
@@ -53,12 +65,12 @@ public sealed class Toilet_ROOM : AbstractTappable
     {
         Sound.PlayIfIdle(SFX.hh_bathroom_toilet_splash, Transform);
         if (IsStoryOn || kid.IsBusy) return;
-        // He may have been left sitting there.
+        // The child may still sit there from before.
         if (toiletAttachpoint.IsOccupiedBy(kid)) BeginStory();
         else if (toiletAttachpoint.IsAvailable) walkTask = kid.Do(RunToSeat);
     }
 
-    // The view may have left while he sat down.
+    // Starts the story. If the camera has left the room while the child sat down, the child stands up instead.
     void BeginStory()
     {
         if (House.IsThisTheCurrentIntrestPoint(bathroom)) Restart(ref story, PlayStory());
@@ -67,7 +79,7 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     IEnumerator<Wait> RunToSeat(FigureTask task)
     {
-        // With full hands nobody can jump.
+        // The child cannot jump with a prop in its hands.
         foreach (var prop in kid.HeldProps) prop.Detach();
         if (kid.IsAttached) yield return task.HopTo(() => toiletJumpOffTransform);
         yield return task.Seek(toiletJumpOffTransform, .5f, doRun: true);
@@ -78,7 +90,7 @@ public sealed class Toilet_ROOM : AbstractTappable
     {
         try
         {
-            // Whoever watches needs no invitation.
+            // The scene does not prompt during the story.
             House.CancelTimeout();
             foreach (var tottle in new[] { kid, mother }) tottle.SetInteractable(false);
             mother.Do(task => StandAt(task, mother, motherWaitingPointTransform, kid.Transform));
@@ -106,7 +118,7 @@ public sealed class Toilet_ROOM : AbstractTappable
         }
         finally
         {
-            // It may be the end of the whole house.
+            // The controller may be gone if the whole scene is being destroyed.
             if (SceneController_ROOM.Instance is { IsActiveAndEnabled: true })
             {
                 whistling.Stop();

@@ -1,17 +1,18 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>A stake on which one more tomato ripens at each tap. When it is full, it begins anew.</summary>
+/// <summary>Tomato plant. A new tomato grows with each tap. When the plant is full, it starts again with one tomato.</summary>
 public sealed class TomatoGrowth_ROOM : AbstractTappable
 {
     const float GrowSeconds = .5f;
 
-    /// <summary>From the lowest up.</summary>
+    /// <summary>Tomatoes from the lowest to the highest.</summary>
     public List<SceneObject> tomatoes = [];
 
     public ParticleSystem particles = null!;
 
     Coroutine? growing;
 
+    /// <summary>Number of tomatoes on the plant.</summary>
     public int TomatoHeight { get; private set; } = 1;
 
     protected override void OnStarted() => Show(1);
@@ -37,6 +38,7 @@ public sealed class TomatoGrowth_ROOM : AbstractTappable
         yield return Over(GrowSeconds, progress => next.Transform.LocalScale = size * MathF.Max(Easing.Back.Out(progress), .05f));
     }
 
+    /// <summary>Shows a number of tomatoes, starting with the lowest.</summary>
     void Show(int count)
     {
         TomatoHeight = count;

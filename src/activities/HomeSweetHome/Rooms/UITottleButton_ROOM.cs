@@ -1,6 +1,8 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The portrait of somebody who lives in a room. It brings the camera there, and stands out as long as that looks at it.</summary>
+/// <summary>
+/// Button with the portrait of a room's resident. It moves the camera to the room, and is highlighted while the camera is there.
+/// </summary>
 public sealed class UITottleButton_ROOM : Component
 {
     const float SelectedScale = 1.22f;

@@ -1,15 +1,15 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The girl of the bedroom, who has her hands full with the book or with her teddy.</summary>
+/// <summary>The girl in the bedroom, who can read the story book aloud.</summary>
 public sealed class Wrenna_ROOM : RoomTottle
 {
     public PropHoldPoint hands = null!;
     public RoomProp book = null!;
 
-    /// <summary>Where she gets down from it.</summary>
+    /// <summary>Place on the floor beside the bed.</summary>
     public Transform besideBed = null!;
 
-    /// <summary>Puts down what she holds, and runs for the book.</summary>
+    /// <summary>Makes the girl put down what she holds, and fetch the book.</summary>
     public void GoGetTheBook()
     {
         if (hands.IsOccupiedBy(book)) return;
@@ -18,13 +18,14 @@ public sealed class Wrenna_ROOM : RoomTottle
         Do(FetchBook);
     }
 
+    /// <summary>Takes whatever the girl holds out of her hands.</summary>
     public void ReleaseBook() => hands.Attached?.Detach();
 
     IEnumerator<Wait> FetchBook(FigureTask task)
     {
         if (IsAttached) yield return task.HopTo(() => besideBed);
         yield return task.TurnTo(book.Transform);
-        // Whoever has taken it meanwhile keeps it.
+        // The girl stops if the player drags the book meanwhile.
         yield return task.Seek(book.Transform, 1, doRun: true, () => book.IsDragging);
         book.AttachToPoint(hands);
         yield return task.TurnTo(Camera.For(this).Transform);

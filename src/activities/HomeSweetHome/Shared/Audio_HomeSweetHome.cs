@@ -1,8 +1,8 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick little fingers cannot
-/// pile them up.
+/// Names of all sounds of this play set. They are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that repeated taps do not stack
+/// them.
 /// </summary>
 public static class Audio_HomeSweetHome
 {

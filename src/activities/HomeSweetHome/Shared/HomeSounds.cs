@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>The family's own tunes.</summary>
+/// <summary>Music of this play set.</summary>
 static class HomeSounds
 {
     const string Romance = """
@@ -44,7 +44,7 @@ static class HomeSounds
         play A B A
         """;
 
-    // The song of the house, as it sounds in the morning, at noon and in the evening.
+    // Variations of the same song for the morning, noon and evening.
     const string Morning = """
         # Toast, shoes, and where is the other shoe?
         tempo 124

@@ -1,8 +1,8 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Somebody of the family, whom no finger takes out of the picture.</summary>
+/// <summary>Base class for the family members. The player cannot drag them off the screen.</summary>
 public class Tottle_HH : RoomTottle
 {
-    /// <summary>Has eyes for nobody else.</summary>
+    /// <summary>Makes the figure look only at another one for a number of seconds.</summary>
     public void FallInLove(Transform targetOfLove, float duration) => SetTemporaryObjectOfInterest(targetOfLove, duration, true);
 }

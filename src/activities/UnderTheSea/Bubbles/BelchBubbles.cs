@@ -1,11 +1,11 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The bubbles of the whale's belch: they come a moment late, and straight ahead.</summary>
+/// <summary>Bubbles of the whale's belch. They start after a delay and fly out of the mouth in a straight line.</summary>
 public sealed class BelchBubbles : UTSBubblePresent
 {
     const float belchDelay = .65f;
 
-    /// <summary>The mouth that it goes along with, while there is one.</summary>
+    /// <summary>Transform of the whale's mouth, from which the bubbles come, or null.</summary>
     public Transform? Mouth { get; set; }
 
     protected override float StartDelay => belchDelay;

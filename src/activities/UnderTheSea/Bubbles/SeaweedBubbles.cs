@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A clump of weed that bubbles when it is pressed, and hands out a seaweed brick to a finger that pulls at it.</summary>
+/// <summary>Clump of seaweed. It blows bubbles when pressed, and produces a seaweed brick when the player drags from it.</summary>
 public sealed class SeaweedBubbles : UTSBubblePresent
 {
     public SoundSource aSourceSeaweed = null!;
@@ -9,23 +9,24 @@ public sealed class SeaweedBubbles : UTSBubblePresent
     public Animator animator = null!;
     public SceneObject seaweedPrefab = null!;
 
-    /// <summary>The place in which it hands out bricks.</summary>
+    /// <summary>Index of the only sub-scene in which the clump produces bricks.</summary>
     public int functionalSceneIndex = -1;
 
     public override void OnPointerDown(PointerEvent pointer)
     {
         aSourceSeaweed.PlayOneShot(spawnBubblesClip);
         animator.SetTrigger("wobble");
-        Run(Swimming.PlayRepeatedly(aSourceSeaweed, spawnBubblesClip, 3));
-        StartSquirtBubbles(.3f);
+        Run(Swimming.PlayRepeatedly(aSourceSeaweed, spawnBubblesClip, times: 3));
+        StartSquirtBubbles(ShortBurstSeconds);
     }
 
     public override void OnPointerUp(PointerEvent pointer) { }
 
     public override void OnDragBegin(PointerEvent pointer)
     {
-        if (TransitionSystem.Instance.OrNull() is not { } transitions || transitions.CurrentTransitionIndex == functionalSceneIndex)
-            ItemDragOut(pointer);
+        var transitions = TransitionSystem.Instance.OrNull();
+        bool isFunctionalScene = transitions is null || transitions.CurrentTransitionIndex == functionalSceneIndex;
+        if (isFunctionalScene) ItemDragOut(pointer);
     }
 
     public void ItemDragOut(PointerEvent pointer)

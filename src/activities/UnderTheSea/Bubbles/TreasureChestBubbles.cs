@@ -1,8 +1,11 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A chest that springs open at the first tap, and from then on bubbles while it is pressed.</summary>
+/// <summary>Treasure chest whose lid opens at the first tap. The open chest blows bubbles while it is pressed.</summary>
 public sealed class TreasureChestBubbles : UTSBubblePresent
 {
+    /// <summary>Angle from which on the lid counts as open, in degrees.</summary>
+    const float OpenAngle = 45;
+
     public Transform lidTransform = null!;
     public Quaternion fullyOpenRotation = Angle.Euler(-135, 0, 0);
     public SoundSource aSourceTreasureChest = null!;
@@ -25,28 +28,31 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
 
     public void OpenLid()
     {
-        if (Angle.Between(lidTransform.LocalRotation, Quaternion.Identity) < 45) Open();
+        if (Angle.Between(lidTransform.LocalRotation, Quaternion.Identity) < OpenAngle) Open();
     }
 
     void Bubble()
     {
-        Run(Swimming.PlayRepeatedly(aSourceTreasureChest, bubbleSpawn, 3));
-        StartSquirtBubbles(.3f);
+        Run(Swimming.PlayRepeatedly(aSourceTreasureChest, bubbleSpawn, times: 3));
+        StartSquirtBubbles(ShortBurstSeconds);
     }
 
     void Open()
     {
-        var from = lidTransform.LocalRotation;
-        float duration = Math.Clamp(Angle.Between(from, fullyOpenRotation) * .01f, .35f, 3);
+        const float SecondsPerDegree = .01f;
+        const float BubbleProgress = .25f;
+        var startRotation = lidTransform.LocalRotation;
+        float angle = Angle.Between(startRotation, fullyOpenRotation);
+        float duration = Math.Clamp(angle * SecondsPerDegree, .35f, 3);
         aSourceTreasureChest.PlayOneShot(openClip);
         Over(ref opening, duration, progress =>
         {
-            if (progress > .25f && !lidOpen)
+            if (progress > BubbleProgress && !lidOpen)
             {
                 lidOpen = true;
                 Bubble();
             }
-            lidTransform.LocalRotation = Blend.LerpUnclamped(from, fullyOpenRotation, Easing.Back.Out(progress));
+            lidTransform.LocalRotation = Blend.LerpUnclamped(startRotation, fullyOpenRotation, Easing.Back.Out(progress));
         });
     }
 }

@@ -1,4 +1,4 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A soap bubble that keeps its shape under water.</summary>
+/// <summary>Bubble that rises through water and can be popped.</summary>
 public class UTSBubble : SoapBubble;

@@ -1,14 +1,19 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Squirts bubbles from its pool while it is pressed.</summary>
+/// <summary>Prop that squirts bubbles while it is pressed.</summary>
 public class UTSBubblePresent : UTSPresent
 {
+    /// <summary>Duration of the burst of bubbles after a tap, in seconds.</summary>
+    protected const float ShortBurstSeconds = .3f;
+
+    const float DelightBurstSeconds = 2;
+
     public BubbleSquirter squirter = null!;
 
-    /// <summary>Seconds from the call to the first bubbles.</summary>
+    /// <summary>Delay before the first bubbles, in seconds.</summary>
     protected virtual float StartDelay => 0;
 
-    /// <summary>None for straight up.</summary>
+    /// <summary>Function that returns the launch velocity of each bubble. Null launches the bubbles straight up.</summary>
     protected virtual Func<Vector3>? LaunchVelocity => null;
 
     public override void OnPointerDown(PointerEvent pointer)
@@ -20,12 +25,12 @@ public class UTSBubblePresent : UTSPresent
     public override void OnPointerUp(PointerEvent pointer)
     {
         base.OnPointerUp(pointer);
-        StartSquirtBubbles(.3f);
+        StartSquirtBubbles(ShortBurstSeconds);
     }
 
-    public override void DelightTriggered() => StartSquirtBubbles(2);
+    public override void DelightTriggered() => StartSquirtBubbles(DelightBurstSeconds);
 
-    /// <summary>Squirts for so many seconds, in place of any squirt before.</summary>
+    /// <summary>Squirts bubbles for some seconds. Replaces a burst that is still running.</summary>
     public void StartSquirtBubbles(float burstLength) => squirter.Squirt(burstLength, LaunchVelocity, StartDelay);
 
     protected override void OnStarted()

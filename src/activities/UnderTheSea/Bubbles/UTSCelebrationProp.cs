@@ -1,4 +1,4 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>What one can do something with in the sea.</summary>
+/// <summary>Base class for props of the underwater scenes that respond to touches.</summary>
 public class UTSCelebrationProp : DraggableProp;

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A prop with a sound that swells while it is at work, if the scene gives it one.</summary>
+/// <summary>Base class for props with an optional sound loop, which fades in while the prop is active.</summary>
 public class UTSPresent : UTSCelebrationProp
 {
     public SoundClip? spawnLoop;
@@ -12,10 +12,10 @@ public class UTSPresent : UTSCelebrationProp
     {
         base.OnStarted();
         if (spawnLoop is null) return;
-        loop = Object.Add<FadingLoop>(loop =>
+        loop = Object.Add<FadingLoop>(fadingLoop =>
         {
-            loop.source = Object.WithLoop(spawnLoop);
-            loop.smoothTime = volumeChangeSmoothtime;
+            fadingLoop.source = Object.WithLoop(spawnLoop);
+            fadingLoop.smoothTime = volumeChangeSmoothtime;
         });
     }
 }

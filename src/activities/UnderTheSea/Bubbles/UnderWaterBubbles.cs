@@ -1,15 +1,19 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A small bubble that pops on whatever it drifts into, once it is clear of its maker.</summary>
+/// <summary>Small bubble that pops when it touches a collider other than a bubble.</summary>
 public sealed class UnderWaterBubbles : UTSBubble, ITriggerEnter
 {
+    /// <summary>
+    /// Time after its launch during which a bubble does not pop, in seconds. It is still close to the object that produced it.
+    /// </summary>
     const float CollisionDelay = .7f;
 
     protected override FloatRange Sizes => (.05f, .31f);
 
     public void OnTriggerEnter(Collider other)
     {
-        if (timeAlive > CollisionDelay && Object.IsActive && other.Get<UnderWaterBubbles>() is null) Burst();
+        bool canPop = timeAlive > CollisionDelay && Object.IsActive;
+        if (canPop && other.Get<UnderWaterBubbles>() is null) Burst();
     }
 
     protected override void Bounce(float size) { }

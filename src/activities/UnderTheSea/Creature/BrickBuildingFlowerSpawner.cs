@@ -1,10 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A spot on which a flower brick waits. A drag pulls it out and the next one grows; a tap spins it.</summary>
+/// <summary>Stalk on which a flower brick grows. A tap spins the flower; a drag takes it off, and the next one grows.</summary>
 public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDragBegin
 {
     public SceneObject flowerPrefab = null!;
     public Colour[] flowerColours = [];
+    const float GrowSeconds = .4f;
+
     public KeyCurve scaleAnimation = SeaEffects.Grow;
     public Vector3 endScale = new(1.16f);
     public SoundSource aSource = null!;
@@ -13,7 +15,7 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
     UnderwaterBuildingBrickFlower? newFlower;
     bool spawned;
 
-    /// <summary>How many flowers it has grown.</summary>
+    /// <summary>Number of flowers that have grown so far.</summary>
     public int TextureIndex { get; private set; }
 
     public void OnTransitionInComplete()
@@ -33,13 +35,15 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
 
     public void SpawnFlower()
     {
-        var flower = newFlower = flowerPrefab.Copy(at: Transform.Position, isActive: true).Require<UnderwaterBuildingBrickFlower>();
+        var flower = flowerPrefab.Copy(at: Transform.Position, isActive: true).Require<UnderwaterBuildingBrickFlower>();
+        newFlower = flower;
         flower.Require<KiroPlasticMaterial>().Color = flowerColours[TextureIndex % flowerColours.Length];
-        flower.Number = ++TextureIndex;
+        TextureIndex++;
+        flower.Number = TextureIndex;
         flower.IsMenuItem = false;
         flower.Require<Collider>().IsEnabled = false;
         spawned = false;
-        Over(.4f, progress => flower.OrNull()?.Transform.LocalScale = endScale * scaleAnimation.Evaluate(progress),
+        Over(GrowSeconds, progress => flower.OrNull()?.Transform.LocalScale = endScale * scaleAnimation.Evaluate(progress),
             onComplete: () => spawned = true);
     }
 
@@ -48,7 +52,7 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
         if (newFlower.OrNull() is { } flower)
         {
             aSource.PlayOneShot(spawnBlockAudioClip);
-            // It is shown larger than it builds.
+            // On the stalk, the flower is larger than in the building.
             flower.Transform.LocalScale = Vector3.One;
             flower.Require<Collider>().IsEnabled = true;
             flower.MenuDragOut(pointer);

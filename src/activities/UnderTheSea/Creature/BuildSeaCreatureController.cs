@@ -1,24 +1,26 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>What the bricks of the creature share: a voice, and the thing that their eyes follow.</summary>
+/// <summary>
+/// Scene controller of the creature garden. Provides the sound source of the bricks and the object that their eyes follow.
+/// </summary>
 public sealed class BuildSeaCreatureController : AbstractSceneController<BuildSeaCreatureController>
 {
     public SoundSource aSource = null!;
 
-    /// <summary>What the child is dragging.</summary>
+    /// <summary>Object that the player is dragging, or null.</summary>
     public Transform? ActiveObject
     {
         get => field.OrNull();
         set;
     }
 
-    /// <summary>It has been put down; another may have been picked up since.</summary>
+    /// <summary>Clears <see cref="ActiveObject"/> if it is still the given object. The player may already be dragging another.</summary>
     public void ReleaseObject(Transform target)
     {
         if (ActiveObject == target) ActiveObject = null;
     }
 
-    /// <summary>The pieces invite the child themselves.</summary>
+    /// <summary>Does nothing, because the bricks in the menu attract the player's attention themselves.</summary>
     public override void HandleTimeOut() { }
 
     protected override void OnStarted()

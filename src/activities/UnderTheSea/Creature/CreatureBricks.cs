@@ -1,15 +1,15 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The bricks that sea creatures are made of.</summary>
+/// <summary>Shapes of the bricks for the sea creature, and the textures of their eyes.</summary>
 static class CreatureBricks
 {
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
-    public static readonly BrickShape Eye = new("Eye", "oo", 3, AddSocket);
+    public static readonly BrickShape Eye = new("Eye", "oo", 3, AddBase);
 
     public static readonly BrickShape Mouth = new("Mouth", "oooo", 2, static (mesh, size) =>
     {
-        AddSocket(mesh, size);
+        AddBase(mesh, size);
         using var front = mesh.At(0, .44f, -Depth / 2);
         mesh.Paint = new Colour(0x4A1030);
         mesh.AddTube(8, static progress => .1f + .2f * MathF.Sin(progress * MathF.PI), new(-1.15f, .26f, 0), new(-.6f, -.02f, .08f),
@@ -20,7 +20,7 @@ static class CreatureBricks
 
     public static readonly BrickShape Fin = new("Fin", "..", 3, static (mesh, size) =>
     {
-        AddSocket(mesh, size with { Y = .4f });
+        AddBase(mesh, size with { Y = .4f });
         for (int i = 0; i < 4; i++)
             using (mesh.At(new Vector3(-.5f + .27f * i, .3f, 0), roll: -10 - 5 * i))
                 mesh.AddSphere(new(0, .5f - .08f * i, 0), new Vector3(.27f, .68f - .11f * i, .22f), 4);
@@ -28,25 +28,25 @@ static class CreatureBricks
 
     public static readonly BrickShape Tail = new("Tail", "oo.", 2, static (mesh, size) =>
     {
-        using (mesh.At(-Grid.PegSpacing / 2, 0, 0)) AddSocket(mesh, size with { X = Depth });
-        foreach (float up in (float[])[-1, 1])
-            using (mesh.At(new Vector3(.3f, size.Y / 2, 0), roll: -90 + up * 34)) mesh.AddSphere(new(0, .55f, 0),
-                new Vector3(.3f, .64f, .2f), 5);
+        using (mesh.At(-Grid.PegSpacing / 2, 0, 0)) AddBase(mesh, size with { X = Depth });
+        foreach (float side in (float[])[-1, 1])
+            using (mesh.At(new Vector3(.3f, size.Y / 2, 0), roll: -90 + side * 34))
+                mesh.AddSphere(new(0, .55f, 0), new Vector3(.3f, .64f, .2f), 5);
     });
 
     public static readonly BrickShape Tentacle = new("Tentacle", "..", 4, static (mesh, size) =>
     {
-        AddSocket(mesh, size with { Y = .4f });
-        Vector3[] line =
+        AddBase(mesh, size with { Y = .4f });
+        Vector3[] points =
             [new(-.1f, .3f, 0), new(-.3f, .9f, 0), new(-.15f, 1.5f, 0), new(.3f, 1.75f, 0), new(.58f, 1.45f, 0), new(.36f, 1.2f, 0)];
-        mesh.AddTube(10, static progress => .42f - .3f * progress, line);
+        mesh.AddTube(10, static progress => .42f - .3f * progress, points);
         mesh.Paint = Palette.Milk.Shine(.6f);
-        for (int i = 1; i < 4; i++) mesh.AddSphere(line[i].Add(z: -.4f + .06f * i), new Vector3(.13f, .13f, .06f), 3);
+        for (int i = 1; i < 4; i++) mesh.AddSphere(points[i].Add(z: -.4f + .06f * i), new Vector3(.13f, .13f, .06f), 3);
     });
 
     public static readonly BrickShape Claw = new("Claw", "..", 4, static (mesh, size) =>
     {
-        AddSocket(mesh, size with { Y = .4f });
+        AddBase(mesh, size with { Y = .4f });
         mesh.AddSphere(new(0, .8f, 0), new Vector3(.5f, .48f, .4f), 5);
         foreach (float side in (float[])[-1, 1])
             mesh.AddTube(9, static progress => .3f - .2f * progress, new(side * .22f, .9f, 0), new(side * .5f, 1.35f, 0),
@@ -66,7 +66,7 @@ static class CreatureBricks
 
     public static readonly BrickShape Seaweed = new("Seaweed", "..", 4, static (mesh, size) =>
     {
-        AddSocket(mesh, size with { Y = .4f });
+        AddBase(mesh, size with { Y = .4f });
         for (int i = -1; i <= 1; i++)
             using (mesh.At(i * .42f, .2f, 0)) AddFrond(mesh, 1.65f - .35f * i * i);
     });
@@ -84,11 +84,14 @@ static class CreatureBricks
             stroke-linecap='round'/>
         """);
 
-    public static void AddFrond(MeshBuilder mesh, float height) =>
-        mesh.AddTube(8, static progress => .2f - .1f * progress, default, new(-.14f, height * .38f, 0), new(.16f, height * .7f, 0),
-        new(-.06f, height, 0));
+    /// <summary>Adds a wavy leaf of seaweed.</summary>
+    public static void AddFrond(MeshBuilder mesh, float height)
+    {
+        Vector3[] points = [default, new(-.14f, height * .38f, 0), new(.16f, height * .7f, 0), new(-.06f, height, 0)];
+        mesh.AddTube(8, static progress => .2f - .1f * progress, points);
+    }
 
-    /// <summary>Hangs an open eye on the front of an <see cref="Eye"/> brick.</summary>
+    /// <summary>Adds an open eye to the front of an <see cref="Eye"/> brick, and returns its parts.</summary>
     public static (SpriteRenderer White, Transform Pupil, SpriteRenderer Lid) AddEye(SceneObject brick)
     {
         Vector2 size = new(1.28f);
@@ -101,7 +104,7 @@ static class CreatureBricks
         return (white, pupil.Transform, lid);
     }
 
-    static void AddSocket(MeshBuilder mesh, Vector2 size)
+    static void AddBase(MeshBuilder mesh, Vector2 size)
     {
         mesh.Paint = Paint.Tinted;
         mesh.AddBlock(new(size, Depth), Grid.EdgeRadius);

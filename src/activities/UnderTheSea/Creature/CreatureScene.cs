@@ -1,13 +1,15 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A violet garden deep down, with jellyfish for lamps and a plate on a rock, on which a creature grows out of bricks.</summary>
+/// <summary>Sub-scene in which the player builds a sea creature from bricks, in a garden on the dark sea floor.</summary>
 sealed class CreatureScene : SeaSubScene
 {
     const float FloorHeight = -9;
     const float PlateHeight = FloorHeight + .35f;
 
-    /// <summary>Where loose bricks sink before the creature, and the diver swims before those.⧉2</summary>
+    /// <summary>Z coordinate of loose bricks. They sink in front of the creature.</summary>
     const float LooseZ = -1.75f;
+
+    /// <summary>Z coordinate of the diver, who swims in front of the loose bricks.</summary>
     const float DiverZ = -2.9f;
 
     const float MenuHeight = 108;
@@ -17,7 +19,7 @@ sealed class CreatureScene : SeaSubScene
     static readonly Colour pink = new(0xFF78B0);
     static readonly Colour weed = GardenModels.Weed;
 
-    static readonly (BrickShape Shape, Colour Colour)[] goods =
+    static readonly (BrickShape Shape, Colour Colour)[] menuBricks =
     [
         (CreatureBricks.Eye, Palette.Honey), (BrickShape.Block(4), Palette.Carrot), (CreatureBricks.Mouth, pink),
         (CreatureBricks.Tentacle, mint), (BrickShape.Block(2), Palette.Sky), (CreatureBricks.Fin, Palette.Honey),
@@ -62,12 +64,11 @@ sealed class CreatureScene : SeaSubScene
         plate.Require<KiroBrick>().Interactable = false;
         building.AnchoredKiroBricks.Add(plate.Require<KiroBrick>());
 
-        // Somebody has begun.
-        Begin(CreatureBricks.Mouth, pink, 0, 1);
-        Begin(CreatureBricks.Eye, Palette.Honey, -1, 3);
+        AddFirstBrick(CreatureBricks.Mouth, pink, 0, 1);
+        AddFirstBrick(CreatureBricks.Eye, Palette.Honey, -1, 3);
         return building;
 
-        void Begin(BrickShape shape, Colour colour, float x, int layer)
+        void AddFirstBrick(BrickShape shape, Colour colour, float x, int layer)
         {
             var brick = AddBrick(shape, colour);
             brick.Transform.LocalPosition = Grid.At(x, layer, 0).Add(y: PlateHeight);
@@ -119,7 +120,7 @@ sealed class CreatureScene : SeaSubScene
 
     void AddMenu(BrickBuilding building)
     {
-        float width = goods.Length * SlotWidth + 24;
+        float width = menuBricks.Length * SlotWidth + 24;
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 12).Rect;
         var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(width + 40, MenuHeight + 30), new(0, 24), new(.5f, 1));
         var content = shelf.Rect.Add("Bricks", new(width + 40, MenuHeight), new(0, -12), new(0, .5f));
@@ -132,16 +133,16 @@ sealed class CreatureScene : SeaSubScene
         var wobble = shelf.Add<WobbleController>();
         wobble.aSource = building.aSource;
         wobble.promptClip = Sound.Clip("brick_prompt");
-        for (int i = 0; i < goods.Length; i++) wobble.AddElement(AddSlot(content, i));
+        for (int i = 0; i < menuBricks.Length; i++) wobble.AddElement(AddSlot(content, i));
         Arrived += wobble.OnTransitionComplete;
 
-        // In the upper corner, away from the arrow and from where a hand rests.
+        // The vacuum cleaner is in the upper corner, away from the arrow and from where the player's hand rests.
         new BrickMenu(canvas, AddBrick).AddVacuum(building, new(-24, -24), Palette.Lagoon).Clicked += building.Reset;
     }
 
     BrickUIElement AddSlot(UiRect content, int index)
     {
-        var (shape, colour) = goods[index];
+        var (shape, colour) = menuBricks[index];
         var slot = content.Add($"{shape.Name} button", new(SlotWidth - 4, MenuHeight), new((index + .5f) * SlotWidth + 32, 0), new(0, .5f));
         slot.Pivot = new(.5f);
         slot.Add<UiImage>().Colour = Tint.Clear;
@@ -152,7 +153,7 @@ sealed class CreatureScene : SeaSubScene
 
         var element = slot.Add<BrickUIElement>();
         element.dropSound = SeaSounds.Book["blub"];
-        // The brick itself gurgles in the hand.
+        // The brick plays its own sound when it is picked up.
         element.pullSound = "";
         element.brickPrefab = AddBrick(shape, colour).Object;
         element.brickPrefab.IsActive = false;
@@ -202,12 +203,14 @@ sealed class CreatureScene : SeaSubScene
             new(0, FloorHeight, 0));
         Add(Weather.Specks, new(0, FloorHeight, 0));
         var leaves = Kelp.Leaves(new(0x4868C0), berries: new(0x90F0FF));
-        foreach (var (x, z, size) in ((float, float, float)[])
-            [(-11, 6, 1.7f), (-9.3f, 4.5f, 1.4f), (-7.4f, 6.5f, 1.2f), (7.6f, 6, 1.3f), (9.4f, 4, 1.6f), (11.5f, 6.5f, 1.8f)])
-            AddRustlingKelp(new(x, FloorHeight, z), leaves, size);
-        foreach (var (x, y, z, size, light) in ((float, float, float, float, uint)[])
-            [(-5.8f, -5, 4, 1.3f, 0xFF88D8), (-8.6f, -4, 7, .9f, 0x70E0FF), (8, -4.3f, 6, 1, 0x70E0FF)])
-            Prop(Toy.Animal("jellyfish"), new(x, y, z), 180 + 3 * x, size, "sparkle_short")
+        (float X, float Z, float Size)[] kelps =
+            [(-11, 6, 1.7f), (-9.3f, 4.5f, 1.4f), (-7.4f, 6.5f, 1.2f), (7.6f, 6, 1.3f), (9.4f, 4, 1.6f), (11.5f, 6.5f, 1.8f)];
+        foreach (var (x, z, size) in kelps) AddRustlingKelp(new(x, FloorHeight, z), leaves, size);
+
+        (Vector3 Position, float Size, uint Light)[] jellyfish =
+            [(new(-5.8f, -5, 4), 1.3f, 0xFF88D8), (new(-8.6f, -4, 7), .9f, 0x70E0FF), (new(8, -4.3f, 6), 1, 0x70E0FF)];
+        foreach (var (position, size, light) in jellyfish)
+            Prop(Toy.Animal("jellyfish"), position, 180 + 3 * position.X, size, "sparkle_short")
                 .AddChild("Glow", new(0, .9f, .9f)).Add<Glow>().Colour = new(light);
     }
 }

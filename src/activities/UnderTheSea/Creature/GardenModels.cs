@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>What stands in the violet garden: the plate's rock, the stalk of the flowers and the clump of seaweed.</summary>
+/// <summary>Models of the creature garden: the rock under the base plate, the stalk of the flowers and the clump of seaweed.</summary>
 static class GardenModels
 {
     public static readonly Colour Mint = new(0x50E0B8);
@@ -28,8 +28,8 @@ static class GardenModels
     {
         mesh.Paint = Weed.Shine(.5f);
         for (int i = -2; i <= 2; i++)
-            using (mesh.At(new Vector3(i * .2f, 0, i * i * -.06f), roll: i * -11,
-                scale: 1.25f - .08f * i * i)) CreatureBricks.AddFrond(mesh, 1.9f);
+            using (mesh.At(new Vector3(i * .2f, 0, i * i * -.06f), roll: i * -11, scale: 1.25f - .08f * i * i))
+                CreatureBricks.AddFrond(mesh, 1.9f);
     }), new AnimatorController("Clump").With(new AnimatorLayer("Whole",
         On("wobble", Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Curves.Settle(t))))
             with { BlendSeconds = .03f },

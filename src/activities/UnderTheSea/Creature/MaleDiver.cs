@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The diver who watches the building.</summary>
+/// <summary>Diver in the creature garden. While the player drags him, the eyes of the creature follow him.</summary>
 public sealed class MaleDiver : Diver
 {
     public override void DragEnd(PointerEvent eventData)

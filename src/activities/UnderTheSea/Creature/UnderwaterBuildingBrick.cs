@@ -1,10 +1,11 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A brick in the water: it sinks with a wobble, and hops and rocks when it is tapped.</summary>
+/// <summary>Brick that slowly sinks through water. A tap makes a loose brick hop and rotate.</summary>
 public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
 {
     const float SinkSeconds = 2.4f;
     const float MaxTapSeconds = .15f;
+    const float TorqueSeconds = .1f;
 
     public KeyCurve positionWobble = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
     public SoundClip tapClip = SeaSounds.Blub();
@@ -17,7 +18,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
 
     protected override bool PlaysTapSound => false;
 
-    /// <summary>Seconds since a finger last came down on it.</summary>
+    /// <summary>Time since the player last pressed the brick, in seconds.</summary>
     protected double PressDuration => Time.Now - pointerDownTime;
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -42,7 +43,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         if (!wasHeld || IsDragged || IsAnchored) return;
         if (PressDuration < MaxTapSeconds) rgdbody?.Velocity = new(flipFlop * 3, 10.5f, 3 * Transform.Position.Z);
         var torque = new Vector3(Chance.Range(-.3f, .1f), Chance.Range(-.5f, .5f), Chance.Range(-.3f, .1f)) * (.2f * flipFlop);
-        Over(.1f, _ => rgdbody?.AddTorque(torque));
+        Over(TorqueSeconds, _ => rgdbody?.AddTorque(torque));
     }
 
     public void OnCollisionEnter(Contact contact)
@@ -58,7 +59,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         if (IsMenuItem && touchEventData is null && !IsAnchored) Restart(ref sinking, Sink());
     }
 
-    // Only a body that is hit is held back from shooting off; a hop is meant to.
+    // The base class limits the acceleration, which would prevent a brick from hopping after a tap.
     protected override void OnPhysicsStep()
     {
         if (PressDuration > 2 * MaxTapSeconds) base.OnPhysicsStep();
@@ -70,16 +71,19 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
 
     IEnumerator<Wait> Sink()
     {
-        // A menu puts it in its place only after it has started it.
+        // The menu positions a new brick only after the start of this coroutine.
         yield return Wait.Frame;
         var start = Transform.Position;
         var rotation = Transform.Rotation;
-        var level = Angle.Euler(0, Transform.Angles.Y, 0);
+        var uprightRotation = Angle.Euler(0, Transform.Angles.Y, 0);
         yield return Over(SinkSeconds, progress =>
         {
-            var wobble = new Vector3(positionWobble.Evaluate(.25f * progress * SinkSeconds / .8f),
-                positionWobble.Evaluate(progress * SinkSeconds % 1.2f / 1.2f), 0) * .25f;
-            Transform.SetPose(Vector3.Lerp(start, start with { Y = floorLevel }, progress) + wobble, Blend.Lerp(rotation, level, progress));
+            float seconds = progress * SinkSeconds;
+            float wobbleX = positionWobble.Evaluate(.25f * seconds / .8f);
+            float wobbleY = positionWobble.Evaluate(seconds % 1.2f / 1.2f);
+            var wobble = new Vector3(wobbleX, wobbleY, 0) * .25f;
+            var position = Vector3.Lerp(start, start with { Y = floorLevel }, progress) + wobble;
+            Transform.SetPose(position, Blend.Lerp(rotation, uprightRotation, progress));
             rgdbody?.Velocity = default;
         });
     }

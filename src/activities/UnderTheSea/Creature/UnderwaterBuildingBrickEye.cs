@@ -1,14 +1,19 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A brick with an eye, which looks about, follows what the child drags, blinks, and rolls when it has been shaken.</summary>
+/// <summary>Brick with an eye. The eye looks around, follows the object that the player drags, blinks, and rolls after a shake.</summary>
 public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPointerClick
 {
     const float blinkDuration = .18f;
+    const float MaxTapSeconds = .25f;
+    const float SweepDegreesPerFrame = 1.5f;
     const float ShakeSeconds = .65f;
     const float RollSeconds = 2.5f;
+    const float RollDegreesPerFrame = 20;
+
+    /// <summary>Minimum number of changes of direction by which a drag counts as a shake.</summary>
     const int ShakeTurns = 4;
 
-    /// <summary>The pupil lies in its up direction.</summary>
+    /// <summary>Transform that rotates the pupil around the centre of the eye. At an angle of 0, the pupil is at the top.</summary>
     public Transform brickEyeBallPivot = null!;
 
     public Texture eyeOpenSprite = null!;
@@ -39,14 +44,15 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!IsAnchored || pointer.IsDragging || PressDuration > .25f) return;
+        if (!IsAnchored || pointer.IsDragging || PressDuration > MaxTapSeconds) return;
         Creature.aSource.PlayOneShot(blinkClip);
         Blink();
     }
 
     protected override void OnUpdate()
     {
-        if ((timeToBlink -= Time.Delta) < 0) Blink();
+        timeToBlink -= Time.Delta;
+        if (timeToBlink < 0) Blink();
         if (!EyesRolling)
         {
             if (!shaking && touchEventData is { } pointer && pointer.Delta != default) Run(MeasureShake(pointer));
@@ -60,17 +66,27 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     {
         if (objectLook)
         {
-            if (LookTarget is { } target) LookInDirection(target.Position - Transform.Position, Time.Delta);
-            else objectLook = Creature.ActiveObject is not null;
+            LookAtDraggedObject();
             return;
         }
         if (sweepTimeLeft > 0)
         {
-            pupilAngle += lookDirection * 1.5f;
+            pupilAngle += lookDirection * SweepDegreesPerFrame;
             sweepTimeLeft -= Time.Delta;
             return;
         }
-        if ((newDirectionTimer += Time.Delta) < newDirecctionTrigger) return;
+        newDirectionTimer += Time.Delta;
+        if (newDirectionTimer >= newDirecctionTrigger) ChooseNextLook();
+    }
+
+    void LookAtDraggedObject()
+    {
+        if (LookTarget is { } target) LookInDirection(target.Position - Transform.Position, Time.Delta);
+        else objectLook = Creature.ActiveObject is not null;
+    }
+
+    void ChooseNextLook()
+    {
         objectLook = LookTarget is not null && Chance.Happens(.7f);
         if (!objectLook && Chance.Happens(.9f))
         {
@@ -103,19 +119,21 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     IEnumerator<Wait> MeasureShake(PointerEvent pointer)
     {
         shaking = true;
-        float side = pointer.Delta.X;
+        float lastDelta = pointer.Delta.X;
         int turns = 0;
-        bool isDone = false;
+        bool isComplete = false;
         yield return Over(ShakeSeconds, _ =>
         {
-            if (pointer.Delta.X == 0 || MathF.Sign(pointer.Delta.X) == MathF.Sign(side)) return;
+            float delta = pointer.Delta.X;
+            if (delta == 0 || MathF.Sign(delta) == MathF.Sign(lastDelta)) return;
             turns++;
-            side = pointer.Delta.X;
-        }, onComplete: () => isDone = true, asLongAs: () => touchEventData == pointer && pointer.Delta != default);
+            lastDelta = delta;
+        }, onComplete: () => isComplete = true, asLongAs: () => touchEventData == pointer && pointer.Delta != default);
         shaking = false;
-        if (!isDone || turns < ShakeTurns) yield break;
+        if (!isComplete || turns < ShakeTurns) yield break;
+
         EyesRolling = true;
-        yield return Over(RollSeconds, progress => pupilAngle -= 20 * (1 - progress));
+        yield return Over(RollSeconds, progress => pupilAngle -= RollDegreesPerFrame * (1 - progress));
         EyesRolling = false;
     }
 }

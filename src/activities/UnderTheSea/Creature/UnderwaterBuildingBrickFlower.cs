@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A flower to build with. A tap spins it, and with it all flowers that are built into its column.</summary>
+/// <summary>Flower brick. A tap spins the flower and, if it is part of the creature, all other flowers in the same column.</summary>
 public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPointerClick
 {
     const float SpinSeconds = 2.5f;
@@ -10,7 +10,7 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
     public ParticleSystem spinPSystem = null!;
     public SoundClip[] spinClips = SeaSounds.Notes(5);
 
-    /// <summary>How many flowers had grown when it did: that chooses its note.</summary>
+    /// <summary>Number of the flower in the order of growth, starting at 1. Determines the note that it plays.</summary>
     public int Number { get; set; }
 
     public bool IsSpinning { get; private set; }
@@ -19,11 +19,18 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
     {
         if (pointer.IsDragging) return;
         FlowerSpin();
-        if (!IsAnchored) return;
-        List<RayHit> column = [];
-        Toybox.Physics.RayCastAll(new(Transform.Position with { Y = ColumnBottom }, Vector3.UnitY), column, ColumnHeight);
-        foreach (var hit in column)
+        if (IsAnchored) SpinColumn();
+    }
+
+    void SpinColumn()
+    {
+        var bottom = Transform.Position with { Y = ColumnBottom };
+        List<RayHit> hits = [];
+        Toybox.Physics.RayCastAll(new(bottom, Vector3.UnitY), hits, ColumnHeight);
+        foreach (var hit in hits)
+        {
             if (hit.Object.Get<UnderwaterBuildingBrickFlower>() is { IsAnchored: true } flower) flower.FlowerSpin();
+        }
     }
 
     public void FlowerSpin()
@@ -33,18 +40,23 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
         Run(Spin());
     }
 
-    // Three turns, faster at first and then slower.
+    /// <summary>Spins the flower three times, first faster and then slower.</summary>
     IEnumerator<Wait> Spin()
     {
+        const float SpinDegrees = 3 * 360;
+        float time = 0;
+        float speed = 1;
         IsSpinning = true;
         spinPSystem.RateOverDistance = 5.5f;
-        for (float time = 0, speed = 1; time < SpinSeconds; time += Time.Delta * Math.Clamp(speed, .15f, 2))
+        while (time < SpinSeconds)
         {
-            Transform.Angles = new(0, 1080 * time / SpinSeconds, 0);
-            speed += Time.Delta * (time < SpinSeconds / 2 ? 2 : -2.45f);
+            Transform.Angles = new(0, SpinDegrees * time / SpinSeconds, 0);
+            float acceleration = time < SpinSeconds / 2 ? 2 : -2.45f;
+            speed += Time.Delta * acceleration;
             yield return Wait.Frame;
+            time += Time.Delta * Math.Clamp(speed, .15f, 2);
         }
-        // Its pegs have to line up again.
+        // Align the pegs with other bricks again.
         Transform.Rotation = Quaternion.Identity;
         spinPSystem.RateOverDistance = 1;
         IsSpinning = false;

@@ -1,11 +1,13 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The seaweed brick, which grows as it is pulled out of its clump.</summary>
+/// <summary>Seaweed brick that grows while the player drags it out of its clump.</summary>
 public sealed class UnderwaterBuildingBrickSeaweedSpawner : UnderwaterBuildingBrick
 {
     public KeyCurve scaleAnimation = SeaEffects.Grow;
 
-    /// <summary>Only what is seen of it grows: its holes keep their places, so that it fits on pegs at once.</summary>
+    /// <summary>
+    /// Visible part of the brick. Only this part grows. The holes keep their positions, so that the brick fits on pegs at once.
+    /// </summary>
     public Transform look = null!;
 
     public override void ScaleSpawn() => Over(.5f, progress => look.LocalScale = new(scaleAnimation.Evaluate(progress)));

@@ -1,22 +1,34 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A school that now and then crosses the picture. It flees from a tap, circles after three, and chases a dragged fish.</summary>
+/// <summary>
+/// School of fish that sometimes crosses the background. It flees from a tap, swims in a circle after three taps, and follows a fish that
+/// the player drags.
+/// </summary>
 public sealed class BackgroundFishCameo : Component
 {
     public enum Direction { LEFT, RIGHT, RANDOM }
 
     const int circleTrigger = 3;
+    const float MashResetSeconds = 2;
+    const float FirstAppearanceDelay = 8;
+    const float AppearanceInterval = 14;
     const float TurnSmoothing = .25f;
     const float WaveSeconds = 5;
+
+    /// <summary>Distance outside the view at which the school appears and disappears, in units.</summary>
     const float OffscreenMargin = 3;
 
     public KeyCurve heightChange = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
     public KeyCurve swimZOffset = new((0, 0), (.5f, 1), (1, 0));
     public TransitionData transitionData = null!;
 
-    /// <summary>The fish, and for each the point that it swims after and its place in the circle.⧉3</summary>
+    /// <summary>The fish of the school.</summary>
     public Transform[] fishCameo = [];
+
+    /// <summary>Points of the moving formation, one for each fish to swim toward.</summary>
     public Transform[] fishSwimPoints = [];
+
+    /// <summary>Positions in the circle, one for each fish.</summary>
     public Transform[] fishCirclePoints = [];
 
     public Transform circlePointsGroup = null!;
@@ -50,7 +62,8 @@ public sealed class BackgroundFishCameo : Component
         if (isInteracting) return;
         mashClickCount++;
         Restart(ref mashReset, MashCountReset());
-        aSource.PlayOneShot(tapClip[tapClipCount++ % tapClip.Length]);
+        aSource.PlayOneShot(tapClip[tapClipCount % tapClip.Length]);
+        tapClipCount++;
         if (mashClickCount < circleTrigger || IsDragging)
         {
             Run(TapAvoid(clickPosition));
@@ -74,31 +87,34 @@ public sealed class BackgroundFishCameo : Component
         meshRenderer = [.. fishCameo.Select(static fish => fish.RequireBelow<Renderer>())];
         foreach (var fish in fishCameo) fish.Object.IsActive = false;
         appearanceChanceAmount = appearanceChance;
-        CallEvery(14, AppearanceChance, first: 8);
+        CallEvery(AppearanceInterval, AppearanceChance, first: FirstAppearanceDelay);
     }
 
     void AppearanceChance()
     {
         if (!transitionData.IsActiveScene || IsFishActive) return;
-        bool comes = Chance.Happens(appearanceChanceAmount);
-        appearanceChanceAmount = comes ? appearanceChance : appearanceChanceAmount + appearanceChanceIncrease;
-        if (comes) FishAppearance();
+        if (Chance.Happens(appearanceChanceAmount))
+        {
+            appearanceChanceAmount = appearanceChance;
+            FishAppearance();
+        }
+        else appearanceChanceAmount += appearanceChanceIncrease;
     }
 
     void FishAppearance()
     {
         IsFishActive = true;
-        bool goesLeft = direction == Direction.RANDOM ? Chance.Happens(.5f) : direction == Direction.LEFT;
-        var left = Animal.ScreenLeftPosition(Transform).Add(x: -OffscreenMargin);
-        var right = Animal.ScreenRightPosition(Transform).Add(x: OffscreenMargin);
-        Transform.Position = goesLeft ? right : left;
+        bool swimsLeft = direction == Direction.RANDOM ? Chance.Happens(.5f) : direction == Direction.LEFT;
+        var leftPosition = Animal.ScreenLeftPosition(Transform).Add(x: -OffscreenMargin);
+        var rightPosition = Animal.ScreenRightPosition(Transform).Add(x: OffscreenMargin);
+        Transform.Position = swimsLeft ? rightPosition : leftPosition;
         for (int i = 0; i < fishCameo.Length; i++)
         {
             fishCameo[i].Position = fishSwimPoints[i].Position;
             fishCameo[i].Object.IsActive = true;
         }
         Run(FishSwimmingCoroutine());
-        Run(ScreenCrossingCoroutine(Transform.Position, goesLeft ? left : right));
+        Run(ScreenCrossingCoroutine(Transform.Position, swimsLeft ? leftPosition : rightPosition));
     }
 
     void Swim(Transform fish, Vector3 direction, float speed)
@@ -109,18 +125,20 @@ public sealed class BackgroundFishCameo : Component
 
     IEnumerator<Wait> ScreenCrossingCoroutine(Vector3 startPosition, Vector3 targetPosition)
     {
-        float height = 0, wave = 1;
-        for (float time = 0; time < screenCrossingTime; time += Time.Delta, wave += Time.Delta / WaveSeconds)
+        float height = 0;
+        float wave = 1;
+        for (float time = 0; time < screenCrossingTime; time += Time.Delta)
         {
             if (wave >= 1)
             {
                 wave = 0;
                 height = Chance.Range(heightMinMaxMultiplier.X, heightMinMaxMultiplier.Y);
             }
-            Transform.Position = Vector3.Lerp(startPosition, targetPosition, time / screenCrossingTime)
-                + new Vector3(0, heightChange.Evaluate(wave) * height, swimZOffset.Evaluate(wave) * zOffsetMultiplier);
-            do yield return Wait.Frame;
-            while (IsPaused);
+            var waveOffset = new Vector3(0, heightChange.Evaluate(wave) * height, swimZOffset.Evaluate(wave) * zOffsetMultiplier);
+            Transform.Position = Vector3.Lerp(startPosition, targetPosition, time / screenCrossingTime) + waveOffset;
+            yield return Wait.Frame;
+            while (IsPaused) yield return Wait.Frame;
+            wave += Time.Delta / WaveSeconds;
         }
         Transform.Position = targetPosition;
         Run(HideFish());
@@ -130,13 +148,17 @@ public sealed class BackgroundFishCameo : Component
     {
         while (IsFishActive)
         {
-            for (int i = 0; i < fishCameo.Length && !IsPaused; i++) Swim(fishCameo[i], fishSwimPoints[i].Position - fishCameo[i].Position,
-                1);
+            if (!IsPaused) SwimInFormation();
             yield return Wait.Frame;
         }
     }
 
-    // Stragglers swim on until they too are out of sight.
+    void SwimInFormation()
+    {
+        for (int i = 0; i < fishCameo.Length; i++) Swim(fishCameo[i], fishSwimPoints[i].Position - fishCameo[i].Position, speed: 1);
+    }
+
+    // Hides the fish one after the other, as soon as each has left the view.
     IEnumerator<Wait> HideFish()
     {
         for (int i = 0; i < fishCameo.Length; i++)
@@ -149,31 +171,34 @@ public sealed class BackgroundFishCameo : Component
 
     IEnumerator<Wait> MashCountReset()
     {
-        yield return Wait.Seconds(2);
+        yield return Wait.Seconds(MashResetSeconds);
         mashClickCount = 0;
     }
 
     IEnumerator<Wait> TapAvoid(Vector3 clickPosition)
     {
+        const float FleeSeconds = 1;
         isInteracting = true;
-        yield return Over(1, _ =>
+        yield return Over(FleeSeconds, _ =>
         {
-            foreach (var fish in fishCameo) Swim(fish, fish.Position - clickPosition, 2);
+            foreach (var fish in fishCameo) Swim(fish, fish.Position - clickPosition, speed: 2);
         });
         isInteracting = false;
     }
 
     IEnumerator<Wait> CircleFish()
     {
+        const float CircleSeconds = 2.5f;
         isInteracting = true;
         isInCircleSequence = true;
-        yield return Over(2.5f, progress =>
+        yield return Over(CircleSeconds, progress =>
         {
             for (int i = 0; i < fishCameo.Length; i++)
             {
                 circlePointsGroup.Rotate(z: .5f * Math.Clamp(1 - progress, .5f, 1));
-                fishCameo[i].SetPose(Vector3.Lerp(fishCameo[i].Position, fishCirclePoints[i].Position, progress),
-                    Blend.Lerp(fishCameo[i].Rotation, fishCirclePoints[i].Rotation, progress));
+                var position = Vector3.Lerp(fishCameo[i].Position, fishCirclePoints[i].Position, progress);
+                var rotation = Blend.Lerp(fishCameo[i].Rotation, fishCirclePoints[i].Rotation, progress);
+                fishCameo[i].SetPose(position, rotation);
             }
         });
         isInteracting = false;
@@ -186,7 +211,9 @@ public sealed class BackgroundFishCameo : Component
         while (IsDragging)
         {
             foreach (var fish in fishCameo)
-                if (fish != draggedFish) Swim(fish, draggedFish.Position - fish.Position, 1.75f);
+            {
+                if (fish != draggedFish) Swim(fish, draggedFish.Position - fish.Position, speed: 1.75f);
+            }
             yield return Wait.Frame;
         }
         isInteracting = false;

@@ -1,11 +1,16 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>One fish of a <see cref="BackgroundFishCameo"/>: it tells the school of fingers, and keeps its distance in a chase.</summary>
+/// <summary>
+/// Fish of a <see cref="BackgroundFishCameo"/>. It passes taps and drags on to the school, and avoids the other fish while one is dragged.
+/// </summary>
 public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointerUp, IDragBegin
 {
     const float avoidanceDistance = .6f;
     const float snapSmoothTimeDrag = .15f;
     const float SwimAwaySeconds = .2f;
+
+    /// <summary>Minimum speed of a drag at which the fish turns in its direction, in units per second.</summary>
+    const float MinTurnSpeed = .5f;
 
     public BackgroundFishCameo backgroundFishCameo = null!;
 
@@ -27,17 +32,21 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
 
     protected override void OnUpdate()
     {
-        if (backgroundFishCameo.IsDragging && !isDragged)
-            foreach (var other in backgroundFishCameo.fishCameo)
-            {
-                if (other == Transform || other.DistanceTo(Transform) >= avoidanceDistance) continue;
-                avoidingFish = other;
-                swimAwayTime = SwimAwaySeconds;
-            }
+        if (backgroundFishCameo.IsDragging && !isDragged) AvoidCloseFish();
         if (avoidingFish is null || swimAwayTime <= 0) return;
         swimAwayTime -= Time.Delta;
         Transform.Steer(Transform.Position - avoidingFish.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
         Transform.MoveForward(1.2f * Math.Clamp(Transform.DistanceTo(avoidingFish), .4f, 1.7f));
+    }
+
+    void AvoidCloseFish()
+    {
+        foreach (var other in backgroundFishCameo.fishCameo)
+        {
+            if (other == Transform || other.DistanceTo(Transform) >= avoidanceDistance) continue;
+            avoidingFish = other;
+            swimAwayTime = SwimAwaySeconds;
+        }
     }
 
     protected override void OnDisabled() => EndDrag();
@@ -52,13 +61,13 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
     {
         var plane = DragPlane.Through(Transform.Position);
         var offset = Transform.Position - pointer.PointOnPlane(plane);
-        var hand = new VelocityTracker(Transform.Position);
+        var tracker = new VelocityTracker(Transform.Position);
         while (isDragged)
         {
             var position = pointer.PointOnPlane(plane) + offset;
-            hand.Update(position);
-            if (MathF.Abs(hand.Velocity.X) > .5f || MathF.Abs(hand.Velocity.Y) > .5f)
-                Transform.Steer(position - Transform.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
+            tracker.Update(position);
+            bool isMoving = MathF.Abs(tracker.Velocity.X) > MinTurnSpeed || MathF.Abs(tracker.Velocity.Y) > MinTurnSpeed;
+            if (isMoving) Transform.Steer(position - Transform.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
             Transform.Position = position;
             yield return Wait.Frame;
         }

@@ -1,16 +1,26 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// The shopkeeper of the pattern game. It lays out each round, watches the flower that is dragged, cheers a right one and knocks a wrong
-/// one out. It does one thing at a time, the newest; only a layout is never broken off.
+/// The bossy fish, who runs the flower shop. It lays out each round of the pattern game, follows the flower that the player drags,
+/// celebrates a correct flower and knocks an incorrect one out of its slot. A new behaviour ends the previous one, but the layout of a
+/// round cannot be interrupted.
 /// </summary>
 public sealed class BossyFish : SceneSingleton<BossyFish>
 {
     const float spacing = 1;
+
+    /// <summary>Height above the target at which the fish lets go of a flower, in units.</summary>
     const float DropHeight = 1;
+
     const float DefaultSwimSmoothing = .15f;
     const float DroppingSwimSmoothing = .05f;
     const float DefaultTurnSmoothing = .1f;
+
+    /// <summary>Maximum distance to the swim target at which the fish counts as arrived, in units.</summary>
+    const float MaxPositionError = .1f;
+
+    /// <summary>Maximum angle to its target at which the fish counts as turned toward it, in degrees.</summary>
+    const float MaxTurnError = 10;
 
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
     static readonly int hasLoadHash = Animator.Hash("hasLoad");
@@ -23,13 +33,19 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     public Transform[] carryingTwoFlowersRefs = [];
     public Transform[] carryingThreeFlowersRefs = [];
 
-    /// <summary>The door of the shop, and the middles of the row, of the flowers to choose from, and of its patrol.⧉4</summary>
+    /// <summary>Position of the shop door.</summary>
     public Transform shopEntryRef = null!;
+
+    /// <summary>Centre of the row of slots.</summary>
     public Transform patternSlotsRef = null!;
+
+    /// <summary>Centre of the row of flowers to choose from.</summary>
     public Transform optionsRef = null!;
+
+    /// <summary>Centre of the route on which the fish patrols.</summary>
     public Transform patrolRef = null!;
 
-    /// <summary>The unseen point that its body chases.</summary>
+    /// <summary>Invisible point that the fish swims toward.</summary>
     public Transform swimTargetTransform = null!;
 
     public float maxSwimSpeed = 5;
@@ -60,7 +76,13 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         set => swimTargetTransform.Position = value;
     }
 
-    bool IsTurnedAway => Angle.Between(Transform.Forward, turnTarget.Position - Transform.Position) > 10;
+    Vector3 OutsideShop => shopEntryRef.Position - Vector3.UnitZ;
+
+    Vector3 InsideShop => shopEntryRef.Position + Vector3.UnitZ;
+
+    bool IsTurnedAway => Angle.Between(Transform.Forward, turnTarget.Position - Transform.Position) > MaxTurnError;
+
+    bool IsAwayFromTarget => Vector3.Distance(Transform.Position, SwimTarget) > MaxPositionError;
 
     public void LayoutRound(int[] completePattern, bool[] occupiedSlots, int[] options) =>
         Run(LayoutRoundCoroutine(completePattern, occupiedSlots, options));
@@ -71,7 +93,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     public void StopFollowingFlower(Flower flower)
     {
-        if (flower == FollowingFlower) TidyOrPatrol();
+        if (flower == FollowingFlower) KnockBackOrPatrol();
     }
 
     public void PositiveReaction(Flower flower) => StartBehaviour(PositiveReactionCoroutine(flower));
@@ -106,7 +128,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         if (!IsLayingOut) Run(behaviour);
     }
 
-    /// <summary>Ends the behaviour before, and takes back what that had set.</summary>
+    /// <summary>Ends the previous behaviour and resets what it has changed.</summary>
     RunToken.RunOf Begin()
     {
         FollowingFlower = null;
@@ -117,15 +139,16 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     void PatrolSlowly() => Patrol(maxSwimSpeed * .15f, .3f);
 
-    void TidyOrPatrol()
+    void KnockBackOrPatrol()
     {
-        if (Game.FindIncorrectFlower() is { } wrong) KnockBack(wrong);
+        if (Game.FindIncorrectFlower() is { } incorrect) KnockBack(incorrect);
         else PatrolSlowly();
     }
 
     void AnimateSpeed(float speed) => animator.SetFloat(swimSpeedHash, speed);
 
-    Wait Leg(Vector3 target)
+    /// <summary>Moves the swim target in a straight line at maximum speed.</summary>
+    Wait SwimTo(Vector3 target)
     {
         var start = SwimTarget;
         AnimateSpeed(maxSwimSpeed);
@@ -136,49 +159,62 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         Begin();
         IsLayingOut = true;
-        Vector3 outside = shopEntryRef.Position - Vector3.UnitZ;
-        Vector3 inside = shopEntryRef.Position + Vector3.UnitZ;
-        yield return Leg(outside);
-        yield return Leg(inside);
+        yield return Wait.For(PlantRow(completePattern, occupiedSlots));
+        yield return Wait.For(OfferFlowers(options));
+        IsLayingOut = false;
+        Game.UpdateActiveSlotHighlight();
+        Game.InactivityTimer = 0;
+        // The player may already have placed a flower.
+        KnockBackOrPatrol();
+    }
+
+    /// <summary>Fetches the flowers of the pattern from the shop and drops them into their slots.</summary>
+    IEnumerator<Wait> PlantRow(int[] completePattern, bool[] occupiedSlots)
+    {
+        yield return SwimTo(OutsideShop);
+        yield return SwimTo(InsideShop);
         MakeRow(completePattern, occupiedSlots);
         HoldFlowers(Game.SlottedFlowers);
-        yield return Leg(outside);
-        yield return Leg(Game.Slots[0].Transform.Position + new Vector3(-1, 2 * DropHeight, 0));
+        yield return SwimTo(OutsideShop);
+        yield return SwimTo(Game.Slots[0].Transform.Position + new Vector3(-1, 2 * DropHeight, 0));
 
         swimSmoothTime = DroppingSwimSmoothing;
-        for (int i = 0, next = 0; i < occupiedSlots.Length; i++)
+        int flowerIndex = 0;
+        for (int i = 0; i < occupiedSlots.Length; i++)
         {
             if (!occupiedSlots[i]) continue;
-            yield return Leg(Game.Slots[i].Transform.Position.Add(y: DropHeight));
-            Run(DropFlowerToSlotCoroutine(Game.SlottedFlowers[next++], Game.Slots[i]));
+            yield return SwimTo(Game.Slots[i].Transform.Position.Add(y: DropHeight));
+            Run(DropFlowerToSlotCoroutine(Game.SlottedFlowers[flowerIndex], Game.Slots[i]));
+            flowerIndex++;
         }
         Unload();
-        yield return Leg(SwimTarget + new Vector3(2, 1, 0));
-        yield return Leg(outside);
-        yield return Leg(inside);
+        yield return SwimTo(SwimTarget + new Vector3(2, 1, 0));
+    }
 
-        List<int> shuffled = [.. options];
-        Chance.Shuffle(shuffled);
+    /// <summary>Fetches the flowers to choose from and drops them in front of the row, in random order.</summary>
+    IEnumerator<Wait> OfferFlowers(int[] options)
+    {
+        yield return SwimTo(OutsideShop);
+        yield return SwimTo(InsideShop);
+        List<int> shuffledOptions = [.. options];
+        Chance.Shuffle(shuffledOptions);
         Game.OptionFlowers.Clear();
-        Game.OptionFlowers.AddRange(shuffled.Select(MakeFlower));
+        Game.OptionFlowers.AddRange(shuffledOptions.Select(MakeFlower));
         HoldFlowers(Game.OptionFlowers);
+
+        // The fewer flowers, the larger the gaps.
         float gap = 1 + GeometryClasses.GetNormalizedProgressValue(options.Length, 6, 2, clamp: true);
-        var first = optionsRef.Position.Add(x: -gap * (options.Length - 1) / 2);
-        yield return Leg(outside - Vector3.UnitZ);
-        yield return Leg(first + new Vector3(-1, 2 * DropHeight, 0));
+        var firstPosition = optionsRef.Position.Add(x: -gap * (options.Length - 1) / 2);
+        yield return SwimTo(OutsideShop - Vector3.UnitZ);
+        yield return SwimTo(firstPosition + new Vector3(-1, 2 * DropHeight, 0));
 
         swimSmoothTime = DroppingSwimSmoothing;
         for (int i = 0; i < options.Length; i++)
         {
-            yield return Leg(first + new Vector3(i * gap, DropHeight, 0));
-            Run(DropOptionFlowerCoroutine(Game.OptionFlowers[i], first.Add(x: i * gap)));
+            yield return SwimTo(firstPosition + new Vector3(i * gap, DropHeight, 0));
+            Run(DropOptionFlowerCoroutine(Game.OptionFlowers[i], firstPosition.Add(x: i * gap)));
         }
         Unload();
-        IsLayingOut = false;
-        Game.UpdateActiveSlotHighlight();
-        Game.InactivityTimer = 0;
-        // A quick child may have planted one already.
-        TidyOrPatrol();
     }
 
     void MakeRow(int[] completePattern, bool[] occupiedSlots)
@@ -203,17 +239,25 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         return flower;
     }
 
-    // Only the last three are seen in its mouth.
+    /// <summary>Puts flowers into the mouth of the fish. Only the last three are visible.</summary>
     void HoldFlowers(List<Flower> flowers)
     {
+        const int MaxVisible = 3;
         animator.SetBool(hasLoadHash, true);
         for (int i = 0; i < flowers.Count; i++)
         {
-            int fromLast = flowers.Count - 1 - i;
-            flowers[i].Transform.Parent = flowers.Count == 2 ? carryingTwoFlowersRefs[i]
-                : flowers.Count > 2 && fromLast < 3 ? carryingThreeFlowersRefs[fromLast] : carryingSingleFlowerRef;
-            flowers[i].Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
-            flowers[i].Object.IsActive = fromLast < 3;
+            int indexFromEnd = flowers.Count - 1 - i;
+            var flower = flowers[i];
+            flower.Transform.Parent = GetGrip(i, indexFromEnd);
+            flower.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+            flower.Object.IsActive = indexFromEnd < MaxVisible;
+        }
+
+        Transform GetGrip(int index, int indexFromEnd)
+        {
+            if (flowers.Count == 2) return carryingTwoFlowersRefs[index];
+            if (flowers.Count > 2 && indexFromEnd < MaxVisible) return carryingThreeFlowersRefs[indexFromEnd];
+            return carryingSingleFlowerRef;
         }
     }
 
@@ -232,33 +276,38 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     IEnumerator<Wait> DropFlowerToSlotCoroutine(Flower flower, Slot slot)
     {
-        var sinking = LetGo(flower);
-        Vector3 start = sinking.Position;
+        const float TurnSpeed = 90;
+        var flowerTransform = LetGo(flower);
+        Vector3 start = flowerTransform.Position;
         Vector3 target = slot.Transform.Position;
-        float turning = 0;
+        float turnVelocity = 0;
         flower.Occupy(slot);
         yield return Over(Vector3.Distance(start, target) / flower.sinkSpeed, progress =>
         {
-            sinking.Position = Vector3.Lerp(start, target, progress);
-            sinking.Rotate(y: 90 * Time.Delta);
-            sinking.Steer(slot.Transform.Rotation, ref turning, .67f);
+            flowerTransform.Position = Vector3.Lerp(start, target, progress);
+            flowerTransform.Rotate(y: TurnSpeed * Time.Delta);
+            flowerTransform.Steer(slot.Transform.Rotation, ref turnVelocity, .67f);
         });
         flower.PlaySnapSxf();
         flower.Interactable = true;
-        sinking.SetPose(target, slot.Transform.Rotation);
+        flowerTransform.SetPose(target, slot.Transform.Rotation);
     }
 
     IEnumerator<Wait> DropOptionFlowerCoroutine(Flower flower, Vector3 targetPos)
     {
-        const float Stem = .6f;
-        var sinking = LetGo(flower);
-        var start = sinking.Position;
-        var rotation = sinking.Rotation;
+        const float StemLength = .6f;
+        var flowerTransform = LetGo(flower);
+        var startPosition = flowerTransform.Position;
+        var startRotation = flowerTransform.Rotation;
         flower.dropRotation = Angle.Euler(-45, Chance.Range(-45, 45f), 0);
-        // The blooms lie in a row, and not the feet: of two that lean toward each other, one would hide the other.
-        flower.dropPos = targetPos.Add(x: -Stem * Vector3.Transform(Vector3.UnitY, flower.dropRotation).X);
-        yield return Over(Vector3.Distance(start, flower.dropPos) / flower.sinkSpeed, progress =>
-            sinking.SetPose(Vector3.Lerp(start, flower.dropPos, progress), Blend.Lerp(rotation, flower.dropRotation, progress)));
+        // Align the blossoms instead of the stems. Otherwise, flowers that lean toward each other would overlap.
+        var stemDirection = Vector3.Transform(Vector3.UnitY, flower.dropRotation);
+        flower.dropPos = targetPos.Add(x: -StemLength * stemDirection.X);
+        yield return Over(Vector3.Distance(startPosition, flower.dropPos) / flower.sinkSpeed, progress =>
+        {
+            var position = Vector3.Lerp(startPosition, flower.dropPos, progress);
+            flowerTransform.SetPose(position, Blend.Lerp(startRotation, flower.dropRotation, progress));
+        });
         flower.Interactable = true;
     }
 
@@ -266,12 +315,15 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         var run = Begin();
         rotSmoothTime = smoothTimeForRotation;
-        // Even legs cross the patrol; odd ones swing out toward the viewer, so that it turns with its face to the child.
+        // Even legs cross the patrol area. Odd legs lead a little toward the camera, so that the fish turns with its face to the player.
         for (int leg = 0; run.IsNewest; leg++)
         {
             var start = SwimTarget;
-            var target = leg % 2 == 1 ? start.Add(z: -.2f) : patrolRef.Position.Add(x: leg % 4 == 0 ? -1 : 1);
-            float duration = Vector3.Distance(start, target) / (leg == 0 ? maxSwimSpeed * .6f : swimSpeed);
+            bool isTurn = leg % 2 == 1;
+            int side = leg % 4 == 0 ? -1 : 1;
+            var target = isTurn ? start.Add(z: -.2f) : patrolRef.Position.Add(x: side);
+            float speed = leg == 0 ? maxSwimSpeed * .6f : swimSpeed;
+            float duration = Vector3.Distance(start, target) / speed;
             yield return Over(duration, progress =>
             {
                 SwimTarget = Vector3.Lerp(start, target, progress);
@@ -286,10 +338,11 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         FollowingFlower = flower;
         while (run.IsNewest && flower.IsAlive)
         {
-            var bloom = flower.Transform.Position.Add(y: .25f);
-            var direction = ((bloom - Transform.Position) with { Z = flower.Slot is null ? 0 : -.5f }).Normalized();
+            var blossom = flower.Transform.Position.Add(y: .25f);
+            var direction = ((blossom - Transform.Position) with { Z = flower.Slot is null ? 0 : -.5f }).Normalized();
+            // Limit the pitch of the fish.
             direction = (direction with { Y = Math.Clamp(direction.Y, -.2f, .2f) }).Normalized();
-            SwimTarget = bloom - direction;
+            SwimTarget = blossom - direction;
             targetRotation = Transform.Heading(direction);
             AnimateSpeed(Math.Clamp(velocity.Length(), .5f, 1) * maxSwimSpeed);
             yield return Wait.Frame;
@@ -302,26 +355,29 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         var run = Begin();
         turnTarget = flower.Transform;
         AnimateSpeed(maxSwimSpeed * .5f);
-        while (run.IsNewest && (Vector3.Distance(Transform.Position, SwimTarget) > .1f || IsTurnedAway)) yield return Wait.Frame;
+        while (run.IsNewest && (IsAwayFromTarget || IsTurnedAway)) yield return Wait.Frame;
         if (!run.IsNewest) yield break;
         PositiveReaction();
         aSource.PlayOneShot(correctClip);
         yield return Wait.Seconds(.75f);
-        if (run.IsNewest) TidyOrPatrol();
+        if (run.IsNewest) KnockBackOrPatrol();
     }
 
     IEnumerator<Wait> KnockBackCoroutine(Flower flower)
     {
         var run = Begin();
         var position = flower.Transform.Position;
+        // Swim in an arc to the far side of the flower, so that the fish knocks it back to where it came from.
         var target = (position + (position - flower.dropPos).Normalized()) with { Y = patternSlotsRef.Position.Y + .75f };
-        Vector3 from = SwimTarget - position;
-        Vector3 to = target - position;
+        Vector3 startOffset = SwimTarget - position;
+        Vector3 targetOffset = target - position;
         float duration = Vector3.Distance(SwimTarget, target) / maxSwimSpeed;
         AnimateSpeed(maxSwimSpeed);
-        yield return Over(duration, progress => SwimTarget = flower.Transform.Position + Blend.Slerp(from, to, progress),
+        yield return Over(duration,
+            progress => SwimTarget = flower.Transform.Position + Blend.Slerp(startOffset, targetOffset, progress),
             asLongAs: () => run.IsNewest);
         if (!run.IsNewest) yield break;
+
         turnTarget = flower.Transform;
         AnimateSpeed(maxSwimSpeed * .33f);
         while (run.IsNewest && IsTurnedAway) yield return Wait.Frame;
@@ -344,12 +400,12 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     IEnumerator<Wait> RoundCompleteCelebrationCoroutine(float celebDuration)
     {
-        const float LoopEvery = .5f;
+        const float LoopInterval = .5f;
         Patrol(maxSwimSpeed * .5f, .15f);
         var run = taskToken.Current;
-        for (float time = LoopEvery; time < celebDuration; time += LoopEvery)
+        for (float time = LoopInterval; time < celebDuration; time += LoopInterval)
         {
-            yield return Wait.Seconds(LoopEvery);
+            yield return Wait.Seconds(LoopInterval);
             if (!run.IsNewest) yield break;
             animator.SetTrigger(loopHash);
         }

@@ -1,12 +1,15 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The pattern game: chooses each round's row of colours, knows which slot is next, and celebrates a row that is right.</summary>
+/// <summary>Controller of the pattern game. Creates the rounds, determines the next slot to fill, and celebrates a completed row.</summary>
 public sealed class BossyFishActivityController : AbstractSceneController<BossyFishActivityController>
 {
-    /// <summary>A finger brings no flower lower.</summary>
+    /// <summary>Minimum height of a flower that the player drags, in world space.</summary>
     public const float FloorLevel = -3.33f;
 
+    /// <summary>Time without a touch after which the flowers attract the player's attention, in seconds.</summary>
     const float PromptDelay = 8;
+
+    const float CelebrationSeconds = 3;
     const float flowerSpinDelay = .2f;
     const float flowerClearDelay = .15f;
     const float CurrentBubbleRate = 40;
@@ -18,17 +21,19 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
     public Colour[] flowerColours = [];
     public SoundSource aSource = null!;
 
-    /// <summary>Seconds since the child did something; far below 0 while no prompt is wanted.</summary>
+    /// <summary>Time since the last touch, in seconds. Far below 0 while the game needs no prompt.</summary>
     public float InactivityTimer = float.MinValue;
 
+    /// <summary>0-based index of the round, or -1 before the first one.</summary>
     int roundCount = -1;
 
-    /// <summary>From left to right.</summary>
+    /// <summary>The slots of the row, from left to right.</summary>
     public List<Slot> Slots { get; } = [];
 
-    /// <summary>Those that the fish plants itself.</summary>
+    /// <summary>Flowers that the fish places in the row.</summary>
     public List<Flower> SlottedFlowers { get; } = [];
 
+    /// <summary>Flowers that the player can choose from.</summary>
     public List<Flower> OptionFlowers { get; } = [];
 
     public bool IsCelebrating { get; private set; }
@@ -40,26 +45,36 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
 
     public void NextRound()
     {
-        var round = PatternRound.Create(++roundCount);
+        roundCount++;
+        var round = PatternRound.Create(roundCount);
         IsCelebrating = false;
         BossyFish.Instance.LayoutRound(round.CompletePattern, round.OccupiedSlots, round.Options);
     }
 
     public bool IsRoundComplete() => Slots.TrueForAll(static slot => slot.IsCorrect);
 
-    /// <summary>The first empty slot, unless a wrong flower stands before it.</summary>
-    public Slot? GetActiveSlot() => Slots.Find(static slot => !slot.IsCorrect) is { AttachedFlower: null } empty ? empty : null;
+    /// <summary>Returns the next slot to fill, or null if the row is complete or an incorrect flower has to be removed first.</summary>
+    public Slot? GetActiveSlot()
+    {
+        var firstUnsolved = Slots.Find(static slot => !slot.IsCorrect);
+        return firstUnsolved is { AttachedFlower: null } ? firstUnsolved : null;
+    }
 
-    /// <summary>The wrongly planted flower that is nearest to the fish.</summary>
-    public Flower? FindIncorrectFlower() => Slots.Where(static slot => slot is { IsCorrect: false, AttachedFlower: not null })
-        .MinBy(static slot => slot.Transform.DistanceTo(BossyFish.Instance.Transform))?.AttachedFlower;
+    /// <summary>Returns the incorrect flower that is nearest to the fish, or null if there is none.</summary>
+    public Flower? FindIncorrectFlower()
+    {
+        var incorrectSlots = Slots.Where(static slot => slot is { IsCorrect: false, AttachedFlower: not null });
+        return incorrectSlots.MinBy(static slot => slot.Transform.DistanceTo(BossyFish.Instance.Transform))?.AttachedFlower;
+    }
 
     public void UpdateActiveSlotHighlight()
     {
         var active = GetActiveSlot();
         foreach (var slot in Slots)
+        {
             if (slot == active) slot.Highlight();
             else slot.StopHighlight();
+        }
     }
 
     public void DoPrompt()
@@ -67,10 +82,12 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         if (GetActiveSlot() is null) return;
         aSource.PlayOneShot(promptClip);
         foreach (var flower in OptionFlowers)
+        {
             if (flower.Slot is null) flower.DoPrompt();
+        }
     }
 
-    /// <summary>Once a round, however many fingers finish it.</summary>
+    /// <summary>Starts the celebration of a completed row. Has no effect if it has already started.</summary>
     public void CelebrateRoundComplete()
     {
         if (IsCelebrating) return;
@@ -80,7 +97,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         Run(CelebrateRoundCompleteCoroutine());
     }
 
-    /// <summary>The pieces invite the child themselves.</summary>
+    /// <summary>Does nothing, because the game has its own prompt.</summary>
     public override void HandleTimeOut() { }
 
     protected override void OnUpdate()
@@ -94,7 +111,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
     IEnumerator<Wait> CelebrateRoundCompleteCoroutine()
     {
         yield return Wait.Seconds(1);
-        BossyFish.Instance.RoundCompleteCelebration(3);
+        BossyFish.Instance.RoundCompleteCelebration(CelebrationSeconds);
         aSource.PlayOneShot(completeSequenceClip);
         foreach (var slot in Slots)
         {
@@ -103,6 +120,14 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         }
         yield return Wait.Seconds(2);
 
+        yield return Wait.For(ClearFlowers());
+        yield return Wait.Seconds(1);
+        NextRound();
+    }
+
+    /// <summary>Lets the current carry away all flowers, from right to left.</summary>
+    IEnumerator<Wait> ClearFlowers()
+    {
         aSource.PlayOneShot(coralsFloatAwayClip);
         currentBubbles.Rate = CurrentBubbleRate;
         for (int i = Slots.Count - 1; i >= 0; i--)
@@ -111,10 +136,10 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
             yield return Wait.Seconds(flowerClearDelay);
         }
         foreach (var flower in OptionFlowers)
+        {
             if (flower.Slot is null) flower.Clear();
+        }
         OptionFlowers.Clear();
         currentBubbles.Rate = 0;
-        yield return Wait.Seconds(1);
-        NextRound();
     }
 }

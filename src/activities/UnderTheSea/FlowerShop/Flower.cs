@@ -1,18 +1,21 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A flower of the pattern game. It is dragged into a slot, or tapped to jump into the next one.</summary>
+/// <summary>Flower of the pattern game. The player drags it into a slot, or taps it to make it jump into the next one.</summary>
 public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
-    /// <summary>As a share of the screen's height.</summary>
+    /// <summary>
+    /// Maximum distance on the screen between a dragged flower and the slot that it snaps to, as a fraction of the screen height.
+    /// </summary>
     const float SnapDistance = .15f;
 
-    /// <summary>How far above its foot it tumbles around.</summary>
-    const float Middle = .25f;
+    /// <summary>Height of the point around which the flower tumbles, above its base, in units.</summary>
+    const float TumblePivotHeight = .25f;
 
     const float BubbleRate = 9;
     const float WiggleDegrees = 20;
+    const float KnockBackSpeed = 10;
 
-    /// <summary>Units a second when the fish drops it.</summary>
+    /// <summary>Speed at which the flower sinks after the fish has let go of it, in units per second.</summary>
     public float sinkSpeed = 1;
 
     public ParticleSystem bubbleParticles = null!;
@@ -27,13 +30,15 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     readonly RunToken moveToken = new();
     PointerEvent? touchEventData;
     Plane draggingPlane;
+
+    /// <summary>Whether the flower stays in its slot for good.</summary>
     bool plantedWell;
 
     public int ColorIndex { get; private set; } = -1;
 
     public bool Interactable { get; set; }
 
-    /// <summary>Where the fish has dropped it, and where it returns to.</summary>
+    /// <summary>Position where the fish dropped the flower. The flower returns there after a failed attempt.</summary>
     public Vector3 dropPos { get; set; }
 
     public Quaternion dropRotation { get; set; } = Quaternion.Identity;
@@ -50,7 +55,10 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         rnderer.Colour = Game.flowerColours[index];
     }
 
-    /// <summary>Takes a slot, or none, and frees the one that it had.</summary>
+    /// <summary>
+    /// Connects the flower to a slot in place of its previous slot, or only disconnects it if <paramref name="slot"/> is null. Does not
+    /// move the flower.
+    /// </summary>
     public void Occupy(Slot? slot)
     {
         if (Slot?.AttachedFlower == this) Slot.AttachedFlower = null;
@@ -58,7 +66,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         slot?.AttachedFlower = this;
     }
 
-    /// <summary>It stays in its slot for good, even if a finger still holds it.</summary>
+    /// <summary>Locks the flower in its slot, even if the player still holds it.</summary>
     public void Confirm() => plantedWell = true;
 
     public void PlaySnapSxf() => Play(snapClip);
@@ -81,14 +89,14 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (!FollowsFinger(pointer)) return;
+        if (!IsMovedBy(pointer)) return;
         Fish.FollowFlower(this);
         Transform.Rotation = Quaternion.Identity;
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (!FollowsFinger(pointer)) return;
+        if (!IsMovedBy(pointer)) return;
         moveToken.Cancel();
         var point = pointer.PointOnPlane(draggingPlane);
         Transform.Position = point with { Y = MathF.Max(point.Y, BossyFishActivityController.FloorLevel) };
@@ -102,27 +110,28 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        bool obeys = FollowsFinger(pointer);
+        bool isReleased = IsMovedBy(pointer);
         if (pointer == touchEventData) touchEventData = null;
-        if (!obeys) return;
+        if (!isReleased) return;
         if (!Game.IsCelebrating) Game.InactivityTimer = 0;
         Fish.StopFollowingFlower(this);
         if (pointer.IsDragging) Drop();
         else Tap();
     }
 
-    /// <summary>The nearest free slot, as the child sees it, if that is near enough.</summary>
+    /// <summary>Returns the free slot that is nearest on the screen and close enough to snap to, or null.</summary>
     public Slot? GetSnappingSlot()
     {
         var camera = Camera.For(this);
         var position = camera.ToScreen(Transform.Position).AsVector2();
-        float best = SnapDistance * Screen.Height;
+        float nearestDistance = SnapDistance * Screen.Height;
         Slot? nearest = null;
         foreach (var slot in Game.Slots)
         {
+            bool isOccupied = slot.AttachedFlower is { } other && other != this;
             float distance = Vector2.Distance(position, camera.ToScreen(slot.Transform.Position).AsVector2());
-            if (distance >= best || slot.AttachedFlower is { } other && other != this) continue;
-            best = distance;
+            if (distance >= nearestDistance || isOccupied) continue;
+            nearestDistance = distance;
             nearest = slot;
         }
         return nearest;
@@ -130,7 +139,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void JumpToSlot(Slot slot)
     {
-        // The fish may have knocked it out under the finger.
+        // The flower may still be moving, because the fish has just knocked it out of a slot.
         moveToken.Cancel();
         Occupy(slot);
         Fish.FollowFlower(this);
@@ -157,15 +166,16 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void Spin() => Run(SpinCoroutine(float.PositiveInfinity, static time => MathF.Min(time, 1)));
 
-    /// <summary>About once round, until its face looks at the child again.</summary>
+    /// <summary>Spins the flower by about one turn. It slows down until it faces the player again.</summary>
     public void TapSpin()
     {
-        float turns = 1.5f - (Transform.Angles.Y / 360 + .5f).Wrapped(1);
+        float currentTurn = (Transform.Angles.Y / 360 + .5f).Wrapped(1);
+        float turns = 1.5f - currentTurn;
         Play(spinClip);
         Run(SpinCoroutine(1, time => 2 * turns * (1 - time)));
     }
 
-    /// <summary>Floats away, and is gone as soon as it is out of sight.</summary>
+    /// <summary>Lets the flower float away. It is destroyed when it leaves the view.</summary>
     public void Clear()
     {
         Interactable = false;
@@ -174,7 +184,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     static void Play(SoundClip clip) => Game.aSource.PlayOneShot(clip);
 
-    bool FollowsFinger(PointerEvent pointer) => pointer == touchEventData && Interactable && !plantedWell;
+    bool IsMovedBy(PointerEvent pointer) => pointer == touchEventData && Interactable && !plantedWell;
 
     void PlaceInSlot(Slot slot) => Transform.SetPose(slot.Transform.Position, slot.Transform.Rotation);
 
@@ -200,41 +210,53 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
             return;
         }
         if (active is not null) IncorrectTap();
-        // The press may have caught it in the air.
+        // The press may have stopped the flower while it was moving.
         if (Slot is null) Run(Settle(moveToken.Next()));
     }
 
     void Wiggle(Vector3 axis) => Over(1, progress =>
-        meshTransform.LocalAngles = axis * (WiggleDegrees * wrongTapCurve.Evaluate(progress)));
-
-    void Tumble(Vector3 axis, float degreesASecond)
     {
-        var rotation = Angle.Euler(axis * (degreesASecond * Time.Delta));
-        var up = Transform.Up * Middle;
-        Transform.SetPose(Transform.Position + up - Vector3.Transform(up, rotation), rotation * Transform.Rotation);
+        float angle = WiggleDegrees * wrongTapCurve.Evaluate(progress);
+        meshTransform.LocalAngles = axis * angle;
+    });
+
+    /// <summary>Rotates the flower around its middle for one frame.</summary>
+    void Tumble(Vector3 axis, float degreesPerSecond)
+    {
+        var rotation = Angle.Euler(axis * (degreesPerSecond * Time.Delta));
+        var pivotOffset = Transform.Up * TumblePivotHeight;
+        var position = Transform.Position + pivotOffset - Vector3.Transform(pivotOffset, rotation);
+        Transform.SetPose(position, rotation * Transform.Rotation);
     }
 
     IEnumerator<Wait> JumpToSlotCorouitne(Slot slot)
     {
-        var start = Transform.Position;
-        var rotation = Transform.Rotation;
-        yield return Over(.5f, progress => Transform.SetPose(
-            Vector3.Lerp(start, slot.Transform.Position, progress).Add(y: 1.5f * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1))),
-            Blend.Lerp(rotation, slot.Transform.Rotation, progress)));
+        const float JumpSeconds = .5f;
+        const float JumpHeight = 1.5f;
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
+        yield return Over(JumpSeconds, progress =>
+        {
+            float height = JumpHeight * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1));
+            var position = Vector3.Lerp(startPosition, slot.Transform.Position, progress).Add(y: height);
+            Transform.SetPose(position, Blend.Lerp(startRotation, slot.Transform.Rotation, progress));
+        });
         PlaySnapSxf();
         Game.UpdateActiveSlotHighlight();
         if (Fish.FollowingFlower == this) Fish.PositiveReaction(this);
         Interactable = true;
     }
 
-    IEnumerator<Wait> SpinCoroutine(float seconds, Func<float, float> turnsASecondAt)
+    /// <summary>Spins the flower with a trail of bubbles until it is moved in another way.</summary>
+    /// <param name="getTurnsPerSecond">Returns the speed for the time since the start, in seconds.</param>
+    IEnumerator<Wait> SpinCoroutine(float seconds, Func<float, float> getTurnsPerSecond)
     {
         var run = moveToken.Next();
         float time = 0;
         yield return Over(seconds, _ =>
         {
             bubbleParticles.Rate = BubbleRate;
-            Transform.Rotate(y: 360 * turnsASecondAt(time) * Time.Delta);
+            Transform.Rotate(y: 360 * getTurnsPerSecond(time) * Time.Delta);
             time += Time.Delta;
         }, asLongAs: () => run.IsNewest);
         bubbleParticles.Rate = 0;
@@ -244,48 +266,51 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     {
         var run = moveToken.Next();
         var start = Transform.Position.Add(y: .5f);
-        float duration = Vector3.Distance(start, dropPos) / 10;
+        float duration = Vector3.Distance(start, dropPos) / KnockBackSpeed;
         PlaySnapSxf();
         yield return Over(duration, progress =>
         {
-            float way = Easing.Quadratic.Out(progress);
-            Transform.Position = Blend.Lerp(start, dropPos, way).Add(y: Easing.Cubic.Out(progress));
-            Tumble(Vector3.UnitX, 1000 * (1 - way));
+            float easedProgress = Easing.Quadratic.Out(progress);
+            Transform.Position = Blend.Lerp(start, dropPos, easedProgress).Add(y: Easing.Cubic.Out(progress));
+            Tumble(Vector3.UnitX, 1000 * (1 - easedProgress));
         }, asLongAs: () => run.IsNewest);
         Run(Settle(run));
     }
 
+    /// <summary>Sinks back to the position where the fish dropped the flower.</summary>
     IEnumerator<Wait> Settle(RunToken.RunOf run)
     {
-        const float Seconds = 2;
-        var start = Transform.Position;
-        var rotation = Transform.Rotation;
-        yield return Over(Seconds, t =>
+        const float SettleSeconds = 2;
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
+        yield return Over(SettleSeconds, progress =>
         {
-            float progress = Easing.Quadratic.In(t);
-            Transform.SetPose(Blend.Lerp(start, dropPos, progress), Blend.Lerp(rotation, dropRotation, progress));
+            float easedProgress = Easing.Quadratic.In(progress);
+            var position = Blend.Lerp(startPosition, dropPos, easedProgress);
+            Transform.SetPose(position, Blend.Lerp(startRotation, dropRotation, easedProgress));
         }, asLongAs: () => run.IsNewest);
         if (run.IsNewest) DropBack();
     }
 
     IEnumerator<Wait> ClearCoroutine()
     {
-        const float Ceiling = -1;
-        Vector3 pivot = Transform.Position;
+        const float MaxHeight = -1;
+        const float SpiralGrowth = .5f;
+        Vector3 spiralCentre = Transform.Position;
         Vector3 velocity = default;
-        Vector3 current = new(5, 3, 0);
-        float swirl = Chance.Range(270, 540f);
-        // One that is still sinking back would be pulled two ways.
+        Vector3 acceleration = new(5, 3, 0);
+        float spiralDegreesPerSecond = Chance.Range(270, 540f);
+        // Otherwise, a flower that is still sinking back would be moved by two coroutines.
         if (Slot is null) moveToken.Cancel();
         PlaySnapSxf();
         for (float time = 0; rnderer.IsVisible; time += Time.Delta)
         {
-            float offset = .5f * time;
-            velocity += current * Time.Delta;
-            pivot += velocity * Time.Delta;
-            Transform.Position = pivot + new Vector3(Angle.Direction(swirl * time) * offset, 0);
-            Tumble(-Vector3.UnitZ, 360 * MathF.Min(offset, 1));
-            if (Transform.Position.Y > Ceiling) Transform.Position = Transform.Position with { Y = Ceiling };
+            float spiralRadius = SpiralGrowth * time;
+            velocity += acceleration * Time.Delta;
+            spiralCentre += velocity * Time.Delta;
+            Transform.Position = spiralCentre + new Vector3(Angle.Direction(spiralDegreesPerSecond * time) * spiralRadius, 0);
+            Tumble(-Vector3.UnitZ, 360 * MathF.Min(spiralRadius, 1));
+            if (Transform.Position.Y > MaxHeight) Transform.Position = Transform.Position with { Y = MaxHeight };
             yield return Wait.Frame;
         }
         Object.Destroy();

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Pale sand in the shallows, a shop in a pink shell, and before it the row that its keeper wants planted.</summary>
+/// <summary>Sub-scene of the pattern game, with the flower shop of the bossy fish in shallow water.</summary>
 sealed class FlowerShopScene : SeaSubScene
 {
     const float FloorHeight = BossyFishActivityController.FloorLevel;
@@ -77,7 +77,7 @@ sealed class FlowerShopScene : SeaSubScene
 
     void AddScenery()
     {
-        // Seen from above, the reef fills the picture up to the top.
+        // The reef is low, because it reaches the top of the view from this high camera.
         Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xD8A878)), Back = 15, Reef = Skyline.Reef() with { Height = 1.6f } },
             new(0, FloorHeight, 0));
         var shop = Add("Shop", door, scale: .84f);
@@ -100,22 +100,28 @@ sealed class FlowerShopScene : SeaSubScene
         school.direction = BackgroundFishCameo.Direction.RANDOM;
         school.aSource = school.Add<SoundSource>();
         school.circlePointsGroup = school.Object.AddChild("Circle").Transform;
-        var ring = Angle.Directions(5).ToArray();
-        school.fishSwimPoints =
-            [.. ring.Select(direction => school.Object.AddChild("Swim point", new(direction.X * 1.1f, direction.Y * .45f, 0)).Transform)];
-        school.fishCirclePoints = [.. ring.Select(direction =>
+        var directions = Angle.Directions(5).ToArray();
+        school.fishSwimPoints = [.. directions.Select(AddSwimPoint)];
+        school.fishCirclePoints = [.. directions.Select(AddCirclePoint)];
+        school.fishCameo = [.. directions.Select(_ => AddFish())];
+
+        Transform AddSwimPoint(Vector2 direction) =>
+            school.Object.AddChild("Swim point", new(direction.X * 1.1f, direction.Y * .45f, 0)).Transform;
+
+        Transform AddCirclePoint(Vector2 direction)
         {
             var point = school.circlePointsGroup.Object.AddChild("Circle point", new(direction * .85f, 0)).Transform;
             point.LocalRotation = Angle.LookRotation(new(-direction.Y, direction.X, 0), new(-direction, 0));
             return point;
-        })];
-        school.fishCameo = [.. ring.Select(_ =>
+        }
+
+        Transform AddFish()
         {
             var fish = Add("Little fish");
             SeaCreatures.SetColour(fish.AddFish(SeaCreatures.StripedFish, .48f).Require<RiggedModelRenderer>(), new(0xB8A0F4));
             fish.Touchable(.45f);
             fish.Add<BackgroundFishCameoClick>().backgroundFishCameo = school;
             return fish.Transform;
-        })];
+        }
     }
 }

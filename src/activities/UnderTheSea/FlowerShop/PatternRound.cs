@@ -1,13 +1,16 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A round of the pattern game: the colour of each slot, the slots that the fish fills, and the flowers to choose from.</summary>
+/// <summary>
+/// Round of the pattern game. Contains the colour index of each slot, which slots the fish fills, and the colour indices of the flowers
+/// that the player can choose from.
+/// </summary>
 public sealed record PatternRound(int[] CompletePattern, bool[] OccupiedSlots, int[] Options)
 {
     const int ColourCount = 5;
     const int RandomOptions = 7;
 
-    // Letters stand for colours, which are drawn anew for each round.
-    static readonly (string Pattern, int Planted, string Options)[] firstRounds =
+    // Each letter stands for a colour. The colours are chosen at random for each round.
+    static readonly (string Pattern, int PlantedCount, string Options)[] firstRounds =
     [
         ("ABABAB", 5, "B"),
         ("ABABAB", 3, "AABB"),
@@ -24,22 +27,25 @@ public sealed record PatternRound(int[] CompletePattern, bool[] OccupiedSlots, i
 
     static readonly string[] laterPatterns = ["ABABABAB", "ABCABCAB", "AABBAABB", "AABAABAA", "ABBABBAB"];
 
-    /// <param name="index">0 for the first round.</param>
+    /// <summary>Creates a round. The patterns of the first rounds are fixed and become more difficult; later ones are random.</summary>
+    /// <param name="index">0-based index of the round.</param>
     public static PatternRound Create(int index)
     {
         var colours = RandomExtension.GetRandomNumbers(ColourCount, ColourCount, false);
-        var (pattern, planted, options) = index < firstRounds.Length ? firstRounds[index] : CreateRandom();
-        return new(Coloured(pattern), [.. pattern.Select((_, i) => i < planted)], Coloured(options));
+        var (pattern, plantedCount, options) = index < firstRounds.Length ? firstRounds[index] : CreateRandom();
+        bool[] occupiedSlots = [.. pattern.Select((_, i) => i < plantedCount)];
+        return new(ToColours(pattern), occupiedSlots, ToColours(options));
 
-        int[] Coloured(string letters) => [.. letters.Select(letter => colours[letter - 'A'])];
+        int[] ToColours(string letters) => [.. letters.Select(letter => colours[letter - 'A'])];
     }
 
-    static (string Pattern, int Planted, string Options) CreateRandom()
+    static (string Pattern, int PlantedCount, string Options) CreateRandom()
     {
         string pattern = Chance.Pick(laterPatterns);
-        int planted = Chance.Range(3, 5);
-        string options = pattern[planted..];
+        int plantedCount = Chance.Range(3, 5);
+        // The missing flowers are always among the options. The other options are random.
+        string options = pattern[plantedCount..];
         while (options.Length < RandomOptions) options += (char)('A' + Chance.Range(0, ColourCount));
-        return (pattern, planted, options);
+        return (pattern, plantedCount, options);
     }
 }

@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The shop in a shell, and what it sells.</summary>
+/// <summary>Models of the flower shop and of the objects in the pattern game.</summary>
 static class ShopModels
 {
     static readonly Colour shell = new(0xFF9DB0);
     static readonly Colour pearl = new(0xFFE6DC);
 
-    /// <summary>Nearly all petal, so that its colour reads from afar, with a face that looks up at the child.</summary>
+    /// <summary>Flower with a face. Its petals are large, so that its colour is easy to recognise.</summary>
     public static Model Flower => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.6f);
@@ -15,8 +15,8 @@ static class ShopModels
         for (int i = 0; i < 8; i++)
             using (mesh.At(default, yaw: i * 45, pitch: 72)) mesh.AddSphere(new(0, .28f, 0), new Vector3(.16f, .21f, .09f), 4);
         for (int i = 0; i < 8; i++)
-            using (mesh.At(new Vector3(0, .05f, 0), yaw: i * 45 + 22.5f, pitch: 48)) mesh.AddSphere(new(0, .2f, 0),
-                new Vector3(.13f, .18f, .07f), 3);
+            using (mesh.At(new Vector3(0, .05f, 0), yaw: i * 45 + 22.5f, pitch: 48))
+                mesh.AddSphere(new(0, .2f, 0), new Vector3(.13f, .18f, .07f), 3);
         mesh.Paint = new Colour(0xFFF0C8).Shine(.5f);
         mesh.AddSphere(new(0, .13f, 0), new Vector3(.23f, .15f, .23f), 5);
         mesh.Paint = new Colour(0x40284C).Shine(1);
@@ -24,7 +24,7 @@ static class ShopModels
         mesh.AddTube(.014f, 5, new(-.085f, .258f, -.045f), new(0, .255f, -.1f), new(.085f, .258f, -.045f));
     });
 
-    /// <summary>Its rim is at its place.</summary>
+    /// <summary>Flower pot. Its origin is in the centre of the rim.</summary>
     public static Model Pot => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = new Colour(0x7858B0).Shine(.5f);
@@ -34,7 +34,7 @@ static class ShopModels
         mesh.Revolve(14, 0, new(.3f, -.02f), new(0, -.02f));
     });
 
-    /// <summary>The door is at its place, a unit above the sand.</summary>
+    /// <summary>Shop in a shell. Its origin is in the doorway, one unit above the sea floor.</summary>
     public static Model Conch => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = shell.Shine(.6f);
@@ -43,14 +43,14 @@ static class ShopModels
         mesh.Paint = new Colour(0x5A1C48);
         mesh.AddSphere(new(0, -.2f, .08f), new Vector3(.85f, .95f, .24f), 8);
         mesh.Paint = pearl.Shine(.9f);
-        mesh.AddTube(.15f, 8,
-            [.. Angle.DirectionsBetween(-60, 240,
-            14).Select(static direction => new Vector3(direction.X * .92f, direction.Y * 1.02f - .2f, .02f))]);
+        var doorFrame = Angle.DirectionsBetween(-60, 240, 14)
+            .Select(static direction => new Vector3(direction.X * .92f, direction.Y * 1.02f - .2f, .02f));
+        mesh.AddTube(.15f, 8, [.. doorFrame]);
         for (int i = -3; i <= 3; i++)
         {
             mesh.Paint = (i % 2 == 0 ? Palette.Lagoon : Palette.Milk).Shine(.3f);
-            using (mesh.At(new Vector3(i * .34f, 1.12f - .02f * i * i, .12f), pitch: -32)) mesh.AddSphere(default,
-                new Vector3(.2f, .09f, .58f), 4);
+            using (mesh.At(new Vector3(i * .34f, 1.12f - .02f * i * i, .12f), pitch: -32))
+                mesh.AddSphere(default, new Vector3(.2f, .09f, .58f), 4);
         }
     });
 
@@ -59,7 +59,7 @@ static class ShopModels
         </radialGradient><circle cx='32' cy='32' r='32' fill='url(#g)'/>
         """);
 
-    // Whorls that grow smaller toward a tip, each with a crown of knobs.
+    // Adds the spire of the shell: whorls that become smaller toward the tip, each with a ring of knobs.
     static void AddSpire(MeshBuilder mesh)
     {
         using var leaning = mesh.At(new Vector3(-.5f, .3f, 1.7f), roll: 52);

@@ -1,9 +1,14 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A place in the row. It wants one colour, and glows while it is the next to be filled.</summary>
+/// <summary>
+/// Slot in the row of the pattern game. Requires a flower of a certain colour, and glows while it is the next slot to fill.
+/// </summary>
 public sealed class Slot : Component
 {
     const float SparkleRate = 9;
+
+    /// <summary>Speed of the pulsating glow, in radians per second.</summary>
+    const float PulseSpeed = 5;
 
     public SpriteRenderer slotCapRenderer = null!;
     public ParticleSystem particles = null!;
@@ -14,18 +19,20 @@ public sealed class Slot : Component
 
     public bool IsCorrect => AttachedFlower?.ColorIndex == ColorIndex;
 
-    public void Highlight() => Shine(true);
+    public void Highlight() => SetHighlight(true);
 
-    public void StopHighlight() => Shine(false);
+    public void StopHighlight() => SetHighlight(false);
 
     protected override void OnCreated() => StopHighlight();
 
     protected override void OnUpdate()
     {
-        if (slotCapRenderer.IsEnabled) slotCapRenderer.Colour = Tint.White.WithAlpha(((float)Math.Sin(5 * Time.Now) + 1) * .3f);
+        if (!slotCapRenderer.IsEnabled) return;
+        float alpha = ((float)Math.Sin(PulseSpeed * Time.Now) + 1) * .3f;
+        slotCapRenderer.Colour = Tint.White.WithAlpha(alpha);
     }
 
-    void Shine(bool isOn)
+    void SetHighlight(bool isOn)
     {
         slotCapRenderer.IsEnabled = isOn;
         particles.Rate = isOn ? SparkleRate : 0;

@@ -1,6 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The big whale. It belches or spouts when it is tapped, is dragged sideways, and eats the blocks that are held to it.</summary>
+/// <summary>
+/// Adult whale that visits the photo scene. It belches or spouts when tapped, can be dragged sideways, and eats food blocks that the player
+/// holds in front of its mouth.
+/// </summary>
 public sealed class AdultWhaleCameo : WhaleCameo
 {
     public enum InteractionType { Eating, KnockBack, Belch, Squirt }
@@ -9,9 +12,14 @@ public sealed class AdultWhaleCameo : WhaleCameo
     const float yOffset = -.82f;
     const float maxDistance = 3.1f;
 
-    /// <summary>Squared distances of a block from the mouth.⧉2</summary>
+    /// <summary>Squared distance between a food block and the mouth at which the whale eats the block.</summary>
     const float eatingDistance = .7f;
+
+    /// <summary>Squared distance between a food block and the mouth at which the whale starts to open its mouth.</summary>
     const float nearEatingDistance = 4.2f;
+
+    /// <summary>Index of the animator layer that opens the mouth.</summary>
+    const int MouthLayer = 1;
 
     public KeyCurve waterScaleAnimation = SeaEffects.Grow;
     public Transform squirtingWater = null!;
@@ -30,7 +38,9 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     public override SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.AdultWhale;
 
-    /// <summary>Until it has swum in and turned to the middle.</summary>
+    /// <summary>
+    /// Whether the whale has just appeared. True until it has swum to its waiting position and turned toward the centre of the view.
+    /// </summary>
     public bool FirstEntrance { get; private set; }
 
     public void SetFood(WhaleFood food)
@@ -39,7 +49,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         food.OnWhaleAppearance();
     }
 
-    /// <summary>The block that the child is dragging, or none. While there is one, the whale stays.</summary>
+    /// <summary>Sets the food block that the player is dragging, or null. The whale does not leave while the player drags one.</summary>
     public void SetFeedingBlock(FeedingBlock? block)
     {
         feedingBlock = block;
@@ -85,31 +95,38 @@ public sealed class AdultWhaleCameo : WhaleCameo
         SwimToWaitingPosition(closerPoint: true, .4f, () => isPerformingInteraction = false);
     }
 
-    // The nearer a block, the wider the mouth; without one it closes slowly.
+    /// <summary>Opens the mouth in proportion to the distance of the food block, and closes it slowly if there is none.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();
         if (isPerformingInteraction || !IsIdle()) return;
-        if (isExiting || !feedingBlock.IsAlive()) openMouth = openMouth.MoveToward(0, .5f * Time.Delta);
+        if (isExiting || !feedingBlock.IsAlive())
+        {
+            openMouth = openMouth.MoveToward(0, .5f * Time.Delta);
+        }
         else
         {
-            float dist = (feedingBlock.Transform.Position - mouthPoint.Position).AsVector2().LengthSquared();
-            if (dist < eatingDistance && eatingReady)
+            float squaredDistance = (feedingBlock.Transform.Position - mouthPoint.Position).AsVector2().LengthSquared();
+            if (squaredDistance < eatingDistance && eatingReady)
             {
                 DoInteraction(InteractionType.Eating);
                 return;
             }
-            if (dist < nearEatingDistance) openMouth = 1 - MathF.Round(dist / nearEatingDistance, 2);
+            if (squaredDistance < nearEatingDistance) openMouth = 1 - MathF.Round(squaredDistance / nearEatingDistance, 2);
         }
-        animator.SetLayerWeight(1, 1);
+        animator.SetLayerWeight(MouthLayer, 1);
         animator.SetFloat("openMouth", openMouth);
     }
 
     protected override void HandleTurned()
     {
         AnimateSpeed(.5f);
-        if (!FirstEntrance) base.HandleTurned();
-        else CallAfter(.4f, () =>
+        if (!FirstEntrance)
+        {
+            base.HandleTurned();
+            return;
+        }
+        CallAfter(.4f, () =>
         {
             FirstEntrance = false;
             ResetTimer();
@@ -119,7 +136,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
         var run = drags.Next();
-        var hand = new VelocityTracker(Transform.Position);
+        var tracker = new VelocityTracker(Transform.Position);
         float dragDirection = Transform.Side();
         var offset = Transform.Position - eventData.PointOnPlane(draggingPlane);
         IsDragged = true;
@@ -127,9 +144,9 @@ public sealed class AdultWhaleCameo : WhaleCameo
         {
             ResetTimer();
             var position = (eventData.PointOnPlane(draggingPlane) + offset) with { Y = Transform.Position.Y };
-            hand.Update(position);
-            bool isFast = MathF.Abs(hand.Velocity.X) > FastDrag;
-            if (isFast) dragDirection = MathF.Sign(hand.Velocity.X);
+            tracker.Update(position);
+            bool isFast = MathF.Abs(tracker.Velocity.X) > FastDrag;
+            if (isFast) dragDirection = MathF.Sign(tracker.Velocity.X);
             AnimateSpeed(isFast ? 2 : 1);
             Transform.Steer(Swimming.SideViewRotation(dragDirection), ref snapRotVelocityDrag, snapSmoothTimeDrag);
             Transform.Position = position;
@@ -139,29 +156,30 @@ public sealed class AdultWhaleCameo : WhaleCameo
         if (run.IsNewest) DragEnd(eventData);
     }
 
-    protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? thenWhat)
+    protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)
     {
         ResetTimer();
         target.Y += yOffset;
         var start = Transform.Position;
         var heading = Transform.Heading(target - Transform.Position);
-        bool hasChased = false;
+        bool hasScaredDiver = false;
         AnimateSpeed(1);
         yield return Over(duration, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress);
             Transform.Steer(heading, ref rotVelocity, rotSmoothTime);
-            if (!hasChased && !Sea.snapHappyDiver.IsDragged && Transform.DistanceTo(Sea.snapHappyDiver.Transform) < maxDistance)
+            var diver = Sea.snapHappyDiver;
+            if (!hasScaredDiver && !diver.IsDragged && Transform.DistanceTo(diver.Transform) < maxDistance)
             {
-                hasChased = true;
-                Sea.snapHappyDiver.SwimAway();
+                hasScaredDiver = true;
+                diver.SwimAway();
             }
         });
         AnimateSpeed(.75f);
         TurnTo();
         ResetTimer();
         eatingReady = true;
-        thenWhat?.Invoke();
+        onComplete?.Invoke();
     }
 
     void AnimateSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
@@ -176,26 +194,27 @@ public sealed class AdultWhaleCameo : WhaleCameo
     {
         if (!IsFree || IsDragged) return;
         ResetTimer();
-        animator.SetLayerWeight(1, openMouth = 0);
-        var (steps, staysFor) = type switch
+        openMouth = 0;
+        animator.SetLayerWeight(MouthLayer, 0);
+        var (interaction, timerDelay) = type switch
         {
-            InteractionType.Belch => (Belch(bubbles: .3f, burpAfter: .4f, seconds: 2), 2),
-            InteractionType.KnockBack => (Belch(bubbles: .6f, burpAfter: .5f, seconds: 1.2f), 4.6f),
+            InteractionType.Belch => (Belch(bubbleDelay: .3f, burpDelay: .4f, duration: 2), 2),
+            InteractionType.KnockBack => (Belch(bubbleDelay: .6f, burpDelay: .5f, duration: 1.2f), 4.6f),
             InteractionType.Eating => (Eat(), 3.8f),
             _ => (Squirt(), 8f),
         };
         isPerformingInteraction = true;
-        Run(steps);
-        CallAfter(staysFor, ResetTimer);
+        Run(interaction);
+        CallAfter(timerDelay, ResetTimer);
     }
 
-    IEnumerator<Wait> Belch(float bubbles, float burpAfter, float seconds)
+    IEnumerator<Wait> Belch(float bubbleDelay, float burpDelay, float duration)
     {
         animator.SetTrigger("Belch");
-        belchBubbles.Belch(bubbles);
+        belchBubbles.Belch(bubbleDelay);
         EyesClosed(1.6f);
-        PlayAfter(burpAfter, burp);
-        yield return Wait.Seconds(seconds);
+        PlayAfter(burpDelay, burp);
+        yield return Wait.Seconds(duration);
         isPerformingInteraction = false;
     }
 
@@ -213,11 +232,12 @@ public sealed class AdultWhaleCameo : WhaleCameo
         isPerformingInteraction = false;
     }
 
+    /// <summary>Rises to the surface, spouts water and dives again.</summary>
     IEnumerator<Wait> Squirt()
     {
         Vector3 start = Transform.Position;
         Vector3 top = start with { Y = surfaceLevel - .5f };
-        bool wasOnItsWay = IsSwimming;
+        bool wasSwimming = IsSwimming;
         StopSwimming();
         animator.SetBool("Squirting", true);
         animator.SetTrigger("Surface");
@@ -240,19 +260,20 @@ public sealed class AdultWhaleCameo : WhaleCameo
         yield return Wait.Seconds(2);
         ResetTimer();
         isPerformingInteraction = false;
-        if (wasOnItsWay) SwimToWaitingPosition(closerPoint: true, .6f);
+        if (wasSwimming) SwimToWaitingPosition(closerPoint: true, .6f);
     }
 
+    /// <summary>Lets a fountain grow out of the blowhole and shrink again.</summary>
     IEnumerator<Wait> Spout()
     {
-        const float Tall = 1.45f;
+        const float FountainScale = 1.45f;
         yield return Wait.Seconds(.4f);
         Sea.SplashAt(Transform.Position.Add(y: .3f));
         EyesClosed(1.3f);
         squirtingWater.Object.IsActive = true;
-        yield return Over(.6f, progress => squirtingWater.LocalScale = new(Tall * waterScaleAnimation.Evaluate(progress)));
+        yield return Over(.6f, progress => squirtingWater.LocalScale = new(FountainScale * waterScaleAnimation.Evaluate(progress)));
         yield return Wait.Seconds(.5f);
-        yield return Over(.4f, progress => squirtingWater.LocalScale = new(float.Lerp(Tall, .01f, progress)));
+        yield return Over(.4f, progress => squirtingWater.LocalScale = new(float.Lerp(FountainScale, .01f, progress)));
         squirtingWater.Object.IsActive = false;
     }
 }

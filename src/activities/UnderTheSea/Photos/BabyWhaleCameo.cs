@@ -1,6 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The calf. It darts off, lets off bubbles or leaps out of the water, and circles a diver who is let go beside it.</summary>
+/// <summary>
+/// Whale calf that visits the photo scene. A tap makes it dart away, blow bubbles or leap out of the water. When the player releases the
+/// diver next to it, it circles her.
+/// </summary>
 public sealed class BabyWhaleCameo : WhaleCameo
 {
     public enum InteractionType { DartForward, Belch, Flip }
@@ -8,10 +11,14 @@ public sealed class BabyWhaleCameo : WhaleCameo
     const float rotSmoothTime = .45f;
     const float zPos = 1.13f;
     const float surfaceLevel = -.5f;
+
+    /// <summary>Distance to the diver at which the calf scares her away, in units.</summary>
     const float ScareDistance = 3.5f;
 
-    /// <summary>Above this height, a drag that rises faster than that much in a sample makes it leap.⧉2</summary>
+    /// <summary>Minimum height at which a quick upward drag makes the calf leap out of the water.</summary>
     const float flipTriggerLevel = -2.75f;
+
+    /// <summary>Upward displacement between two samples of a drag that makes the calf leap out of the water, in units.</summary>
     const float flipTriggerTolerance = .2f;
 
     public ParticleSystem[] pSystem = [];
@@ -39,8 +46,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     {
         if (!IsFree) return;
         Sea.Play(SeaSounds.Blub());
-        // A tap chooses among the first three.
-        DoInteraction((InteractionType)Chance.Range(0, 3));
+        DoInteraction((InteractionType)Chance.Range(0, Enum.GetValues<InteractionType>().Length));
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -78,21 +84,24 @@ public sealed class BabyWhaleCameo : WhaleCameo
         var run = drags.Next();
         var dragRotation = Transform.Rotation;
         var offset = Transform.Position - eventData.PointOnPlane(draggingPlane);
-        var hand = new VelocityTracker(Transform.Position);
-        var sampled = new DisplacementTracker(Transform.Position);
+        var velocityTracker = new VelocityTracker(Transform.Position);
+        var displacementTracker = new DisplacementTracker(Transform.Position);
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
             ResetTimer();
             var position = eventData.PointOnPlane(draggingPlane) + offset;
-            hand.Update(position);
-            if (MathF.Abs(hand.Velocity.X) > FastDrag || MathF.Abs(hand.Velocity.Y) > FastDrag)
-                dragRotation = Swimming.SideViewRotation(hand.Velocity.X >= 0 ? 1 : -1,
-                    Swimming.Pitch(position - Transform.Position) + dragAngleOffset);
+            velocityTracker.Update(position);
+            var velocity = velocityTracker.Velocity;
+            if (MathF.Abs(velocity.X) > FastDrag || MathF.Abs(velocity.Y) > FastDrag)
+            {
+                float pitch = Swimming.Pitch(position - Transform.Position) + dragAngleOffset;
+                dragRotation = Swimming.SideViewRotation(velocity.X >= 0 ? 1 : -1, pitch);
+            }
             Transform.Steer(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
             Transform.Position = position with { Y = Math.Clamp(position.Y, floorLevel, surfaceLevel) };
-            sampled.Follow(Transform.Position);
-            if (Transform.Position.Y > flipTriggerLevel && sampled.Displacement.Y > flipTriggerTolerance)
+            displacementTracker.Follow(Transform.Position);
+            if (Transform.Position.Y > flipTriggerLevel && displacementTracker.Displacement.Y > flipTriggerTolerance)
             {
                 DoInteraction(InteractionType.Flip);
                 break;
@@ -102,7 +111,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         if (run.IsNewest) DragEnd(eventData);
     }
 
-    protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? thenWhat)
+    protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)
     {
         var start = Transform.Position;
         var heading = Transform.Heading(target - Transform.Position);
@@ -114,7 +123,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScareDistance) Sea.snapHappyDiver.SwimAway();
         animator.SetTrigger("Chuckle");
         TurnTo();
-        thenWhat?.Invoke();
+        onComplete?.Invoke();
     }
 
     public void DoInteraction(InteractionType type)
@@ -148,6 +157,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         Sea.Play(winkClip);
     }
 
+    /// <summary>Sets the density of the trail of bubbles, in bubbles per unit of distance.</summary>
     void ParticleChange(float amount)
     {
         foreach (var trail in pSystem) trail.RateOverDistance = amount;
@@ -165,64 +175,86 @@ public sealed class BabyWhaleCameo : WhaleCameo
     IEnumerator<Wait> FlipSequence()
     {
         isPerformingInteraction = true;
-        var above = Transform.Position with { Y = surfaceLevel };
-        var noseUp = Swimming.SideViewRotation(Transform.Side(), -90);
-        float depth = surfaceLevel - Transform.Position.Y;
-        float side = -Transform.Side();
-        ParticleChange(2);
-        Sea.Play(befroreWaterJumpOut);
-        while (Transform.Position.Y < surfaceLevel)
-        {
-            Transform.Steer(noseUp, ref rotVelocity, .4f);
-            Transform.MoveForward(2.5f * Math.Clamp(Vector3.Distance(Transform.Position, above), .4f, 2.45f));
-            yield return Wait.Frame;
-        }
-
-        Sea.SplashAt(Transform.Position);
-        Sea.water.Splash(Transform.Position + Transform.Forward, new(0, depth));
-        Sea.Play(waterJumpOut);
-        ParticleChange(0);
-        for (float speed = 2.5f, peak = Transform.Position.Y + 3; Transform.Position.Y < peak; speed = speed.MoveToward(1, Time.Delta))
-        {
-            Somersault(rise: 2 * speed, degrees: 4);
-            Sea.ZoomFocus(Transform.Position, distance: 20, duration: 1);
-            yield return Wait.Frame;
-        }
-        yield return Over(.3f, _ => Somersault(rise: .4f / .3f, degrees: 1));
-        EyeWink(.6f);
-        yield return Wait.Seconds(.65f);
+        float landingSide = -Transform.Side();
+        yield return Wait.For(SwimUpToSurface());
+        yield return Wait.For(LeapIntoAir());
         while (Transform.Position.Y > surfaceLevel)
         {
-            Somersault(rise: -6, degrees: 1);
+            Somersault(speed: -6, degrees: 1);
             yield return Wait.Frame;
         }
 
-        Sea.SplashAt(Transform.Position.Add(x: side * .6f));
+        Sea.SplashAt(Transform.Position.Add(x: landingSide * .6f));
         Sea.Play(waterJumpIn);
-        var home = Sea.babyWhalePositions.PickByDistance(Transform.Position, nearest: true);
-        for (float speed = 3; Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + 1.5f;
-            speed = speed.MoveToward(2.5f, Time.Delta))
-        {
-            Transform.Steer(home - Transform.Position, ref rotVelocity, .75f);
-            Transform.MoveForward(speed);
-            yield return Wait.Frame;
-        }
+        yield return Wait.For(DiveDown());
         SwimToWaitingPosition(closerPoint: true, .6f);
         ParticleChange(1);
         yield return Wait.Seconds(2);
         isPerformingInteraction = false;
     }
 
-    // One frame of a leap: units a second upward, and degrees backward.
-    void Somersault(float rise, float degrees)
+    IEnumerator<Wait> SwimUpToSurface()
     {
-        Transform.Position += new Vector3(0, rise * Time.Delta, 0);
+        var surfacePoint = Transform.Position with { Y = surfaceLevel };
+        var upwardRotation = Swimming.SideViewRotation(Transform.Side(), -90);
+        float depth = surfaceLevel - Transform.Position.Y;
+        ParticleChange(2);
+        Sea.Play(befroreWaterJumpOut);
+        while (Transform.Position.Y < surfaceLevel)
+        {
+            Transform.Steer(upwardRotation, ref rotVelocity, .4f);
+            Transform.MoveForward(2.5f * Math.Clamp(Vector3.Distance(Transform.Position, surfacePoint), .4f, 2.45f));
+            yield return Wait.Frame;
+        }
+        Sea.SplashAt(Transform.Position);
+        Sea.water.Splash(Transform.Position + Transform.Forward, new(0, depth));
+        Sea.Play(waterJumpOut);
+        ParticleChange(0);
+    }
+
+    IEnumerator<Wait> LeapIntoAir()
+    {
+        const float LeapHeight = 3;
+        float peak = Transform.Position.Y + LeapHeight;
+        float speed = 2.5f;
+        while (Transform.Position.Y < peak)
+        {
+            Somersault(2 * speed, degrees: 4);
+            Sea.ZoomFocus(Transform.Position, distance: 20, duration: 1);
+            yield return Wait.Frame;
+            speed = speed.MoveToward(1, Time.Delta);
+        }
+        yield return Over(.3f, _ => Somersault(speed: .4f / .3f, degrees: 1));
+        EyeWink(.6f);
+        yield return Wait.Seconds(.65f);
+    }
+
+    IEnumerator<Wait> DiveDown()
+    {
+        var target = Sea.babyWhalePositions.PickByDistance(Transform.Position, nearest: true);
+        float speed = 3;
+        while (Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + 1.5f)
+        {
+            Transform.Steer(target - Transform.Position, ref rotVelocity, .75f);
+            Transform.MoveForward(speed);
+            yield return Wait.Frame;
+            speed = speed.MoveToward(2.5f, Time.Delta);
+        }
+    }
+
+    /// <summary>Moves the calf upward and rotates it backward for one frame.</summary>
+    /// <param name="speed">Upward speed, in units per second. Negative to fall.</param>
+    /// <param name="degrees">Backward rotation in this frame, in degrees.</param>
+    void Somersault(float speed, float degrees)
+    {
+        Transform.Position += new Vector3(0, speed * Time.Delta, 0);
         Transform.Rotate(x: -degrees);
     }
 
     IEnumerator<Wait> Circle(Transform diver)
     {
-        const float Radius = 1.65f, DegreesAFrame = 3.8f;
+        const float Radius = 1.65f;
+        const float DegreesPerFrame = 3.8f;
         isPerformingInteraction = true;
         float side = Transform.Side();
         EyesClosed(2.4f);
@@ -233,8 +265,9 @@ public sealed class BabyWhaleCameo : WhaleCameo
             float yaw = Transform.Heading(diver.Position - Transform.Position).ToEuler().Y;
             Transform.Steer(Angle.Euler(0, yaw - 75 * side, 0), ref rotVelocity, .3f);
             var centre = circleCentre.Position;
-            var orbited = centre + Vector3.Transform(Transform.Position - centre, Angle.Euler(0, DegreesAFrame * side, 0));
-            Transform.Position = diver.Position + (orbited - diver.Position).Normalized() * Radius;
+            var orbitRotation = Angle.Euler(0, DegreesPerFrame * side, 0);
+            var position = centre + Vector3.Transform(Transform.Position - centre, orbitRotation);
+            Transform.Position = diver.Position + (position - diver.Position).Normalized() * Radius;
         });
         ParticleChange(1);
         SwimToWaitingPosition(closerPoint: false, .6f);

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Stays on the diver's hip, so that the points under it go wherever she swims but do not turn with her.</summary>
+/// <summary>Parent of the point around which the calf circles the diver. Follows the diver without rotating with her.</summary>
 public sealed class BabyWhaleCirclePoints : Component
 {
     public Transform snapHappyDiverHip = null!;

@@ -1,12 +1,20 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// The bossy fish on a visit. It hides and is found by a tap; in the open it darts off, and three quick taps make it dizzy.
+/// Bossy fish that visits the photo scene. It hides until the player taps it. In open water, a tap makes it dart away, and three quick taps
+/// make it dizzy.
 /// </summary>
 public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 {
+    const int DizzyTaps = 3;
+
+    /// <summary>Z coordinate at which the fish darts away.</summary>
     const float DartDepth = -.9f;
+
+    /// <summary>Distance to the diver at which the fish scares her away, in units.</summary>
     const float ScareDistance = 3.5f;
+
+    /// <summary>Time in open water before the fish hides, in seconds.</summary>
     const float RestSeconds = 1.8f;
 
     public Animator animator = null!;
@@ -17,10 +25,11 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public SoundClip fishFart = Sound.Clip("fart_small");
     public SoundClip suprisedClip = Sound.Clip("sfx_boing_small");
 
-    // Swims, darts, turns and the way into hiding end each other.
+    // Each new movement or rotation ends the previous one.
     readonly RunToken swimToken = new();
+
     readonly RunToken restToken = new();
-    Coroutine? dizziness;
+    Coroutine? dizzyReset;
     Transform hidingPoint = null!;
     float rotVelocity;
     int dizzyCount;
@@ -28,7 +37,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     bool isPerformingInteraction;
     bool doForceExit;
 
-    /// <summary>From the moment that it sets out to hide until it is back.</summary>
+    /// <summary>Whether the fish is hiding, including the way to the hiding place and back.</summary>
     public bool IsHiding { get; private set; }
 
     public bool CanExit => !isPerformingInteraction;
@@ -49,7 +58,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     public void ForceExit() => doForceExit = true;
 
-    /// <summary>Bubbles for each unit that it swims.</summary>
+    /// <summary>Sets the density of the trail of bubbles, in bubbles per unit of distance.</summary>
     public void ParticleChange(float amount)
     {
         foreach (var trail in pSystem) trail.RateOverDistance = amount;
@@ -61,17 +70,21 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         ResetTimer();
         swimToken.Cancel();
         restToken.Cancel();
-        if (IsHiding) Run(ComeOutOfHiding());
-        else if (++dizzyCount >= 3)
+        if (IsHiding)
+        {
+            Run(ComeOutOfHiding());
+            return;
+        }
+        dizzyCount++;
+        if (dizzyCount >= DizzyTaps)
         {
             dizzyCount = 0;
             Run(TapInteractionCoroutine("Dizzy", 2, pSystemDizzy, suprisedClip));
+            return;
         }
-        else
-        {
-            Restart(ref dizziness, DizzyTimerCoroutine());
-            Run(Chance.Happens(.83f) ? TapAwayCoroutine() : TapInteractionCoroutine("Suprised", 1, pSystemFart, fishFart));
-        }
+        Restart(ref dizzyReset, DizzyTimerCoroutine());
+        bool dartsAway = Chance.Happens(.83f);
+        Run(dartsAway ? TapAwayCoroutine() : TapInteractionCoroutine("Suprised", 1, pSystemFart, fishFart));
     }
 
     protected override void OnStarted()
@@ -92,13 +105,15 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScareDistance) Sea.snapHappyDiver.SwimAway();
     }
 
+    /// <summary>Makes the fish swim to the nearest waiting position.</summary>
+    /// <param name="speedMultiplier">Travel time per unit of distance, in seconds.</param>
     void SwimToWaitingPosition(float speedMultiplier)
     {
         var target = Sea.babyWhalePositions.PickByDistance(Transform.Position, nearest: true);
         Run(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier));
     }
 
-    Wait Leg(Vector3 target, float seconds, float smoothTime, RunToken.RunOf run)
+    Wait SwimStraightTo(Vector3 target, float seconds, float smoothTime, RunToken.RunOf run)
     {
         var start = Transform.Position;
         var heading = Transform.Heading(target - Transform.Position);
@@ -109,16 +124,16 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         }, asLongAs: () => run.IsNewest);
     }
 
-    Wait Turn(Quaternion to, float seconds, RunToken.RunOf run)
+    Wait TurnTo(Quaternion target, float seconds, RunToken.RunOf run)
     {
-        var from = Transform.Rotation;
-        return Over(seconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: () => run.IsNewest);
+        var start = Transform.Rotation;
+        return Over(seconds, progress => Transform.Rotation = Blend.Lerp(start, target, progress), asLongAs: () => run.IsNewest);
     }
 
     IEnumerator<Wait> SwimToPosition(Vector3 target, float duration)
     {
         var run = swimToken.Next();
-        yield return Leg(target, duration, .45f, run);
+        yield return SwimStraightTo(target, duration, smoothTime: .45f, run);
         if (!run.IsNewest) yield break;
         ResetTimer();
         if (isExiting)
@@ -137,7 +152,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         var run = swimToken.Next();
         AnimateSpeed(3);
-        yield return Turn(Swimming.SideViewRotation(Transform.Side()), 1.2f, run);
+        yield return TurnTo(Swimming.SideViewRotation(Transform.Side()), 1.2f, run);
         if (run.IsNewest) AnimateSpeed(1);
     }
 
@@ -156,9 +171,14 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         ResetTimer();
         AnimateSpeed(3);
         hidingPoint = Chance.Pick(Sea.bossyFishHidingPoints);
-        for (int i = 0; i < hidingPoint.Children.Count; i++) yield return Leg(hidingPoint.Children[i].Position, i == 0 ? 1 : .4f, .3f, run);
+        for (int i = 0; i < hidingPoint.Children.Count; i++)
+        {
+            float duration = i == 0 ? 1 : .4f;
+            yield return SwimStraightTo(hidingPoint.Children[i].Position, duration, smoothTime: .3f, run);
+        }
         isPerformingInteraction = false;
-        yield return Turn(Swimming.SideViewRotation(Transform.Position.X < Camera.For(this).Transform.Position.X ? 1 : -1), .4f, run);
+        bool isLeftOfCentre = Transform.Position.X < Camera.For(this).Transform.Position.X;
+        yield return TurnTo(Swimming.SideViewRotation(isLeftOfCentre ? 1 : -1), .4f, run);
         AnimateSpeed(1);
         ResetTimer();
     }
@@ -167,13 +187,14 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         var run = swimToken.Next();
         Sea.ZoomFocus(Transform.Position, distance: 24, duration: .8f, smoothTime: .3f);
-        // Its surprise is for the child.
-        yield return Turn(Angle.LookRotation(new(.6f * Transform.Side(), 0, -1)), .2f, run);
+        // Face the player when the animation of surprise starts.
+        yield return TurnTo(Angle.LookRotation(new(.6f * Transform.Side(), 0, -1)), .2f, run);
         Sea.Play(suprisedClip);
         animator.SetTrigger("Suprised");
         yield return Wait.Seconds(.6f);
-        // From the first hiding place the way out is free.
-        if (hidingPoint != Sea.bossyFishHidingPoints[0]) yield return Leg(hidingPoint.Children[0].Position, .4f, .3f, run);
+        // Nothing is in front of the first hiding place, so the fish can leave it in a straight line.
+        bool needsDetour = hidingPoint != Sea.bossyFishHidingPoints[0];
+        if (needsDetour) yield return SwimStraightTo(hidingPoint.Children[0].Position, .4f, smoothTime: .3f, run);
         if (run.IsNewest) SwimToWaitingPosition(.2f);
     }
 
@@ -195,37 +216,63 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         Run(ObjectHidingCoroutine());
     }
 
-    // At the edges of its water it turns round, and darts a little longer.
+    /// <summary>Darts away in a random direction, and turns back at the edges of the view, at the surface and at the floor.</summary>
     IEnumerator<Wait> TapAwayCoroutine()
     {
         const float Margin = 2;
-        const float Rewound = .3f;
-        const float Longest = 3;
+        const float MinY = -6.5f;
+        const float MaxY = -1.5f;
+        const float DartSeconds = .7f;
+        const float MaxTotalSeconds = 3;
+        // A turn sets the time back to this value, which prolongs the dart.
+        const float TimeAfterTurn = .3f;
         var run = swimToken.Next();
-        var from = Transform.Position;
-        float left = Animal.ScreenLeftPosition(from).X;
-        float right = Animal.ScreenRightPosition(from).X;
+        var start = Transform.Position;
+        float left = Animal.ScreenLeftPosition(start).X;
+        float right = Animal.ScreenRightPosition(start).X;
+        float minX = left + Margin;
+        float maxX = right - Margin;
         float speed = 10;
-        var target = new Vector3(from.X + (from.X <= left + Margin ? -6 : from.X >= right - Margin ? 6 : Chance.Range(-6, 6f)),
-            from.Y + (from.Y >= -2 ? 1 : from.Y <= -6 ? -1 : Chance.Range(-1, 1f)), DartDepth);
+        float targetX = start.X + ChooseHorizontalOffset();
+        float targetY = start.Y + ChooseVerticalOffset();
+        var target = new Vector3(targetX, targetY, DartDepth);
         Sea.Play(tapClip);
         pSystemFart.Play();
         AnimateSpeed(2);
-        for (float time = 0, total = 0; time < .7f && total < Longest; time += Time.Delta, total += Time.Delta)
+
+        float time = 0;
+        float totalTime = 0;
+        while (time < DartSeconds && totalTime < MaxTotalSeconds)
         {
             Transform.Steer(target - Transform.Position, ref rotVelocity, .45f);
             var next = Transform.Position + Transform.Forward * (speed * Time.Delta);
-            bool isAtSide = next.X < left + Margin || next.X > right - Margin;
-            bool isHighOrLow = next.Y is > -2.5f or < -5.5f;
-            if (isAtSide) target.X = next.X < left + Margin ? right : left;
-            if (isHighOrLow) target.Y = next.Y > -2.5f ? -6.5f : -1.5f;
-            if (isAtSide || isHighOrLow) time = Rewound;
-            Transform.Position = new(next.X, Math.Clamp(next.Y, -6.5f, -1.5f), DartDepth);
+            bool isAtSide = next.X < minX || next.X > maxX;
+            bool isTooHighOrLow = next.Y is > -2.5f or < -5.5f;
+            if (isAtSide) target.X = next.X < minX ? right : left;
+            if (isTooHighOrLow) target.Y = next.Y > -2.5f ? MinY : MaxY;
+            if (isAtSide || isTooHighOrLow) time = TimeAfterTurn;
+            Transform.Position = new(next.X, Math.Clamp(next.Y, MinY, MaxY), DartDepth);
             speed = speed.MoveToward(1, .5f * Time.Delta);
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
+            time += Time.Delta;
+            totalTime += Time.Delta;
         }
         Run(LevelOutCoroutine());
         Run(ObjectHidingCoroutine());
+
+        float ChooseHorizontalOffset()
+        {
+            if (start.X <= minX) return -6;
+            if (start.X >= maxX) return 6;
+            return Chance.Range(-6, 6f);
+        }
+
+        float ChooseVerticalOffset()
+        {
+            if (start.Y >= -2) return 1;
+            if (start.Y <= -6) return -1;
+            return Chance.Range(-1, 1f);
+        }
     }
 }

@@ -1,14 +1,16 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A blot on the sea floor below a swimmer, which fades and shrinks as that rises. It is not turned with it.</summary>
+/// <summary>Shadow of a swimmer on the sea floor. It becomes smaller and fainter as the swimmer rises.</summary>
 public sealed class DiverShadow : Component
 {
     public Transform refPositionTransform = null!;
     public SpriteRenderer renderer = null!;
     public Tint shadowColor = new(.02f, .08f, .25f, .7f);
 
-    /// <summary>The height of the floor, and how far above it the shadow is gone.⧉2</summary>
+    /// <summary>Height of the sea floor, in world space.</summary>
     public float yPositionOffset = -7.09f;
+
+    /// <summary>Height of the swimmer above the sea floor at which the shadow becomes invisible, in units.</summary>
     public float cutOffHeight = 8;
 
     public float minSize = .6f;

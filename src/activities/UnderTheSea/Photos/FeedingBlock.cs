@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A block of whale food. Let go, it rises to the surface and drifts out of the picture.</summary>
+/// <summary>Food block for the adult whale. When the player releases it, it rises to the surface and drifts out of the view.</summary>
 public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
     const float zDragPos = -4.2f;
@@ -15,8 +15,9 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     public float surfaceLevel = 5;
     public float endScale = 1.155f;
 
-    // It is dragged, or it rises and drifts: never both.
+    // Either the drag or the drift of the block. They never run at the same time.
     Coroutine? moving;
+
     PointerEvent? touchEventData;
 
     public event Action<FeedingBlock>? Removed;
@@ -64,7 +65,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
         var offset = Transform.Position - pointer.PointOnPlane(plane);
         try
         {
-            // While a second finger is at the box, nobody tells this block that the first was lifted.
+            // A release may not reach this block while a second finger touches the food box, so the pointer is checked as well.
             while (pointer == touchEventData && pointer.IsDown)
             {
                 sea.AdultWhaleCameoRef?.SetFeedingBlock(this);
@@ -84,14 +85,15 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
             Transform.Position += new Vector3(0, RiseSpeed * Time.Delta, 0);
             yield return Wait.Frame;
         }
-        float way = Transform.Position.X <= Camera.For(this).Transform.Position.X ? -1 : 1;
+        bool isLeftOfCentre = Transform.Position.X <= Camera.For(this).Transform.Position.X;
+        float direction = isLeftOfCentre ? -1 : 1;
         for (float time = 0; blockRenderer.IsVisible; time += Time.Delta)
         {
-            Transform.Position =
-                Transform.Position.Add(x: way * DriftSpeed * Time.Delta) with { Y = surfaceLevel + MathF.Sin(2 * time) * .14f };
-            // A finger on it holds it still.
-            do yield return Wait.Frame;
-            while (touchEventData is { IsDown: true });
+            float waveHeight = MathF.Sin(2 * time) * .14f;
+            Transform.Position = Transform.Position.Add(x: direction * DriftSpeed * Time.Delta) with { Y = surfaceLevel + waveHeight };
+            yield return Wait.Frame;
+            // The block does not drift while the player touches it.
+            while (touchEventData is { IsDown: true }) yield return Wait.Frame;
         }
         RemoveBlock();
     }

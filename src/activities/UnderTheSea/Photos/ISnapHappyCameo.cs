@@ -1,19 +1,19 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A visitor who comes to be photographed.</summary>
+/// <summary>Animal, or school of fish, that visits the photo scene.</summary>
 public interface ISnapHappyCameo
 {
-    /// <summary>False while the child is busy with it.</summary>
+    /// <summary>Whether the visitor can leave. False while the player interacts with it.</summary>
     bool CanExit { get; }
 
     SnapHappySeaController.AnimalChoice Type { get; }
 
-    /// <summary>Swims off to that side, and then removes itself.</summary>
+    /// <summary>Makes the visitor swim out of the view on the given side and then destroy itself.</summary>
     void Exit(SnapHappySeaController.Direction direction);
 
-    /// <summary>Removes itself at once.</summary>
+    /// <summary>Destroys the visitor immediately.</summary>
     void Destroy();
 
-    /// <summary>From now on, play no longer keeps it here.</summary>
+    /// <summary>Makes the visitor leave at the next opportunity, even if the player continues to interact with it.</summary>
     void ForceExit();
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Stands for no visitor.</summary>
+/// <summary>Null object that is used while there is no visitor.</summary>
 public readonly struct NullCameo : ISnapHappyCameo
 {
     public bool CanExit => true;

@@ -2,10 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The whale's food and spout, and what is painted behind the open sea.</summary>
+/// <summary>Models and pictures of the photo scene.</summary>
 static class PhotoModels
 {
-    /// <summary>A tub with a shrimp on it, full of pink blocks.</summary>
+    /// <summary>Box with a picture of a shrimp, full of pink food blocks.</summary>
     public static Model FoodBox => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
@@ -33,10 +33,11 @@ static class PhotoModels
         mesh.AddTube(10, static progress => .1f + .12f * progress, default, new(0, 1.2f, 0));
         foreach (var direction in Angle.Directions(7))
         {
-            mesh.AddTube(7, static progress => .1f + .07f * progress, new(0, 1, 0), Out(.35f, 1.6f), Out(.75f, 1.55f), Out(.92f, 1.2f));
-            mesh.AddSphere(Out(1, .8f), new Vector3(.09f, .13f, .09f), 3);
+            mesh.AddTube(7, static progress => .1f + .07f * progress,
+                new(0, 1, 0), PointAt(.35f, 1.6f), PointAt(.75f, 1.55f), PointAt(.92f, 1.2f));
+            mesh.AddSphere(PointAt(1, .8f), new Vector3(.09f, .13f, .09f), 3);
 
-            Vector3 Out(float far, float height) => new(direction.X * far, height, direction.Y * far);
+            Vector3 PointAt(float distance, float height) => new(direction.X * distance, height, direction.Y * distance);
         }
     });
 
@@ -46,7 +47,7 @@ static class PhotoModels
         <path d='M880 270 q60 -62 130 0Z M300 270 q70 -50 170 0Z' fill='#8ad0a8'/>
         """);
 
-    /// <summary>What the animals of the photos swim before.</summary>
+    /// <summary>Background of the photos of animals.</summary>
     public static Texture Ground => field ??= PhotoSetup.CreateBackground("""
         <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#60d0f0'/><stop offset='1' stop-color='#1c68c8'/>
         </linearGradient><rect width='512' height='340' fill='url(#w)'/><path d='M0 304 Q128 268 256 304 T512 292 V340 H0Z' fill='#f0d8a0'/>

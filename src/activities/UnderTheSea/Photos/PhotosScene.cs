@@ -3,7 +3,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Open water, cut from the side under a strip of sky. A diver waits with her camera for whoever swims by.</summary>
+/// <summary>Sub-scene in the open sea, in which a diver takes photos of the animals that visit her.</summary>
 sealed class PhotosScene : SeaSubScene
 {
     const float FloorHeight = -7.12f;
@@ -55,7 +55,8 @@ sealed class PhotosScene : SeaSubScene
     {
         Add(WaterEffects.Splashes);
         var taps = water.Add<TapWaterSplasher>();
-        var voice = taps.aSource = water.Add<SoundSource>();
+        var voice = water.Add<SoundSource>();
+        taps.aSource = voice;
         taps.proceduralWater = water;
         AddTouchArea("Water front", new(0, -1, 3.5f), new(30, 2.2f, .1f), pointer =>
         {
@@ -64,7 +65,7 @@ sealed class PhotosScene : SeaSubScene
         });
     }
 
-    // The blot takes the place of the shadow that the sun would throw.
+    // Adds a round shadow on the sea floor, in place of the shadow that the sun would cast.
     static void AddShadow(SceneObject swimmer, float size)
     {
         swimmer.RequireBelow<RiggedModelRenderer>(inactive: true).Role = RenderRole.Wall;
@@ -118,7 +119,7 @@ sealed class PhotosScene : SeaSubScene
         var block = food.foodBlock.Add<FeedingBlock>();
         block.Food = food;
         block.blockRenderer = food.foodBlock.AddRenderer(PhotoModels.FoodBlock);
-        // It is nearer than the waves, and so seems higher than it is.
+        // The block is closer to the camera than the waves, so it appears higher than it is.
         block.surfaceLevel = -.6f;
         return food;
     }
@@ -206,18 +207,18 @@ sealed class PhotosScene : SeaSubScene
         waves.AddWaves("#58c0f0", new(48, .7f), speed: .15f);
         waves.Require<Renderer>().SortingOrder = -1;
 
-        AddBed();
+        AddPlants();
 
         var chest = Add(new Toy { Name = "Bubble chest", Puppet = Toy.TreasureChest().Puppet }, new(-3.4f, FloorHeight, -2), -15, .9f);
         var bubbles = AddBubbleMaker<TreasureChestBubbles>(chest, chest.AddChild("Nozzle", new(0, 1.2f, 0)));
         bubbles.lidTransform = chest.Require(Joint.Lid);
-        // The shop's chest has its hinge at the back.
+        // This chest has its hinge at the back, so its lid opens in the opposite direction.
         bubbles.fullyOpenRotation = Angle.Euler(120, 0, 0);
         bubbles.aSourceTreasureChest = chest.Add<SoundSource>();
     }
 
-    // Thick at the edges, and low in the middle, where the visitors are.
-    void AddBed()
+    /// <summary>Adds plants and animals on the sea floor. They are low in the middle, where the visitors swim.</summary>
+    void AddPlants()
     {
         var leaves = Kelp.Leaves(new(0x48C890));
         var ribbons = Kelp.Leaves(new(0xE0709C));
@@ -229,13 +230,13 @@ sealed class PhotosScene : SeaSubScene
         AddRustlingKelp(new(7.3f, FloorHeight, 2.6f), ribbons, .9f);
         Add(Toy.Boulder(new(0x7888D0), 1), new(2.3f, FloorHeight, 2.8f), 30, 1.2f).Require<Collider>().IsTrigger = true;
         Add(Toy.BranchCoral(new(0xF090A8)), new(-1.3f, FloorHeight, 3), 0, 1.1f);
-        foreach (var (toy, x, z, size) in ((Toy, float, float, float)[])
+        (Toy Toy, float X, float Z, float Size)[] corals =
         [
             (Toy.BrainCoral(new(0xF8B860)), -6.6f, -.6f, 1.1f), (Toy.TubeCoral(new(0xB090F0)), -4.9f, 1.2f, .9f),
             (Toy.BranchCoral(new(0xFF8C70)), 6, .8f, 1.5f), (Toy.TubeCoral(new(0xF8C850)), 7.2f, -.4f, 1.2f),
             (Toy.BrainCoral(new(0x70D8C8)), 5.1f, -1.6f, .8f),
-        ])
-            Prop(toy, new(x, FloorHeight, z), 20 * x, size);
+        ];
+        foreach (var (coral, x, z, size) in corals) Prop(coral, new(x, FloorHeight, z), 20 * x, size);
         Prop(Toy.Animal("starfish"), new(3.7f, FloorHeight, -2.6f), 200, .9f, "sfx_boing_small");
         Prop(Toy.Animal("seahorse"), new(-7.4f, -5.2f, .4f), 150, 1, "bubbles_short");
     }

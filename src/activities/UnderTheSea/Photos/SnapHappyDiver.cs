@@ -1,11 +1,22 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The diver with the camera. A tap makes her photograph the visitor; a whale knocks her back, and a calf circles her.</summary>
+/// <summary>
+/// Diver who takes photos of the visiting animals when she is tapped. The adult whale knocks her back, and the calf circles her.
+/// </summary>
 public sealed class SnapHappyDiver : Human
 {
+    /// <summary>Distance at which the adult whale knocks the diver back, in units.</summary>
     const float WhaleBumpDistance = 2;
+
+    /// <summary>Maximum distance at which the calf starts to circle the diver, in units.</summary>
     const float CalfDistance = 3;
+
+    const float CircleSeconds = 2.5f;
+
+    /// <summary>Speed from which on the diver counts as moving, in units per second.</summary>
     const float MinMovingSpeed = .2f;
+
+    /// <summary>Number of photos after which the sequence of subjects repeats.</summary>
     const int PhotosInSeries = 4;
 
     public PhotoEffectImageSelection photoEffectSelection = null!;
@@ -15,19 +26,21 @@ public sealed class SnapHappyDiver : Human
 
     Coroutine? photoPhases;
     DiverSwimming swimming = null!;
+
+    /// <summary>Index of the next photo in the series.</summary>
     int photoSelection;
 
-    /// <summary>Whom she photographs.</summary>
+    /// <summary>Animal that the diver photographs, or null.</summary>
     public Transform? ActiveAnimal { get => field.OrNull(); set; }
 
     public bool IsInteractable { get; private set; } = true;
 
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
-    /// <summary>How many pictures are shown just now.</summary>
+    /// <summary>Returns the number of photos that are currently shown.</summary>
     public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
 
-    /// <summary>A visitor has come too near.</summary>
+    /// <summary>Startles the diver and makes her swim away. Called when an animal comes too close.</summary>
     public void SwimAway()
     {
         if (IsDragged) return;
@@ -40,7 +53,8 @@ public sealed class SnapHappyDiver : Human
 
     public override void OpenEyes() { }
 
-    // A release is always heard: a press that outlived a knock-back would keep all later fingers off.
+    // Only presses are ignored while the diver is not interactable. If releases were ignored too, a press that began before a knock-back
+    // would never end, and the diver would ignore all later ones.
     public override void OnPointerDown(PointerEvent eventData)
     {
         if (!IsInteractable) return;
@@ -60,15 +74,16 @@ public sealed class SnapHappyDiver : Human
         base.DragEnd(eventData);
         swimming.Release();
         if (Sea.BabyWhaleCameoRef is not { } calf || calf.Transform.DistanceTo(Transform) >= CalfDistance) return;
-        if (MathF.Abs(swimming.Velocity.X) >= MinMovingSpeed || MathF.Abs(swimming.Velocity.Y) >= MinMovingSpeed) return;
+        bool isMoving = MathF.Abs(swimming.Velocity.X) >= MinMovingSpeed || MathF.Abs(swimming.Velocity.Y) >= MinMovingSpeed;
+        if (isMoving) return;
         IsInteractable = false;
         swimming.Halt();
         PlayOnce(cheerClip);
         calf.CircleDiver();
-        CallAfter(2.5f, () => IsInteractable = true);
+        CallAfter(CircleSeconds, () => IsInteractable = true);
     }
 
-    // She swims, and would be too near to the viewer for the calf to circle her.
+    // Prevents the diver from stepping aside. She would come too close to the camera for the calf to circle her.
     protected override bool IsOnFloor => false;
 
     protected override void OnStarted()
@@ -115,36 +130,47 @@ public sealed class SnapHappyDiver : Human
     IEnumerator<Wait> TurnForPhoto(Transform target)
     {
         var run = swimming.TurnToken.Next();
-        var from = Transform.Rotation;
-        var to = swimming.ThreeQuarterRotationTo(target);
+        var startRotation = Transform.Rotation;
+        var targetRotation = swimming.ThreeQuarterRotationTo(target);
         animator.SetBool("TakingPhoto", true);
         float yaw = Transform.Angles.Y.Wrapped(360);
-        if (target.Position.X >= Transform.Position.X ? yaw > 90 : yaw < 270)
-            yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
+        bool isTargetOnRight = target.Position.X >= Transform.Position.X;
+        bool isTurnedAway = isTargetOnRight ? yaw > 90 : yaw < 270;
+        if (isTurnedAway) yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress));
         if (IsDragged || !run.IsNewest) yield break;
-        Transform.Rotation = to;
+        Transform.Rotation = targetRotation;
         ObjectOfInterest = target.OrNull();
         TakePhoto();
     }
 
-    // The first of a series shows the visitor, if there is one; the others are the two extra pictures.
     void TakePhoto()
     {
         string pose = $"PhotoPose{Chance.Range(1, 3)}";
         animator.SetTrigger(pose);
         ResetTrigger(pose, .2f);
-        bool showsVisitor = photoSelection == 0 && Sea.ActiveAnimalChoice != SnapHappySeaController.AnimalChoice.Invalid;
-        photoEffectSelection.photoChoice =
-            showsVisitor ? (int)Sea.ActiveAnimalChoice : photoEffectSelection.numPhotos - (photoSelection < 2 ? 2 : 1);
+        photoEffectSelection.photoChoice = GetPhotoChoice();
         photoSelection = (photoSelection + 1) % PhotosInSeries;
         photoEffectSelection.DoDelyedPictureEffect(.1f);
         Restart(ref photoPhases, PhotoPhase());
     }
 
+    /// <summary>
+    /// Returns the index of the next photo. The first photo of a series shows the visitor, if there is one. The others are the last two
+    /// photos, which show no visitor.
+    /// </summary>
+    int GetPhotoChoice()
+    {
+        bool showsVisitor = photoSelection == 0 && Sea.ActiveAnimalChoice != SnapHappySeaController.AnimalChoice.Invalid;
+        if (showsVisitor) return (int)Sea.ActiveAnimalChoice;
+        int indexFromEnd = photoSelection < 2 ? 2 : 1;
+        return photoEffectSelection.numPhotos - indexFromEnd;
+    }
+
     IEnumerator<Wait> PhotoPhase()
     {
-        do yield return Wait.Seconds(.5f);
-        while (PhotoCheck() > 0);
+        const float CheckInterval = .5f;
+        yield return Wait.Seconds(CheckInterval);
+        while (PhotoCheck() > 0) yield return Wait.Seconds(CheckInterval);
         animator.SetBool("TakingPhoto", false);
         TurnTo(Camera.For(this).Transform);
     }
@@ -157,7 +183,8 @@ public sealed class SnapHappyDiver : Human
         animator.SetFloat("swimSpeed", 0);
         Startled();
         whale.KnockBack();
-        if ((Transform.Position.X - whale.Transform.Position.X) * diverKnockBackDistance < 0) diverKnockBackDistance *= -1;
+        bool isPushedTowardWhale = (Transform.Position.X - whale.Transform.Position.X) * diverKnockBackDistance < 0;
+        if (isPushedTowardWhale) diverKnockBackDistance *= -1;
         base.DragEnd(pointer);
         yield return Wait.Seconds(.2f);
         animator.SetTrigger("KnockBack");

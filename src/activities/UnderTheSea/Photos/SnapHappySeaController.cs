@@ -3,21 +3,22 @@ using Mobbi.VyxWater;
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Lets the four visitors come in turn: whenever nobody has played with one for a while, it leaves and the next swims in.
+/// Controller of the photo scene, which is visited by four kinds of animals in turn. When the player has not interacted with the current
+/// visitor for a while, it leaves and the next one arrives.
 /// </summary>
 public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySeaController>
 {
     public enum Direction { LEFT, RIGHT, RANDOM }
 
-    /// <summary>Its value is the place of the visitor's picture among the photos.</summary>
+    /// <summary>Kind of visitor. The value is the index of the photo that shows the visitor.</summary>
     public enum AnimalChoice { Invalid = -1, AdultWhale, BabyWhale, TropicalFish, BossyFish }
 
     public SoundSource aSource = null!;
 
-    /// <summary>Where whales and the bossy fish wait; the first is the highest.</summary>
+    /// <summary>Waiting positions of the whales and of the bossy fish. The first one is the highest.</summary>
     public Transform[] babyWhalePositions = [];
 
-    /// <summary>Each has the points of a path as its children.</summary>
+    /// <summary>Hiding places of the bossy fish. The children of each one are the points of the path that leads there.</summary>
     public Transform[] bossyFishHidingPoints = [];
 
     public Colour[] tropicalFishColours = [];
@@ -30,7 +31,10 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     public WhaleFood foodBlock = null!;
     public ProceduralWater water = null!;
     public ParticleSystem splashEffect = null!;
+
+    /// <summary>Time without an interaction after which the next visitor arrives, in seconds.</summary>
     public float cameoChangeTime = 6;
+
     public List<AnimalChoice> validAnimalChoices =
         [AnimalChoice.AdultWhale, AnimalChoice.BabyWhale, AnimalChoice.TropicalFish, AnimalChoice.BossyFish];
 
@@ -46,11 +50,12 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
 
     public AnimalChoice ActiveAnimalChoice => currentCameo.Type;
 
-    /// <summary>Looks toward the middle of the picture, with the nose a little up.</summary>
+    /// <summary>Returns the rotation of a visitor that faces the horizontal centre of the view, tilted slightly upward.</summary>
     public static Quaternion FacingCentre(Transform visitor) =>
         Swimming.SideViewRotation(visitor.Position.X <= Camera.For(visitor).Transform.Position.X ? 1 : -1, pitch: -5);
 
-    /// <summary>A point that many units beside the picture, level with a visitor.</summary>
+    /// <summary>Returns a position outside the left or right edge of the view, at the height of a visitor.</summary>
+    /// <param name="offset">Distance from the edge of the view, in units.</param>
     public static Vector3 OffscreenPosition(Transform visitor, Direction side, float offset) =>
         side == Direction.LEFT ? Animal.ScreenLeftPosition(visitor).Add(x: -offset) : Animal.ScreenRightPosition(visitor).Add(x: offset);
 
@@ -67,15 +72,15 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
         currentCameo = new NullCameo();
     }
 
-    /// <summary>The child plays with the visitor: it stays.</summary>
+    /// <summary>Restarts the time until the next visitor arrives. Called when the player interacts with the current one.</summary>
     public void ResetTimer() => cameoChangeTimer = 0;
 
     public void Play(SoundClip clip) => aSource.PlayOneShot(clip);
 
-    /// <summary>Drops fly where something goes through the surface.</summary>
+    /// <summary>Plays a splash effect, for instance where an animal leaps out of the water.</summary>
     public void SplashAt(Vector3 position) => splashEffect.PlayCopy(position);
 
-    /// <summary>Looks closely at something, if the child is here.</summary>
+    /// <summary>Zooms in on a position for some seconds, if the player is in this sub-scene.</summary>
     public void ZoomFocus(Vector3 position, float distance, float duration, float smoothTime = .5f)
     {
         if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(position, distance, duration, smoothTime);
@@ -83,42 +88,64 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
 
     public void ResetCamera() => CameraEffects.Instance?.ResetCamera();
 
-    /// <summary>The pieces invite the child themselves.</summary>
+    /// <summary>Does nothing, because the visitors attract the player's attention themselves.</summary>
     public override void HandleTimeOut() { }
 
     protected override void Prepare() => OnTransitionIn();
 
     protected override void OnUpdate()
     {
-        if (IsActiveScene && (cameoChangeTimer += Time.Delta) >= cameoChangeTime) CreateCameo(nextCameo: true);
+        if (!IsActiveScene) return;
+        cameoChangeTimer += Time.Delta;
+        if (cameoChangeTimer >= cameoChangeTime) CreateCameo(nextCameo: true);
     }
 
-    // The old one leaves on the diver's side, and the new one comes from the other.
+    // Returns the start position of a new visitor. It arrives from the side opposite to the one on which the previous visitor leaves.
     static Vector3 GetStartPosition(Transform visitor, Direction side, float offset) =>
         OffscreenPosition(visitor, side == Direction.RIGHT ? Direction.LEFT : Direction.RIGHT, offset);
 
+    /// <summary>Replaces the current visitor, unless the player is interacting with it.</summary>
+    /// <param name="nextCameo">Whether the new visitor swims into the view. Otherwise, it is already there when the player arrives.</param>
     void CreateCameo(bool nextCameo)
     {
         if (!currentCameo.CanExit) return;
-        var side = snapHappyDiver.Transform.Position.X > Camera.For(this).Transform.Position.X ? Direction.RIGHT : Direction.LEFT;
+        bool isDiverOnRight = snapHappyDiver.Transform.Position.X > Camera.For(this).Transform.Position.X;
+        var side = isDiverOnRight ? Direction.RIGHT : Direction.LEFT;
         currentCameo.Exit(side);
         var kind = validAnimalChoices[cameoPickIndex];
         cameoPickIndex = (cameoPickIndex + 1) % validAnimalChoices.Count;
-        currentCameo = kind switch
+        switch (kind)
         {
-            AnimalChoice.AdultWhale => AdultWhaleCameoRef = Create<AdultWhaleCameo>(adultWhaleTemplate, sideOffset: 5, offset: 1),
-            AnimalChoice.BabyWhale => BabyWhaleCameoRef = Create<BabyWhaleCameo>(babyWhaleTemplate, sideOffset: 3, offset: 1),
-            AnimalChoice.BossyFish => BossyFishCameoRef = Create<BossyFishCameo>(bossyFishTemplate, sideOffset: 3, offset: 3),
-            AnimalChoice.TropicalFish => CreateSchool(),
-            _ => new NullCameo(),
-        };
-        (currentCameo as AdultWhaleCameo)?.SetFood(foodBlock);
+            case AnimalChoice.AdultWhale:
+                var whale = Create<AdultWhaleCameo>(adultWhaleTemplate, sideOffset: 5, offset: 1);
+                AdultWhaleCameoRef = whale;
+                currentCameo = whale;
+                whale.SetFood(foodBlock);
+                break;
+            case AnimalChoice.BabyWhale:
+                var calf = Create<BabyWhaleCameo>(babyWhaleTemplate, sideOffset: 3, offset: 1);
+                BabyWhaleCameoRef = calf;
+                currentCameo = calf;
+                break;
+            case AnimalChoice.BossyFish:
+                var fish = Create<BossyFishCameo>(bossyFishTemplate, sideOffset: 3, offset: 3);
+                BossyFishCameoRef = fish;
+                currentCameo = fish;
+                break;
+            case AnimalChoice.TropicalFish:
+                currentCameo = CreateSchool();
+                break;
+            default:
+                currentCameo = new NullCameo();
+                break;
+        }
         ResetTimer();
 
         T Create<T>(SceneObject template, float sideOffset, float offset) where T : Component
         {
             var position = babyWhalePositions[0].Position.Add(x: side == Direction.RIGHT ? sideOffset : -sideOffset);
-            var visitor = snapHappyDiver.ActiveAnimal = template.Copy(at: position, isActive: true).Transform;
+            var visitor = template.Copy(at: position, isActive: true).Transform;
+            snapHappyDiver.ActiveAnimal = visitor;
             if (nextCameo) visitor.Position = GetStartPosition(visitor, side, offset);
             else visitor.Rotation = visitor.Heading(snapHappyDiver.Transform.Position - position);
             return visitor.Require<T>();

@@ -1,23 +1,36 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>One fish of the school. It roams, keeps its distance, sounds its colour when tapped, and chases one that is dragged.</summary>
+/// <summary>
+/// Fish of a tropical school that visits the photo scene. It swims around, keeps away from others, plays its own note when tapped, and
+/// follows a fish that the player drags.
+/// </summary>
 public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, IDragBegin
 {
     public enum FishState { None, Waiting, Swimming, Dragging, Following, Avoiding, Exiting, Circling }
 
     const float FloorHeight = -6.6f;
+
+    /// <summary>Distance by which a leaving fish passes behind the diver, in units.</summary>
     const float DiverZOffset = 2.2f;
 
     public Animator animator = null!;
     public SoundClip swimClip = SeaSounds.Blub();
 
-    /// <summary>How far it keeps from other fish, and from the diver.⧉2</summary>
+    /// <summary>Minimum distance to other fish, in units.</summary>
     public float minDistance = 1.1f;
+
+    /// <summary>Minimum distance to the diver, in units.</summary>
     public float diverDistance = 2.6f;
 
+    /// <summary>Time after which the fish chooses a new target position, in seconds.</summary>
     public float positionChangeCall = 14;
+
+    /// <summary>Time between two sounds of bubbles during a drag, in seconds.</summary>
     public float bubbleTimeTrigger = .65f;
+
+    /// <summary>Distance to the centre of the school's area at which the fish counts as having arrived, in units.</summary>
     public float fishOnScreenDistance = 4;
+
     public float surfaceLevel = 4;
     public float minZpos = -4.5f;
     public float maxZpos = 5.2f;
@@ -41,6 +54,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     bool IsNearDiver => Transform.DistanceTo(Sea.snapHappyDiver.Transform) < diverDistance;
 
     bool IsAtFloorOrSurface => CurrentPosition.Y <= FloorHeight || CurrentPosition.Y >= surfaceLevel - .4f;
+
+    bool IsInWater => CurrentPosition.Y < surfaceLevel && CurrentPosition.Y > FloorHeight;
 
     bool IsInDepth => CurrentPosition.Z > minZpos && CurrentPosition.Z < maxZpos;
 
@@ -73,14 +88,14 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         if (State is FishState.Dragging or FishState.Exiting || school.IsCircling) return;
         school.ClickFish(this);
         Sea.Play(Sea.tropicalFishSounds[colour]);
-        if (!school.IsCircling && CurrentPosition.Y > FloorHeight && CurrentPosition.Y < surfaceLevel && IsInDepth)
-            Run(AvoidTargetCoroutine(Chance.Pick(school.posiitons).Position, 3.75f, .2f));
+        if (!school.IsCircling && IsInWater && IsInDepth)
+            Run(AvoidTargetCoroutine(Chance.Pick(school.posiitons).Position, avoidSpeed: 3.75f, avoidRotationSpeed: .2f));
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
         if (State is FishState.Dragging or FishState.Exiting or FishState.Following || school.IsCircling) return;
-        if (CurrentPosition.Y < surfaceLevel && CurrentPosition.Y > FloorHeight) Run(DragCoroutine(pointer));
+        if (IsInWater) Run(DragCoroutine(pointer));
     }
 
     protected override void OnStarted()
@@ -109,7 +124,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         splashReady = false;
     }
 
-    /// <summary>Ends whatever it did before.</summary>
+    /// <summary>Starts a new movement, which ends the previous one.</summary>
     RunToken.RunOf Begin(FishState state, float swimSpeed)
     {
         State = state;
@@ -123,12 +138,15 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         Transform.MoveForward(speed);
     }
 
+    /// <summary>Returns a fish that is too close, or null.</summary>
     Transform? FindObstacle()
     {
-        Transform? last = null;
+        Transform? obstacle = null;
         foreach (var fish in school.School)
-            if (fish != this && Transform.DistanceTo(fish.Transform) < minDistance) last = fish.Transform;
-        return last;
+        {
+            if (fish != this && Transform.DistanceTo(fish.Transform) < minDistance) obstacle = fish.Transform;
+        }
+        return obstacle;
     }
 
     IEnumerator<Wait> GoToPosition()
@@ -143,15 +161,18 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             if (IsAtFloorOrSurface || !IsInDepth) target = school.avoidFloorLevel.Position;
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
-            if (IsNearDiver) Run(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, 2.8f, .4f));
-            else if (FindObstacle() is { } other) Run(AvoidTargetCoroutine(other.Position, 1.2f, .5f));
+            if (IsNearDiver)
+                Run(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 2.8f, avoidRotationSpeed: .4f));
+            else if (FindObstacle() is { } other)
+                Run(AvoidTargetCoroutine(other.Position, avoidSpeed: 1.2f, avoidRotationSpeed: .5f));
         }
     }
 
     IEnumerator<Wait> AvoidTargetCoroutine(Vector3 target, float avoidSpeed, float avoidRotationSpeed)
     {
+        const float AvoidSeconds = .4f;
         var run = Begin(FishState.Avoiding, 2);
-        for (float time = 0; time < .4f && !IsAtFloorOrSurface; time += Time.Delta)
+        for (float time = 0; time < AvoidSeconds && !IsAtFloorOrSurface; time += Time.Delta)
         {
             Swim(CurrentPosition - target, avoidSpeed, avoidRotationSpeed);
             if (IsNearDiver)
@@ -171,15 +192,20 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         var plane = DragPlane.Through(CurrentPosition);
         var dragRotation = Transform.Rotation;
         var offset = CurrentPosition - pointer.PointOnPlane(plane);
-        var hand = new VelocityTracker(CurrentPosition);
+        var tracker = new VelocityTracker(CurrentPosition);
+        float bubbleTime = 0;
         school.FishDragged(this);
-        for (float bubbleTime = 0; pointer.IsDown && !IsNearDiver; bubbleTime += Time.Delta)
+        while (pointer.IsDown && !IsNearDiver)
         {
             ResetTimer();
             var position = pointer.PointOnPlane(plane) + offset;
-            hand.Update(position);
-            if (MathF.Abs(hand.Velocity.X) > .1f || MathF.Abs(hand.Velocity.Y) > .25f)
-                dragRotation = Swimming.SideViewRotation(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(position - CurrentPosition));
+            tracker.Update(position);
+            bool isMoving = MathF.Abs(tracker.Velocity.X) > .1f || MathF.Abs(tracker.Velocity.Y) > .25f;
+            if (isMoving)
+            {
+                float side = tracker.Velocity.X >= 0 ? 1 : -1;
+                dragRotation = Swimming.SideViewRotation(side, Swimming.Pitch(position - CurrentPosition));
+            }
             Transform.Steer(dragRotation, ref rotVelocity, .2f);
             Transform.Position = position with { Y = Math.Clamp(position.Y, FloorHeight, surfaceLevel - .6f) };
             if (bubbleTime > bubbleTimeTrigger)
@@ -189,37 +215,50 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             }
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
+            bubbleTime += Time.Delta;
         }
         State = FishState.None;
         school.FishEndDragged();
-        if (IsNearDiver) Run(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, 3.25f, .2f));
+        if (IsNearDiver)
+            Run(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 3.25f, avoidRotationSpeed: .2f));
     }
 
-    // It dodges another fish for half a second, and then chases on.
-    IEnumerator<Wait> DragFollowCoroutine(Transform dragged)
+    /// <summary>Follows the dragged fish. If another fish is in the way, swims away from it for a moment first.</summary>
+    IEnumerator<Wait> DragFollowCoroutine(Transform draggedFish)
     {
+        const float DodgeSeconds = .5f;
         var run = Begin(FishState.Following, 2);
-        Transform? dodged = null;
-        for (float dodging = 0; run.IsNewest; dodging -= Time.Delta)
+        Transform? obstacle = null;
+        float dodgeTimeLeft = 0;
+        while (run.IsNewest)
         {
-            if (dodging <= 0 || IsAtFloorOrSurface) dodging = (dodged = IsAtFloorOrSurface ? null : FindObstacle()) is null ? 0 : .5f;
-            var offset = dodged is null ? dragged.Position - CurrentPosition : CurrentPosition - dodged.Position;
-            Swim(offset, 1.2f * Math.Clamp(offset.Length(), .4f, 1.7f), dodged is null ? .15f : .5f);
+            if (dodgeTimeLeft <= 0 || IsAtFloorOrSurface)
+            {
+                obstacle = IsAtFloorOrSurface ? null : FindObstacle();
+                dodgeTimeLeft = obstacle is null ? 0 : DodgeSeconds;
+            }
+            var direction = obstacle is null ? draggedFish.Position - CurrentPosition : CurrentPosition - obstacle.Position;
+            float speed = 1.2f * Math.Clamp(direction.Length(), .4f, 1.7f);
+            Swim(direction, speed, smoothTime: obstacle is null ? .15f : .5f);
             yield return Wait.Frame;
+            dodgeTimeLeft -= Time.Delta;
         }
     }
 
-    IEnumerator<Wait> Dance(Transform point)
+    /// <summary>Swims to a position in the ring, turns in the direction of the ring, and moves with it.</summary>
+    IEnumerator<Wait> Dance(Transform circlePoint)
     {
-        const float Gathering = 1.2f, Turning = .4f;
+        const float GatherSeconds = 1.2f;
+        const float TurnSeconds = .4f;
         var run = Begin(FishState.Circling, 3);
         var start = CurrentPosition;
         for (float time = 0; school.IsCircling; time += Time.Delta)
         {
-            if (time < Gathering) Transform.Steer(point.Position - CurrentPosition, ref rotVelocity, .2f);
-            else Transform.Rotation = Blend.Lerp(Transform.Rotation, point.Rotation, (time - Gathering) / Turning);
-            Transform.Position = Blend.Lerp(start, point.Position, time / Gathering);
-            animator.SetBool("Excited", time > Gathering + Turning);
+            bool isGathering = time < GatherSeconds;
+            if (isGathering) Transform.Steer(circlePoint.Position - CurrentPosition, ref rotVelocity, .2f);
+            else Transform.Rotation = Blend.Lerp(Transform.Rotation, circlePoint.Rotation, (time - GatherSeconds) / TurnSeconds);
+            Transform.Position = Blend.Lerp(start, circlePoint.Position, time / GatherSeconds);
+            animator.SetBool("Excited", time > GatherSeconds + TurnSeconds);
             ResetTimer();
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
@@ -232,11 +271,12 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     {
         Begin(FishState.Exiting, 2);
         var start = CurrentPosition;
-        // Straight on it might swim through the diver, so it soon keeps behind her, each a little further than the last.
+        // Pass behind the diver instead of swimming through her. Each fish keeps a slightly larger distance than the previous one.
         float sideOffset = MathF.Max(Sea.snapHappyDiver.Transform.Position.Z + DiverZOffset + .4f * index - start.Z, 0);
         yield return Over(Vector3.Distance(start, target) * .25f, progress =>
         {
-            var position = Vector3.Lerp(start, target, progress).Add(z: sideOffset * Easing.Sinusoidal.InOut(MathF.Min(progress * 4, 1)));
+            float offsetProgress = Easing.Sinusoidal.InOut(MathF.Min(progress * 4, 1));
+            var position = Vector3.Lerp(start, target, progress).Add(z: sideOffset * offsetProgress);
             Transform.Steer(position - CurrentPosition, ref rotVelocity, .2f);
             Transform.Position = position;
         });

@@ -1,24 +1,30 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Four to six fish that visit together. When all have been tapped within a few seconds, they dance in a ring.</summary>
+/// <summary>
+/// School of four to six tropical fish that visits the photo scene. When the player has tapped all of them within a few seconds, they dance
+/// in a ring.
+/// </summary>
 public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
 {
+    /// <summary>Time within which the player has to tap all fish to make them dance, in seconds.</summary>
     const float TapMemoryTime = 5;
 
-    /// <summary>Its children are the places in the ring.</summary>
+    /// <summary>Parent of the positions in the ring. Rotates during the dance.</summary>
     public Transform fishCirclePoints = null!;
 
-    /// <summary>Where a fish heads that has strayed.</summary>
+    /// <summary>Centre of the area. A fish that comes too close to the surface or the floor heads for it.</summary>
     public Transform avoidFloorLevel = null!;
 
+    /// <summary>Positions between which the fish swim.</summary>
     public Transform[] posiitons = [];
+
     public SceneObject tropicalFishGo = null!;
     public SoundSource aSource = null!;
     public SoundClip fishCirclingClip = Sound.Clip("harp_gliss");
 
     readonly List<TropicalFishCameo> clickedFish = [];
 
-    /// <summary>Until the first of them has swum in.</summary>
+    /// <summary>Whether the school has just appeared and no fish has reached the centre of the view yet.</summary>
     public bool IsFirstEntrance { get; set; }
 
     public List<TropicalFishCameo> School { get; } = [];
@@ -39,7 +45,8 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
         {
             int index = School.Count;
             var spread = new Vector3(Chance.Range(-.3f, .3f), Chance.Range(-.3f, .3f), Chance.Range(-.3f, .3f)) * index;
-            var position = nextCameo ? startPosition + spread : fishCirclePoints.Children[index].Position + spread with { Y = 0 };
+            var circlePosition = fishCirclePoints.Children[index].Position + spread with { Y = 0 };
+            var position = nextCameo ? startPosition + spread : circlePosition;
             var fish = tropicalFishGo.Copy(at: position, isActive: true).Require<TropicalFishCameo>();
             fish.Init(this, index, colour);
             School.Add(fish);
@@ -74,7 +81,9 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
     public void FishDragged(TropicalFishCameo activeFish)
     {
         foreach (var fish in School)
+        {
             if (!fish.IsDragged) fish.DragFollow(activeFish.Transform);
+        }
     }
 
     public void FishEndDragged()

@@ -1,9 +1,14 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>What both whales do as visitors: they swim to a waiting place, face the middle, take no touch while busy, and leave.</summary>
+/// <summary>
+/// Base class for whales that visit the photo scene. They swim to a waiting position, turn toward the centre of the view, and ignore
+/// touches during an interaction.
+/// </summary>
 public abstract class WhaleCameo : Animal, ISnapHappyCameo
 {
     protected const float snapSmoothTimeDrag = .25f;
+
+    /// <summary>Speed of a drag at which the whale turns in its direction, in units per second.</summary>
     protected const float FastDrag = .5f;
 
     protected readonly RunToken turnToken = new();
@@ -18,7 +23,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     public bool CanExit => !isPerformingInteraction && !IsDragged;
 
-    /// <summary>Whether it answers a finger now.</summary>
+    /// <summary>Whether the whale responds to touches.</summary>
     public bool IsFree => !isPerformingInteraction && !isExiting;
 
     public abstract SnapHappySeaController.AnimalChoice Type { get; }
@@ -52,14 +57,14 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         returning?.Stop();
     }
 
-    // It swims, and makes room for nobody.
+    // Whales swim, so they do not step aside for other characters.
     protected override bool IsOnFloor => false;
 
     protected override void SetInAirAnimationState() { }
 
     protected override void SetDraggedAnimationState() { }
 
-    /// <summary>The child plays with it: it stays, unless it has been told to go.</summary>
+    /// <summary>Restarts the time until the whale leaves, unless it has been told to leave in any case.</summary>
     protected void ResetTimer()
     {
         if (!doForceExit) Sea.ResetTimer();
@@ -76,24 +81,26 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         swimming = Run(swim);
     }
 
-    /// <param name="speedMultiplier">Seconds for each unit of the way.</param>
-    protected void SwimToWaitingPosition(bool closerPoint, float speedMultiplier, Action? thenWhat = null)
+    /// <summary>Makes the whale swim to the nearest or the farthest waiting position.</summary>
+    /// <param name="speedMultiplier">Travel time per unit of distance, in seconds.</param>
+    protected void SwimToWaitingPosition(bool closerPoint, float speedMultiplier, Action? onComplete = null)
     {
         var target = Sea.babyWhalePositions.PickByDistance(Transform.Position, closerPoint);
-        Swim(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier, thenWhat));
+        Swim(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier, onComplete));
     }
 
     /// <summary>
-    /// After a drag: turns to the middle, and later swims back, as soon as it is not busy. It may have been put beside the picture.
+    /// Turns the whale toward the centre after a drag, and makes it swim to a waiting position after a delay. The player may have dropped
+    /// it outside the view.
     /// </summary>
     protected void SwimBackAfter(float seconds)
     {
         if (!IsFree) return;
         ResetTimer();
         TurnTo();
-        Restart(ref returning, Later());
+        Restart(ref returning, SwimBack());
 
-        IEnumerator<Wait> Later()
+        IEnumerator<Wait> SwimBack()
         {
             yield return Wait.Seconds(seconds);
             while (isPerformingInteraction) yield return Wait.Frame;
@@ -102,10 +109,12 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         }
     }
 
-    protected abstract IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? thenWhat);
+    protected abstract IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete);
 
+    /// <summary>Turns the whale toward the centre of the view.</summary>
     protected void TurnTo() => Run(TurnToCoroutine(SnapHappySeaController.FacingCentre(Transform)));
 
+    /// <summary>Called when the whale has turned toward the centre of the view.</summary>
     protected virtual void HandleTurned() => ResetTimer();
 
     protected void EyesClosed(float seconds)
@@ -119,9 +128,9 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {
         var run = turnToken.Next();
-        var from = Transform.Rotation;
-        yield return Over(1, progress => Transform.Rotation = Blend.Lerp(from, target, progress), asLongAs: () => !IsDragged
-            && run.IsNewest);
+        var start = Transform.Rotation;
+        yield return Over(1, progress => Transform.Rotation = Blend.Lerp(start, target, progress),
+            asLongAs: () => !IsDragged && run.IsNewest);
         HandleTurned();
     }
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The box of food that comes out while the whale is here. A tap pops a block out of it, and a drag pulls one out.</summary>
+/// <summary>
+/// Box of food blocks that is shown while the adult whale is present. The player taps it or drags from it to get a block.
+/// </summary>
 public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
 {
     public const int TotalFoodBlocksAllowed = 8;
@@ -13,7 +15,7 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     public ParticleSystem pSystemIdle = null!;
     public Renderer blockRenderer = null!;
 
-    /// <summary>Where it waits for the child; it hides where the scene has put it.</summary>
+    /// <summary>Position of the box while the whale is present. Without the whale, the box hides at its initial position.</summary>
     public Vector3 targetIdlePosition;
 
     public KeyCurve blockBobToPositionArc = new((0, 0), (.55f, 1.3f), (1, 0));
@@ -34,22 +36,26 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
         feedingBlocks.Clear();
         pSystemIdle.Rate = 1.5f;
         aSource.PlayOneShot(appearingClip);
-        Restart(ref moving, Move(comesOut: true, seconds: 1.6f));
+        Restart(ref moving, Move(isAppearing: true, seconds: 1.6f));
     }
 
     public void OnWhaleDisappearance()
     {
         pSystemIdle.Rate = 0;
-        Restart(ref moving, Move(comesOut: false, seconds: 1));
+        Restart(ref moving, Move(isAppearing: false, seconds: 1));
         WhaleLeft?.Invoke();
     }
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!pointer.IsDragging) Spawn(above: .5f)?.BlockSpawnClick();
+        if (!pointer.IsDragging) Spawn(heightOffset: .5f)?.BlockSpawnClick();
     }
 
-    public void OnDragBegin(PointerEvent pointer) => (activeFoodBlock = Spawn(above: -.2f))?.BlockSpawnDrag(pointer);
+    public void OnDragBegin(PointerEvent pointer)
+    {
+        activeFoodBlock = Spawn(heightOffset: -.2f);
+        activeFoodBlock?.BlockSpawnDrag(pointer);
+    }
 
     public void OnPointerUp(PointerEvent pointer) => activeFoodBlock.OrNull()?.OnPointerUp(pointer);
 
@@ -61,10 +67,11 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
 
     void OnFeedingBlockRemoved(FeedingBlock block) => feedingBlocks.Remove(block);
 
-    FeedingBlock? Spawn(float above)
+    /// <summary>Creates a food block, or returns null if there are already too many.</summary>
+    FeedingBlock? Spawn(float heightOffset)
     {
         if (!blockRenderer.IsEnabled || feedingBlocks.Count >= TotalFoodBlocksAllowed) return null;
-        var block = foodBlock.Copy(at: Transform.Position.Add(y: above), isActive: true).Require<FeedingBlock>();
+        var block = foodBlock.Copy(at: Transform.Position.Add(y: heightOffset), isActive: true).Require<FeedingBlock>();
         block.Removed += OnFeedingBlockRemoved;
         feedingBlocks.Add(block);
         aSource.PlayOneShot(spawnClip);
@@ -72,16 +79,16 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
         return block;
     }
 
-    IEnumerator<Wait> Move(bool comesOut, float seconds)
+    IEnumerator<Wait> Move(bool isAppearing, float seconds)
     {
         yield return Over(seconds, progress =>
         {
-            if (!comesOut) progress = 1 - progress;
-            Transform.Position =
-                Vector3.Lerp(startIdlePosition, targetIdlePosition, progress).Add(y: blockBobToPositionArc.Evaluate(progress));
+            if (!isAppearing) progress = 1 - progress;
+            float height = blockBobToPositionArc.Evaluate(progress);
+            Transform.Position = Vector3.Lerp(startIdlePosition, targetIdlePosition, progress).Add(y: height);
             Transform.LocalScale = new(float.Lerp(startScale, endScale, progress));
         });
-        if (comesOut) yield return Wait.For(Swimming.Bob(Transform, speed: .02f, reach: .06f, pause: .2f));
+        if (isAppearing) yield return Wait.For(Swimming.Bob(Transform, speed: .02f, reach: .06f, pause: .2f));
         else blockRenderer.IsEnabled = false;
     }
 }

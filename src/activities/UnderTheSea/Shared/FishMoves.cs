@@ -4,7 +4,9 @@ using static Toybox.Curves;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>What fish and whales can do. Layer 1, when it is given weight, opens the mouth by "openMouth".</summary>
+/// <summary>
+/// Animation clips and controllers of fish and whales. The parameter "openMouth" opens the mouth while layer 1 has a weight.
+/// </summary>
 static class FishMoves
 {
     const float MaxJawAngle = 34;
@@ -46,29 +48,30 @@ static class FishMoves
 
     static readonly Clip surprised = Clip.Once("Suprised", 1, static (pose, t) =>
     {
-        float start = Keys(t, 0, 0, .1f, 1, .6f, .8f, 1, 0);
-        float eyes = 1 + .7f * start;
-        pose.Move(Joint.Body, y: .25f * start);
-        pose.Scale(Joint.Body, 1 + .3f * start, 1 + .2f * start, 1);
-        pose.Scale(EyeLeft, eyes, eyes, eyes);
-        pose.Scale(EyeRight, eyes, eyes, eyes);
-        pose.TurnBoth(ArmRight, z: 60 * start);
+        float surprise = Keys(t, 0, 0, .1f, 1, .6f, .8f, 1, 0);
+        float eyeSize = 1 + .7f * surprise;
+        pose.Move(Joint.Body, y: .25f * surprise);
+        pose.Scale(Joint.Body, 1 + .3f * surprise, 1 + .2f * surprise, 1);
+        pose.Scale(EyeLeft, eyeSize, eyeSize, eyeSize);
+        pose.Scale(EyeRight, eyeSize, eyeSize, eyeSize);
+        pose.TurnBoth(ArmRight, z: 60 * surprise);
     });
 
     static readonly Clip dizzy = Clip.Once("Dizzy", 2, static (pose, t) =>
     {
-        float reel = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 2, 0);
-        pose.Turn(Hips, x: 20 * reel * Swing(t, 2), y: 720 * Keys(t, 0, 0, 1.2f, 1), z: 28 * reel * Swing(t, 2, .25f));
+        float strength = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 2, 0);
+        float spin = 720 * Keys(t, 0, 0, 1.2f, 1);
+        pose.Turn(Hips, x: 20 * strength * Swing(t, 2), y: spin, z: 28 * strength * Swing(t, 2, .25f));
     });
 
-    // The bubbles come .65 s after the trigger.
+    // The bubbles of the belch start .65 seconds after the trigger.
     static readonly Clip belching = Clip.Once("Belch", 1.6f, static (pose, t) =>
     {
-        float full = Keys(t, 0, 0, .4f, 1, .6f, -.5f, 1.6f, 0);
-        float open = Keys(t, .35f, 0, .55f, 1, 1.1f, .8f, 1.5f, 0);
-        pose.Scale(Joint.Body, 1 + .14f * full, 1 + .14f * full, 1 - .05f * full);
-        pose.Turn(Hips, x: -9 * open + 1.5f * open * Swing(t, 9));
-        pose.Turn(Jaw, x: MaxJawAngle * open);
+        float inflation = Keys(t, 0, 0, .4f, 1, .6f, -.5f, 1.6f, 0);
+        float mouthOpening = Keys(t, .35f, 0, .55f, 1, 1.1f, .8f, 1.5f, 0);
+        pose.Scale(Joint.Body, 1 + .14f * inflation, 1 + .14f * inflation, 1 - .05f * inflation);
+        pose.Turn(Hips, x: -9 * mouthOpening + 1.5f * mouthOpening * Swing(t, 9));
+        pose.Turn(Jaw, x: MaxJawAngle * mouthOpening);
     });
 
     static readonly Clip eating = Clip.Once("Eating", 2.8f, static (pose, t) =>
@@ -86,10 +89,10 @@ static class FishMoves
 
     static readonly Clip chuckling = Clip.Once("Chuckle", 1.4f, static (pose, t) =>
     {
-        float glee = Keys(t, 0, 0, .2f, 1, 1, 1, 1.4f, 0);
-        pose.Turn(Hips, x: -7 * glee, z: 10 * glee * Swing(t, 2));
-        pose.Turn(Jaw, x: glee * (15 + 7 * Swing(t, 5)));
-        pose.TurnBoth(ArmRight, z: 34 * glee * Swing(t, 4));
+        float laughter = Keys(t, 0, 0, .2f, 1, 1, 1, 1.4f, 0);
+        pose.Turn(Hips, x: -7 * laughter, z: 10 * laughter * Swing(t, 2));
+        pose.Turn(Jaw, x: laughter * (15 + 7 * Swing(t, 5)));
+        pose.TurnBoth(ArmRight, z: 34 * laughter * Swing(t, 4));
     });
 
     static readonly Clip corkscrew = Clip.Once("Corkscrew", 2.2f, static (pose, t) => pose.Turn(Hips, z: 720 * Keys(t, 0, 0, 2.2f, 1)));
@@ -110,29 +113,29 @@ static class FishMoves
 
     static readonly Clip laden = Clip.Loop("Laden", 1, static (pose, _) => pose.Scale(Joint.Body, 1.14f, 1, 1));
 
-    public static readonly AnimatorController Fish = Table("Fish", beating,
+    public static readonly AnimatorController Fish = CreateController("Fish", beating,
             On("Loop", looping) with { BlendSeconds = 0 }, On("Knock", knocking) with { BlendSeconds = .03f }, On("Suprised", surprised),
             On("Dizzy", dizzy), While("Excited", wriggling))
         .With(new AnimatorLayer("Cheeks", While("hasLoad", laden)) { IsAdditive = true })
         .With(AnimalMoves.Eyelids)
         .WithAliases("SwimSpeed = swimSpeed");
 
-    public static readonly AnimatorController Whale = Table("Whale", fluking,
+    public static readonly AnimatorController Whale = CreateController("Whale", fluking,
             On("Belch", belching), On("Eating", eating), On("Surface", surfacing), On("SquirtWater", blowing),
             On("Squirt", blowing, called: "Squirt"), On("Happy", chuckling, called: "Happy"), On("Chuckle", chuckling),
             On("Corkscrew", corkscrew), On("Wink", winking))
         .With(new AnimatorLayer("Lids", While("eyesClosed", AnimalClips.EyesShut)) { IsAdditive = true });
 
-    /// <summary>For pictures.</summary>
+    /// <summary>Clip of a laughing whale, for photos.</summary>
     public static Clip Laughing => chuckling;
 
-    static AnimatorController Table(string name, Clip tail, params AnimatorState[] rows) => new AnimatorController(name)
+    static AnimatorController CreateController(string name, Clip tail, params AnimatorState[] states) => new AnimatorController(name)
         {
             Bools = ["EyesOpen = 1", "Squirting", "KnockBack"],
             Floats = ["swimSpeed = 1", "walkSpeed"],
             Triggers = ["Idle"],
         }
-        .With(new AnimatorLayer("Whole body", [.. rows, Else(hovering)]))
+        .With(new AnimatorLayer("Whole body", [.. states, Else(hovering)]))
         .With(new AnimatorLayer("Mouth", Else(gaping) with { TimeParameter = "openMouth" }) { Joints = [Jaw], Weight = 0 })
         .With(new AnimatorLayer("Tail", Else(tail) with { SpeedParameter = "swimSpeed" }) { IsAdditive = true });
 }

@@ -1,17 +1,20 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Tall weed that is a chain of joints. A joint that is turned about its x axis leans to the left.</summary>
+/// <summary>
+/// Seaweed that consists of a chain of joints. A positive rotation around the x axis of a joint bends the plant to the left.
+/// </summary>
 static class Kelp
 {
-    /// <summary>From one joint to the next.</summary>
+    /// <summary>Distance between two joints, in units.</summary>
     public const float JointLength = .7f;
 
     static readonly Cache<(Colour Leaf, Colour? Berries), Model> leaves = new(room: 12);
 
+    /// <summary>Returns the model of the stem and leaves at one joint, optionally with a glowing berry.</summary>
     public static Model Leaves(Colour colour, Colour? berries = null) =>
-        leaves.Get((colour, berries), static asked => Draw(asked.Leaf, asked.Berries));
+        leaves.Get((colour, berries), static key => CreateLeaves(key.Leaf, key.Berries));
 
-    static Model Draw(Colour colour, Colour? berries) => Model.Create(mesh =>
+    static Model CreateLeaves(Colour colour, Colour? berries) => Model.Create(mesh =>
     {
         mesh.Paint = colour.Shine(.3f);
         mesh.AddTube(.07f, 6, default, new(0, JointLength, 0));
@@ -23,16 +26,18 @@ static class Kelp
         mesh.AddSphere(new(-.1f, JointLength, 0), .1f, 2);
     });
 
-    /// <returns>The joints, from the foot to the tip.</returns>
+    /// <summary>Adds a plant to an object.</summary>
+    /// <returns>The joints of the plant, from the root to the tip.</returns>
     public static Transform[] Grow(SceneObject plant, Model leaves, int count)
     {
         var joints = new Transform[count];
-        var below = plant.AddChild("Foot", angles: new(0, -90, 0));
+        var joint = plant.AddChild("Foot", angles: new(0, -90, 0));
         for (int i = 0; i < count; i++)
         {
-            below = below.AddChild("Joint", new(0, i == 0 ? 0 : JointLength, 0), scale: i == 0 ? 1 : .96f);
-            below.AddRenderer(leaves);
-            joints[i] = below.Transform;
+            bool isRoot = i == 0;
+            joint = joint.AddChild("Joint", new(0, isRoot ? 0 : JointLength, 0), scale: isRoot ? 1 : .96f);
+            joint.AddRenderer(leaves);
+            joints[i] = joint.Transform;
         }
         return joints;
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The fish and whales that play a part.</summary>
+/// <summary>Toys of the fish and whales that appear in the underwater scenes.</summary>
 static class SeaCreatures
 {
     static readonly Colour bossyScales = new(0xF2683C);
@@ -12,7 +12,7 @@ static class SeaCreatures
     public static readonly Colour[] FishColours =
         [Palette.Honey, new(0xFF7FB0), new(0xF07A28), Palette.Lime, new(0xB47CF0), new(0x48E0D0)];
 
-    /// <summary>The shopkeeper: plump, with pursed lips, raised brows and a straw hat.</summary>
+    /// <summary>The bossy fish, who runs the flower shop: plump, with pursed lips, raised eyebrows and a straw hat.</summary>
     public static Toy BossyFish => field ??= CreateSwimmer("Shopkeeper", FishMoves.Fish, new Fish
     {
         Body = new(.5f, .56f, .62f), Fur = bossyScales, Belly = new(0xFFE0B0), FinColour = Palette.Plum.Mix(Palette.Blossom, .25f),
@@ -21,7 +21,7 @@ static class SeaCreatures
         Extras = [new(Joint.Body, DressShopkeeper)],
     }.Build());
 
-    /// <summary>Takes any colour, by <see cref="SetColour"/>.</summary>
+    /// <summary>Fish with stripes. Its colour can be changed with <see cref="SetColour"/>.</summary>
     public static Toy StripedFish => field ??= CreateSwimmer("Fish", FishMoves.Fish, new Fish
     {
         Body = new(.34f, .52f, .6f), Fur = Palette.Honey, FinColour = stripedFins, EyeSize = .16f,
@@ -31,24 +31,27 @@ static class SeaCreatures
     public static Toy Goldfish => field ??= CreateSwimmer("Goldfish", FishMoves.Fish,
         new Fish { Fur = Palette.Honey, Belly = Palette.Milk, FinColour = Palette.Carrot, FinLength = .5f, EyeSize = .16f }.Build());
 
-    public static Toy Whale => field ??= CreateSwimmer("Whale", FishMoves.Whale, BuildWhale(new(0xA8A0F0), eye: .2f));
+    public static Toy Whale => field ??= CreateSwimmer("Whale", FishMoves.Whale, BuildWhale(new(0xA8A0F0), eyeSize: .2f));
 
-    public static Toy Calf => field ??= CreateSwimmer("Whale calf", FishMoves.Whale, BuildWhale(new(0x8EDCF0), eye: .32f));
+    public static Toy Calf => field ??= CreateSwimmer("Whale calf", FishMoves.Whale, BuildWhale(new(0x8EDCF0), eyeSize: .32f));
 
-    /// <summary>Colours a <see cref="StripedFish"/>, its fins a little paler.</summary>
+    /// <summary>Changes the colour of a <see cref="StripedFish"/>. The fins get a paler shade.</summary>
     public static void SetColour(RiggedModelRenderer fish, Colour colour)
     {
         var parts = StripedFish.Puppet!.Parts;
         fish.Colours[0] = colour;
         for (int i = 1; i < parts.Count; i++)
+        {
             if (parts[i].Colour == stripedFins) fish.Colours[i] = colour.Mix(Palette.Milk, .25f);
+        }
     }
 
-    static Toy CreateSwimmer(string name, AnimatorController moves, RiggedModel model) =>
-        new() { Name = name, Puppet = model, Controller = moves, HasProceduralAnimation = true, CollisionShapes = [] };
+    static Toy CreateSwimmer(string name, AnimatorController controller, RiggedModel model) =>
+        new() { Name = name, Puppet = model, Controller = controller, HasProceduralAnimation = true, CollisionShapes = [] };
 
-    static Shape Stripes(float one, float other) =>
-        Sdf.Join(0, Sdf.Box(9, 9, .06f, .02f).At(0, 0, one), Sdf.Box(9, 9, .05f, .02f).At(0, 0, other));
+    /// <summary>Returns the shape of two vertical stripes at the given z coordinates.</summary>
+    static Shape Stripes(float frontZ, float backZ) =>
+        Sdf.Join(0, Sdf.Box(9, 9, .06f, .02f).At(0, 0, frontZ), Sdf.Box(9, 9, .05f, .02f).At(0, 0, backZ));
 
     static void DressShopkeeper(MeshBuilder mesh)
     {
@@ -65,43 +68,46 @@ static class SeaCreatures
         mesh.Revolve(18, .01f, new(.24f, .05f), new(.265f, .05f), new(.255f, .14f), new(.23f, .14f));
     }
 
-    // About five units long, around its middle. The jaw is cut from the same mould as the head.
-    static RiggedModel BuildWhale(Colour skin, float eye)
+    /// <summary>Builds a whale with a length of about five units. Head and jaw are cut out of the same shape.</summary>
+    static RiggedModel BuildWhale(Colour skin, float eyeSize)
     {
-        Vector3 hinge = new(0, -.32f, .35f);
-        Vector3 waist = new(0, .05f, -1.15f);
-        Vector3 wrist = new(0, .5f, -1.15f);
-        Vector3 centre = new(0, 0, .55f);
-        var wet = Paint.Tinted.Shine(.6f);
-        var whole = Sdf.Ellipsoid(1.2f, 1.18f, 1.6f).At(centre).With(.5f, Sdf.Capsule(new(0, 0, -.2f), waist, .95f, .66f));
-        var chin = Sdf.HalfSpace(Vector3.Normalize(new(0, 1, .1f)), -.27f).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -hinge.Z));
-        var inside = whole.Inflated(-.12f);
-        var under = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, -.36f), belly.Shine(.6f));
-        var spots = new PaintRegion(Patterns.Dots(new(.8f, .88f, .2f, .15f), new(1, .58f, -.1f, .12f), new(.62f, .9f, -.3f, .11f))
-            .Mirrored(), belly.Shine(.6f));
+        Vector3 jawHinge = new(0, -.32f, .35f);
+        Vector3 tailBase = new(0, .05f, -1.15f);
+        Vector3 flukeBase = new(0, .5f, -1.15f);
+        Vector3 bodyCentre = new(0, 0, .55f);
+        var skinPaint = Paint.Tinted.Shine(.6f);
+        var body = Sdf.Ellipsoid(1.2f, 1.18f, 1.6f).At(bodyCentre).With(.5f, Sdf.Capsule(new(0, 0, -.2f), tailBase, .95f, .66f));
+        var jawSpace = Sdf.HalfSpace(Vector3.Normalize(new(0, 1, .1f)), -.27f)
+            .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -jawHinge.Z));
+        var mouthSpace = body.Inflated(-.12f);
+        var bellyPatch = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, -.36f), belly.Shine(.6f));
+        var dots = Patterns.Dots(new(.8f, .88f, .2f, .15f), new(1, .58f, -.1f, .12f), new(.62f, .9f, -.3f, .11f)).Mirrored();
+        var spots = new PaintRegion(dots, belly.Shine(.6f));
         var flukes = Sdf.Capsule(default, new(.8f, 0, -.6f), .2f, .4f).Mirrored().Scaled(1, .5f, 1).Rotated(x: 38);
 
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Hips, Joint.Root, default);
         model.AddBone(Joint.Body, Joint.Hips, default);
         model.AddBone(Joint.Head, Joint.Body, default);
-        model.AddBone(Joint.Jaw, Joint.Head, hinge);
-        model.AddBone(Joint.Tail, Joint.Body, waist);
-        model.AddBone(Joint.TailTip, Joint.Tail, wrist);
-        model.Add(Joint.Body, ShapeMesher.Build(whole.Subtract(.06f, chin), wet, [under, spots, new(inside, mouth)]), skin);
-        model.Add(Joint.Jaw,
-            ShapeMesher.Build(whole.Inflated(.03f).Intersect(.08f, chin).At(-hinge), belly.Shine(.6f), [new(inside.At(-hinge), tongue)]));
-        model.Add(Joint.Tail, ShapeMesher.Build(Sdf.CapsuleChain(.66f, .24f, default, new(0, .12f, -.6f), wrist), wet), skin);
-        model.Add(Joint.TailTip, ShapeMesher.Build(flukes, wet), skin);
-        model.AddPair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f),
-            ShapeMesher.Build(Sdf.Capsule(default, new(0, -.7f, -.45f), .24f, .32f), wet).Flattened(x: .45f), skin, lean: new(0, 0, 40));
-        AnimalHead.SetEyes(model, whole, centre, new(1, .1f, .62f), eye);
-        var cheek = whole.SurfacePoint(centre, new(1, -.12f, .22f));
+        model.AddBone(Joint.Jaw, Joint.Head, jawHinge);
+        model.AddBone(Joint.Tail, Joint.Body, tailBase);
+        model.AddBone(Joint.TailTip, Joint.Tail, flukeBase);
+        model.Add(Joint.Body,
+            ShapeMesher.Build(body.Subtract(.06f, jawSpace), skinPaint, [bellyPatch, spots, new(mouthSpace, mouth)]), skin);
+        var jaw = body.Inflated(.03f).Intersect(.08f, jawSpace).At(-jawHinge);
+        model.Add(Joint.Jaw, ShapeMesher.Build(jaw, belly.Shine(.6f), [new(mouthSpace.At(-jawHinge), tongue)]));
+        model.Add(Joint.Tail, ShapeMesher.Build(Sdf.CapsuleChain(.66f, .24f, default, new(0, .12f, -.6f), flukeBase), skinPaint), skin);
+        model.Add(Joint.TailTip, ShapeMesher.Build(flukes, skinPaint), skin);
+        var fin = Sdf.Capsule(default, new(0, -.7f, -.45f), .24f, .32f);
+        model.AddPair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f), ShapeMesher.Build(fin, skinPaint).Flattened(x: .45f), skin,
+            lean: new(0, 0, 40));
+        AnimalHead.SetEyes(model, body, bodyCentre, new(1, .1f, .62f), eyeSize);
+        var cheek = body.SurfacePoint(bodyCentre, new(1, -.12f, .22f));
         model.Add(Joint.Head, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Blossom;
-            foreach (float side in (float[])[-1, 1]) mesh.AddSphere(cheek with { X = side * (cheek.X - .04f) },
-                new Vector3(.08f, .13f, .2f), 4);
+            foreach (float side in (float[])[-1, 1])
+                mesh.AddSphere(cheek with { X = side * (cheek.X - .04f) }, new Vector3(.08f, .13f, .2f), 4);
         }));
         return model;
     }

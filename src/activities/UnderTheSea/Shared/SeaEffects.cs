@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Bubbles in all their forms.</summary>
+/// <summary>Animation curve, particle helper and toy factory that the underwater scenes share.</summary>
 static class SeaEffects
 {
-    /// <summary>How things grow when they appear: a little too far, and back.</summary>
+    /// <summary>Scale of an object over time while it appears. It grows a little too large and then shrinks to its final size.</summary>
     public static readonly KeyCurve Grow = new((0, .15f), (.6f, 1.14f), (1, 1));
 
-    /// <summary>A toy of one piece that clips can move by its body.</summary>
+    /// <summary>Returns a toy with a single joint, so that clips can animate a model as a whole.</summary>
     public static Toy CreateJointedToy(string name, Model model, AnimatorController moves)
     {
         var rig = new RiggedModel { UnitSize = 1 };
@@ -15,7 +15,7 @@ static class SeaEffects
         return new() { Name = name, Puppet = rig, Controller = moves, CollisionShapes = [] };
     }
 
-    /// <summary>Plays a copy of a spray once, which then removes itself.</summary>
+    /// <summary>Plays a copy of a particle effect once. The copy is destroyed at the end.</summary>
     public static void PlayCopy(this ParticleSystem particles, Vector3 position, Transform? on = null)
     {
         var copy = particles.Object.Copy(at: position, rotation: particles.Transform.Rotation, isActive: true).Require<ParticleSystem>();

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Short words for putting things up in the units of the world, whatever the size of a place's toys.</summary>
+/// <summary>
+/// Extension methods that add toys and particles to objects. All values are in world units, regardless of the toy size of the sub-scene.
+/// </summary>
 static class SeaSceneExtensions
 {
     public static SceneObject ApplyPrefab(this SceneObject sceneObject, IPrefab prefab)
@@ -13,14 +15,14 @@ static class SeaSceneExtensions
         float scale = 1) =>
         parent.AddChild(prefab.Name, position, new(0, yaw, 0), scale).ApplyPrefab(prefab);
 
-    /// <summary>Hangs a fish on an object so that it turns around its middle.</summary>
+    /// <summary>Adds a fish to an object in such a way that the fish rotates around the centre of its body.</summary>
     public static Animator AddFish(this SceneObject sceneObject, Toy fish, float scale) =>
         sceneObject.AddPrefab(fish, new(0, -fish.Puppet!.Find(Joint.Hips).Pivot.Y * scale, 0), scale: scale).Require<Animator>();
 
     public static ParticleSystem AddParticles(this SceneObject sceneObject, ParticleEffect spray, Vector3 position = default) =>
         sceneObject.AddPrefab(spray, position).Require<ParticleSystem>();
 
-    /// <summary>A picture from the inside of an SVG file.</summary>
+    /// <summary>Returns a texture that shows the given SVG shapes.</summary>
     public static Texture Drawing(int width, int height, string shapes) =>
         Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {width} {height}'>{shapes}</svg>", width, height);
 }

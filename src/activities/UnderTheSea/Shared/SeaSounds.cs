@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The tune of the sea, and the sounds that the shared recipes lack.</summary>
+/// <summary>Music, ambience and sound effects of the underwater scenes.</summary>
 static class SeaSounds
 {
     const string Drifting = """
@@ -59,7 +59,7 @@ static class SeaSounds
     {
         Recipes =
         [
-            new("blub", -29, Blub),
+            new("blub", -29, SmallBubble),
             new("string", -27, PluckedWeed),
             new("screw", -33, Screw),
             new("cannon", -24, Cannon),
@@ -73,22 +73,29 @@ static class SeaSounds
         Tunes = { ["drifting"] = Drifting, ["barnacles"] = Barnacles },
     };
 
-    /// <summary>The bright waters have one song, the deep ones another, and each its own singer.</summary>
-    public static SoundClip TuneOf(string water) =>
-        Book.Clip($"mus_{(water is "ocean" or "cave" ? "barnacles" : "drifting")}_{water}_loop");
+    /// <summary>
+    /// Returns the music loop of a sub-scene. The sub-scenes in deep water share a different tune, and the melody instrument is different
+    /// in each.
+    /// </summary>
+    public static SoundClip TuneOf(string water)
+    {
+        bool isDeepWater = water is "ocean" or "cave";
+        string tune = isDeepWater ? "barnacles" : "drifting";
+        return Book.Clip($"mus_{tune}_{water}_loop");
+    }
 
-    /// <summary>One bubble.</summary>
+    /// <summary>Returns the sound of a single bubble.</summary>
     public static SoundClip Blub() => Book.Clip("blub");
 
-    /// <summary>The steps of a scale, from the lowest.</summary>
+    /// <summary>Returns the notes of a scale on the steel drum, from the lowest up.</summary>
     public static SoundClip[] Notes(int count) =>
         [.. Enumerable.Range(1, count).Select(step => Sound.Clip($"musicalnotes_steeldrum_0{step}"))];
 
-    static Audio Blub(SoundName name) => Bubble(name.Random.Range(330, 430));
+    static Audio SmallBubble(SoundName name) => Bubble(name.Random.Range(330, 430));
 
     static Audio Bubble(double pitch) => Oscillator.Sine(.14, Glide((0, pitch), (.14, pitch * 2.1))) * Swell(.008, .1);
 
-    // Low, because it is played an octave higher and more.
+    // The recorded pitch is low, because the seaweed plays the sound at least an octave higher.
     static Audio PluckedWeed(SoundName name) =>
         Oscillator.WarmSine(1.2, Glide((0, 285), (.1, 262), (1.2, 262)).Wobble(6, .015), .6) * Strike(1.2, .004);
 
@@ -102,27 +109,30 @@ static class SeaSounds
         Oscillator.Saw(1.4, Glide((0, 62), (.5, 96), (.8, 70), (1.4, 110))).BandPass(620, 2) * Swell(.15, .4) * .7
         + Noise.Grains(1.3, 9, name.Random, _ => Material.Wood.Hit(name.Random.Range(300, 560), .5, .3) * .4);
 
-    /// <summary>Nine seconds of moving water, with a small sound now and then.</summary>
-    static Audio Current(SoundName name, double pitch, double perSecond, Func<Audio> sound)
+    /// <summary>Returns a loop of flowing water with random other sounds.</summary>
+    /// <param name="pitch">Centre frequency of the water, in hertz.</param>
+    /// <param name="soundsPerSecond">Average number of other sounds per second.</param>
+    static Audio Current(SoundName name, double pitch, double soundsPerSecond, Func<Audio> createSound)
     {
-        const double Seconds = 9;
-        var flow = Noise.Pink(Seconds + 1, name.Random).BandPass(((Curve)pitch).Wobble(2 / Seconds, .25), .7)
-            * ((Curve).3).Wobble(1 / Seconds, .35);
-        return (flow + Noise.Grains(Seconds - 2, perSecond, name.Random, _ => sound() * name.Random.Range(.4, 1))).Loop(1);
+        const double LoopSeconds = 9;
+        var water = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(((Curve)pitch).Wobble(2 / LoopSeconds, .25), .7)
+            * ((Curve).3).Wobble(1 / LoopSeconds, .35);
+        var sounds = Noise.Grains(LoopSeconds - 2, soundsPerSecond, name.Random, _ => createSound() * name.Random.Range(.4, 1));
+        return (water + sounds).Loop(1);
     }
 
-    // Bright, and full of tiny bubbles.
+    // Ambience of bright water with many small bubbles.
     static Audio Shallows(SoundName name) => Current(name, 520, 3, () => Bubble(name.Random.Range(600, 1200)) * .07);
 
-    // The jellyfish ring like glass, in the key of the tune.
+    // Ambience with jellyfish that ring like glass, in the key of the music.
     static Audio Garden(SoundName name) => Current(name, 300, .7, () =>
         Oscillator.Sine(1.8, ((Curve)Pitch.Step((int)name.Random.Range(0, 6))).Wobble(4, .004)) * Swell(.4, 1.2) * .04);
 
-    // Whales sing far away.
+    // Ambience with distant whale song.
     static Audio Ocean(SoundName name) => Current(name, 360, .45, () =>
         Oscillator.Sine(2, Glide((0, 330), (.8, name.Random.Range(440, 620)), (2, 370)).Wobble(5, .012)) * Swell(.7, 1) * .05);
 
-    // Slow, large bubbles that echo from the rock.
+    // Ambience with slow, large bubbles that echo from the rock.
     static Audio Cave(SoundName name) => Current(name, 250, .8, () =>
     {
         var bubble = Bubble(name.Random.Range(260, 420));

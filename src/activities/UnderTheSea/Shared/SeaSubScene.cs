@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>What the scenes of all four places are put up with.</summary>
+/// <summary>Base class for the underwater sub-scenes. Adds the plants, props and bubbles that they have in common.</summary>
 abstract class SeaSubScene : SubScene
 {
     protected void SetCamera(Vector3 camera, Vector3 pivot, string ambience)
@@ -11,7 +11,7 @@ abstract class SeaSubScene : SubScene
         Data.ambientLoop = SeaSounds.Book.Clip($"{ambience}_loop");
     }
 
-    /// <summary>A toy that answers a tap, and lets a swipe across it through.</summary>
+    /// <summary>Adds a toy that responds to taps. A swipe that starts on the toy still changes the sub-scene.</summary>
     protected SceneObject Prop(Toy toy, Vector3 position, float yaw = 0, float scale = 1, string sound = "bubble_pop",
         string? movement = null)
     {
@@ -21,7 +21,7 @@ abstract class SeaSubScene : SubScene
         return prop;
     }
 
-    /// <summary>A kelp that sways by itself.</summary>
+    /// <summary>Adds a kelp plant that sways in the current.</summary>
     protected SceneObject AddWavyKelp(Vector3 position, Model leaves, float scale)
     {
         var plant = Add("Kelp", position, scale: scale);
@@ -31,7 +31,7 @@ abstract class SeaSubScene : SubScene
         return plant;
     }
 
-    /// <summary>A swaying kelp that also answers a tap: for where nothing behind it wants the finger.</summary>
+    /// <summary>Adds a swaying kelp plant that also rustles when tapped. It must not stand in front of other touchable objects.</summary>
     protected void AddRustlingKelp(Vector3 position, Model leaves, float scale)
     {
         var plant = AddWavyKelp(position, leaves, scale);
@@ -40,7 +40,7 @@ abstract class SeaSubScene : SubScene
         plant.Add<SwipeSurface>();
     }
 
-    /// <summary>An unseen box that hears a finger come down, and lets a swipe across it through.</summary>
+    /// <summary>Adds an invisible box that receives presses. A swipe that starts on the box still changes the sub-scene.</summary>
     protected void AddTouchArea(string name, Vector3 position, Vector3 size, Action<PointerEvent> down)
     {
         var area = Add(name, position);
@@ -49,7 +49,7 @@ abstract class SeaSubScene : SubScene
         area.Add<SwipeSurface>();
     }
 
-    /// <summary>A kelp that is bent and plucked like a string.</summary>
+    /// <summary>Adds a kelp plant that the player can bend and pluck like a string.</summary>
     protected void AddMusicalKelp(Vector3 position, Model leaves, float scale)
     {
         const int Joints = 6;
@@ -63,6 +63,7 @@ abstract class SeaSubScene : SubScene
         plant.Touchable(new(1.5f, Joints * Kelp.JointLength, .4f), new(0, Joints * Kelp.JointLength / 2, 0));
     }
 
+    /// <summary>Adds a component that blows bubbles out of a nozzle.</summary>
     protected T AddBubbleMaker<T>(SceneObject sceneObject, SceneObject nozzle) where T : UTSBubblePresent, new()
     {
         var squirter = sceneObject.WithBubbles<UnderWaterBubbles>(3.2f, nozzle.Transform);

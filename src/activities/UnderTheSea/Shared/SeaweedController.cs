@@ -1,17 +1,24 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A seaweed that sways, bends after a finger, and sounds a note when it springs back: the further bent, the higher.</summary>
+/// <summary>
+/// Seaweed that sways and can be bent. When the player releases it, it springs back and plays a note. The further it was bent, the higher
+/// the note.
+/// </summary>
 public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
     const float clickBendAmount = 3.2f;
     const float maxQuaternionRotation = .125f;
     const float maxDragDistance = 8.5f;
 
-    /// <summary>The ratio of one semitone.</summary>
+    /// <summary>Frequency ratio of a semitone.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>Slower than this, the tone is too low to be heard.</summary>
+    /// <summary>Minimum playback rate of the note. With a lower rate, the note would be inaudible.</summary>
     const float MinPitch = .5f;
+
+    const int MaxSemitones = 45;
+    const float IdleSwaySpeed = 1;
+    const float MinReturnSeconds = .49f;
 
     public SoundSource aSourceOneShot = null!;
     public SoundSource dragAudioSource = null!;
@@ -20,7 +27,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     public Transform rootPoint = null!;
     public Transform endPoint = null!;
 
-    /// <summary>From the foot to the tip.</summary>
+    /// <summary>Joints of the plant, from the root to the tip.</summary>
     public Transform[] seaweedJoints = [];
 
     Coroutine? swaying;
@@ -31,6 +38,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     int pitch = 1;
     int prevWeedRotation;
 
+    /// <summary>1 if the plant leans to the right, otherwise -1.</summary>
     float TipSide => seaweedJoints[0].Position.X < seaweedJoints[^1].Position.X ? 1 : -1;
 
     public void OnPointerDown(PointerEvent pointer)
@@ -43,17 +51,17 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     public void OnPointerUp(PointerEvent pointer)
     {
         touchEventData = null;
-        // The press may have stopped it on its way back.
         if (pointer.IsDragging) return;
-        if (centeredAgain) Restart(ref swaying, IdleSway(1));
-        else Restart(ref pulling, DragEndCoroutine(.49f));
+        // The press has stopped the current movement, so it has to be resumed.
+        if (centeredAgain) Restart(ref swaying, IdleSway(IdleSwaySpeed));
+        else Restart(ref pulling, DragEndCoroutine(MinReturnSeconds));
     }
 
     public void OnPointerClick(PointerEvent pointer)
     {
         if (!centeredAgain || pointer.IsDragging) return;
         aSourceOneShot.PlayOneShot(Chance.Pick(aClipClick));
-        Restart(ref swaying, ClickSway(4));
+        Restart(ref swaying, ClickSway(swaySpeed: 4));
     }
 
     public void OnDragBegin(PointerEvent pointer)
@@ -65,7 +73,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     protected override void OnStarted()
     {
         storedBend = new Quaternion[seaweedJoints.Length];
-        Restart(ref swaying, IdleSway(1));
+        Restart(ref swaying, IdleSway(IdleSwaySpeed));
     }
 
     IEnumerator<Wait> IdleSway(float swaySpeed)
@@ -76,13 +84,16 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
             float damper = .25f;
             var bend = Angle.Euler(Chance.Range(2.2f, 4.2f) * TipSide, 0, 0);
             StoreBend();
-            for (float time = 0; time < duration;)
+            float time = 0;
+            while (time < duration)
             {
                 float progress = time / duration;
+                bool isAccelerating = progress <= .25f;
+                bool isDecelerating = progress >= .75f;
                 BendTo(bend, progress);
-                if (progress <= .25f) damper = damper.MoveToward(1, .25f * Time.Delta);
-                else if (progress >= .75f) damper = damper.MoveToward(.25f, .25f * Time.Delta);
-                time += Time.Delta * (progress is > .25f and < .75f ? swaySpeed : damper);
+                if (isAccelerating) damper = damper.MoveToward(1, .25f * Time.Delta);
+                else if (isDecelerating) damper = damper.MoveToward(.25f, .25f * Time.Delta);
+                time += Time.Delta * (isAccelerating || isDecelerating ? damper : swaySpeed);
                 yield return Wait.Frame;
             }
         }
@@ -92,31 +103,35 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     {
         var bend = Angle.Euler(clickBendAmount * TipSide, 0, 0);
         StoreBend();
-        for (float progress = 0; progress < 1; progress += Time.Delta * (progress < .85f ? swaySpeed : 1))
+        float progress = 0;
+        while (progress < 1)
         {
             BendTo(bend, progress);
             yield return Wait.Frame;
+            float speed = progress < .85f ? swaySpeed : 1;
+            progress += Time.Delta * speed;
         }
-        Restart(ref swaying, IdleSway(1));
+        Restart(ref swaying, IdleSway(IdleSwaySpeed));
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var plane = DragPlane.Through(Transform.Position);
-        var last = pointer.PointOnPlane(plane);
+        var previousPoint = pointer.PointOnPlane(plane);
         centeredAgain = false;
         while (pointer == touchEventData)
         {
             var point = pointer.PointOnPlane(plane);
             if (Vector3.Distance(point, rootPoint.Position) >= maxDragDistance) break;
-            if (!point.NearlyEquals(last)) PullToward(point.X);
-            last = point;
+            if (!point.NearlyEquals(previousPoint)) PullToward(point.X);
+            previousPoint = point;
             yield return Wait.Frame;
         }
         PlayPitchedTone();
-        Restart(ref pulling, DragEndCoroutine(.49f));
+        Restart(ref pulling, DragEndCoroutine(MinReturnSeconds));
     }
 
+    /// <summary>Bends all joints a little toward an x coordinate in world space.</summary>
     void PullToward(float x)
     {
         foreach (var joint in seaweedJoints)
@@ -128,12 +143,13 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         PlayChangePitchedTone(seaweedJoints[^1].LocalAngles.X.Wrapped(360));
     }
 
-    // A straight tip reads 0 and a slightly bent one 19; each further degree either way is a semitone up.
+    /// <summary>Raises the pitch by one semitone for each degree by which the tip is bent further, and lowers it accordingly.</summary>
     void PlayChangePitchedTone(float seaweedAngle)
     {
-        int reading = (int)(seaweedAngle > 270 ? seaweedAngle : 360 - seaweedAngle) % 20;
-        pitch = Math.Clamp(pitch + prevWeedRotation - reading, -45, 45);
-        prevWeedRotation = reading;
+        // 0 for a straight tip, 19 for a tip that is bent by one degree to either side, 18 for two degrees, and so on.
+        int weedRotation = (int)(seaweedAngle > 270 ? seaweedAngle : 360 - seaweedAngle) % 20;
+        pitch = Math.Clamp(pitch + prevWeedRotation - weedRotation, -MaxSemitones, MaxSemitones);
+        prevWeedRotation = weedRotation;
     }
 
     void PlayPitchedTone()
@@ -142,6 +158,8 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         dragAudioSource.PlayOneShot(aClipDrag);
     }
 
+    /// <summary>Lets the plant spring back to its upright position.</summary>
+    /// <param name="minClamp">Minimum duration of the first quarter of the movement, in seconds.</param>
     IEnumerator<Wait> DragEndCoroutine(float minClamp)
     {
         StoreBend();
@@ -154,9 +172,10 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     void ResetRotation()
     {
         BendTo(Quaternion.Identity, 1);
-        Restart(ref swaying, IdleSway(1));
+        Restart(ref swaying, IdleSway(IdleSwaySpeed));
     }
 
+    /// <summary>Stores the current rotations of the joints, from which <see cref="BendTo"/> starts.</summary>
     void StoreBend()
     {
         for (int i = 0; i < storedBend.Length; i++) storedBend[i] = seaweedJoints[i].LocalRotation;

@@ -1,32 +1,35 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A picture of water that scrolls sideways, and swells and sinks.</summary>
+/// <summary>Texture of water that scrolls horizontally, while its height pulsates.</summary>
 public sealed class WaterBGLayer : Component
 {
     public float scaleChangeMultiplier = .1f;
     public float scaleChangeFrequency = 1;
 
-    /// <summary>Widths of the picture in a second, and after which it repeats.⧉2</summary>
+    /// <summary>Scroll speed, in texture widths per second.</summary>
     public float speed;
+
+    /// <summary>Distance after which the texture repeats, in texture widths.</summary>
     public float period = 1;
 
-    Renderer look = null!;
-    Vector3 restScale;
+    Renderer waterRenderer = null!;
+    Vector3 originalScale;
     float offset;
     float time;
 
     protected override void OnStarted()
     {
-        look = this.Require<Renderer>();
-        restScale = Transform.LocalScale;
+        waterRenderer = this.Require<Renderer>();
+        originalScale = Transform.LocalScale;
     }
 
     protected override void OnUpdate()
     {
         offset = (offset + speed * Time.Delta).Wrapped(period);
-        look.Properties.Set(Surface.DecalOffset, new Vector2(offset, 0));
+        waterRenderer.Properties.Set(Surface.DecalOffset, new Vector2(offset, 0));
         time = (time + scaleChangeFrequency * Time.Delta).Wrapped(2);
-        float swell = 2 * Easing.Quadratic.InOut(time.PingPong(1)) - 1;
-        Transform.LocalScale = restScale with { Y = restScale.Y * (1 + scaleChangeMultiplier * swell) };
+        // From -1 to 1 and back.
+        float pulse = 2 * Easing.Quadratic.InOut(time.PingPong(1)) - 1;
+        Transform.LocalScale = originalScale with { Y = originalScale.Y * (1 + scaleChangeMultiplier * pulse) };
     }
 }

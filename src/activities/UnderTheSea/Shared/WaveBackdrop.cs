@@ -1,14 +1,14 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Far waves.</summary>
+/// <summary>Adds distant waves to a scene.</summary>
 static class WaveBackdrop
 {
     const int WaveCount = 15;
 
-    /// <summary>A row of waves that rolls by and breathes.</summary>
+    /// <summary>Adds a row of waves that scrolls and pulsates.</summary>
     public static void AddWaves(this SceneObject sceneObject, string colour, Vector2 size, float speed)
     {
-        // One wave more than is shown, for it to scroll by.
+        // The texture contains one wave more than is visible, so that it can scroll by the length of a wave.
         string crests = string.Concat(Enumerable.Repeat("c32 0 32 -12 64 -12 s32 12 64 12 ", WaveCount + 1));
         var waves = SeaSceneExtensions.Drawing(128 * (WaveCount + 1), 32, $"<path d='M0 16 {crests} V32 H0Z' fill='{colour}'/>");
         sceneObject.AddRenderer(waves, size).Properties.Set(Surface.DecalScale, new Vector2(WaveCount / (WaveCount + 1f), 1));

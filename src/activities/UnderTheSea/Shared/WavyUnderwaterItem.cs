@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A plant that sways in the current while the child is in its place.</summary>
+/// <summary>Plant that sways in the current while the player is in its sub-scene.</summary>
 public sealed class WavyUnderwaterItem : Component
 {
     const float DegreesPerUnit = 30;
@@ -9,9 +9,13 @@ public sealed class WavyUnderwaterItem : Component
     public TransitionData? transitionData;
     public Transform[] joints = [];
 
-    /// <summary>How far it sways, how many joints a wave is long, and how fast that runs up the plant.⧉3</summary>
+    /// <summary>Amplitude of the wave. A value of 1 rotates each joint by up to 30 degrees.</summary>
     public float amplitude = .25f;
+
+    /// <summary>Length of a wave, in joints.</summary>
     public float wavelength = 5;
+
+    /// <summary>Speed at which the wave runs up the plant, in radians per second.</summary>
     public float speed = 2;
 
     Coroutine? swelling;
@@ -19,12 +23,22 @@ public sealed class WavyUnderwaterItem : Component
     float effectTime;
     float originalAmplitude;
 
-    public bool IsCurrentScene => transitionData is null || TransitionSystem.Instance.OrNull() is not { } transitions
-        || transitions.CurrentTransitionIndex == transitionData.order;
+    /// <summary>Whether the player is in the sub-scene of the plant. Always true outside of activities with sub-scenes.</summary>
+    public bool IsCurrentScene
+    {
+        get
+        {
+            if (transitionData is null || TransitionSystem.Instance.OrNull() is not { } transitions) return true;
+            return transitions.CurrentTransitionIndex == transitionData.order;
+        }
+    }
 
-    /// <summary>In so many seconds it sways as far as it did at first.</summary>
+    /// <summary>Gradually restores the original amplitude.</summary>
+    /// <param name="duration">Duration of the change, in seconds.</param>
     public void StartWaving(float duration) => ChangeAmplitude(originalAmplitude, duration);
 
+    /// <summary>Gradually reduces the amplitude to 0.</summary>
+    /// <inheritdoc cref="StartWaving"/>
     public void StopWaving(float duration) => ChangeAmplitude(0, duration);
 
     protected override void OnCreated()
@@ -41,12 +55,15 @@ public sealed class WavyUnderwaterItem : Component
         effectTime = (effectTime + Time.Delta) % LoopTime;
         if (!renderers.Exists(static renderer => renderer.IsVisible)) return;
         for (int i = 0; i < joints.Length; i++)
-            joints[i].LocalAngles = new(DegreesPerUnit * amplitude * MathF.Sin(effectTime * speed - i * MathF.Tau / wavelength), 0, 0);
+        {
+            float phase = effectTime * speed - i * MathF.Tau / wavelength;
+            joints[i].LocalAngles = new(DegreesPerUnit * amplitude * MathF.Sin(phase), 0, 0);
+        }
     }
 
-    void ChangeAmplitude(float to, float duration)
+    void ChangeAmplitude(float targetAmplitude, float duration)
     {
-        float from = amplitude;
-        Over(ref swelling, duration, progress => amplitude = Blend.Lerp(from, to, progress));
+        float startAmplitude = amplitude;
+        Over(ref swelling, duration, progress => amplitude = Blend.Lerp(startAmplitude, targetAmplitude, progress));
     }
 }

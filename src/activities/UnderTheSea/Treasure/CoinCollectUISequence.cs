@@ -1,11 +1,14 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Shows and says the number of each coin that is found, one after the other, and sends the coin to the panel.</summary>
+/// <summary>
+/// Shows and reads out the number of each coin that the player finds, and sends the coin to the panel. If several coins are found at once,
+/// they are shown one after the other.
+/// </summary>
 public sealed class CoinCollectUISequence : Component
 {
     public Transform bigCoin = null!;
 
-    /// <summary>The rays behind the big coin.</summary>
+    /// <summary>Rays of light behind the large coin.</summary>
     public UiImage glow = null!;
 
     public UiLabel number = null!;
@@ -30,7 +33,7 @@ public sealed class CoinCollectUISequence : Component
         if (waiting.Count == 1) Run(DoSequence());
     }
 
-    /// <summary>The hunt is over: nothing more is counted.</summary>
+    /// <summary>Cancels the sequence, including all coins that are still waiting. Called when the hunt ends.</summary>
     public void Abandon()
     {
         StopCoroutines();
@@ -41,7 +44,8 @@ public sealed class CoinCollectUISequence : Component
     public void PlayVONumber()
     {
         reader.Read(currentNumber);
-        if (currentNumber == SubmarineActivityController.CoinsPerHunt) CallAfter(1, () => aSource.PlayOneShot(allCoinsCollectedClip));
+        bool isLastCoin = currentNumber == SubmarineActivityController.CoinsPerHunt;
+        if (isLastCoin) CallAfter(1, () => aSource.PlayOneShot(allCoinsCollectedClip));
     }
 
     public void CollectCoin() => currentCoin.OrNull()?.Collect(panel.CoinIcons[currentNumber - 1]);
@@ -57,9 +61,10 @@ public sealed class CoinCollectUISequence : Component
 
     IEnumerator<Wait> DoSequence()
     {
-        for (; waiting.TryPeek(out var next); waiting.Dequeue())
+        while (waiting.TryPeek(out var next))
         {
-            (currentNumber, currentCoin) = next;
+            currentNumber = next.Number;
+            currentCoin = next.Coin;
             number.Text = $"{currentNumber}";
             glow.Alpha = 0;
             bigCoin.Object.IsActive = true;
@@ -70,6 +75,8 @@ public sealed class CoinCollectUISequence : Component
             yield return Wait.Seconds(1);
             yield return Over(.2f, progress => bigCoin.LocalScale = new(1.01f - progress));
             bigCoin.Object.IsActive = false;
+            // The current coin stays in the queue until now, so that a new coin does not start a second sequence.
+            waiting.Dequeue();
         }
     }
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The row of coins at the top of the picture, which slides in for a dive. A coin that is still to be found is pale.</summary>
+/// <summary>
+/// Panel with a row of coins at the top of the screen. It slides in during a dive. Coins that have not been found yet are translucent.
+/// </summary>
 public sealed class CoinPanel : Component
 {
     public UiRect rect = null!;
@@ -8,10 +10,11 @@ public sealed class CoinPanel : Component
     public float shownY = -12;
     public float hiddenY = 120;
 
-    float speed;
+    float velocity;
 
     public bool IsVisible { get; set; }
 
+    /// <summary>Shows the given number of coins as not found, and hides the others.</summary>
     public void SetupCoinsUI(int coins)
     {
         for (int i = 0; i < CoinIcons.Length; i++) CoinIcons[i].Colour = Tint.White.WithAlpha(i < coins ? .3f : 0);
@@ -20,7 +23,8 @@ public sealed class CoinPanel : Component
     protected override void OnUpdate()
     {
         float y = rect.AnchoredPosition.Y;
-        float goal = IsVisible ? shownY : hiddenY;
-        if (MathF.Abs(goal - y) > .1f) rect.AnchoredPosition = rect.AnchoredPosition with { Y = Smooth.Damp(y, goal, ref speed, .2f) };
+        float targetY = IsVisible ? shownY : hiddenY;
+        if (MathF.Abs(targetY - y) > .1f)
+            rect.AnchoredPosition = rect.AnchoredPosition with { Y = Smooth.Damp(y, targetY, ref velocity, .2f) };
     }
 }

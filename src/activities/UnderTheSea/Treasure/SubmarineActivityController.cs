@@ -1,15 +1,20 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// The treasure hunt: puts a crew on the pier, counts the coins, and asks for a new cave when ten have been brought home.
+/// Controller of the treasure hunt. Creates the passengers on the pier, counts the coins that the player finds, and generates a new cave
+/// after a complete hunt.
 /// </summary>
 public sealed class SubmarineActivityController : AbstractSceneController<SubmarineActivityController>
 {
+    /// <summary>Number of coins in a cave.</summary>
     public const int CoinsPerHunt = 10;
 
     public BaseSnapPeg[] pierPegs = [];
     public List<SceneObject> passengerPrefabsPool = [];
+
+    /// <summary>Number of passengers on the pier.</summary>
     public int passangerOptions = 4;
+
     public CoinPanel coinPanel = null!;
     public CoinCollectUISequence coinCollectUISequence = null!;
     public CaveGenerator caveGenerator = null!;
@@ -31,7 +36,10 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         ((SubmarinePassenger)submarinePassengers[0]).GreetAndBoard();
     }
 
-    /// <summary>Not during a dive: the view goes along with it, and whoever is held would end beside the pier's picture.</summary>
+    /// <summary>
+    /// Sets whether the player can drag the passengers. During a dive, dragging is not possible, because the camera moves away from the
+    /// pier.
+    /// </summary>
     public void SetPassengersDraggable(bool isAllowed)
     {
         foreach (var passenger in submarinePassengers.Cast<SubmarinePassenger>()) passenger.Interactable = isAllowed;
@@ -43,10 +51,11 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         submarinePassengers.Clear();
         foreach (var peg in pierPegs.Concat(Submarine.snapPegs)) peg.Clear();
 
-        List<SceneObject> picked;
-        do picked = passengerPrefabsPool.PickRandomItems(passangerOptions);
-        while (picked[0].Get<SubmarineDog>() is not null);
-        foreach (var (template, peg) in picked.Zip(pierPegs))
+        // The first passenger demonstrates how to board, which the dog cannot do.
+        List<SceneObject> templates;
+        do templates = passengerPrefabsPool.PickRandomItems(passangerOptions);
+        while (templates[0].Get<SubmarineDog>() is not null);
+        foreach (var (template, peg) in templates.Zip(pierPegs))
         {
             var passenger = template.Copy(at: peg.Transform.Position, isActive: true).Require<Animal>();
             passenger.SitOn(peg);
@@ -64,7 +73,8 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         if (CoinCount == CoinsPerHunt) HumansOnPier.FirstOrDefault()?.CallHome();
     }
 
-    /// <param name="noteIndex">Below 0 for any note.</param>
+    /// <summary>Plays a note of the scale.</summary>
+    /// <param name="noteIndex">Index of the note. Negative for a random note.</param>
     public void PlayFishNote(int noteIndex) =>
         aSource.PlayOneShot(noteIndex < 0 ? Chance.Pick(notesClips) : notesClips[noteIndex % notesClips.Length]);
 
@@ -81,7 +91,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         foreach (var human in Submarine.Crew.OfType<SubmarineHuman>()) human.HappyReaction();
     }
 
-    /// <summary>The pieces invite the child themselves.</summary>
+    /// <summary>Does nothing, because the passengers attract the player's attention themselves.</summary>
     public override void HandleTimeOut() { }
 
     protected override void Prepare()

@@ -3,10 +3,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The submarine, its pier, and what lies in the cave.</summary>
+/// <summary>Models of the submarine, the pier and the objects in the cave.</summary>
 static class TreasureModels
 {
-    /// <summary>From the middle of the submarine to the hinge of its lid.</summary>
+    /// <summary>Position of the lid's hinge, relative to the centre of the submarine.</summary>
     public static readonly Vector3 Hinge = new(0, .36f, -1.95f);
 
     static readonly Colour orange = new(0xFF8A20);
@@ -21,11 +21,12 @@ static class TreasureModels
                 with { BlendSeconds = .03f },
             Else(Clip.Loop("Idle", 4, static (pose, t) => pose.Turn(Joint.Body, x: 1.5f * Swing(t, .25f), z: 2 * Swing(t, .5f)))))));
 
-    /// <summary>Around the middle of the submarine, as the frame is.</summary>
+    /// <summary>Glass of the lid. Its origin is the centre of the submarine.</summary>
     public static Model Glass => field ??=
         ShapeMesher.Build(Sdf.Box(.9f, 1.4f, 1.9f, .8f).At(0, .3f, 0).Intersect(.03f, Sdf.HalfSpace(-Vector3.UnitY, -.36f)),
             Paint.Tinted.Shine(1));
 
+    /// <summary>Frame of the lid. Its origin is the centre of the submarine.</summary>
     public static Model LidFrame => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
@@ -48,7 +49,7 @@ static class TreasureModels
                 mesh.AddSphere(new(0, .42f, 0), new Vector3(.26f, .38f, .06f), 4);
     });
 
-    /// <summary>The right end of its deck is at its place.</summary>
+    /// <summary>The pier. Its origin is the right end of the deck.</summary>
     public static Model Pier => field ??= Model.Create(static mesh =>
     {
         for (int i = 0; i < 22; i++)
@@ -85,7 +86,7 @@ static class TreasureModels
             $"<path d='M128 128 L110 0 H146Z' fill='url(#r)' transform='rotate({30 * i} 128 128)'/>"))}
         """);
 
-    /// <summary>A held finger has leant it past its point of no return after a second and a half.</summary>
+    /// <summary>The shipwreck. After 1.5 seconds of capsizing, it passes the point of no return.</summary>
     public static Toy Wreck => field ??= SeaEffects.CreateJointedToy("Ship", Model.Create(DrawWreck), new AnimatorController("Wreck")
         .With(new AnimatorLayer("Whole", Else(Clip.Once("Capsizing", 4, static (pose, t) =>
         {
@@ -103,9 +104,15 @@ static class TreasureModels
         mesh.AddSphere(new(-.2f, .25f, -.4f), new Vector3(.38f, .38f, .12f), 4);
     });
 
-    static void AddRim(MeshBuilder mesh, float height) => mesh.AddTube(.09f, 7, [.. Angle.DirectionsBetween(0, 360, 20).Select(direction =>
-        new Vector3(.92f * MathF.CopySign(MathF.Sqrt(MathF.Abs(direction.X)), direction.X), height,
-            1.92f * MathF.CopySign(MathF.Pow(MathF.Abs(direction.Y), .6f), direction.Y)))]);
+    /// <summary>Adds a tube along the edge of the cockpit.</summary>
+    static void AddRim(MeshBuilder mesh, float height)
+    {
+        var points = Angle.DirectionsBetween(0, 360, 20).Select(direction => new Vector3(
+            .92f * MathF.CopySign(MathF.Sqrt(MathF.Abs(direction.X)), direction.X),
+            height,
+            1.92f * MathF.CopySign(MathF.Pow(MathF.Abs(direction.Y), .6f), direction.Y)));
+        mesh.AddTube(.09f, 7, [.. points]);
+    }
 
     static void DrawHull(MeshBuilder mesh)
     {
@@ -148,16 +155,16 @@ static class TreasureModels
             mesh.AddSphere(new(i * 1.05f + .2f, 1.4f, -1.15f), new Vector3(.2f, .2f, .08f), 3);
         }
 
-        // Its mast stands aft, so that the submarine is seen behind it.
-        using var aft = mesh.At(-1.5f, 0, 0);
+        // The mast is at the stern, so that it does not hide the submarine.
+        using var stern = mesh.At(-1.5f, 0, 0);
         mesh.Paint = wood.Shine(.2f);
         mesh.AddTube(.15f, 8, new(.2f, 2, .3f), new(.4f, 6.6f, .3f));
         mesh.AddTube(.11f, 8, new(-1.3f, 5.7f, .1f), new(2, 5.5f, .1f));
         for (int i = -2; i <= 2; i++)
         {
             mesh.Paint = (i % 2 == 0 ? Palette.Milk : Palette.Poppy).Shine(.1f);
-            using (mesh.At(.35f + i * .58f, 4.7f - .04f * i + .12f * (i * i % 3), 0)) mesh.AddBox(new(.6f, 1.8f - .24f * (i * i % 3), .12f),
-                .05f);
+            int tear = i * i % 3;
+            using (mesh.At(.35f + i * .58f, 4.7f - .04f * i + .12f * tear, 0)) mesh.AddBox(new(.6f, 1.8f - .24f * tear, .12f), .05f);
         }
     }
 }

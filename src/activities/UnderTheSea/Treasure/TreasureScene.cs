@@ -1,17 +1,20 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A pier at sunset with an orange submarine, and far below it a cave of dark rock and gold.</summary>
+/// <summary>Sub-scene of the treasure hunt, with a submarine at a pier and an underwater cave full of coins.</summary>
 sealed class TreasureScene : SeaSubScene
 {
     const float DeckHeight = .9f;
     const float WaterFrontZ = -3.2f;
     const float SeaFloor = -22.3f;
+
+    /// <summary>Height of the cave's floor, relative to the centre of a cell.</summary>
     const float CaveFloor = CaveRock.Wall - CaveRock.HalfCell;
 
+    /// <summary>Position of the docked submarine.</summary>
     static readonly Vector3 berth = new(2.5f, .45f, 0);
 
-    static readonly AnimatorController people = AnimalMoves.Person.WithAliases("Unhappy = Sad");
-    static readonly AnimatorController dogs = AnimalMoves.Animal.WithAliases("Unhappy = Sad");
+    static readonly AnimatorController personController = AnimalMoves.Person.WithAliases("Unhappy = Sad");
+    static readonly AnimatorController dogController = AnimalMoves.Animal.WithAliases("Unhappy = Sad");
 
     readonly Model leaves = Kelp.Leaves(new(0x48C890), berries: new(0xFFF0A0));
 
@@ -43,6 +46,7 @@ sealed class TreasureScene : SeaSubScene
         Leaving += hunt.coinCollectUISequence.Abandon;
     }
 
+    /// <summary>Adds the coin panel and the vignette, and returns the vignette.</summary>
     UiImage AddOverlay(SubmarineActivityController hunt)
     {
         var canvas = Add<UiRoot>(name: "Coins");
@@ -53,37 +57,39 @@ sealed class TreasureScene : SeaSubScene
             <radialGradient id='v' r='.72'><stop offset='.5' stop-color='#04182c' stop-opacity='0'/>
             <stop offset='1' stop-color='#04182c' stop-opacity='.6'/></radialGradient><rect width='128' height='128' fill='url(#v)'/>
             """);
-        var row = canvas.Rect.AddPanel("Coin panel", new(0x12506A), new(690, 84), new(0, 120), new(.5f, 1));
-        var panel = hunt.coinPanel = row.Add<CoinPanel>();
-        panel.rect = row.Rect;
+        var panelImage = canvas.Rect.AddPanel("Coin panel", new(0x12506A), new(690, 84), new(0, 120), new(.5f, 1));
+        var panel = panelImage.Add<CoinPanel>();
+        hunt.coinPanel = panel;
+        panel.rect = panelImage.Rect;
         panel.CoinIcons = [.. Enumerable.Range(0, SubmarineActivityController.CoinsPerHunt)
-            .Select(i => row.Rect.AddImage($"Coin icon({i})", TreasureModels.CoinIcon, new(58), new((i - 4.5f) * 66, 2)))];
-
-        var big = canvas.Rect.Add("Big coin", new(170), new(0, 165));
-        var sequence = hunt.coinCollectUISequence = canvas.Add<CoinCollectUISequence>();
-        sequence.bigCoin = big.Transform;
-        sequence.glow = big.AddImage("Rays", TreasureModels.CoinRays, new(380), default);
-        big.AddImage("Face", TreasureModels.CoinIcon, new(170), default);
-        sequence.number = big.AddLabel("Number", "1", 100, new(170));
+            .Select(i => panelImage.Rect.AddImage($"Coin icon({i})", TreasureModels.CoinIcon, new(58), new((i - 4.5f) * 66, 2)))];
+        var bigCoin = canvas.Rect.Add("Big coin", new(170), new(0, 165));
+        var sequence = canvas.Add<CoinCollectUISequence>();
+        hunt.coinCollectUISequence = sequence;
+        sequence.bigCoin = bigCoin.Transform;
+        sequence.glow = bigCoin.AddImage("Rays", TreasureModels.CoinRays, new(380), default);
+        bigCoin.AddImage("Face", TreasureModels.CoinIcon, new(170), default);
+        sequence.number = bigCoin.AddLabel("Number", "1", 100, new(170));
         sequence.number.Colour = Palette.Cocoa;
         sequence.panel = panel;
         sequence.aSource = canvas.Add<SoundSource>();
-        foreach (var picture in canvas.GetAllBelow<UiGraphic>(inactive: true)) picture.ReceivesTouches = false;
-        big.Object.IsActive = false;
+        foreach (var graphic in canvas.GetAllBelow<UiGraphic>(inactive: true)) graphic.ReceivesTouches = false;
+        bigCoin.Object.IsActive = false;
         return vignette;
     }
 
     SubmarineController AddSubmarine(CoinPanel coinPanel)
     {
-        var whole = Add("Submarine", berth);
-        var submarine = whole.Add<SubmarineController>();
-        var body = submarine.rgdbody2D = whole.Add<PhysicsBody>();
+        var sceneObject = Add("Submarine", berth);
+        var submarine = sceneObject.Add<SubmarineController>();
+        var body = sceneObject.Add<PhysicsBody>();
+        submarine.rgdbody2D = body;
         body.UsesGravity = false;
         body.IsDynamic = false;
         body.FrozenAxes = Axes.MoveZ | Axes.Turn;
         body.Mass = 1;
         body.Drag = 1.2f;
-        submarine.bodyTapCheckCollider = whole.Add<SphereCollider>(static ball => ball.Radius = 1.9f);
+        submarine.bodyTapCheckCollider = sceneObject.Add<SphereCollider>(static sphere => sphere.Radius = 1.9f);
         submarine.bodyTapCheckCollider.Friction = 0;
         submarine.coinPanel = coinPanel;
         submarine.dockingRef = Add("Berth", berth, new(0, 100, 0)).Transform;
@@ -94,56 +100,65 @@ sealed class TreasureScene : SeaSubScene
         submarine.steeringSurface.IsEnabled = false;
         steering.Add<SubmarineDragAndTapNav>().submarineController = submarine;
 
-        submarine.sfxSource = whole.Add<SoundSource>();
-        submarine.voices = whole.Add<CrewVoices>();
-        submarine.voices.crewSfxSource = whole.Add<SoundSource>();
-        var motor = submarine.propellerAudioSource = whole.Add<SoundSource>();
+        submarine.sfxSource = sceneObject.Add<SoundSource>();
+        submarine.voices = sceneObject.Add<CrewVoices>();
+        submarine.voices.crewSfxSource = sceneObject.Add<SoundSource>();
+        var motor = sceneObject.Add<SoundSource>();
+        submarine.propellerAudioSource = motor;
         motor.Clip = SeaSounds.Book.Clip("screw_loop");
         motor.PlaysOnStart = true;
         motor.Loops = true;
         motor.Volume = 0;
-        whole.Add<FishScarer>().force = 22;
-        submarine.GoldFishSchool = AddSchool(whole, new(-2, 2.2f, 0), fish: 0);
+        sceneObject.Add<FishScarer>().force = 22;
+        submarine.GoldFishSchool = AddSchool(sceneObject, new(-2, 2.2f, 0), fishCount: 0);
         submarine.GoldFishSchool.elasticity = 2.5f;
-        AddHull(submarine, whole.AddChild("Pivot", angles: new(0, 100, 0)));
+        AddHull(submarine, sceneObject.AddChild("Pivot", angles: new(0, 100, 0)));
         return submarine;
     }
 
     static void AddHull(SubmarineController submarine, SceneObject pivot)
     {
         submarine.pivotTransform = pivot.Transform;
-        // The ball around its middle ends before the bow does.
-        pivot.AddChild("Bow", new(0, -.3f, 1.8f)).Add<SphereCollider>(static ball => ball.Radius = 1.1f).Friction = 0;
+        // The collider around the centre of the submarine does not reach to the bow.
+        pivot.AddChild("Bow", new(0, -.3f, 1.8f)).Add<SphereCollider>(static sphere => sphere.Radius = 1.1f).Friction = 0;
         submarine.animator = pivot.AddPrefab(TreasureModels.Submarine).Require<Animator>();
         var hull = submarine.animator.Require(Joint.Body).Object;
         submarine.propellerTransform = hull.AddChild("Propeller", new(0, -.35f, -3.1f)).AddRenderer(TreasureModels.Propeller).Transform;
         submarine.bubbleEmitters = [hull.AddChild("Wake", new(0, -.35f, -3.3f), scale: 2).AddParticles(AirBubbles.Stream)];
-        submarine.snapPegs = [.. Enumerable.Range(0, 3).Select(i =>
+        submarine.snapPegs = [.. Enumerable.Range(0, 3).Select(AddSeat)];
+        AddLid(submarine, hull);
+
+        SubmarineSnapPeg AddSeat(int index)
         {
-            var seat = hull.AddChild("Seat", new(0, .28f, 1.05f * (1 - i)), new(0, 25, 0)).Add<SubmarineSnapPeg>();
+            var seat = hull.AddChild("Seat", new(0, .28f, 1.05f * (1 - index)), new(0, 25, 0)).Add<SubmarineSnapPeg>();
             seat.submarine = submarine;
             seat.IsSitPegForHuman = true;
             seat.IsMountPegForHuman = true;
             return seat;
-        })];
+        }
+    }
 
-        // Mounted back to front, so that a turn about its x axis lifts the bow end.
-        var lid = submarine.lid = hull.AddChild("Hinge", TreasureModels.Hinge, new(0, 180, 0)).AddChild("Lid").Add<SubmarineLid>();
+    static void AddLid(SubmarineController submarine, SceneObject hull)
+    {
+        // Rotated by 180 degrees, so that a positive rotation around the x axis lifts the front of the lid.
+        var lid = hull.AddChild("Hinge", TreasureModels.Hinge, new(0, 180, 0)).AddChild("Lid").Add<SubmarineLid>();
+        submarine.lid = lid;
         var dome = lid.Object.AddChild("Dome", TreasureModels.Hinge with { Y = -TreasureModels.Hinge.Y }, new(0, 180, 0));
         var glass = dome.AddChild("Glass").AddRenderer(TreasureModels.Glass, RenderRole.Transparent);
         glass.Colour = Palette.Sky.Mix(Palette.Milk, .2f);
         glass.Opacity = .32f;
         dome.AddRenderer(TreasureModels.LidFrame);
         lid.submarine = submarine;
-        // Thin, so that passengers are nearer to a finger.
+        // The touch area is thin, so that the passengers are in front of it and receive touches first.
         lid.touchArea = dome.Touchable(new Vector3(.1f, 2, 4), new(0, 1.4f, 0));
     }
 
     void AddCamera(UiImage vignette)
     {
-        var camera = submarine.subCamController = submarine.Add<SubmarineCameraController>();
+        var camera = submarine.Add<SubmarineCameraController>();
+        submarine.subCamController = camera;
         camera.submarine = submarine;
-        // So that coins in the next piece of the cave stay in the picture.
+        // The distance is large enough to show the coins in the next cave piece.
         camera.minDistance = 32;
         camera.vignetteImage = vignette;
         camera.placeCamera = Session.Camera;
@@ -163,10 +178,10 @@ sealed class TreasureScene : SeaSubScene
     void AddWater()
     {
         Add(WaterEffects.Splashes);
-        var top = Add("Sea", new(0, -.08f, WaterFrontZ + 20)).AddRenderer(Model.Create(static mesh => mesh.AddBoxTop(140, 40, .002f)),
-            RenderRole.Water);
-        top.Colour = new(0x2C88B0);
-        top.Opacity = .95f;
+        var surfaceModel = Model.Create(static mesh => mesh.AddBoxTop(140, 40, .002f));
+        var seaSurface = Add("Sea", new(0, -.08f, WaterFrontZ + 20)).AddRenderer(surfaceModel, RenderRole.Water);
+        seaSurface.Colour = new(0x2C88B0);
+        seaSurface.Opacity = .95f;
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
         Prop(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
         Prop(Toy.Animal("seagull"), new(5, -.3f, -2.3f), 235, .9f, "seagull_call");
@@ -186,11 +201,11 @@ sealed class TreasureScene : SeaSubScene
         taps.aSource = water.Add<SoundSource>();
         AddTouchArea("Water front", new(0, -2.5f, 3), new(36, 4, .1f), taps.OnFacePointerDown);
         AddTouchArea("Water top", new(0, -.1f, 12), new(50, .1f, 20), taps.OnSurfPointerDown);
-        var surface = Add("Surface", new(0, -1.7f, 0)).Touchable(new Vector3(36, .1f, 1));
-        foreach (var waves in (WaterDisturber[])[submarine.Add<WaterFaceSplasher>(), submarine.Add<Rippler>()])
+        var surfaceTrigger = Add("Surface", new(0, -1.7f, 0)).Touchable(new Vector3(36, .1f, 1));
+        foreach (var disturber in (WaterDisturber[])[submarine.Add<WaterFaceSplasher>(), submarine.Add<Rippler>()])
         {
-            waves.proceduralWater = water;
-            waves.triggerCollider = surface;
+            disturber.proceduralWater = water;
+            disturber.triggerCollider = surfaceTrigger;
         }
     }
 
@@ -199,26 +214,27 @@ sealed class TreasureScene : SeaSubScene
         Add("Pier", new(-.9f, DeckHeight, 0)).AddRenderer(TreasureModels.Pier);
         hunt.pierPegs = [.. Enumerable.Range(0, 4)
             .Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, DeckHeight, -.2f), new(0, 135 + 9 * i, 0)).Add<PierSnapPeg>())];
-        foreach (var appearance in (Appearance[])[Characters.Captain, Characters.Mei, Characters.Leo, Characters.Amara,
-            Characters.Grandmother])
+        Appearance[] people = [Characters.Captain, Characters.Mei, Characters.Leo, Characters.Amara, Characters.Grandmother];
+        foreach (var appearance in people)
         {
-            var human = Passenger<SubmarineHuman>(Toy.RoundPerson(appearance), people, "vo_character_yay", "vo_character_whee",
-                "vo_character_uh_oh");
+            var human = AddPassenger<SubmarineHuman>(Toy.RoundPerson(appearance), personController,
+                happy: "vo_character_yay", falling: "vo_character_whee", unhappy: "vo_character_uh_oh");
             human.boarding = human.Require<Boarding>();
             human.autoTurnToCamera = false;
             human.hiClip = Sound.Clip("vo_character_hello");
             human.impatientClips = [Sound.Clip("vo_character_sigh"), Sound.Clip("vo_character_hey")];
         }
-        var dog = Passenger<SubmarineDog>(Toy.Animal("dog"), dogs, "dog_bark", "dog_whine", "dog_whine");
+        var dog = AddPassenger<SubmarineDog>(Toy.Animal("dog"), dogController,
+            happy: "dog_bark", falling: "dog_whine", unhappy: "dog_whine");
         dog.boarding = dog.Require<Boarding>();
         dog.shakeOffParticles = dog.Object.AddParticles(ParticleEffect.Splash, new(0, 1, 0));
 
-        T Passenger<T>(Toy toy, AnimatorController moves, string happy, string falling, string unhappy) where T : Animal, new()
+        T AddPassenger<T>(Toy toy, AnimatorController controller, string happy, string falling, string unhappy) where T : Animal, new()
         {
             var figure = Add(toy);
             figure.IsActive = false;
             figure.Require<Collider>().IsTrigger = true;
-            figure.Require<Animator>().Controller = moves;
+            figure.Require<Animator>().Controller = controller;
             var passenger = figure.WithCharacter<T>();
             passenger.floorLevel = -.45f;
             passenger.AddSnapPegs([.. seats, .. hunt.pierPegs]);
@@ -237,42 +253,69 @@ sealed class TreasureScene : SeaSubScene
     CaveGenerator AddCave()
     {
         var cave = Add<CaveGenerator>(berth with { Y = 0 });
+        AddCavePieces(cave);
+        AddSubCave(cave);
+        AddEmbeddedObjects(cave);
+        cave.pirateShipWreck = WreckTemplate();
+        cave.treasureChestBottomLeft = ChestTemplate(x: 0);
+        cave.treasureChestBottomRight = ChestTemplate(x: 1.2f);
+        AddSeaFloor(cave);
+        return cave;
+    }
+
+    void AddCavePieces(CaveGenerator cave)
+    {
         const Openings U = Openings.Up;
         const Openings R = Openings.Right;
         const Openings D = Openings.Down;
         const Openings L = Openings.Left;
         foreach (var open in (Openings[])[R | D, L | D, U | D, U | L, U | R, L | R, U | L | D, U | R | D, L | R | D])
         {
-            var piece = cave.pieces[open] = AddTemplate("Cave piece");
+            var piece = AddTemplate("Cave piece");
+            cave.pieces[open] = piece;
             var edges = CaveRock.Carve(piece, open);
-            if (!open.HasFlag(D)) AddFloorThings(piece, edges, 0, (int)open);
-            if (!open.HasFlag(U)) AddFind(piece, CaveFinds.Lanterns, 1.4f, new(-.6f, -CaveFloor, 2.6f), new(2, 2.4f, .6f), "sparkle_short");
-            if (open == (U | D) || open == (L | D)) AddSchool(piece, new(0, -.5f, 0), fish: 3);
+            bool hasFloor = !open.HasFlag(D);
+            bool hasCeiling = !open.HasFlag(U);
+            if (hasFloor) AddFloorObjects(piece, edges, coinX: 0, coralIndex: (int)open);
+            if (hasCeiling) AddFind(piece, CaveFinds.Lanterns, 1.4f, new(-.6f, -CaveFloor, 2.6f), new(2, 2.4f, .6f), "sparkle_short");
+            if (open == (U | D) || open == (L | D)) AddSchool(piece, new(0, -.5f, 0), fishCount: 3);
         }
-        cave.caveSegTreasure = AddTemplate("Sub-cave");
-        AddFloorThings(cave.caveSegTreasure, CaveRock.Carve(cave.caveSegTreasure, U, cellsWide: 3), 11, 1);
-        AddSchool(cave.caveSegTreasure, new(-9, 0, 0), fish: 5);
-        cave.caveSegTreasure.AddChild("Sight", new(-9, 0, 0)).Touchable(4).Add<PointOfInterest>();
+    }
+
+    /// <summary>Adds the prefab of the sub-cave, with a coin, gems and a school of fish.</summary>
+    void AddSubCave(CaveGenerator cave)
+    {
+        var subCave = AddTemplate("Sub-cave");
+        cave.caveSegTreasure = subCave;
+        AddFloorObjects(subCave, CaveRock.Carve(subCave, Openings.Up, cellsWide: 3), coinX: 11, coralIndex: 1);
+        AddSchool(subCave, new(-9, 0, 0), fishCount: 5);
+        subCave.AddChild("Sight", new(-9, 0, 0)).Touchable(4).Add<PointOfInterest>();
         for (int i = 0; i < 6; i++)
         {
-            var gem = cave.caveSegTreasure.AddPrefab(Toy.Gem(SeaCreatures.FishColours[i]), new(-13 + 2.1f * i, CaveFloor, 1 + i % 2),
-                40 * i, 1.6f);
+            var position = new Vector3(-13 + 2.1f * i, CaveFloor, 1 + i % 2);
+            var gem = subCave.AddPrefab(Toy.Gem(SeaCreatures.FishColours[i]), position, 40 * i, 1.6f);
             gem.Name = "Gem";
             gem.Touchable(new Vector3(1.2f), new(0, .5f, 0));
             WithSteering(gem).WithTapResponse("sparkle_short");
         }
-        (Model Look, string Sound)[] bedded =
+    }
+
+    /// <summary>Adds the prefabs of the objects that are embedded in the rock.</summary>
+    void AddEmbeddedObjects(CaveGenerator cave)
+    {
+        (Model Model, string Sound)[] finds =
         [
             (CaveFinds.Crystals, "sparkle_short"), (CaveFinds.FishBones, "sfx_wood_knock"),
             (CaveFinds.Crystals, "sparkle_short"), (CaveFinds.Ammonite, "sfx_boing_small"),
         ];
-        var bed = AddTemplate("Bed");
-        cave.finds = [.. bedded.Select(find => AddFind(bed, find.Look, .72f, default, new(4.4f, 3.4f, .8f), find.Sound))];
-        cave.pirateShipWreck = WreckTemplate();
-        cave.treasureChestBottomLeft = ChestTemplate(x: 0);
-        cave.treasureChestBottomRight = ChestTemplate(x: 1.2f);
+        var parent = AddTemplate("Bed");
+        cave.finds = [.. finds.Select(find => AddFind(parent, find.Model, .72f, default, new(4.4f, 3.4f, .8f), find.Sound))];
+    }
 
-        CaveRock.Carve(Add("Cave mouth", cave.PositionOf(default)), U | L | R);
+    /// <summary>Adds the entrance of the cave, the wall behind it, and the sea floor with plants and fish on both sides.</summary>
+    void AddSeaFloor(CaveGenerator cave)
+    {
+        CaveRock.Carve(Add("Cave mouth", cave.PositionOf(default)), Openings.Up | Openings.Left | Openings.Right);
         Add("Back wall", new(berth.X, -97, CaveRock.HalfCell - .1f))
             .ApplyPrefab(new WallPanel(Pattern.Rock(new(0x2A7C94))) { Width = 136, Height = 97.4f + SeaFloor, HasSkirting = false });
         foreach (float side in (float[])[-1, 1])
@@ -284,19 +327,24 @@ sealed class TreasureScene : SeaSubScene
             }), RenderRole.Backdrop);
             AddWavyKelp(new(berth.X + side * 8, SeaFloor, 3), leaves, 2);
             Add(Toy.BranchCoral(), new(berth.X + side * 11, SeaFloor + .4f, 0), 30 * side, 2.4f);
-            AddSchool(Add("Open water", new(berth.X + side * 6, -10 + side * 3, 0)), default, fish: 4);
+            AddSchool(Add("Open water", new(berth.X + side * 6, -10 + side * 3, 0)), default, fishCount: 4);
         }
-        return cave;
     }
 
-    void AddFloorThings(SceneObject piece, Vector2[][] edges, float coinAt, int kind)
+    /// <summary>Adds a coin, a coral and a kelp plant to a cave piece.</summary>
+    void AddFloorObjects(SceneObject piece, Vector2[][] edges, float coinX, int coralIndex)
     {
-        var coin = piece.AddChild("Coin", new(coinAt, -1.2f, 0)).Add<Coin>();
+        var coin = piece.AddChild("Coin", new(coinX, -1.2f, 0)).Add<Coin>();
         coin.caveEdge2d = edges;
         coin.trigger = coin.Object.Touchable(1.4f);
         coin.animator = coin.Object.AddPrefab(TreasureModels.Coin).Require<Animator>();
         coin.look = coin.animator.Require<Renderer>();
-        var coral = (kind % 4) switch { 1 => Toy.TubeCoral(new(0xF080C0)), 2 => Toy.BranchCoral(new(0xFF8070)), _ => Toy.BrainCoral() };
+        var coral = (coralIndex % 4) switch
+        {
+            1 => Toy.TubeCoral(new(0xF080C0)),
+            2 => Toy.BranchCoral(new(0xFF8070)),
+            _ => Toy.BrainCoral(),
+        };
         WithSteering(piece.AddPrefab(coral, new(2.4f, CaveFloor, 3.4f), 0, 1.7f)).WithTapResponse("bubble_pop");
         var kelp = piece.AddChild("Kelp", new(-2.4f, CaveFloor, 4), scale: 1.5f);
         kelp.Add<WavyUnderwaterItem>().joints = Kelp.Grow(kelp, leaves, 4);
@@ -304,32 +352,38 @@ sealed class TreasureScene : SeaSubScene
         WithSteering(kelp).WithTapResponse("leaves_rustle");
     }
 
-    SceneObject AddFind(SceneObject parent, Model look, float scale, Vector3 position, Vector3 size, string sound)
+    SceneObject AddFind(SceneObject parent, Model model, float scale, Vector3 position, Vector3 size, string sound)
     {
         var find = parent.AddChild("Find", position, scale: scale);
-        find.AddRenderer(look);
+        find.AddRenderer(model);
         find.Touchable(size, new(0, position.Y > 0 ? -size.Y / 2 : 0, 0));
         WithSteering(find).WithTapResponse(sound);
         return find;
     }
 
-    /// <summary>The submarine follows a finger also where a thing answers it.</summary>
+    /// <summary>Makes the submarine follow a touch that starts on this object, although the object itself also responds to it.</summary>
     SceneObject WithSteering(SceneObject sceneObject)
     {
         sceneObject.Add<SubmarineDragAndTapNav>().submarineController = submarine;
         return sceneObject;
     }
 
-    static SchoolOfFish AddSchool(SceneObject parent, Vector3 position, int fish)
+    static SchoolOfFish AddSchool(SceneObject parent, Vector3 position, int fishCount)
     {
-        var whole = parent.AddChild("School", position);
-        var school = whole.Add<SchoolOfFish>();
+        var schoolObject = parent.AddChild("School", position);
+        var school = schoolObject.Add<SchoolOfFish>();
         school.sqrSpacing = 4;
         school.spacingForce = 4;
         school.waterLevel = -1;
-        school.wayPoints = [whole.AddChild("Way point", new(-1.5f, 0, 0)).Transform, whole.AddChild("Way point", new(2, 0, 0)).Transform];
-        for (int i = 0; i < fish; i++)
-            school.Fishes.Add(AddFish<UnderwaterFish>(whole, SeaCreatures.StripedFish, new(i % 3 - 1, i % 2, 2.4f + .2f * i), 1.1f));
+        school.wayPoints =
+        [
+            schoolObject.AddChild("Way point", new(-1.5f, 0, 0)).Transform, schoolObject.AddChild("Way point", new(2, 0, 0)).Transform,
+        ];
+        for (int i = 0; i < fishCount; i++)
+        {
+            var fishPosition = new Vector3(i % 3 - 1, i % 2, 2.4f + .2f * i);
+            school.Fishes.Add(AddFish<UnderwaterFish>(schoolObject, SeaCreatures.StripedFish, fishPosition, 1.1f));
+        }
         return school;
     }
 
@@ -339,7 +393,8 @@ sealed class TreasureScene : SeaSubScene
         fish.body = fish.Object.AddChild("Body").Transform;
         fish.animator = fish.body.Object.AddFish(toy, scale);
         fish.Object.Touchable(.8f);
-        var body = fish.Rigidbody2D = fish.Add<PhysicsBody>();
+        var body = fish.Add<PhysicsBody>();
+        fish.Rigidbody2D = body;
         body.UsesGravity = false;
         body.IsDynamic = false;
         body.FrozenAxes = Axes.MoveZ | Axes.Turn;

@@ -1,12 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// The red boat and its fisherman. A tap lets him cast, pull in, or throw what he has caught into his bin; a drag turns the boat. He
-/// catches fish, and the stranger things that lie in a lake.
+/// Boat with a fisherman. A tap makes him cast the line, pull it in, or throw his catch into the bin. A drag turns the boat. He catches
+/// fish and junk, such as a boot or a radio.
 /// </summary>
 public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
-    /// <summary>What he can be busy with, as states of his animator.⧉11</summary>
     public static readonly int FishermanIdleHash = Animator.Hash("Idle");
     public static readonly int FishermanCastOffHash = Animator.Hash("CastOff");
     public static readonly int FishermanFishingHash = Animator.Hash("Fishing");
@@ -19,18 +18,29 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public static readonly int FishermanFartingHash = Animator.Hash("Fart");
     public static readonly int FishermanWhistlingHash = Animator.Hash("Idle_Whistling");
 
-    /// <summary>How far from the boat and from the hook a fish jumps, and how far from the boat at most.⧉2</summary>
+    /// <summary>Minimum distance of a jumping fish from the boat and from the hook, in units.</summary>
     const float MinJumpDistance = 1.75f;
+
+    /// <summary>Default maximum distance from the boat at which fish jump and other animals emerge, in units.</summary>
     const float MaxJumpDistance = 4.5f;
 
-    /// <summary>
-    /// How far from the boat's middle somebody in the water is seen past that, and how far from the edge of the picture.⧉2
-    /// </summary>
+    /// <summary>Distance to the left and right of the boat's centre from which an object behind the boat is visible, in units.</summary>
     const float BoatClearance = 2.1f;
+
+    /// <summary>Minimum distance of an emerging object from the left and right edges of the view, in units.</summary>
     const float ScreenMargin = 1;
 
-    /// <summary>In a narrow picture, with the camera near, there is room only behind the boat.</summary>
-    const int MaxDraws = 100;
+    /// <summary>
+    /// Number of positions behind the boat after which one of them is accepted. With a narrow view or a close camera, there may be no
+    /// better one.
+    /// </summary>
+    const int MaxHiddenPositions = 100;
+
+    /// <summary>Progress of a reaction or a cast after which the next tap is accepted, from 0 to 1.</summary>
+    const float MinReactionProgress = .33f;
+
+    /// <summary>Progress of an empty pull or a fart after which the next tap is accepted, from 0 to 1.</summary>
+    const float MinPullProgress = .5f;
 
     static readonly WorldSingleton<BoatAndFisherman> instances = new();
 
@@ -40,7 +50,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     Coroutine? turning;
     PointerEvent? touchEventData;
     float fartProbability;
-    int collectClipPointer;
+    int collectClipCount;
     bool zoomingEffectActive;
 
     public Fisherman fisherman = null!;
@@ -49,22 +59,28 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public Catch fish = null!;
     public Catch krill = null!;
 
-    /// <summary>Three at least.</summary>
+    /// <summary>All catches that are not fish. At least three.</summary>
     public List<Catch> junks = [];
 
-    /// <summary>The looks of a flower that is caught.</summary>
+    /// <summary>Models of the flower that he can catch. A random one is used each time.</summary>
     public Model[] alternatingFlowerModels = [];
 
-    /// <summary>The chance of a fish after a fish, and what each other catch adds to it.⧉2</summary>
+    /// <summary>Probability that a fish bites right after another fish, from 0 to 1.</summary>
     public float catchFishBaseProbability = .54f;
+
+    /// <summary>Increase of the probability of a fish with each other catch.</summary>
     public float catchFishProbabilityRaise = .2f;
 
-    /// <summary>The chance that a fish is the rare one, after it was, and what each usual fish adds to it.⧉2</summary>
+    /// <summary>Probability that a fish is krill, right after krill was caught, from 0 to 1.</summary>
     public float catchKrillBaseProbability = .02f;
+
+    /// <summary>Increase of the probability of krill with each other fish.</summary>
     public float catchKrillProbabilityRaise = .01f;
 
-    /// <summary>The chance of a fart after one, and what each tap without one adds to it.⧉2</summary>
+    /// <summary>Probability that a tap causes a fart, right after a fart. It is negative, so that the first taps never cause one.</summary>
     public float fartBaseProbability = -.2f;
+
+    /// <summary>Increase of the probability of a fart with each tap that does not cause one.</summary>
     public float fartProbabilityRaise = .075f;
 
     public FishermansBin fishermansBin = null!;
@@ -85,39 +101,48 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public SoundClip[] collectClips = [];
     public SoundClip[] struggleClips = [];
 
-    /// <summary>The second one is his voice: a new sound ends the last.⧉2</summary>
+    /// <summary>Source for clips that can overlap.</summary>
     public SoundSource oneShotAudioSource = null!;
+
+    /// <summary>Source for clips that replace each other, mainly the fisherman's voice.</summary>
     public SoundSource mainAudioSource = null!;
 
     public static BoatAndFisherman? Instance => instances.Current;
 
-    /// <summary>The state of his animator, now and a frame ago. Whistling counts as fishing.</summary>
+    /// <summary>Hash of the current state of the fisherman's animator. Whistling counts as fishing.</summary>
     public int FishermanAnimatorStateHash { get; private set; }
 
+    /// <summary>Hash of the animator state in the previous frame.</summary>
     public int PrevFishermanAnimatorStateHash { get; private set; }
 
-    /// <summary>A finger turns the boat.</summary>
+    /// <summary>Whether the player is turning the boat.</summary>
     public bool IsDragged { get; private set; }
 
+    /// <summary>The object that has bitten or hangs on the hook, or null.</summary>
     public Catch? CurrentCatch { get; set; }
 
-    /// <summary>Whether a finger is on the boat already: the first one counts.</summary>
+    /// <summary>Whether a pointer is pressed on the boat. Other pointers are ignored meanwhile.</summary>
     internal bool IsHeld => touchEventData is { IsDown: true };
 
+    bool IsReactingToCatch => IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash);
+
+    /// <summary>
+    /// Starts the fisherman's next action, which depends on his current one. Ignored if the current action has only just begun.
+    /// </summary>
+    /// <param name="pointer">The pointer that tapped the boat, or null if the game simulates the tap.</param>
     public void OnTap(PointerEvent? pointer)
     {
-        float past = animator.Progress();
-        if (IsInAnyState(FishermanIdleHash)) TakeNextStep(pointer);
-        else if (IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash)
-            && past >= .33f) TakeNextStep(pointer);
-        else if (IsInAnyState(FishermanCastOffHash) && past > .33f) CastOff();
-        else if (IsInAnyState(FishermanPullEmptyHash) && past > .5f && !TryFart(pointer)) CastOff();
-        else if (IsInAnyState(FishermanFartingHash) && past > .5f) CastOff();
+        float progress = animator.Progress();
+        if (IsInAnyState(FishermanIdleHash)) ThrowCatchOrCastOff(pointer);
+        else if (IsReactingToCatch && progress >= MinReactionProgress) ThrowCatchOrCastOff(pointer);
+        else if (IsInAnyState(FishermanCastOffHash) && progress > MinReactionProgress) CastOff();
+        else if (IsInAnyState(FishermanPullEmptyHash) && progress > MinPullProgress) FartOrCastOff(pointer);
+        else if (IsInAnyState(FishermanFartingHash) && progress > MinPullProgress) CastOff();
         else if (IsInAnyState(FishermanFishingHash)) PullEmpty();
         else if (IsInAnyState(FishermanHasBiteHash)) PullCatch();
     }
 
-    /// <summary>The same without a finger, unless one is there.</summary>
+    /// <summary>Simulates a tap on the boat, unless the player is touching it.</summary>
     public void FakePointerClick()
     {
         if (!IsHeld) OnTap(null);
@@ -130,21 +155,30 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         PlayClip(surpriseClip, overrideCurrent: true);
     }
 
-    /// <summary>He loses what has bitten, unless he is pulling it out already: that would hang there for ever.</summary>
+    /// <summary>
+    /// Startles the fisherman, who loses the fish that is biting. A catch that he is already pulling out is kept, because it would stay on
+    /// the hook for ever.
+    /// </summary>
     public void SurprisedReactionAndResetCatch()
     {
         SurprisedReaction();
-        if (IsInAnyState(FishermanFishingHash, FishermanHasBiteHash) && CurrentCatch is { Object.IsActive: false }) CurrentCatch = null;
+        bool isInWater = CurrentCatch is { Object.IsActive: false };
+        if (isInWater && IsInAnyState(FishermanFishingHash, FishermanHasBiteHash)) CurrentCatch = null;
     }
 
-    /// <summary>Something leaves the hook.</summary>
+    /// <summary>Moves the rod. Called when the catch leaves the hook.</summary>
     public void WaiveRod()
     {
         animator.SetTrigger("WaveRod");
         fishingRod.EasePositionOfHook();
     }
 
-    public void PlayCollectClip() => PlayClip(collectClips[collectClipPointer++ % collectClips.Length], overrideCurrent: true);
+    public void PlayCollectClip()
+    {
+        var clip = collectClips[collectClipCount % collectClips.Length];
+        collectClipCount++;
+        PlayClip(clip, overrideCurrent: true);
+    }
 
     public void PlayReedTapClip() => PlayClip(reedClip, overrideCurrent: false);
 
@@ -154,11 +188,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     public bool IsInFishJumpTriggerState() => !fish.Object.IsActive
         && !IsInAnyState(FishermanPullEmptyHash, FishermanHasBiteHash, FishermanPullCatchHash)
-        && !IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash);
+        && !IsReactingToCatch;
 
-    /// <summary>Whether the camera comes near when something bites.</summary>
+    /// <summary>Sets whether the camera zooms in during a bite.</summary>
     public void SetZoomingEffectActive(bool isActive) => zoomingEffectActive = isActive;
 
+    /// <summary>Plays a clip of the fisherman.</summary>
+    /// <param name="overrideCurrent">Whether the clip replaces the current one. Otherwise, both are audible.</param>
     public void PlayClip(SoundClip clip, bool overrideCurrent)
     {
         if (!overrideCurrent)
@@ -171,7 +207,9 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         mainAudioSource.Play();
     }
 
-    /// <param name="inState">Silent, if he does something else by then.</param>
+    /// <summary>Plays a clip after a delay in seconds.</summary>
+    /// <param name="inState">Hash of the animator state in which the clip is played. In another state, it is skipped. Null for any
+    /// state.</param>
     public void PlayDelayedClip(SoundClip clip, float delay, bool overrideCurrent, int? inState = null) => After(delay, () =>
     {
         if (inState is null || FishermanAnimatorStateHash == inState) PlayClip(clip, overrideCurrent);
@@ -194,13 +232,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         PrevFishermanAnimatorStateHash = FishermanAnimatorStateHash;
         int state = animator.StateHash();
         FishermanAnimatorStateHash = state == FishermanWhistlingHash ? FishermanFishingHash : state;
-        if (!IsInAnyState(FishermanFishingHash) || PrevFishermanAnimatorStateHash == FishermanFishingHash) return;
-        After(1, () =>
-        {
-            if (!IsInAnyState(FishermanFishingHash)) return;
-            PlayClip(whistlingClip, overrideCurrent: true);
-            animator.SetTrigger("Whistle");
-        });
+        bool hasBegunFishing = IsInAnyState(FishermanFishingHash) && PrevFishermanAnimatorStateHash != FishermanFishingHash;
+        if (hasBegunFishing) After(1, Whistle);
     }
 
     protected override void OnDisabled() => touchEventData = null;
@@ -225,20 +258,34 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         if (!IsHeld && !pointer.IsDragging) OnTap(pointer);
     }
 
-    void TakeNextStep(PointerEvent? pointer)
+    void Whistle()
+    {
+        if (!IsInAnyState(FishermanFishingHash)) return;
+        PlayClip(whistlingClip, overrideCurrent: true);
+        animator.SetTrigger("Whistle");
+    }
+
+    void ThrowCatchOrCastOff(PointerEvent? pointer)
     {
         if (CurrentCatch is { } hooked) hooked.OnPointerDown(null);
-        else if (!TryFart(pointer)) CastOff();
+        else FartOrCastOff(pointer);
+    }
+
+    void FartOrCastOff(PointerEvent? pointer)
+    {
+        if (!TryFart(pointer)) CastOff();
     }
 
     void CastOff()
     {
         Trigger("CastOff");
-        // One that nobody has taken would bite at once.
+        // An unused trigger of the previous bite would cause a bite immediately.
         animator.ResetTrigger("Bite");
         fishingRod.EasePositionOfHook();
         Restart(ref waitForCatch, WaitForBite());
-        foreach (string reaction in (string[])["satisfied", "surprised", "disgusted"]) animator.SetBool(reaction, false);
+        animator.SetBool("satisfied", false);
+        animator.SetBool("surprised", false);
+        animator.SetBool("disgusted", false);
         CurrentCatch = null;
         PlayClip(castingLineClip, overrideCurrent: true);
         CameraEffects.Instance.OrNull()?.ResetCamera(1);
@@ -258,29 +305,30 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         Trigger("PullCatch");
         fishingRod.EasePositionOfHook();
         CurrentCatch?.AttachToHook();
-        var (mood, clip, state) = CurrentCatch?.reaction switch
+        var (reactionParameter, clip, state) = CurrentCatch?.reaction switch
         {
             Catch.ReactionType.Satisfaction => ("satisfied", satisfactionClip, FishermanSatisfiedHash),
             Catch.ReactionType.Disgust => ("disgusted", disgustClip, FishermanDisgustedHash),
             Catch.ReactionType.Laugh => ("satisfied", laughClip, FishermanSatisfiedHash),
             _ => ("surprised", surpriseClip, FishermanSurprisedHash),
         };
-        animator.SetBool(mood, true);
-        PlayDelayedClip(clip, 2, overrideCurrent: true, state);
+        animator.SetBool(reactionParameter, true);
+        PlayDelayedClip(clip, delay: 2, overrideCurrent: true, state);
         PlayClip(pullCatchClip, overrideCurrent: false);
-        PlayDelayedClip(successClip, 1, overrideCurrent: false);
+        PlayDelayedClip(successClip, delay: 1, overrideCurrent: false);
         Zoom(distance: 7, duration: 15, smoothTime: .5f);
     }
 
     void Zoom(float distance, float duration, float smoothTime)
     {
-        const float Width = 16f / 9;
+        const float DesignAspect = 16f / 9;
         if (!zoomingEffectActive) return;
-        // A narrow picture would cut off what hangs on the hook.
-        if (Camera.Main is { } child) distance *= MathF.Max(Width / child.Aspect, 1);
+        // In a narrow view, the camera must be farther away to show the catch on the hook.
+        if (Camera.Main is { } camera) distance *= MathF.Max(DesignAspect / camera.Aspect, 1);
         CameraEffects.Instance.OrNull()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
     }
 
+    /// <summary>Makes the fisherman fart with a probability that increases with each tap. Returns whether he does.</summary>
     bool TryFart(PointerEvent? pointer)
     {
         if (pointer is null) return false;
@@ -291,7 +339,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         }
         fartProbability = fartBaseProbability;
         PlayClip(fartClip, overrideCurrent: true);
-        if (Camera.Main is { } child) fisherman.SetTemporaryObjectOfInterest(child.Transform, 5, true);
+        if (Camera.Main is { } camera) fisherman.SetTemporaryObjectOfInterest(camera.Transform, 5, true);
         animator.SetTrigger("Fart");
         return true;
     }
@@ -312,18 +360,24 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     void BiteJunk(Catch junk)
     {
         fishingRod.BiteJunk();
-        if (junk.Name == "Flower") junk.RequireBelow<ModelRenderer>(inactive: true).Model = Chance.Pick(alternatingFlowerModels);
+        if (junk.Name == "Flower")
+        {
+            var renderer = junk.RequireBelow<ModelRenderer>(inactive: true);
+            renderer.Model = Chance.Pick(alternatingFlowerModels);
+        }
         if (junk.Name is "MoneyBag" or "TreasureChest") fisherman.FaceChangePleased();
     }
 
     IEnumerator<Wait> PlayStruggleSounds()
     {
+        // Each clip replaces the previous one shortly before its end.
+        const float PlayedFraction = .9f;
         while (!IsInAnyState(FishermanHasBiteHash)) yield return Wait.Frame;
         for (int i = 0; IsInAnyState(FishermanHasBiteHash); i++)
         {
             var clip = struggleClips[i % struggleClips.Length];
             PlayClip(clip, overrideCurrent: true);
-            yield return Wait.Seconds(.9f * (float)clip.Seconds);
+            yield return Wait.Seconds(PlayedFraction * (float)clip.Seconds);
         }
     }
 
@@ -335,17 +389,19 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     IEnumerator<Wait> TurnAlong(PointerEvent pointer)
     {
-        double begin = Time.UnscaledNow;
-        var plane = DragPlane.Through(Transform.Position - 1.5f * Vector3.UnitZ);
-        Vector3 start = WayToFinger();
-        Vector3 heading = Transform.Forward with { Y = 0 };
+        const float PlaneDistance = 1.5f;
+        double startTime = Time.UnscaledNow;
+        var plane = DragPlane.Through(Transform.Position - PlaneDistance * Vector3.UnitZ);
+        Vector3 startOffset = PointerOffset();
+        Vector3 startForward = Transform.Forward with { Y = 0 };
         try
         {
             while (pointer == touchEventData && pointer.IsDown)
             {
-                var now = WayToFinger();
-                float angle = MathF.Atan2(Vector3.Cross(start, now).Y, Vector3.Dot(start, now));
-                Transform.Rotation = Angle.LookRotation(Vector3.Transform(heading, Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle)));
+                var offset = PointerOffset();
+                float angle = MathF.Atan2(Vector3.Cross(startOffset, offset).Y, Vector3.Dot(startOffset, offset));
+                var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle);
+                Transform.Rotation = Angle.LookRotation(Vector3.Transform(startForward, rotation));
                 fisherman.IsDragged = true;
                 IsDragged = true;
                 yield return Wait.Frame;
@@ -356,10 +412,14 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
             fisherman.IsDragged = false;
             IsDragged = false;
         }
-        // Whoever asks whether it was a tap counts from here.
-        pointer.ClickTime = begin;
+        // The duration of a tap is measured from the beginning of the drag.
+        pointer.ClickTime = startTime;
 
-        Vector3 WayToFinger() => ((plane.PointUnder(pointer, Camera.Main) ?? default) - Transform.Position) with { Y = 0 };
+        Vector3 PointerOffset()
+        {
+            Vector3 point = plane.PointUnder(pointer, Camera.Main) ?? default;
+            return (point - Transform.Position) with { Y = 0 };
+        }
     }
 
     IEnumerator<Wait> Hum()
@@ -398,23 +458,30 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
             || position.GroundDistanceTo(hookTransform.Position) < MinJumpDistance;
     }
 
-    /// <summary>A place near the boat that nobody minds, and where a child sees who looks out of the water.</summary>
+    /// <summary>Returns a random position near the boat at which the player can see an emerging object.</summary>
+    /// <param name="isWrong">Whether the caller rejects a position. At least some positions in the view must be allowed.</param>
+    /// <param name="reach">Maximum distance from the boat, in units.</param>
     internal Vector3 RandomPointNearBoat(Func<Vector3, bool> isWrong, float reach = MaxJumpDistance)
     {
-        var position = Transform.Position;
-        int draws = 0;
-        do position = Transform.Position + reach * Chance.InSphere();
-        while (isWrong(position) || !Camera.For(this).IsInView(position with { Y = 0 }, ScreenMargin) || IsBehindBoat(position)
-            && ++draws < MaxDraws);
-        return position;
+        int hiddenPositions = 0;
+        while (true)
+        {
+            var position = Transform.Position + reach * Chance.InSphere();
+            if (isWrong(position) || !Camera.For(this).IsInView(position with { Y = 0 }, ScreenMargin)) continue;
+            if (!IsBehindBoat(position)) return position;
+            hiddenPositions++;
+            if (hiddenPositions == MaxHiddenPositions) return position;
+        }
     }
 
     bool IsBehindBoat(Vector3 position)
     {
-        Vector3 eye = Camera.For(this).Transform.Position;
+        Vector3 camera = Camera.For(this).Transform.Position;
         Vector3 boat = Transform.Position;
-        float progress = (boat.Z - eye.Z) / (position.Z - eye.Z);
-        return progress < 1 && MathF.Abs(Blend.Lerp(eye.X, position.X, progress) - boat.X) < BoatClearance;
+        // Fraction of the line of sight from the camera to the position at which it passes the boat.
+        float progress = (boat.Z - camera.Z) / (position.Z - camera.Z);
+        float sightLineX = Blend.Lerp(camera.X, position.X, progress);
+        return progress < 1 && MathF.Abs(sightLineX - boat.X) < BoatClearance;
     }
 
     void Trigger(string trigger)

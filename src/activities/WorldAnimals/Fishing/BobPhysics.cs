@@ -1,38 +1,59 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Lets whatever floats bob up and down and rock to and fro. It never comes quite to rest.</summary>
+/// <summary>Makes a floating object move up and down and rock about its x and z axes. The object never comes completely to rest.</summary>
 public sealed class BobPhysics : Component
 {
     float verticalVelocity;
     float angleXVelocity;
     float angleZVelocity;
 
-    /// <summary>The height at which it rests.</summary>
+    /// <summary>Y coordinate of the object at rest.</summary>
     public float sinkLevel = -.3f;
 
-    /// <summary>What goes up and down, and what rocks about its x and its z axis.⧉3</summary>
+    /// <summary>Transform that moves up and down.</summary>
     public Transform verticalMovementTransform = null!;
+
+    /// <summary>Transform that rocks about its x axis.</summary>
     public Transform xGimbalTransform = null!;
+
+    /// <summary>Transform that rocks about its z axis.</summary>
     public Transform zGimbalTransform = null!;
 
-    /// <summary>Units a second, at most: up, and down.⧉2</summary>
+    /// <summary>Maximum upward speed, in units per second.</summary>
     public float sunkMaxVelocity = 1;
+
+    /// <summary>Maximum downward speed, in units per second.</summary>
     public float airMaxVelocty = 4;
 
-    /// <summary>The pull back for each unit above and below the height of rest.⧉2</summary>
+    /// <summary>Downward acceleration per unit above the rest height, in units per second squared.</summary>
     public float airAcceleration = 4;
+
+    /// <summary>Upward acceleration per unit below the rest height, in units per second squared.</summary>
     public float sunkAcceleration = 1;
 
-    /// <summary>The share of its speed that is left after each step.⧉3</summary>
+    /// <summary>Factor of the vertical velocity in each physics step while the object is below its rest height.</summary>
     public float sunkFriction = .8f;
+
+    /// <summary>Factor of the vertical velocity in each physics step while the object is above its rest height.</summary>
     public float airFriction = 1;
+
+    /// <summary>Factor of the angular velocity in each physics step.</summary>
     public float angleFriction = .9f;
 
-    /// <summary>Within so many units, and so many degrees, nothing slows it down.⧉2</summary>
+    /// <summary>Depth below the rest height up to which the vertical velocity is not damped, in units.</summary>
     public float noFrictionSinkZone = .1f;
+
+    /// <summary>Angle up to which the angular velocity is not damped, in degrees.</summary>
     public float noFrictionAngle = 2.55f;
 
+    /// <summary>
+    /// Angular acceleration per degree of tilt about the x axis. Also the initial angular velocity, in degrees per second.
+    /// </summary>
     public float xAngleAcceleration = 5;
+
+    /// <summary>
+    /// Angular acceleration per degree of tilt about the z axis. Also the initial angular velocity, in degrees per second.
+    /// </summary>
     public float zAngleAcceleration = 10;
 
     protected override void OnStarted()
@@ -50,19 +71,22 @@ public sealed class BobPhysics : Component
 
     protected override void OnPhysicsStep()
     {
-        float above = verticalMovementTransform.Position.Y - sinkLevel;
-        if (above > 0) verticalVelocity = (verticalVelocity - Time.PhysicsStep * airAcceleration * above) * airFriction;
+        float height = verticalMovementTransform.Position.Y - sinkLevel;
+        if (height > 0)
+        {
+            verticalVelocity = (verticalVelocity - Time.PhysicsStep * airAcceleration * height) * airFriction;
+        }
         else
         {
-            verticalVelocity -= Time.PhysicsStep * sunkAcceleration * above;
-            if (-above > noFrictionSinkZone) verticalVelocity *= sunkFriction;
+            verticalVelocity -= Time.PhysicsStep * sunkAcceleration * height;
+            if (-height > noFrictionSinkZone) verticalVelocity *= sunkFriction;
         }
         verticalVelocity = Math.Clamp(verticalVelocity, -airMaxVelocty, sunkMaxVelocity);
-        Swing(xGimbalTransform.LocalAngles.X, xAngleAcceleration, ref angleXVelocity);
-        Swing(zGimbalTransform.LocalAngles.Z, zAngleAcceleration, ref angleZVelocity);
+        UpdateRocking(xGimbalTransform.LocalAngles.X, xAngleAcceleration, ref angleXVelocity);
+        UpdateRocking(zGimbalTransform.LocalAngles.Z, zAngleAcceleration, ref angleZVelocity);
     }
 
-    void Swing(float angle, float acceleration, ref float velocity)
+    void UpdateRocking(float angle, float acceleration, ref float velocity)
     {
         angle = GeometryClasses.SignedAngle(angle);
         velocity -= angle * Time.PhysicsStep * acceleration;

@@ -1,28 +1,32 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Comes up near the boat now and then while the diver is below, and startles the fisherman.</summary>
+/// <summary>Crocodile that sometimes emerges near the boat while the diver is under water, and startles the fisherman.</summary>
 public sealed class CameoCroc : Crocodile
 {
-    /// <summary>Between these distances from the fisherman.⧉2</summary>
+    /// <summary>Minimum distance from the fisherman at which the crocodile emerges, in units.</summary>
     const float MinDistance = 4;
+
+    /// <summary>Maximum distance from the fisherman at which the crocodile emerges, in units.</summary>
     const float MaxDistance = 5;
 
-    /// <summary>No nearer to the log than this.</summary>
+    /// <summary>Minimum distance from the log at which the crocodile emerges, in units.</summary>
     const float MinLogDistance = 1;
 
-    /// <summary>With each time that it stays below, it is likelier to come.</summary>
+    /// <summary>Increase of the probability each time the crocodile does not emerge.</summary>
     const float ChanceIncrease = .05f;
 
-    Coroutine? boredom;
+    Coroutine? divingDelay;
     float originalY;
     float originalChanceOfAppearance;
 
     public TransitionData transitionData = null!;
 
-    /// <summary>Seconds from one time that it may come to the next.</summary>
+    /// <summary>Interval at which the crocodile may emerge, in seconds.</summary>
     public float appearanceTime = 2;
 
+    /// <summary>Probability that the crocodile emerges at the end of an interval, from 0 to 1.</summary>
     public float chanceOfAppearance = 1;
+
     public Human fisherman = null!;
     public Diver diver = null!;
     public Transform log = null!;
@@ -40,28 +44,30 @@ public sealed class CameoCroc : Crocodile
             return;
         }
         chanceOfAppearance = originalChanceOfAppearance;
-        var man = fisherman.Transform.Position;
-        var position = BoatAndFisherman.Instance!.RandomPointNearBoat(
-            point => point.GroundDistanceTo(man) < MinDistance || point.GroundDistanceTo(log.Position) < MinLogDistance, MaxDistance);
+        var fishermanPosition = fisherman.Transform.Position;
+        var position = BoatAndFisherman.Instance!.RandomPointNearBoat(IsTooClose, MaxDistance);
         Transform.Position = position with { Y = originalY };
-        Transform.Rotation = Angle.LookRotation((man - position) with { Y = 0 });
+        Transform.Rotation = Angle.LookRotation((fishermanPosition - position) with { Y = 0 });
         ShowCroc();
+
+        bool IsTooClose(Vector3 point) =>
+            point.GroundDistanceTo(fishermanPosition) < MinDistance || point.GroundDistanceTo(log.Position) < MinLogDistance;
     }
 
     public void ShowCroc()
     {
         IsVisible = true;
-        // This near to somebody who has a bite, the camera would show it below a button.
+        // If the camera stayed close to the fisherman, a button could cover the crocodile.
         CameraEffects.Instance.OrNull()?.ResetCamera(1);
         fisherman.SetTemporaryObjectOfInterest(Transform, 3, true);
-        After(ref boredom, Chance.Range(10, 20f), OnClick);
+        After(ref divingDelay, Chance.Range(10, 20f), OnClick);
         AnimatePeekTo(1);
     }
 
     public override void OnClick()
     {
         base.OnClick();
-        boredom?.Stop();
+        divingDelay?.Stop();
         BoatAndFisherman.Instance?.SurprisedReactionAndResetCatch();
         After(splashDelay, () => IsVisible = false);
     }

@@ -1,28 +1,37 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Something that can be pulled out of the lake. It hangs on the hook until it flies into the bin in a spinning bow.</summary>
+/// <summary>
+/// Object that the fisherman can pull out of the lake. It hangs on the hook until it is tapped, and then flies into the bin.
+/// </summary>
 public class Catch : Component, IPointerDown
 {
-    const float Pause = .4f;
+    /// <summary>Delay between the tap and the throw, in seconds.</summary>
+    const float ThrowDelay = .4f;
+
     const float FlightTime = 1;
     const float ThrowHeight = 2;
-    const float Spin = 720;
 
-    /// <summary>Shares of the flight after which it shrinks, and after which the bin opens.⧉2</summary>
+    /// <summary>Rotation during the flight, in degrees per second.</summary>
+    const float SpinSpeed = 720;
+
+    /// <summary>Progress of the flight at which the object begins to shrink, from 0 to 1.</summary>
     const float ShrinkStart = .4f;
+
+    /// <summary>Progress of the flight at which the bin opens, from 0 to 1.</summary>
     const float SwallowStart = .85f;
 
-    /// <summary>What it hangs on. That hangs on the pivot of the hook.</summary>
+    /// <summary>Transform to which the object is attached. Its parent is the pivot of the hook.</summary>
     public Transform hookRefPosParent = null!;
 
+    /// <summary>The fisherman's reaction to the catch.</summary>
     public ReactionType reaction;
 
-    /// <summary>How the pivot is turned while it hangs there.</summary>
+    /// <summary>Euler angles of the pivot while the object hangs on the hook.</summary>
     public Vector3 hookAngles;
 
     public SoundSource aSource = null!;
 
-    /// <summary>Its size as it goes into the bin.</summary>
+    /// <summary>Scale of the object when it falls into the bin.</summary>
     public float shirnkScale = .5f;
 
     public enum ReactionType { Satisfaction, Surprise, Disgust, Laugh }
@@ -33,7 +42,8 @@ public class Catch : Component, IPointerDown
 
     void IPointerDown.OnPointerDown(PointerEvent pointer) => OnPointerDown(pointer);
 
-    /// <param name="pointer">None, if it is the boat that was tapped.</param>
+    /// <summary>Throws the object into the bin.</summary>
+    /// <param name="pointer">The pointer that tapped the object, or null if the boat was tapped.</param>
     public virtual void OnPointerDown(PointerEvent? pointer) => ToBin();
 
     public virtual void ToBin()
@@ -60,24 +70,32 @@ public class Catch : Component, IPointerDown
     {
         ResetHook();
         this.Require<Collider>().IsEnabled = false;
-        yield return Wait.Seconds(Pause);
+        yield return Wait.Seconds(ThrowDelay);
         Transform.Parent = null;
         var bin = Boat.fishermansBin;
         var start = Transform.Position;
-        var axis = Boat.Transform.Right;
-        bool isSwallowed = false;
+        var spinAxis = Boat.Transform.Right;
+        bool isBinOpen = false;
         yield return Over(FlightTime, progress =>
         {
             Transform.Position = Curves.Throw(start, bin.refHoleTransform.Position, ThrowHeight, progress);
-            Transform.Rotation = Quaternion.Concatenate(Transform.Rotation,
-                Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(Spin * Time.Delta)));
+            Spin(spinAxis);
             if (progress > ShrinkStart)
-                Transform.LocalScale = new(Blend.Lerp(1, shirnkScale, Tween.QuadIn(progress - ShrinkStart, 0, 1, 1 - ShrinkStart)));
-            if (isSwallowed || progress <= SwallowStart) return;
-            isSwallowed = true;
+            {
+                float shrinkProgress = Tween.QuadIn(progress - ShrinkStart, 0, 1, 1 - ShrinkStart);
+                Transform.LocalScale = new(Blend.Lerp(1, shirnkScale, shrinkProgress));
+            }
+            if (isBinOpen || progress <= SwallowStart) return;
+            isBinOpen = true;
             bin.Swallow();
         });
         bin.Shake();
         Object.IsActive = false;
+    }
+
+    void Spin(Vector3 axis)
+    {
+        var rotation = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(SpinSpeed * Time.Delta));
+        Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, rotation);
     }
 }

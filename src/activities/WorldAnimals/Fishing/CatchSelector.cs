@@ -1,15 +1,20 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Decides what bites next. A fish comes first, and junk after it. Each piece of junk makes a fish likelier; when all of them have had
-/// their turn, their order changes.
+/// Determines what the fisherman catches next: first a fish, then junk. Each piece of junk increases the probability of a fish. When all
+/// junk has been caught once, its order changes.
 /// </summary>
 sealed class CatchSelector
 {
     readonly BoatAndFisherman boat;
+
+    /// <summary>Indices of the junk in <see cref="BoatAndFisherman.junks"/>, in the order in which it is caught.</summary>
     readonly List<int> junkOrder;
+
     float fishChance = 1;
     float krillChance;
+
+    /// <summary>Index of the next item in the junk order.</summary>
     int nextJunk;
 
     public CatchSelector(BoatAndFisherman boat)
@@ -20,19 +25,21 @@ sealed class CatchSelector
         junkOrder.ShuffleRange(1, junkOrder.Count - 1);
     }
 
+    /// <summary>Returns the next catch.</summary>
     public Catch Next()
     {
-        // The first thing after a fish, and after all junk has been out, is junk.
+        // At the beginning of each round of junk, a fish is always followed by junk.
         bool isJunkDue = nextJunk == 0 && fishChance == boat.catchFishBaseProbability;
-        return !isJunkDue && Chance.Range(0, 1.1f) > 1 - fishChance ? NextFish() : NextJunk(isJunkDue);
+        bool isFish = !isJunkDue && Chance.Range(0, 1.1f) > 1 - fishChance;
+        return isFish ? NextFish() : NextJunk(isJunkDue);
     }
 
     Catch NextFish()
     {
         fishChance = boat.catchFishBaseProbability;
-        bool isRare = Chance.Value > 1 - krillChance;
-        krillChance = isRare ? boat.catchKrillBaseProbability : krillChance + boat.catchKrillProbabilityRaise;
-        return isRare ? boat.krill : boat.fish;
+        bool isKrill = Chance.Value > 1 - krillChance;
+        krillChance = isKrill ? boat.catchKrillBaseProbability : krillChance + boat.catchKrillProbabilityRaise;
+        return isKrill ? boat.krill : boat.fish;
     }
 
     Catch NextJunk(bool isDue)
@@ -40,7 +47,8 @@ sealed class CatchSelector
         fishChance += boat.catchFishProbabilityRaise;
         if (isDue) nextJunk = Chance.Range(0, 2);
         var junk = boat.junks[isDue ? nextJunk : junkOrder[nextJunk]];
-        if (++nextJunk == junkOrder.Count)
+        nextJunk++;
+        if (nextJunk == junkOrder.Count)
         {
             Chance.Shuffle(junkOrder);
             nextJunk = 0;

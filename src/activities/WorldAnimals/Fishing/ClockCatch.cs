@@ -1,14 +1,18 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A clock that ticks on the hook, and then rings.</summary>
+/// <summary>Alarm clock that ticks on the hook and then rings.</summary>
 public sealed class ClockCatch : Catch
 {
+    /// <summary>Time between a tick and a tock, in seconds.</summary>
     const float TickInterval = .25f;
+
+    /// <summary>Time between two movements while the clock rings, in seconds.</summary>
     const float ShakeTime = .05f;
 
+    /// <summary>Scale of the clock during a tick.</summary>
     public float pulseScale = 1.05f;
 
-    /// <summary>Degrees to each side while it rings.</summary>
+    /// <summary>Angle to each side while the clock rings, in degrees.</summary>
     public float shakeAngleAmount = 3;
 
     public SoundClip tickClip = null!;
@@ -29,8 +33,8 @@ public sealed class ClockCatch : Catch
 
     IEnumerator<Wait> TickAndRing()
     {
-        double ringsAt = Time.Now + Chance.Range(3, 6f);
-        while (Time.Now < ringsAt)
+        double ringTime = Time.Now + Chance.Range(3, 6f);
+        while (Time.Now < ringTime)
         {
             aSource.PlayOneShot(tickClip);
             Pivot.LocalScale = new(pulseScale);
@@ -41,11 +45,11 @@ public sealed class ClockCatch : Catch
         }
         Boat.SurprisedReaction();
         aSource.PlayOneShot(alarmClip);
-        var rest = Pivot.Rotation;
-        double end = Time.Now + alarmClip.Seconds;
-        for (int side = 1; Time.Now < end; side = -side)
+        var restRotation = Pivot.Rotation;
+        double endTime = Time.Now + alarmClip.Seconds;
+        for (int side = 1; Time.Now < endTime; side = -side)
         {
-            Pivot.Rotation = Quaternion.Concatenate(Angle.Euler(0, 0, side * shakeAngleAmount), rest);
+            Pivot.Rotation = Quaternion.Concatenate(Angle.Euler(0, 0, side * shakeAngleAmount), restRotation);
             yield return Wait.Seconds(ShakeTime);
         }
     }

@@ -1,12 +1,16 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Comes up beside the boat at quiet moments, looks around, waves back, and dives again.</summary>
+/// <summary>
+/// Diver who emerges near the boat while the fisherman is not fishing. He looks around, waves when he is tapped, and dives again.
+/// </summary>
 public sealed class Diver : Component, IPointerDown
 {
-    /// <summary>No nearer to the fisherman and to the hook than this.</summary>
+    /// <summary>Minimum distance from the fisherman and from the hook at which the diver emerges, in units.</summary>
     const float MinDistance = 1.75f;
 
+    /// <summary>Current probability that the diver emerges.</summary>
     float diverProbability;
+
     bool isWaving;
 
     public Animator animator = null!;
@@ -15,8 +19,10 @@ public sealed class Diver : Component, IPointerDown
     public Transform hookTransform = null!;
     public Transform headTransform = null!;
 
-    /// <summary>The chance that he comes after he has come, and what each time without him adds to it.⧉2</summary>
+    /// <summary>Probability that the diver emerges again right after he has emerged, from 0 to 1.</summary>
     public float diverhBaseProbability = .05f;
+
+    /// <summary>Increase of the probability each time the diver does not emerge.</summary>
     public float diverProbabilityRaise = .1f;
 
     public Splasher splasher = null!;
@@ -24,7 +30,7 @@ public sealed class Diver : Component, IPointerDown
     public SoundClip emergeClip = null!;
     public SoundClip hiClip = null!;
 
-    /// <summary>His height when he is up.</summary>
+    /// <summary>Y coordinate of the diver while he floats.</summary>
     public float floatingHeight = .1f;
 
     public CameoCroc cameoCroc = null!;
@@ -37,11 +43,11 @@ public sealed class Diver : Component, IPointerDown
 
     public float DistFromHook(Vector3 point) => point.GroundDistanceTo(hookTransform.Position);
 
+    /// <summary>Makes the diver emerge beside the boat or in front of it.</summary>
     public void PopUp()
     {
         splasher.IsEnabled = true;
-        var position = Boat.RandomPointNearBoat(point =>
-            DistFromFisherman(point) < MinDistance || DistFromHook(point) < MinDistance || point.Z > fisherMan.Transform.Position.Z);
+        var position = Boat.RandomPointNearBoat(IsWrongPosition);
         Transform.Position = position with { Y = floatingHeight };
         animator.SetTrigger("PopUp");
         animator.SetTrigger("LookAround");
@@ -51,6 +57,9 @@ public sealed class Diver : Component, IPointerDown
         waterWave.Transform.Position = headTransform.Position with { Y = .02f };
         waterWave.StartWaves();
         Boat.PlayClip(emergeClip, overrideCurrent: false);
+
+        bool IsWrongPosition(Vector3 point) => DistFromFisherman(point) < MinDistance || DistFromHook(point) < MinDistance
+            || point.Z > fisherMan.Transform.Position.Z;
     }
 
     public void Dive()
@@ -62,12 +71,17 @@ public sealed class Diver : Component, IPointerDown
         waterWave.StopWaves(1.5f);
     }
 
-    /// <summary>Toward the fisherman if he is beside him, and the more before him, the more toward the child.</summary>
+    /// <summary>
+    /// Turns the diver towards the fisherman if he is beside him, and more towards the camera the further he is in front of him.
+    /// </summary>
     public void SetLookRotation()
     {
         var offset = (Transform.Position - fisherMan.Transform.Position) with { Y = 0 };
-        float ahead = GeometryClasses.GetNormalizedProgressValue(Angle.Between(offset, -Vector3.UnitZ), 90, 0, clamp: true);
-        Transform.Rotation = Angle.LookRotation(Vector3.Lerp(new(offset.X <= 0 ? 1 : -1, 0, 0), -Vector3.UnitZ, ahead));
+        float angleToFront = Angle.Between(offset, -Vector3.UnitZ);
+        // From 0 beside the fisherman to 1 directly in front of him.
+        float frontness = GeometryClasses.GetNormalizedProgressValue(angleToFront, 90, 0, clamp: true);
+        Vector3 towardsFisherman = new(offset.X <= 0 ? 1 : -1, 0, 0);
+        Transform.Rotation = Angle.LookRotation(Vector3.Lerp(towardsFisherman, -Vector3.UnitZ, frontness));
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -87,7 +101,8 @@ public sealed class Diver : Component, IPointerDown
         {
             while (!IsUnderWater || !Boat.IsInDiverPopupTriggeringState()) yield return Wait.Frame;
             yield return Wait.Seconds(Chance.Range(1, 3f));
-            if (Chance.Value > 1 - diverProbability && !cameoCroc.IsVisible)
+            bool canPopUp = Chance.Value > 1 - diverProbability && !cameoCroc.IsVisible;
+            if (canPopUp)
             {
                 diverProbability = diverhBaseProbability;
                 PopUp();

@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The fish that the lake is known for.</summary>
+/// <summary>Ordinary fish, the most frequent catch.</summary>
 public sealed class Fish : Catch;

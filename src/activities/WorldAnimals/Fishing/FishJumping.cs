@@ -1,9 +1,10 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A fish that jumps out of the water whenever it is switched on, and then is gone.</summary>
+/// <summary>Fish that jumps out of the water when its object is activated. The object is deactivated after the jump.</summary>
 public sealed class FishJumping : Component
 {
-    const float End = .98f;
+    /// <summary>Progress of the animation at which the jump counts as finished, from 0 to 1.</summary>
+    const float EndProgress = .98f;
 
     public Animator animator = null!;
 
@@ -15,10 +16,10 @@ public sealed class FishJumping : Component
 
     IEnumerator<Wait> HideAfterJump()
     {
-        // It takes the trigger at the end of this frame or of the next one.
+        // The animator needs up to two frames to start the animation.
         yield return Wait.Frame;
         yield return Wait.Frame;
-        while (animator.Progress() < End) yield return Wait.Frame;
+        while (animator.Progress() < EndProgress) yield return Wait.Frame;
         Object.IsActive = false;
     }
 }

@@ -1,12 +1,13 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The man in the boat. He keeps his seat while that is turned.</summary>
+/// <summary>Fisherman in the boat, who stays seated while the player turns the boat.</summary>
 public sealed class Fisherman : Human
 {
     public void FaceChangePleased() => ExpressionChange(HumanExpression.Pleased, 3);
 
-    // Whoever comes up beside him gets a look, whatever his hands are busy with.
+    /// <summary>Whether the fisherman can look around. While he is fishing, he only looks at an object of interest.</summary>
     public override bool CanLookAround() => base.CanLookAround() || ObjectOfInterest.IsAlive();
 
+    // The animation for dragged figures would make him stand up.
     protected override void SetDraggedAnimationState() { }
 }

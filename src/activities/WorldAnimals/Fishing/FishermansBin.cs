@@ -1,15 +1,19 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Swallows whatever the fisherman throws into it.</summary>
+/// <summary>Bin into which the fisherman throws his catches.</summary>
 public sealed class FishermansBin : Component
 {
+    /// <summary>Position in the bin at which a thrown object ends.</summary>
     public Transform refHoleTransform = null!;
+
     public Animator animator = null!;
     public SoundSource aSource = null!;
     public SoundClip shakeClip = null!;
 
+    /// <summary>Opens and closes the lid.</summary>
     public void Swallow() => animator.SetTrigger("Swallow");
 
+    /// <summary>Shakes the bin with a rattling sound.</summary>
     public void Shake()
     {
         animator.SetTrigger("Shake");

@@ -4,24 +4,25 @@ namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
 
-/// <summary>
-/// What the fisherman, the diver, the jumping fish and the bin can do. The game follows the fisherman's states by their names.
-/// </summary>
+/// <summary>Animator controllers of the fisherman, the diver, the jumping fish and the bin.</summary>
 static class FishingMoves
 {
-    /// <summary>How far below his place the diver floats, and how far down nobody sees him, in his own units.⧉2</summary>
+    /// <summary>Vertical offset of the diver while he floats, in model units.</summary>
     const float FloatDepth = -1.75f;
+
+    /// <summary>Vertical offset of the diver while he is invisible under the water, in model units.</summary>
     const float HiddenDepth = -6.4f;
 
     const float Forever = float.PositiveInfinity;
 
+    /// <summary>The state names are used by <see cref="BoatAndFisherman"/>.</summary>
     public static readonly AnimatorController Fisherman = WithTransitions(AnimalMoves.Person.With("Fisherman",
         On("CastOff", FishingClips.Casting, called: "CastOff"),
         OnCall(FishingClips.Waiting, called: "Fishing"),
         OnCall(FishingClips.Whistling, called: "Idle_Whistling"),
         OnCall(FishingClips.Struggling, called: "HasBite"),
         On("PullEmpty", FishingClips.PullingEmpty, called: "PullsEmpty"),
-        // It has to be over before his voice tells what he thinks of it.
+        // Faster, so that it has ended when his voice reacts to the catch.
         On("PullCatch", FishingClips.PullingCatch, called: "PullCatch") with { Speed = 1.3f },
         OnCall(FishingClips.Delighted, called: "Satisfied"),
         OnCall(FishingClips.Puzzled, called: "Surprised"),
@@ -36,7 +37,7 @@ static class FishingMoves
         new("Glad", "PullCatch", "Satisfied") { AfterEnd = true, When = "satisfied" },
         new("Puzzled", "PullCatch", "Surprised") { AfterEnd = true, When = "surprised" },
         new("Sick", "PullCatch", "Disgusted") { AfterEnd = true, When = "disgusted" })
-        // Whatever he does, he goes on with it.
+        // An additive layer, because the current animation continues.
         .With(new AnimatorLayer("Start",
             On("Surprise", Clip.Once("Starting", .9f, static (pose, t) =>
             {
@@ -114,12 +115,12 @@ static class FishingMoves
         pose.Move(Root, y: height);
     }
 
-    static AnimatorController WithTransitions(AnimatorController moves, params AnimatorTransition[] ways)
+    static AnimatorController WithTransitions(AnimatorController moves, params AnimatorTransition[] transitions)
     {
         var body = moves.Layers[0];
         return moves with
         {
-            Layers = [body with { Transitions = [.. ways, .. body.Transitions] }, .. moves.Layers.Skip(1)],
+            Layers = [body with { Transitions = [.. transitions, .. body.Transitions] }, .. moves.Layers.Skip(1)],
             Bools = [.. moves.Bools, "satisfied", "surprised", "disgusted"],
             Triggers = [.. moves.Triggers, "Bite", "Whistle"],
         };

@@ -1,6 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The rod, which is as good to touch as the boat, and so is the float. What struggles on its line pulls the boat round.</summary>
+/// <summary>
+/// Fishing rod of the boat. A tap on the rod or the float has the same effect as a tap on the boat. A struggling catch turns the boat
+/// towards the hook.
+/// </summary>
 public sealed class FishingRod : FishingRodController, IPointerDown, IPointerClick
 {
     public BoatAndFisherman boatAndFisherman = null!;
@@ -26,6 +29,6 @@ public sealed class FishingRod : FishingRodController, IPointerDown, IPointerCli
         if (!boatAndFisherman.IsHeld && !pointer.IsDragging) boatAndFisherman.OnTap(pointer);
     }
 
-    // It has answered already; the boat would again.
+    // The rod reacts to the press. Without this method, the boat would also react to the click.
     void IPointerClick.OnPointerClick(PointerEvent pointer) { }
 }

@@ -2,7 +2,7 @@ using static Mobbi.WorldAnimals.Catch.ReactionType;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A misty morning on a lake, seen from above. One red boat lies in the middle, and reeds all around.</summary>
+/// <summary>Scene on a misty lake, where the player controls a fisherman in a boat.</summary>
 sealed class FishingScene : SubScene
 {
     static readonly Colour teal = new(0x2FA6A8);
@@ -39,12 +39,12 @@ sealed class FishingScene : SubScene
         boat = hull.Add<BoatAndFisherman>();
         hull.Touchable(new Vector3(1.9f, 2.1f, 3.3f), new(0, .9f, 0));
         var bobbing = hull.AddChild("Bobbing");
-        bobbing.Add<BobPhysics>(it =>
+        bobbing.Add<BobPhysics>(physics =>
         {
-            it.sinkLevel = -.12f;
-            it.zGimbalTransform = bobbing.Transform;
-            it.xGimbalTransform = it.zGimbalTransform;
-            it.verticalMovementTransform = it.zGimbalTransform;
+            physics.sinkLevel = -.12f;
+            physics.zGimbalTransform = bobbing.Transform;
+            physics.xGimbalTransform = bobbing.Transform;
+            physics.verticalMovementTransform = bobbing.Transform;
         });
         Add(FishingToys.Boat, scale: 1.12f, parent: bobbing.Transform);
 
@@ -92,7 +92,8 @@ sealed class FishingScene : SubScene
         var pole = Add(FishingTackle.Rod, new(0, 0, .15f), parent: boat.fisherman.Object.Require(Hold.BothHands).Transform);
         pole.Transform.LocalAngles = new(-36, -8, 0);
         pole.Touchable(new Vector3(.7f, .7f, 4), new(0, 0, 1.9f));
-        var rod = boat.fishingRod = pole.Add<FishingRod>();
+        var rod = pole.Add<FishingRod>();
+        boat.fishingRod = rod;
         rod.boatAndFisherman = boat;
         rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodPiece)).Transform;
         boat.hookTransform = Add(FishingTackle.Hook, new(.3f, 1, -1)).Transform;
@@ -107,40 +108,44 @@ sealed class FishingScene : SubScene
         bobber.rod = rod;
         bobber.splashes = FindAll<SplashController>()[0];
         bobber.waterLevel = .02f;
-        // That is where it splashes when something has bitten, and so where fingers go.
+        // Players often tap the float, because the water splashes there when something has bitten.
         bobber.Object.Touchable(.5f);
         bobber.Add<PointerRelay>().Down = rod.OnPointerDown;
     }
 
     void AddCatches()
     {
-        boat.fish = Catch<Fish>("Fish", Toy.Animal("fish"), 1.35f, new(.15f, -.6f, 0), Satisfaction, angles: new(-80, 70, 0));
-        boat.krill = Catch<Catch>("Krill", FishingToys.Krill, 1.3f, new(0, -.9f, 0), Satisfaction);
+        boat.fish = AddCatch<Fish>("Fish", Toy.Animal("fish"), 1.35f, new(.15f, -.6f, 0), Satisfaction, angles: new(-80, 70, 0));
+        boat.krill = AddCatch<Catch>("Krill", FishingToys.Krill, 1.3f, new(0, -.9f, 0), Satisfaction);
         boat.alternatingFlowerModels = FishingToys.Flowers;
         var flower = new Toy { Name = "Bloom", Model = FishingToys.Flowers[0], CollisionShapes = [] };
-        boat.junks.Add(Catch<Catch>("Flower", flower, 1.4f, new(0, -1.5f, 0), Laugh));
-        boat.junks.Add(Catch<Catch>("Boot", FishingToys.Boot, 1.2f, new(0, -1.6f, 0), Disgust, angles: new(10, 120, 0)));
-        var toilet = Catch<ToiletCatch>("Toilet", Toy.Toilet(), .62f, new(0, -1.5f, 0), Disgust, angles: new(0, -20, 0));
+        boat.junks.Add(AddCatch<Catch>("Flower", flower, 1.4f, new(0, -1.5f, 0), Laugh));
+        boat.junks.Add(AddCatch<Catch>("Boot", FishingToys.Boot, 1.2f, new(0, -1.6f, 0), Disgust, angles: new(10, 120, 0)));
+        var toilet = AddCatch<ToiletCatch>("Toilet", Toy.Toilet(), .62f, new(0, -1.5f, 0), Disgust, angles: new(0, -20, 0));
         toilet.toiletClip = FindSound("toilet_flush");
-        var money = Catch<MoneyCatch>("MoneyBag", FishingToys.MoneyBag, 1.2f, new(0, -1.6f, 0), Satisfaction);
+        var money = AddCatch<MoneyCatch>("MoneyBag", FishingToys.MoneyBag, 1.2f, new(0, -1.6f, 0), Satisfaction);
         money.moneyClip = FindSound("cash_register");
-        var clock = Catch<ClockCatch>("Clock", Toy.AlarmClock(Palette.Honey), 1.1f, new(0, -1.5f, 0), Surprise);
+        var clock = AddCatch<ClockCatch>("Clock", Toy.AlarmClock(Palette.Honey), 1.1f, new(0, -1.5f, 0), Surprise);
         clock.tickClip = FindSound("clock_tick");
         clock.tockClip = FindSound("clock_tock");
         clock.alarmClip = FindSound("alarm_clock");
-        var radio = Catch<StereoCatch>("Radio", Toy.Radio(Palette.Plum), .95f, new(0, -1.4f, 0), Surprise);
+        var radio = AddCatch<StereoCatch>("Radio", Toy.Radio(Palette.Plum), .95f, new(0, -1.4f, 0), Surprise);
         radio.radioClip = FindSound("mus_disco_loop");
-        var chest = Catch<MoneyCatch>("TreasureChest", Toy.TreasureChest(), .7f, new(0, -1.2f, 0), Satisfaction);
+        var chest = AddCatch<MoneyCatch>("TreasureChest", Toy.TreasureChest(), .7f, new(0, -1.2f, 0), Satisfaction);
         chest.moneyClip = FindSound("sparkle");
         boat.junks.AddRange([toilet, money, clock, radio, chest]);
     }
 
-    T Catch<T>(string name, IPrefab look, float scale, Vector3 hangs, Catch.ReactionType reaction, Vector3 angles = default)
+    /// <summary>Adds an inactive object that the fisherman can catch.</summary>
+    /// <param name="offset">Position of the model relative to the hook.</param>
+    /// <param name="angles">Rotation of the model, in degrees.</param>
+    T AddCatch<T>(string name, IPrefab model, float scale, Vector3 offset, Catch.ReactionType reaction, Vector3 angles = default)
         where T : Catch, new()
     {
         var sceneObject = AddTemplate(name);
         sceneObject.Transform.Sizing = Sizing.Toy;
-        Add(look, hangs, scale: scale, parent: sceneObject.Transform).Untouchable().Transform.LocalAngles = angles;
+        var modelObject = Add(model, offset, scale: scale, parent: sceneObject.Transform).Untouchable();
+        modelObject.Transform.LocalAngles = angles;
         sceneObject.Touchable(new Vector3(1.7f, 2, 1.7f), new(0, -.8f, 0));
         var caught = sceneObject.Add<T>();
         caught.hookRefPosParent = boat.hookTransform.Find("Barb")
@@ -153,11 +158,27 @@ sealed class FishingScene : SubScene
 
     void AddLakeLife(LakeSurface lake)
     {
+        AddJumpingFish();
+        var diver = AddDiver();
+        var crocodile = AddCrocodile(diver, lake);
+        AddReeds();
+        AddDucks();
+        crocodile.log = Add(Toy.Log(), new(-3.9f, -.15f, 3), 12, 1.5f).WithTapResponse("sfx_wood_knock").Transform;
+        Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), 160, 1.1f).WithTapResponse("vo_turtle");
+        Add(Toy.Animal("frog"), new(-3.1f, .62f, 2.8f), 165, .9f).WithTapResponse("vo_frog", "Jump");
+        Scatter(Toy.Lily(Palette.Blossom), "sfx_flower", 1.3f, (-5.2f, .2f), (1.9f, 5.4f), (-2.3f, 5), (3.9f, -2.1f));
+    }
+
+    void AddJumpingFish()
+    {
         var fish = AddTemplate(Add(Toy.Animal("fish"), scale: 1.2f).Untouchable());
         fish.Require<Animator>().Controller = FishingMoves.JumpingFish;
         boat.jumpingFish = fish.Add<FishJumping>();
         boat.jumpingFish.animator = fish.Require<Animator>();
+    }
 
+    Diver AddDiver()
+    {
         var toy = Add(Toy.RoundPerson(Characters.Diver), new(-3.5f, 0, -1), scale: 1.25f);
         var diver = toy.Add<Diver>();
         diver.animator = toy.Require<Animator>();
@@ -173,23 +194,38 @@ sealed class FishingScene : SubScene
         diver.waterWave = Add(WaterEffects.Rings(2.4f)).Require<WaterWave>();
         diver.emergeClip = FindSound("water_bubbles");
         diver.hiClip = FindSound(toy.Require<ProceduralAnimation>().SoundFor("hello"));
+        return diver;
+    }
 
-        var croc = diver.cameoCroc = this.AddCrocodile<CameoCroc>(new(4, 0, 2), 180, lake, FindSound);
-        croc.transitionData = Data;
-        croc.fisherman = boat.fisherman;
-        croc.diver = diver;
-        croc.appearanceTime = 10;
-        croc.chanceOfAppearance = .1f;
+    CameoCroc AddCrocodile(Diver diver, LakeSurface lake)
+    {
+        var crocodile = this.AddCrocodile<CameoCroc>(new(4, 0, 2), 180, lake, FindSound);
+        diver.cameoCroc = crocodile;
+        crocodile.transitionData = Data;
+        crocodile.fisherman = boat.fisherman;
+        crocodile.diver = diver;
+        crocodile.appearanceTime = 10;
+        crocodile.chanceOfAppearance = .1f;
+        return crocodile;
+    }
 
-        foreach (var (i, (x, z, size)) in new[]
-        {
+    void AddReeds()
+    {
+        (float X, float Z, float Scale)[] reeds =
+        [
             (-6.2f, 1.4f, 1.3f), (-5.8f, 3.4f, 1.2f), (6.1f, 2.4f, 1.3f), (4.6f, 5.6f, 1.3f), (-3.6f, 6.2f, 1.3f), (0, 7.4f, 1.2f),
-        }.Index()) Add(FishingToys.Reed(i), new(x, 0, z), scale: size).Add<Reed>();
-        foreach (var (i, (x, z)) in new[] { (3.3f, 4.9f), (4.1f, 4.3f), (4.7f, 4.7f), (5.3f, 4.2f) }.Index())
-            Add(Toy.Animal(i == 0 ? "duck" : "duckling"), new(x, -.1f, z), 245, i == 0 ? 1.3f : 1).WithTapResponse("vo_duck");
-        croc.log = Add(Toy.Log(), new(-3.9f, -.15f, 3), 12, 1.5f).WithTapResponse("sfx_wood_knock").Transform;
-        Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), 160, 1.1f).WithTapResponse("vo_turtle");
-        Add(Toy.Animal("frog"), new(-3.1f, .62f, 2.8f), 165, .9f).WithTapResponse("vo_frog", "Jump");
-        Scatter(Toy.Lily(Palette.Blossom), "sfx_flower", 1.3f, (-5.2f, .2f), (1.9f, 5.4f), (-2.3f, 5), (3.9f, -2.1f));
+        ];
+        foreach (var (i, (x, z, scale)) in reeds.Index()) Add(FishingToys.Reed(i), new(x, 0, z), scale: scale).Add<Reed>();
+    }
+
+    void AddDucks()
+    {
+        Duck("duck", 3.3f, 4.9f, 1.3f);
+        Duck("duckling", 4.1f, 4.3f, 1);
+        Duck("duckling", 4.7f, 4.7f, 1);
+        Duck("duckling", 5.3f, 4.2f, 1);
+
+        void Duck(string species, float x, float z, float scale) =>
+            Add(Toy.Animal(species), new(x, -.1f, z), 245, scale).WithTapResponse("vo_duck");
     }
 }

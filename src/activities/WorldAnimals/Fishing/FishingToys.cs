@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The red boat, the reeds, and the catches that no shop has.</summary>
+/// <summary>Models of the boat, the reeds, and the catches that have no shared model.</summary>
 static class FishingToys
 {
     public static readonly Toy Boat = new()
@@ -57,7 +57,7 @@ static class FishingToys
             mesh.Turn(new(0, 1.1f, 0), 20, .04f, new(.3f, 0), new(.5f, 0), new(.48f, .2f), new(.36f, .2f));
             mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
             mesh.Block(0, -.28f, .25f, new(.66f, .16f, 1.3f), .07f);
-            // A toe looks out.
+            // A toe sticks out of the boot.
             mesh.Paint = new Colour(0xF0B898);
             mesh.AddSphere(new(.12f, .14f, 1), .13f, 4);
         }),
@@ -82,7 +82,8 @@ static class FishingToys
     public static readonly Model[] Flowers = [.. new[] { Palette.Blossom, Palette.Sky, Palette.Carrot }.Select(static petals =>
         Model.Create(mesh => mesh.Flower(petals, Palette.Honey, height: 1.2f)))];
 
-    /// <summary>A bunch that stands in the water.</summary>
+    /// <summary>Bunch of reeds in the water.</summary>
+    /// <param name="kind">Variant of the shape, from 0.</param>
     public static Toy Reed(int kind) => new()
     {
         Name = "Reed",
@@ -93,7 +94,7 @@ static class FishingToys
             {
                 float lean = (i - 3) * .13f + .05f * MathF.Sin(i * 5 + kind);
                 float height = 2.5f + .7f * MathF.Sin(i * 2.3f + kind);
-            float z = .25f * MathF.Cos(i * 4);
+                float z = .25f * MathF.Cos(i * 4);
                 mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .25f + .12f * (i % 3)).Shine(.2f);
                 mesh.AddTube(5, t => .09f - .07f * t, new(lean * 1.5f, -.6f, z), new(lean * 2.2f, height / 2, z), new(lean * 4, height, z));
                 if (i % 3 != kind % 3) continue;

@@ -1,14 +1,16 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Still water that splashes where a finger touches it.</summary>
+/// <summary>Calm water surface that splashes when it is tapped.</summary>
 public sealed class LakeSurface : Component, IPointerDown, IBackdrop
 {
     static readonly WorldSingleton<LakeSurface> instances = new();
 
-    /// <summary>The size of those splashes.</summary>
+    /// <summary>Magnitude of the splash of a tap.</summary>
     public float fingerSplashMagnitude = 1;
 
+    /// <summary>Y coordinate of the surface.</summary>
     public float waterLevel;
+
     public SoundSource aSource = null!;
 
     public static LakeSurface? Instance => instances.Current;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Jingles once it hangs there.</summary>
+/// <summary>Catch that plays a sound shortly after it was pulled out, such as jingling coins.</summary>
 public sealed class MoneyCatch : Catch
 {
     public SoundClip moneyClip = null!;

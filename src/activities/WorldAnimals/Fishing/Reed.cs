@@ -1,20 +1,21 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Sways in the wind, and bends when it is touched.</summary>
+/// <summary>Reed that sways in the wind and bends when it is tapped.</summary>
 public sealed class Reed : Component, IPointerDown
 {
-    const float Bend = 30;
+    /// <summary>Angle to which a tap bends the reed, in degrees.</summary>
+    const float BendAngle = 30;
 
-    Coroutine? anim;
-    float dir = 1;
+    Coroutine? movement;
+    float direction = 1;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Maximum angle of the swaying, in degrees.</summary>
     public float maxAngle = 12;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Speed of the swaying, in degrees per second.</summary>
     public float windSpeed = 7;
 
-    float Lean
+    float LeanAngle
     {
         get => GeometryClasses.SignedAngle(Transform.Angles.Z);
         set => Transform.Angles = new(0, 0, value);
@@ -23,35 +24,38 @@ public sealed class Reed : Component, IPointerDown
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         BoatAndFisherman.Instance?.PlayReedTapClip();
-        Restart(ref anim, BendDown());
+        Restart(ref movement, BendDown());
     }
 
     protected override void OnStarted()
     {
-        dir = Chance.Happens(.5f) ? 1 : -1;
-        Restart(ref anim, Sway());
+        direction = Chance.Happens(.5f) ? 1 : -1;
+        Restart(ref movement, Sway());
     }
 
     IEnumerator<Wait> Sway()
     {
-        for (float start = 0, target; ; start = target, dir = -dir)
+        float angle = 0;
+        while (true)
         {
-            target = dir * Chance.Range(.2f * maxAngle, maxAngle);
-            yield return LeanTo(start, target, MathF.Abs(target - start) / windSpeed, Tween.QuadInOut);
+            float target = direction * Chance.Range(.2f * maxAngle, maxAngle);
+            yield return LeanTo(angle, target, MathF.Abs(target - angle) / windSpeed, Tween.QuadInOut);
+            angle = target;
+            direction = -direction;
         }
     }
 
     IEnumerator<Wait> BendDown()
     {
-        float target = dir * Bend;
-        dir = -dir;
-        yield return LeanTo(Lean, target, .25f, Tween.QuadOut);
+        float target = direction * BendAngle;
+        direction = -direction;
+        yield return LeanTo(LeanAngle, target, .25f, Tween.QuadOut);
         yield return LeanTo(target, -target / 2, .67f, Tween.QuadInOut);
         yield return LeanTo(-target / 2, 0, .5f, Tween.QuadInOut);
-        dir = -dir;
-        Restart(ref anim, Sway());
+        direction = -direction;
+        Restart(ref movement, Sway());
     }
 
     Wait LeanTo(float from, float to, float seconds, Func<float, float, float, float, float> ease) =>
-        Over(seconds, progress => Lean = Blend.Lerp(from, to, ease(progress, 0, 1, 1)));
+        Over(seconds, progress => LeanAngle = Blend.Lerp(from, to, ease(progress, 0, 1, 1)));
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A radio that begins to play, and runs down in the bin.</summary>
+/// <summary>Radio that starts to play music on the hook. In the bin, the music slows down and stops.</summary>
 public sealed class StereoCatch : Catch
 {
     SoundSource? stereoAudioSource;
@@ -22,12 +22,12 @@ public sealed class StereoCatch : Catch
     public override void ToBin()
     {
         base.ToBin();
-        Run(RunDown());
+        Run(SlowDown());
     }
 
     protected override void OnDisabled() => stereoAudioSource?.Stop();
 
-    IEnumerator<Wait> RunDown()
+    IEnumerator<Wait> SlowDown()
     {
         yield return Wait.Seconds(.4f);
         yield return Over(1, progress => stereoAudioSource!.Pitch = 1 - progress);

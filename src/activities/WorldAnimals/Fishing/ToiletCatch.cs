@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>It still flushes.</summary>
+/// <summary>Toilet that flushes when it is pulled out of the lake.</summary>
 public sealed class ToiletCatch : Catch
 {
     public SoundClip toiletClip = null!;

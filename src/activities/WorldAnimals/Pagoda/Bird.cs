@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A bird behind a door, and the kin of the one on the beach.</summary>
+/// <summary>Bird of the pairs game. Also the base class of the toucan on the beach (<see cref="CameoBird"/>).</summary>
 public class Bird : MatchingGameProp;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The cat behind a door, which flicks its ears.</summary>
+/// <summary>Cat of the pairs game, which flicks its ears.</summary>
 public sealed class Cat : MatchingGameProp
 {
     protected override void OnStarted()

@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The elephant behind a door.</summary>
+/// <summary>Elephant of the pairs game.</summary>
 public sealed class Elefant : MatchingGameProp;

@@ -1,12 +1,15 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Lets the monkey strike it. When all doors are open, the next game begins.</summary>
+/// <summary>
+/// Gong in front of the pagoda. A tap makes the monkey strike it, which starts the next game when all pairs have been found.
+/// </summary>
 public sealed class Gong : Component, IPointerClick
 {
     public Animator animator = null!;
     public SoundSource aSource = null!;
     public SoundClip gongAudioClip = null!;
 
+    /// <summary>Swings the gong and plays its sound.</summary>
     public void Bang()
     {
         animator.SetTrigger("Gong");

@@ -1,8 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A moon that bounces when it is touched.</summary>
+/// <summary>Moon that bounces when it is tapped.</summary>
 public sealed class InteractiveMoon : Component, IPointerDown
 {
+    /// <summary>Time after a tap in which other taps are ignored, in seconds.</summary>
     const float AnimationTime = 2.4f;
 
     double animationEnd;

@@ -1,11 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The lion cub behind a door, which swishes its tail.</summary>
+/// <summary>Lion cub of the pairs game, which swishes its tail.</summary>
 public sealed class LionCubMatchingGame : MatchingGameProp
 {
     public void SwishTail() => animator.SetTrigger("TailSwish");
 
-    // It sleeps between two games.
+    // Not in OnStarted, because the object is deactivated between two games, which stops its coroutines.
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -1,13 +1,15 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>An animal that waits behind a door. It and its double look at each other, and are glad or sorry.</summary>
+/// <summary>
+/// Animal behind a door of the pagoda. When two doors are open, their animals look at each other and react to the result.
+/// </summary>
 public class MatchingGameProp : Animal, IMatchingGameProp
 {
     Coroutine? reaction;
     Coroutine? celebrating;
     int matchingIndex = -1;
 
-    /// <summary>The point of it that comes to stand on the door's.</summary>
+    /// <summary>Point of the animal that is placed on the threshold of the door. Null for its origin.</summary>
     public Transform? doorEdgeRef;
 
     public SoundClip? matchedAudioClip;
@@ -21,17 +23,18 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     public virtual void Mismatched(MatchingGameProp other) => Restart(ref reaction, ReactTo(other));
 
+    /// <summary>Places the animal behind a door.</summary>
     public void RevealInDoor(PagodaDoor door)
     {
-        var target = door.doorEdgeRefTransform;
-        var foot = (doorEdgeRef?.LocalPosition ?? default) * Transform.Scale;
-        Transform.SetPose(target.Position - Vector3.Transform(foot, target.Rotation), target.Rotation);
+        var threshold = door.doorEdgeRefTransform;
+        var offset = (doorEdgeRef?.LocalPosition ?? default) * Transform.Scale;
+        Transform.SetPose(threshold.Position - Vector3.Transform(offset, threshold.Rotation), threshold.Rotation);
         Object.IsActive = true;
         ResetNeckRotations();
         LookAround();
     }
 
-    /// <summary>Out of sight until a door is given to it.</summary>
+    /// <summary>Deactivates the animal until it is assigned to a door again.</summary>
     public void Hide()
     {
         StopCelebrating();
@@ -48,15 +51,17 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     public void FreakOut() => animator.SetTrigger("Freak");
 
-    /// <summary>Is glad over and over.</summary>
-    public void Celebrate() => Restart(ref celebrating, BeGlad());
+    /// <summary>Makes the animal cheer at intervals until <see cref="StopCelebrating"/> is called.</summary>
+    public void Celebrate() => Restart(ref celebrating, CheerAtIntervals());
 
     public void StopCelebrating() => celebrating?.Stop();
 
     IEnumerator<Wait> ReactTo(MatchingGameProp other)
     {
         var game = MatchingPairGameController.Instance!;
-        bool isSecond = game.ReactionCount++ % 2 == 1;
+        // The second animal of a pair reacts later, together with the spectators.
+        bool isSecond = game.ReactionCount % 2 == 1;
+        game.ReactionCount++;
         ToIdle();
         yield return Wait.Seconds(.5f);
         yield return Over(isSecond ? 1.45f : 1, _ => ObjectOfInterest ??= other.HeadTransform);
@@ -77,7 +82,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
         else PlayOnce(matchedAudioClip);
     }
 
-    IEnumerator<Wait> BeGlad()
+    IEnumerator<Wait> CheerAtIntervals()
     {
         while (true)
         {

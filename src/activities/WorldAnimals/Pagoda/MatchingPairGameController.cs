@@ -3,41 +3,49 @@ using Toybox.Toys.Effects;
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// A game of pairs behind the doors of a pagoda. Who stands behind a door is decided when it is first opened: at first there is always
-/// somebody new, and later doors give another chance at somebody whom the child has already seen.
+/// Controller of a pairs game: the player opens two doors of a pagoda in each turn, and looks for the same animal. Which animal is behind a
+/// door is determined when the door is first opened, so that the game can control how soon a pair is possible.
 /// </summary>
 public sealed class MatchingPairGameController : Component
 {
-    /// <summary>Seconds for which two opened doors stay open.</summary>
+    /// <summary>Time for which two opened doors stay open, in seconds.</summary>
     const float TurnTime = 4;
 
     static readonly WorldSingleton<MatchingPairGameController> instances = new();
 
-    readonly List<int> propIndexesDeck = [];
-    readonly List<int> propIndexesDeckCopy = [];
-    MatchingGameProp[] matchingGamePropsCopies = [];
+    /// <summary>Indices of the animals that have not appeared in this game, in random order.</summary>
+    readonly List<int> newAnimals = [];
+
+    /// <summary>
+    /// Indices of the animals whose double has not appeared in this game. Those that have already appeared themselves come first.
+    /// </summary>
+    readonly List<int> unpairedAnimals = [];
+
+    /// <summary>The second animal of each pair, by the index of the first one.</summary>
+    MatchingGameProp[] doubles = [];
+
     Coroutine? turn;
-    Coroutine? incentive;
+    Coroutine? hint;
     Coroutine? stroke;
     Coroutine? fireworks;
-    int revealedCounter;
-    int pairCounter;
+    int revealedCount;
+    int pairCount;
     bool isResetting;
 
-    /// <summary>Two for each animal.</summary>
+    /// <summary>All doors. There are two for each animal.</summary>
     public PagodaDoor[] pagodaDoors = [];
 
-    /// <summary>One of each kind, asleep. Its double is made here.</summary>
+    /// <summary>One animal of each pair, deactivated. The controller creates the other one.</summary>
     public MatchingGameProp[] matchingGameProps = [];
 
-    /// <summary>Until so many have been seen, each turn begins with somebody new.</summary>
+    /// <summary>Number of animals up to which the first door of a turn always shows a new one.</summary>
     public int difficulty;
 
     public Monkey monkey = null!;
     public Panda babyPanda = null!;
     public Panda adultPanda = null!;
 
-    /// <summary>They look at whoever comes to light, and start at the gong.</summary>
+    /// <summary>Animals that watch the game, besides the monkey and the pandas. They are startled by the gong.</summary>
     public Animal[] otherSceneAnimals = [];
 
     public Gong gong = null!;
@@ -48,35 +56,36 @@ public sealed class MatchingPairGameController : Component
     public SoundClip[] fireworksHisses = [];
     public SoundClip[] fireworkBangs = [];
 
-    /// <summary>Where fireworks go off, from here.</summary>
+    /// <summary>Bounds in which fireworks explode, relative to the controller.</summary>
     public Bounds fireworkBounds;
 
     public Gradient fireworksColours = new(Palette.Milk);
 
     public static MatchingPairGameController? Instance => instances.Current;
 
-    /// <summary>The first door of the turn.</summary>
+    /// <summary>The first open door of the current turn, or null.</summary>
     public PagodaDoor? DoorToMatch { get; private set; }
 
-    /// <summary>Those who react to a pair take turns: every second one has the last word.</summary>
+    /// <summary>Number of reactions to opened doors. The two animals of a turn react one after the other.</summary>
     internal int ReactionCount { get; set; }
 
-    /// <summary>When any door was last heard to shut.</summary>
+    /// <summary>Time at which a door last played its closing sound.</summary>
     internal double TimeOfLastCloseAudio { get; set; } = double.NegativeInfinity;
 
     public bool IsAllDoorMatched() => Array.TrueForAll(pagodaDoors, static door => door.IsMatched);
 
     public bool UserStartedGame() => Array.Exists(pagodaDoors, static door => door.MatchingGameProp is not null);
 
+    /// <summary>Closes all doors and shuffles the animals.</summary>
     public void NewGame()
     {
         fireworks?.Stop();
         isResetting = false;
-        propIndexesDeck.Clear();
-        propIndexesDeck.AddRange(Enumerable.Range(0, matchingGameProps.Length));
-        Chance.Shuffle(propIndexesDeck);
-        propIndexesDeckCopy.Clear();
-        propIndexesDeckCopy.AddRange(propIndexesDeck);
+        newAnimals.Clear();
+        newAnimals.AddRange(Enumerable.Range(0, matchingGameProps.Length));
+        Chance.Shuffle(newAnimals);
+        unpairedAnimals.Clear();
+        unpairedAnimals.AddRange(newAnimals);
         foreach (var door in pagodaDoors)
         {
             door.MatchingGameProp = null;
@@ -84,49 +93,52 @@ public sealed class MatchingPairGameController : Component
             door.IsMatched = false;
         }
         DoorToMatch = null;
-        foreach (var prop in matchingGameProps.Concat(matchingGamePropsCopies)) prop.Hide();
+        foreach (var animal in matchingGameProps.Concat(doubles)) animal.Hide();
         StopSpectators();
-        revealedCounter = 0;
+        revealedCount = 0;
     }
 
+    /// <summary>Opens a door. The second door of a turn is compared with the first one.</summary>
     public void ClosedDoorTapped(PagodaDoor door)
     {
-        // The doors are on their way to the next game.
+        // The doors are closing for the next game.
         if (isResetting) return;
         if (DoorToMatch is null) NewTurn();
         door.Open();
         bool isFirst = DoorToMatch is null;
-        if (door.MatchingGameProp is null) Reveal(door, isFirst);
+        if (door.MatchingGameProp is null) AssignAnimal(door, isFirst);
         if (isFirst) DoorToMatch = door;
         else Compare(DoorToMatch!, door);
         MakeSpectatorsLookAt(door.MatchingGameProp!.HeadTransform);
     }
 
+    /// <summary>Makes the animal react, and rattles the closed doors as a hint.</summary>
     public void OpenDoorTapped(PagodaDoor door)
     {
         DoorTapIncentive();
         door.MatchingGameProp?.ReactToTap();
     }
 
-    /// <summary>Somebody who has not been seen yet.</summary>
+    /// <summary>Places an animal that has not appeared in this game behind a door.</summary>
     public void RevealNextNew(PagodaDoor door)
     {
-        door.MatchingGameProp = matchingGameProps[propIndexesDeck[0]];
-        propIndexesDeck.RemoveAt(0);
-        revealedCounter++;
+        door.MatchingGameProp = matchingGameProps[newAnimals[0]];
+        newAnimals.RemoveAt(0);
+        revealedCount++;
     }
 
-    /// <summary>The double of one of those who have been seen alone.</summary>
+    /// <summary>Places the double of an animal that has already appeared in this game behind a door.</summary>
+    /// <param name="includeLastRevealed">Whether the double of the animal that appeared last is possible.</param>
     public void RevealNextRandomCopy(PagodaDoor door, bool includeLastRevealed)
     {
-        int seenAlone = propIndexesDeckCopy.Count - propIndexesDeck.Count;
-        int count = seenAlone - (includeLastRevealed ? 0 : 1);
-        if (count > 1) propIndexesDeckCopy.ShuffleRange(0, count - 1);
-        door.MatchingGameProp = matchingGamePropsCopies[propIndexesDeckCopy[0]];
-        propIndexesDeckCopy.RemoveAt(0);
+        int unpairedCount = unpairedAnimals.Count - newAnimals.Count;
+        int candidateCount = includeLastRevealed ? unpairedCount : unpairedCount - 1;
+        if (candidateCount > 1) unpairedAnimals.ShuffleRange(0, candidateCount - 1);
+        door.MatchingGameProp = doubles[unpairedAnimals[0]];
+        unpairedAnimals.RemoveAt(0);
     }
 
-    /// <summary>Unless all is found, doors without a pair shut.</summary>
+    /// <summary>Closes all open doors without a pair. Has no effect if all pairs have been found.</summary>
     public void NewTurn()
     {
         if (IsAllDoorMatched()) return;
@@ -136,6 +148,7 @@ public sealed class MatchingPairGameController : Component
             if (door is { IsOpen: true, IsMatched: false }) door.Close();
     }
 
+    /// <summary>Starts a new turn after a delay in seconds. Has no effect if all pairs have been found.</summary>
     public void NewTurn(float delay)
     {
         DoorToMatch = null;
@@ -143,24 +156,27 @@ public sealed class MatchingPairGameController : Component
         After(ref turn, delay, NewTurn);
     }
 
+    /// <summary>Makes the monkey strike the gong.</summary>
     public void GongTapped()
     {
-        // Struck again meanwhile, it ends them no later.
+        // Independent of the coroutine below, so that another tap does not delay the end of the fireworks.
         After(.7f, () => fireworks?.Stop());
         Restart(ref stroke, StrikeGong());
     }
 
+    /// <summary>Starts fireworks that continue until the gong is struck.</summary>
     public void DoFireworks() => Restart(ref fireworks, Fireworks());
 
-    /// <summary>Shuts the doors one after the other and deals anew.</summary>
-    public void ResetGame() => Restart(ref turn, ShutAndDeal());
+    /// <summary>Closes the doors one after the other and starts a new game.</summary>
+    public void ResetGame() => Restart(ref turn, CloseAndStartNewGame());
 
-    /// <summary>Closed doors rattle, one after the other.</summary>
+    /// <summary>Rattles the closed doors one after the other, as a hint.</summary>
     public void DoorTapIncentive() => Run(RattleDoors());
 
-    /// <summary>The same again and again, until a door has been opened.</summary>
-    public void StartGameIncentive() => Restart(ref incentive, RattleUntilStarted());
+    /// <summary>Rattles the doors at intervals until the player opens one.</summary>
+    public void StartGameIncentive() => Restart(ref hint, RattleUntilStarted());
 
+    /// <summary>Returns a random position within the firework bounds, in world space.</summary>
     public Vector3 GetRandomPosForFireworks() =>
         Transform.Position + new Vector3(
             Chance.Range(fireworkBounds.Min.X, fireworkBounds.Max.X),
@@ -173,42 +189,46 @@ public sealed class MatchingPairGameController : Component
 
     protected override void OnStarted()
     {
-        matchingGamePropsCopies = [.. matchingGameProps.Select(static prop => prop.Object.Copy().Require<MatchingGameProp>())];
-        foreach (var (i, prop) in matchingGameProps.Index())
+        doubles = [.. matchingGameProps.Select(static animal => animal.Object.Copy().Require<MatchingGameProp>())];
+        for (int i = 0; i < doubles.Length; i++)
         {
-            prop.SetMatchingIndex(i);
-            matchingGamePropsCopies[i].SetMatchingIndex(i);
+            matchingGameProps[i].SetMatchingIndex(i);
+            doubles[i].SetMatchingIndex(i);
         }
         NewGame();
     }
 
     protected override void OnDestroyed() => instances.Remove(this);
 
-    void Reveal(PagodaDoor door, bool isFirst)
+    /// <summary>Places a new animal or the double of a known one behind a door.</summary>
+    /// <param name="isFirst">Whether the door is the first one of the turn.</param>
+    void AssignAnimal(PagodaDoor door, bool isFirst)
     {
-        int half = pagodaDoors.Length / 2;
-        bool isNobodySeenAlone = propIndexesDeck.Count >= propIndexesDeckCopy.Count;
-        if (revealedCounter < half && (!isFirst || difficulty >= revealedCounter) || isFirst && isNobodySeenAlone) RevealNextNew(door);
-        else RevealNextRandomCopy(door, isFirst);
+        bool hasNewAnimals = revealedCount < pagodaDoors.Length / 2;
+        bool prefersNewAnimal = !isFirst || difficulty >= revealedCount;
+        bool isNewAnimalNeeded = isFirst && newAnimals.Count >= unpairedAnimals.Count;
+        if (isNewAnimalNeeded || hasNewAnimals && prefersNewAnimal) RevealNextNew(door);
+        else RevealNextRandomCopy(door, includeLastRevealed: isFirst);
     }
 
     void Compare(PagodaDoor first, PagodaDoor second)
     {
-        var prop = first.MatchingGameProp!;
+        var animal = first.MatchingGameProp!;
         var other = second.MatchingGameProp!;
-        if (prop.GetMatchingIndex() == other.GetMatchingIndex())
+        if (animal.GetMatchingIndex() == other.GetMatchingIndex())
         {
             second.IsMatched = true;
             first.IsMatched = true;
-            prop.Matched(other);
-            other.Matched(prop);
+            animal.Matched(other);
+            other.Matched(animal);
             if (IsAllDoorMatched()) Restart(ref turn, Celebrate());
-            aSource.PlayOneShot(matchedClips[pairCounter++ % matchedClips.Length]);
+            aSource.PlayOneShot(matchedClips[pairCount % matchedClips.Length]);
+            pairCount++;
         }
         else
         {
-            prop.Mismatched(other);
-            other.Mismatched(prop);
+            animal.Mismatched(other);
+            other.Mismatched(animal);
             aSource.PlayOneShot(mismatchedSfx);
         }
         NewTurn(TurnTime);
@@ -227,9 +247,16 @@ public sealed class MatchingPairGameController : Component
         adultPanda.StopCelebrating();
     }
 
-    // A row of doors begins slowly, and then all the others follow at once.
-    Wait InRow(int turn) =>
-        (.2f - turn / (float)pagodaDoors.Length) / .15f is > 0 and var seconds ? Wait.Seconds(seconds) : Wait.Frame;
+    /// <summary>
+    /// Returns the pause after a door when all doors open, close or rattle in sequence: some time after the first ones, one frame after the
+    /// others.
+    /// </summary>
+    /// <param name="count">Number of doors so far.</param>
+    Wait PauseAfterDoor(int count)
+    {
+        float seconds = (.2f - count / (float)pagodaDoors.Length) / .15f;
+        return seconds > 0 ? Wait.Seconds(seconds) : Wait.Frame;
+    }
 
     IEnumerator<Wait> Celebrate()
     {
@@ -238,7 +265,7 @@ public sealed class MatchingPairGameController : Component
         foreach (var (i, door) in pagodaDoors.Index())
         {
             door.MatchingGameProp?.Celebrate();
-            yield return InRow(i + 1);
+            yield return PauseAfterDoor(i + 1);
         }
         monkey.Celebrate();
         babyPanda.Celebrate();
@@ -251,14 +278,19 @@ public sealed class MatchingPairGameController : Component
         yield return Wait.Seconds(1);
         while (true)
         {
-            var shell = FireworkEffects.Firework.Instantiate(Transform, Transform.PointFromWorld(GetRandomPosForFireworks()),
-                isActive: false);
-            shell.Require<ParticleSystem>().StartColours = [GetRandomColorForFireworks(), Tint.White];
-            shell.IsActive = true;
-            aSource.PlayOneShot(Chance.Pick(fireworkBangs));
-            if (Chance.Range(0, 5) == 0) aSource.PlayOneShot(Chance.Pick(fireworksHisses));
+            LaunchFirework();
             yield return Wait.Seconds(Chance.Range(.1f, 1));
         }
+    }
+
+    void LaunchFirework()
+    {
+        Vector3 position = Transform.PointFromWorld(GetRandomPosForFireworks());
+        var firework = FireworkEffects.Firework.Instantiate(Transform, position, isActive: false);
+        firework.Require<ParticleSystem>().StartColours = [GetRandomColorForFireworks(), Tint.White];
+        firework.IsActive = true;
+        aSource.PlayOneShot(Chance.Pick(fireworkBangs));
+        if (Chance.Range(0, 5) == 0) aSource.PlayOneShot(Chance.Pick(fireworksHisses));
     }
 
     IEnumerator<Wait> StrikeGong()
@@ -280,13 +312,13 @@ public sealed class MatchingPairGameController : Component
         ResetGame();
     }
 
-    IEnumerator<Wait> ShutAndDeal()
+    IEnumerator<Wait> CloseAndStartNewGame()
     {
         isResetting = true;
         foreach (var (i, door) in pagodaDoors.Index())
         {
             door.Close();
-            yield return InRow(i + 1);
+            yield return PauseAfterDoor(i + 1);
         }
         yield return Wait.Seconds(.5f);
         NewGame();
@@ -299,7 +331,8 @@ public sealed class MatchingPairGameController : Component
         {
             if (door.IsOpen) continue;
             door.TapIncentive();
-            yield return InRow(++count);
+            count++;
+            yield return PauseAfterDoor(count);
         }
         aSource.PlayOneShot(tapDoorPromptClip);
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Strikes the gong, and cheers every pair.</summary>
+/// <summary>Monkey that strikes the gong and celebrates each pair.</summary>
 public sealed class Monkey : Animal
 {
     Coroutine? celebrating;
@@ -14,7 +14,9 @@ public sealed class Monkey : Animal
         if (playAudio) PlayOnce(celebrateClip);
     }
 
-    /// <summary>Cheers over and over, but is heard only once.</summary>
+    /// <summary>
+    /// Makes the monkey cheer at intervals until <see cref="StopCelebrating"/> is called. Only the first cheer is audible.
+    /// </summary>
     public void Celebrate() => Restart(ref celebrating, Cheer());
 
     public void StopCelebrating() => celebrating?.Stop();
@@ -25,15 +27,17 @@ public sealed class Monkey : Animal
         StopCelebrating();
     }
 
-    /// <summary>As the mallet comes down.</summary>
+    /// <summary>Plays the monkey's call. Called when the mallet hits the gong.</summary>
     public void PlayResetClip() => PlayOnce(resetClip);
 
     IEnumerator<Wait> Cheer()
     {
-        for (bool isFirst = true; ; isFirst = false)
+        bool isFirst = true;
+        while (true)
         {
             yield return Wait.Seconds(Chance.Range(2.5f, 4));
-            CelebrateOneShot(isFirst);
+            CelebrateOneShot(playAudio: isFirst);
+            isFirst = false;
         }
     }
 }

@@ -1,9 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Sits on a boulder beside the pagoda and watches. A finger carries it before the doors: behind them it would vanish.</summary>
+/// <summary>
+/// Owl that watches the game. The player can only drag it in front of the pagoda, because it would disappear behind the doors.
+/// </summary>
 public sealed class Owl : Animal
 {
-    /// <summary>The depth in which it is carried.</summary>
+    /// <summary>Z coordinate at which the owl is dragged.</summary>
     public float dragDepth;
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragDepth));

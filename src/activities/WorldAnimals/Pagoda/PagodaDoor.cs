@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A door of the pagoda, and whoever stands behind it.</summary>
+/// <summary>Door of the pagoda with the animal behind it.</summary>
 public sealed class PagodaDoor : Component, IPointerDown
 {
-    /// <summary>Seconds within which doors that shut together are heard once.</summary>
+    /// <summary>Time after a closing sound in which no other door plays one, in seconds.</summary>
     const double ShutSoundInterval = .04;
 
     public Animator animator = null!;
@@ -11,15 +11,18 @@ public sealed class PagodaDoor : Component, IPointerDown
     public SoundClip openAudioClip = null!;
     public SoundClip closeAudioClip = null!;
 
-    /// <summary>The spot in the doorway on which its guest stands.</summary>
+    /// <summary>Pose of the animal in the open door.</summary>
     public Transform doorEdgeRefTransform = null!;
 
+    /// <summary>Whether the pair of the animal has been found.</summary>
     public bool IsMatched { get; set; }
 
     public bool IsOpen { get; private set; }
 
+    /// <summary>Whether the animal is visible.</summary>
     public bool IsGuestShown => MatchingGameProp?.bodyRenderer?.IsEnabled == true;
 
+    /// <summary>The animal behind the door. Null until the door is first opened.</summary>
     public MatchingGameProp? MatchingGameProp
     {
         get;
@@ -45,28 +48,29 @@ public sealed class PagodaDoor : Component, IPointerDown
         animator.SetTrigger("Close");
     }
 
-    /// <summary>Rattles, unless it is still on its way shut: it would never get there.</summary>
+    /// <summary>Rattles the door as a hint. Has no effect while the door is still closing, because it would never close then.</summary>
     public void TapIncentive()
     {
         if (!IsGuestShown) animator.SetTrigger("TapIncentive");
     }
 
-    /// <summary>Comes from its movements.</summary>
-    public void HandleClipEvent(string mark)
+    /// <summary>Called when the animation of the door reaches an event.</summary>
+    public void HandleClipEvent(string eventName)
     {
-        if (mark == "Open") PlayOpenAudio();
-        else ShowGuest(mark == "Ajar");
-        if (mark == "Shut") PlayCloseAudio();
+        if (eventName == "Open") PlayOpenAudio();
+        else ShowGuest(eventName == "Ajar");
+        if (eventName == "Shut") PlayCloseAudio();
     }
 
-    // Beaks and trunks would reach through the closed door.
+    // While the door is closed, the animal is hidden, because a beak or trunk would stick out.
     void ShowGuest(bool isShown) => MatchingGameProp?.bodyRenderer?.IsEnabled = isShown;
 
     void PlayOpenAudio() => aSource.PlayOneShot(openAudioClip);
 
     void PlayCloseAudio()
     {
-        if (MatchingPairGameController.Instance is not { } game || Time.Now - game.TimeOfLastCloseAudio < ShutSoundInterval) return;
+        if (MatchingPairGameController.Instance is not { } game) return;
+        if (Time.Now - game.TimeOfLastCloseAudio < ShutSoundInterval) return;
         game.TimeOfLastCloseAudio = Time.Now;
         aSource.PlayOneShot(closeAudioClip);
     }

@@ -4,10 +4,10 @@ namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
 
-/// <summary>The monkey's stroke.</summary>
+/// <summary>Animator controller of the monkey with the gong.</summary>
 static class PagodaMoves
 {
-    /// <summary>When the mallet meets the gong.</summary>
+    /// <summary>Time at which the mallet hits the gong, in seconds.</summary>
     const float Stroke = .5f;
 
     static readonly Clip striking = Clip.Once("Striking the gong", 1.3f, static (pose, t) =>

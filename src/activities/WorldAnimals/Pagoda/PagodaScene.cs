@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A mild night before a pagoda with twelve doors. The monkey has a gong, and two pandas watch.</summary>
+/// <summary>Scene with a pairs game behind the doors of a pagoda at night.</summary>
 sealed class PagodaScene : SubScene
 {
-    /// <summary>The depth in which everybody is carried about.</summary>
+    /// <summary>Z coordinate at which most animals are dragged, in front of the pagoda.</summary>
     const float DragZ = -1.7f;
 
     static readonly Colour indigo = new(0x3B3F86);
@@ -37,8 +37,8 @@ sealed class PagodaScene : SubScene
         game.pagodaDoors = AddDoors();
         game.matchingGameProps = AddPairs();
         AddSpectators(game);
-        Sky();
-        Garden();
+        AddSky();
+        AddGarden();
         Arrived += game.StartGameIncentive;
     }
 
@@ -46,31 +46,37 @@ sealed class PagodaScene : SubScene
     {
         var house = Add(PagodaToys.Pagoda, new(0, 0, .4f));
         var doors = new List<PagodaDoor>();
-        foreach (var (row, count) in PagodaToys.DoorsPerStorey.Index())
+        foreach (var (storey, count) in PagodaToys.DoorsPerStorey.Index())
             for (int i = 0; i < count; i++)
             {
-                Vector3 sill =
-                    new((i - (count - 1) / 2f) * PagodaToys.DoorSpacing, PagodaToys.GroundHeight + row * PagodaToys.StoreyHeight, 0);
-                var toy = Add(PagodaToys.Door, sill.Add(z: -.12f), parent: house.Transform, name: $"Door {doors.Count + 1}");
-                var door = toy.Add<PagodaDoor>();
-                door.animator = toy.Require<Animator>();
-                door.aSource = toy.Add<SoundSource>();
-                door.openAudioClip = FindSound("door_open");
-                door.closeAudioClip = FindSound("door_close");
-                door.doorEdgeRefTransform = house.AddChild("Doorway", sill.Add(z: .95f), new(0, FacingCamera, 0)).Transform;
-                door.animator.EventReached += door.HandleClipEvent;
-                doors.Add(door);
+                float x = (i - (count - 1) / 2f) * PagodaToys.DoorSpacing;
+                Vector3 position = new(x, PagodaToys.GroundHeight + storey * PagodaToys.StoreyHeight, 0);
+                doors.Add(AddDoor($"Door {doors.Count + 1}", house, position));
             }
         return [.. doors];
     }
 
+    PagodaDoor AddDoor(string name, SceneObject house, Vector3 position)
+    {
+        var toy = Add(PagodaToys.Door, position.Add(z: -.12f), parent: house.Transform, name: name);
+        var door = toy.Add<PagodaDoor>();
+        door.animator = toy.Require<Animator>();
+        door.aSource = toy.Add<SoundSource>();
+        door.openAudioClip = FindSound("door_open");
+        door.closeAudioClip = FindSound("door_close");
+        door.doorEdgeRefTransform = house.AddChild("Doorway", position.Add(z: .95f), new(0, FacingCamera, 0)).Transform;
+        door.animator.EventReached += door.HandleClipEvent;
+        return door;
+    }
+
     MatchingGameProp[] AddPairs() =>
     [
-        Prop<Bird>("parrot", 1.7f), Prop<Cat>("cat", 1.22f), Prop<Elefant>("baby elephant", .84f),
-        Prop<LionCubMatchingGame>("lion cub", 1.6f), Prop<SquirrelMatchingGame>("squirrel", 1.34f), Prop<Turtle>("turtle", 1.12f),
+        AddAnimal<Bird>("parrot", 1.7f), AddAnimal<Cat>("cat", 1.22f), AddAnimal<Elefant>("baby elephant", .84f),
+        AddAnimal<LionCubMatchingGame>("lion cub", 1.6f), AddAnimal<SquirrelMatchingGame>("squirrel", 1.34f),
+        AddAnimal<Turtle>("turtle", 1.12f),
     ];
 
-    T Prop<T>(string species, float scale) where T : MatchingGameProp, new()
+    T AddAnimal<T>(string species, float scale) where T : MatchingGameProp, new()
     {
         var toy = AddTemplate(Add(Toy.Animal(species), scale: scale));
         toy.Require<Animator>().Controller = WildMoves.Animal;
@@ -79,7 +85,7 @@ sealed class PagodaScene : SubScene
         string voice = species.Replace(' ', '_');
         animal.matchedAudioClip = FindSound($"{voice}_happy");
         animal.mismatchedAudioClip = FindSound($"{voice}_unhappy");
-        // Fingers mean the door.
+        // Touches must reach the door behind the animal.
         toy.Untouchable();
         return animal;
     }
@@ -96,23 +102,23 @@ sealed class PagodaScene : SubScene
         game.monkey = this.AddBeast<Monkey>("monkey", new(-3.6f, 0, DragZ), yaw: 215, scale: 1.15f, PagodaMoves.Monkey);
         game.monkey.celebrateClip = FindSound("monkey_happy");
         game.monkey.resetClip = FindSound("monkey");
-        game.monkey.animator.EventReached += mark =>
+        game.monkey.animator.EventReached += eventName =>
         {
-            if (mark == "Stroke") game.monkey.PlayResetClip();
+            if (eventName == "Stroke") game.monkey.PlayResetClip();
         };
         Add(PagodaToys.Mallet, new(0, -.1f, .1f), parent: game.monkey.Require(Joint.HandRight));
 
-        game.adultPanda = Panda("panda", new(4.75f, 0, -1));
-        game.babyPanda = Panda("baby panda", new(3.75f, 0, DragZ));
+        game.adultPanda = AddPanda("panda", new(4.75f, 0, -1));
+        game.babyPanda = AddPanda("baby panda", new(3.75f, 0, DragZ));
         var owl = this.AddBeast<Owl>("owl", new(4.75f, 1.02f, .9f), yaw: 200);
         owl.dragDepth = DragZ;
         owl.floorLevel = 0;
         game.otherSceneAnimals = [owl, this.AddBeast<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170)];
-        foreach (var animal in (Animal[])[game.monkey,
-            .. game.otherSceneAnimals]) animal.Object.WithTapResponse($"vo_{animal.Object.Name}");
+        Animal[] tappableAnimals = [game.monkey, .. game.otherSceneAnimals];
+        foreach (var animal in tappableAnimals) animal.Object.WithTapResponse($"vo_{animal.Object.Name}");
     }
 
-    Panda Panda(string species, Vector3 position)
+    Panda AddPanda(string species, Vector3 position)
     {
         var panda = this.AddBeast<Panda>(species, position, FacingCamera);
         panda.overrideZDragCoordinate = position.Z;
@@ -120,19 +126,21 @@ sealed class PagodaScene : SubScene
         return panda;
     }
 
-    void Sky()
+    void AddSky()
     {
-        var stars = Add<StarController>(name: "StarController");
-        stars.aSource = stars.Add<SoundSource>();
-        stars.aClipCelebration = [FindSound("star_note_1"), FindSound("star_note_2"), FindSound("star_note_3"), FindSound("star_note_4")];
-        foreach (var (x, y, size) in new[]
-        {
+        var controller = Add<StarController>(name: "StarController");
+        controller.aSource = controller.Add<SoundSource>();
+        controller.aClipCelebration =
+            [FindSound("star_note_1"), FindSound("star_note_2"), FindSound("star_note_3"), FindSound("star_note_4")];
+        (float X, float Y, float Scale)[] stars =
+        [
             (-3.9f, 5.45f, 1.8f), (-3.1f, 4.25f, 1.6f), (3.1f, 5.55f, 1.7f), (5.6f, 4.3f, 1.6f), (3.9f, 4.3f, 1.9f),
-        })
+        ];
+        foreach (var (x, y, scale) in stars)
         {
-            var toy = Add(PagodaToys.Star(Palette.Honey), new(x, y, 1.5f), scale: size);
+            var toy = Add(PagodaToys.Star(Palette.Honey), new(x, y, 1.5f), scale: scale);
             var star = toy.Add<StarTwinkle>();
-            star.StarControllerRef = stars;
+            star.StarControllerRef = controller;
             star.aSource = toy.Add<SoundSource>();
             star.aClip = [FindSound("star_ping_1"), FindSound("star_ping_2")];
         }
@@ -144,11 +152,11 @@ sealed class PagodaScene : SubScene
         moon.aClip = FindSound("moon_bounce");
     }
 
-    void Garden()
+    void AddGarden()
     {
         Scatter(Toy.Bamboo(), "sfx_leaves_rustle", 1, (-6.3f, 2.6f), (-5.6f, 3.4f), (6.4f, 2.8f), (5.8f, 3.6f));
         Add(Toy.Stone(new(0x7C76A6)), new(4.6f, 0, .9f), scale: 2.2f);
-        // They hang from the corners of the lowest roof.
+        // The lanterns hang from the corners of the lowest roof.
         foreach (float x in (float[])[-3.5f, 3.5f])
         {
             var lantern = Add(Toy.PaperLantern(Palette.Carrot), new(x, 1.98f, .1f), scale: .8f);

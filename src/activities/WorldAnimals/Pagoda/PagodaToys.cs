@@ -4,10 +4,10 @@ namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
 
-/// <summary>The pagoda with its doors, the gong and the stars, and how they move.</summary>
+/// <summary>Models and animations of the pagoda, its doors, the gong and the stars.</summary>
 static class PagodaToys
 {
-    /// <summary>Doors on each storey, from the ground up.</summary>
+    /// <summary>Number of doors on each storey, from the ground floor up.</summary>
     public static readonly int[] DoorsPerStorey = [5, 4, 3];
 
     public const float DoorSpacing = 2.5f;
@@ -25,7 +25,7 @@ static class PagodaToys
     static readonly Colour gold = Palette.Honey.Mix(Palette.Carrot, .25f);
     static readonly Colour leafColour = new(0xF2B53A);
 
-    /// <summary>Open at the front wherever a door belongs.</summary>
+    /// <summary>The building, with an opening for each door.</summary>
     public static readonly Toy Pagoda = new()
     {
         Name = "Pagoda",
@@ -46,7 +46,7 @@ static class PagodaToys
             HoldSeconds = float.PositiveInfinity,
         },
         OnCall(ThingClips.Close with { Events = [(.24f, "Shut")] }, called: "Close"),
-        // Far enough that light falls through the gap: a leaf that turns toward the child a little looks still.
+        // The leaves open far enough to show the light behind them. A smaller movement towards the camera would be invisible.
         On("TapIncentive", Clip.Once("Rattling", 1, static (pose, t) =>
         {
             float amount = Keys(t, 0, 0, .08f, 1, .6f, 1, 1, 0);
@@ -55,7 +55,7 @@ static class PagodaToys
         })),
         Else(ThingClips.Resting))
     {
-        // Only what is open can shut.
+        // Only an open door can close.
         Transitions = [new("Shutting", "Open", "Close") { Trigger = "Close", BlendSeconds = .05f }],
     })
     {
@@ -87,7 +87,7 @@ static class PagodaToys
         }),
     };
 
-    /// <summary>It hangs from its origin.</summary>
+    /// <summary>The gong with its cord. The origin is at the top, so that the gong can swing.</summary>
     public static readonly Toy GongDisc = new()
     {
         Name = "Gong",
@@ -118,7 +118,7 @@ static class PagodaToys
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            // Light, as it is seen before fur and at night.
+            // Light colours, so that the mallet is visible in front of the monkey's fur at night.
             mesh.Paint = Palette.Honey;
             mesh.AddTube(.08f, 8, new(0, 0, -.2f), new(0, 0, .8f));
             mesh.Paint = Palette.Milk;
@@ -126,7 +126,7 @@ static class PagodaToys
         }),
     };
 
-    /// <summary>Small, since it is shown at up to three times its size.</summary>
+    /// <summary>Star for <see cref="StarTwinkle"/>, which displays it at up to three times its size.</summary>
     public static Toy Star(Colour colour) => new()
     {
         Name = "Star",
@@ -160,9 +160,9 @@ static class PagodaToys
             mesh.Block(i * DoorSpacing - half, 0, .1f, new(PillarWidth + .04f, DoorHeight + LintelHeight, .5f), .1f);
         mesh.Block(0, DoorHeight, .1f, new(2 * half, LintelHeight, .44f), .08f);
         mesh.Block(0, -.1f, Depth / 2, new(2 * half, .12f, Depth), .05f);
-        foreach (float side in stackalloc[] { -half, half }) mesh.Block(side, 0, Depth / 2,
-            new(.3f, DoorHeight + LintelHeight, Depth), .08f);
-        // Lamplight shines through paper behind everybody.
+        foreach (float side in stackalloc[] { -half, half })
+            mesh.Block(side, 0, Depth / 2, new(.3f, DoorHeight + LintelHeight, Depth), .08f);
+        // The back wall is made of illuminated paper.
         mesh.Paint = new Colour(0xE89A48).Emissive(.42f, coloured: true);
         mesh.Block(0, 0, Depth, new(2 * half, DoorHeight + LintelHeight, .2f), .05f);
         mesh.Paint = gold;
@@ -173,7 +173,7 @@ static class PagodaToys
         mesh.Turn(new(0, DoorHeight + 1.6f, .4f), 20, .05f, new(.34f, 0), new(.12f, .18f), new(.3f, .42f), new(.05f, .75f), new(0, 1));
     }
 
-    /// <summary>Its corners turn up.</summary>
+    /// <summary>Draws a roof with upturned corners.</summary>
     static void DrawRoof(MeshBuilder mesh, float half, float height)
     {
         Outline Shape(float grow) => mesh.Closed(.12f, new(-half - .5f - grow, .62f + grow), new(-half + .2f, -grow),

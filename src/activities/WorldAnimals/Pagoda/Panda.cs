@@ -1,11 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Watches the game and cheers. Wherever a finger carries it, it faces the child.</summary>
+/// <summary>Panda that watches the game and celebrates each pair. It always faces the camera, even while it is dragged.</summary>
 public sealed class Panda : Animal
 {
-    static readonly Quaternion facingChild = Angle.LookRotation(-Vector3.UnitZ);
+    static readonly Quaternion facingCamera = Angle.LookRotation(-Vector3.UnitZ);
 
-    /// <summary>The depth in which it is carried.</summary>
+    /// <summary>Z coordinate at which the panda is dragged.</summary>
     public float overrideZDragCoordinate;
 
     public SoundClip pandaTouchClip = null!;
@@ -14,6 +14,7 @@ public sealed class Panda : Animal
 
     public void CelebrateOneShot() => Trigger("Happy", .15f);
 
+    /// <summary>Makes the panda cheer at intervals until <see cref="StopCelebrating"/> is called.</summary>
     public void Celebrate() => Restart(ref celebrating, Cheer());
 
     public void StopCelebrating() => celebrating?.Stop();
@@ -27,12 +28,12 @@ public sealed class Panda : Animal
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, overrideZDragCoordinate));
 
-    public override Quaternion GetDragRotation(Vector3 dragVelocity) => facingChild;
+    public override Quaternion GetDragRotation(Vector3 dragVelocity) => facingCamera;
 
-    public override Quaternion GetDropRotation() => facingChild;
+    public override Quaternion GetDropRotation() => facingCamera;
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        base.HandleOnDragUpdate(position, facingChild, eventData);
+        base.HandleOnDragUpdate(position, facingCamera, eventData);
 
     protected override void OnStarted()
     {

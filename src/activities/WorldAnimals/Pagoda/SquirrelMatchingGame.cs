@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The squirrel behind a door.</summary>
+/// <summary>Squirrel of the pairs game.</summary>
 public sealed class SquirrelMatchingGame : MatchingGameProp;

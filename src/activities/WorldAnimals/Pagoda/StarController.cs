@@ -1,31 +1,37 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Once every star has been tapped, all of them whirl together to a small fanfare.</summary>
+/// <summary>Makes all stars spin together with a short melody when the player has tapped each of them.</summary>
 public sealed class StarController : Component
 {
-    static readonly Wait delay = Wait.Seconds(.3f);
+    const float NoteInterval = .3f;
 
     readonly HashSet<StarTwinkle> starsClicked = [];
     StarTwinkle[] allStars = [];
-    int clipCount;
+    int playedClipCount;
 
     public SoundSource aSource = null!;
     public SoundClip[] aClipCelebration = [];
 
-    /// <summary>Seconds of the whirl.</summary>
+    /// <summary>Duration for which all stars spin together, in seconds.</summary>
     public float groupSpinTimer = 4;
 
+    /// <summary>Whether all stars spin together.</summary>
     public bool GroupSpin { get; private set; }
 
-    /// <summary>Whether a star that is tapped has something to say of its own.</summary>
+    /// <summary>Whether all stars have been tapped.</summary>
     internal bool IsComplete => starsClicked.Count == allStars.Length;
 
-    /// <summary>Two sounds in turn, whichever star is tapped.</summary>
-    internal int NextClip() => clipCount++ % 2;
+    /// <summary>Returns the index of the sound for the next tap. The taps on all stars alternate between two sounds.</summary>
+    internal int NextClip()
+    {
+        int index = playedClipCount % 2;
+        playedClipCount++;
+        return index;
+    }
 
     internal void HandleTap(StarTwinkle star) => starsClicked.Add(star);
 
-    public void PlayCelebrationSound() => Run(Fanfare());
+    public void PlayCelebrationSound() => Run(PlayMelody());
 
     protected override void OnStarted() => allStars = [.. Scenes.FindAll<StarTwinkle>()];
 
@@ -45,13 +51,13 @@ public sealed class StarController : Component
         starsClicked.Clear();
     }
 
-    IEnumerator<Wait> Fanfare()
+    IEnumerator<Wait> PlayMelody()
     {
         aSource.Volume = .8f;
         foreach (var clip in aClipCelebration)
         {
             aSource.PlayOneShot(clip);
-            yield return delay;
+            yield return Wait.Seconds(NoteInterval);
         }
     }
 }

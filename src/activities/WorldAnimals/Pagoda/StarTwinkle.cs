@@ -1,77 +1,92 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A star that grows, shrinks and turns by itself. A tap lets it whirl.</summary>
+/// <summary>Star that slowly rotates and changes its size. When tapped, it spins.</summary>
 public sealed class StarTwinkle : Component, IPointerClick
 {
-    /// <summary>No star is smaller or larger than this.⧉2</summary>
+    /// <summary>Minimum scale of a star.</summary>
     const float MinSize = 1;
+
+    /// <summary>Maximum scale of a star.</summary>
     const float MaxSize = 3;
 
-    /// <summary>How much faster a whirl calms down.</summary>
-    const float WhirlDrag = 3.5f;
+    /// <summary>Deceleration of a spin, relative to that of the slow rotation.</summary>
+    const float SpinDrag = 3.5f;
 
     double timeStartedLerping;
     float startScale;
     float newScale;
-    float side;
+
+    /// <summary>Direction of the slow rotation, 1 or -1.</summary>
+    float rotationDirection;
+
+    /// <summary>Duration of the next change of size during a spin, in seconds. Increases to <see cref="scaleSpeed"/>.</summary>
     float scaleSpeedChange;
+
     float spinSpeed;
     float spinTime;
-    (float Min, float Max) bounds;
-    (float Min, float Max) groupBounds;
+    (float Min, float Max) scaleRange;
+    (float Min, float Max) spinScaleRange;
     bool starClicked;
 
     public StarController StarControllerRef = null!;
     public SoundSource aSource = null!;
 
-    /// <summary>Two.</summary>
+    /// <summary>The two sounds of a tap.</summary>
     public SoundClip[] aClip = [];
 
+    /// <summary>Initial value of the decreasing rotation speed of a spin.</summary>
     public float maxSpinTime = 10;
 
-    /// <summary>Seconds in which it changes its size.</summary>
+    /// <summary>Duration of a change of size, in seconds.</summary>
     public float scaleSpeed = 4.5f;
 
-    /// <summary>The largest step of its size, by itself and in a whirl.⧉2</summary>
+    /// <summary>Maximum change of the scale while the star is not spinning.</summary>
     public float scaleAmount = .6f;
+
+    /// <summary>Maximum change of the scale while the star is spinning.</summary>
     public float scaleGroupAmount = .9f;
 
-    bool IsWhirling => StarControllerRef.GroupSpin || starClicked;
+    bool IsSpinning => StarControllerRef.GroupSpin || starClicked;
 
-    float Size => Transform.LocalScale.X;
+    float Scale => Transform.LocalScale.X;
 
+    /// <summary>Continues with the slow rotation.</summary>
     public void SetUpScaleChange()
     {
         spinSpeed = Chance.Range(1, 1.5f);
-        ChangeScale(scaleAmount, bounds);
+        ChangeScale(scaleAmount, scaleRange);
     }
 
+    /// <summary>Starts a spin.</summary>
     public void SetUpGroupScaleChange()
     {
         scaleSpeedChange = 0;
         spinTime = maxSpinTime;
         spinSpeed = maxSpinTime * Chance.Range(2.5f, 4);
-        ChangeScale(scaleGroupAmount, groupBounds);
+        ChangeScale(scaleGroupAmount, spinScaleRange);
     }
 
     protected override void OnStarted()
     {
-        bounds = Around(scaleAmount);
-        groupBounds = Around(scaleGroupAmount);
-        side = Chance.Value < .5f ? -1 : 1;
+        scaleRange = RangeAround(scaleAmount);
+        spinScaleRange = RangeAround(scaleGroupAmount);
+        rotationDirection = Chance.Value < .5f ? -1 : 1;
         SetUpScaleChange();
 
-        (float, float) Around(float step) => (MathF.Max(MinSize, Size - step), MathF.Min(MaxSize, Size + step));
+        (float, float) RangeAround(float change) => (MathF.Max(MinSize, Scale - change), MathF.Min(MaxSize, Scale + change));
     }
 
     protected override void OnUpdate()
     {
-        float passed = (float)(Time.Now - timeStartedLerping);
-        if (!IsWhirling) Twinkle(passed / scaleSpeed, side, 1, scaleAmount, bounds);
+        float elapsed = (float)(Time.Now - timeStartedLerping);
+        if (!IsSpinning)
+        {
+            Animate(elapsed / scaleSpeed, rotationDirection, drag: 1, scaleAmount, scaleRange);
+        }
         else
         {
             if (scaleSpeedChange < scaleSpeed) scaleSpeedChange += Time.Delta;
-            Twinkle(passed / (scaleSpeedChange + .5f), -1, WhirlDrag, scaleGroupAmount, groupBounds);
+            Animate(elapsed / (scaleSpeedChange + .5f), direction: -1, SpinDrag, scaleGroupAmount, spinScaleRange);
         }
     }
 
@@ -81,38 +96,41 @@ public sealed class StarTwinkle : Component, IPointerClick
         StarControllerRef.HandleTap(this);
         starClicked = true;
         SetUpGroupScaleChange();
-        // The last one of all is answered by the fanfare.
+        // The tap on the last star starts the melody instead.
         if (StarControllerRef.IsComplete) return;
         aSource.Volume = .6f;
         aSource.PlayOneShot(aClip[StarControllerRef.NextClip()]);
     }
 
-    void Twinkle(float progress, float side, float drag, float step, (float Min, float Max) within)
+    /// <summary>Updates the scale and the rotation, and starts the next change of size when the current one is complete.</summary>
+    void Animate(float progress, float direction, float drag, float maxChange, (float Min, float Max) range)
     {
         Transform.LocalScale = new(Blend.Lerp(startScale, newScale, progress));
-        Transform.Rotate(z: side * spinTime * spinSpeed * Time.Delta);
+        Transform.Rotate(z: direction * spinTime * spinSpeed * Time.Delta);
         if (spinTime > 1) spinTime -= drag * Time.Delta;
         else if (starClicked)
         {
             starClicked = false;
             SetUpScaleChange();
         }
-        if (newScale <= startScale ? Size <= newScale : Size >= newScale) ChangeScale(step, within);
+        bool isShrinking = newScale <= startScale;
+        bool hasReachedScale = isShrinking ? Scale <= newScale : Scale >= newScale;
+        if (hasReachedScale) ChangeScale(maxChange, range);
     }
 
-    void ChangeScale(float amount, (float Min, float Max) within)
+    void ChangeScale(float maxChange, (float Min, float Max) range)
     {
-        if (!IsWhirling)
+        if (!IsSpinning)
         {
             spinTime = Chance.Range(maxSpinTime / 2.5f, maxSpinTime);
-            side = -side;
+            rotationDirection = -rotationDirection;
         }
         timeStartedLerping = Time.Now;
-        float step = Chance.Range(amount / 3, amount) * (Chance.Value < .5f ? -1 : 1);
-        startScale = Size;
-        newScale = startScale + step;
-        if (newScale < within.Min || newScale > within.Max) newScale = startScale - step;
-        // After a whirl it may be too large for either, and would grow for ever.
-        newScale = Math.Clamp(newScale, within.Min, within.Max);
+        float change = Chance.Range(maxChange / 3, maxChange) * (Chance.Value < .5f ? -1 : 1);
+        startScale = Scale;
+        newScale = startScale + change;
+        if (newScale < range.Min || newScale > range.Max) newScale = startScale - change;
+        // After a spin, both scales may be out of range. Without the limit, the star would grow for ever.
+        newScale = Math.Clamp(newScale, range.Min, range.Max);
     }
 }

@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The turtle behind a door.</summary>
+/// <summary>Turtle of the pairs game.</summary>
 public sealed class Turtle : MatchingGameProp;

@@ -1,33 +1,43 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Waits in a line, hops up the steps, and slides down on its belly when it is tapped at the top. Whoever stands at the foot of the slide
-/// flies into the pond. From there all swim back to a free place.
+/// Penguin that waits in a queue, climbs the steps to the slide, and slides down on its belly when it is tapped at the top. It knocks the
+/// penguins at the end of the slide into the pond. A penguin in the water swims back to a free position in one of the lines.
 /// </summary>
 public sealed class Penguin : Animal
 {
-    /// <summary>Half the distance that they keep.</summary>
+    /// <summary>Half of the minimum distance between two penguins in a line, in units.</summary>
     public const float MinSpaceRadius = .5f;
 
-    /// <summary>How deep they swim, and how far from a place they come out of the water.⧉2</summary>
+    /// <summary>Y coordinate at which penguins swim.</summary>
     const float SwimDepth = -1.5f;
+
+    /// <summary>Distance from the line at which a penguin jumps out of the water, in units.</summary>
     const float ShoreDistance = 1.2f;
 
-    /// <summary>The share of its speed that water takes from it each second.</summary>
+    /// <summary>Fraction of its speed that a penguin loses in the water, per second.</summary>
     const float WaterDrag = 5;
 
-    /// <summary>Seconds between two who leave the water at the same line.</summary>
+    /// <summary>Minimum time between two penguins that jump out of the water into the same line, in seconds.</summary>
     const double ShoreGap = .35;
 
-    /// <summary>The share of its room within which it backs off: a little less than the places in which all are lined up.</summary>
+    /// <summary>
+    /// Distance to the next penguin in the line below which a penguin steps back, in units. Slightly less than the spacing at the start.
+    /// </summary>
     const float MinSpacing = .899f;
 
-    /// <summary>Within this distance a slider bowls others over.</summary>
+    /// <summary>Speed below which a penguin in a line counts as standing, in units per second.</summary>
+    const float MinWalkSpeed = .01f;
+
+    /// <summary>Factor of the speed in a line in each physics step.</summary>
+    const float QueueFriction = .98f;
+
+    /// <summary>Distance at which a sliding penguin knocks down others, in units.</summary>
     const float BumpDistance = .75f;
 
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
 
-    static readonly Quaternion facingChild = Angle.LookRotation(-Vector3.UnitZ);
+    static readonly Quaternion facingCamera = Angle.LookRotation(-Vector3.UnitZ);
 
     Coroutine? behaviour;
     QueueLine activeQueueLine = null!;
@@ -38,21 +48,25 @@ public sealed class Penguin : Animal
     float durationToSocialBehaviour;
     float socialTimeElapsed;
 
-    /// <summary>Softness of turns, in seconds: on land and in the water.⧉2</summary>
+    /// <summary>Smoothing time of rotations on land, in seconds.</summary>
     public float turnSmoothTime = .3f;
+
+    /// <summary>Smoothing time of rotations in the water, in seconds.</summary>
     public float swimTurnSmoothTime = .1f;
 
-    /// <summary>How strongly it backs off from one who is too near.</summary>
+    /// <summary>Factor of the acceleration with which a penguin steps back from the next one.</summary>
     public float repulsionMultiplier = 2;
 
-    /// <summary>The depth in which it is carried: above the pond.</summary>
+    /// <summary>Z coordinate at which the penguin is dragged, above the pond.</summary>
     public float overrideZDragCoordinate = -3.2f;
 
     public float swimAcceleration = 5;
     public float swimMaxSpeed = 5;
 
-    /// <summary>Seconds until one who waits gets impatient.⧉2</summary>
+    /// <summary>Minimum time after which a waiting penguin becomes impatient, in seconds.</summary>
     public float idleDurationToExcitementMin = 8;
+
+    /// <summary>Maximum time after which a waiting penguin becomes impatient, in seconds.</summary>
     public float idleDurationToExcitementMax = 20;
 
     public SoundClip[] squaks = [];
@@ -61,37 +75,43 @@ public sealed class Penguin : Animal
     public SoundClip[] knockDownClips = [];
     public SoundClip[] slideClips = [];
 
-    /// <summary>What is seen of it while it swims. It stays on the water.</summary>
+    /// <summary>Ripples on the water above the swimming penguin, which is invisible.</summary>
     public ParticleSystem wake = null!;
 
+    /// <summary>Index of the penguin in its line. The last one has the highest index and is the next to climb the steps.</summary>
     public int QueueIndex { get; set; }
 
-    /// <summary>Along its line.</summary>
+    /// <summary>Distance of the penguin from the start of its line, in units.</summary>
     public float QueuedDistance { get; set; }
 
-    /// <summary>The one before it.</summary>
+    /// <summary>The next penguin ahead in the line, or null.</summary>
     public Penguin? NextPenguin { get; set; }
 
+    /// <summary>The step on which the penguin stands, or null.</summary>
     public Step? OccupiedStep { get; set; }
 
-    /// <summary>It walks or stands in a line.</summary>
+    /// <summary>Whether the penguin walks or stands in a line.</summary>
     public bool IsQueueing { get; set; }
 
     public bool IsSliding { get; private set; }
 
+    /// <summary>Speed on the slide, in units per second.</summary>
     public float SlideSpeed { get; private set; }
 
     static PenguinsGameController Game => PenguinsGameController.Instance!;
 
-    bool IsOnTopStep => OccupiedStep is { } step && activeQueueLine.steps is [.., var top] && step == top;
+    bool IsOnTopStep => OccupiedStep is not null && OccupiedStep == activeQueueLine.steps.LastOrDefault();
 
+    /// <summary>Whether there is room ahead in the line.</summary>
     public bool CanQueueForward() => QueuedDistance < activeQueueLine.Line.Length
         && (NextPenguin is null || NextPenguin.QueuedDistance - QueuedDistance > 2 * MinSpaceRadius);
 
     public void SetActiveQueueLine(QueueLine qLine) => activeQueueLine = qLine;
 
-    public void FaceChild() => Transform.Rotation = facingChild;
+    /// <summary>Turns the penguin to the camera.</summary>
+    public void FaceChild() => Transform.Rotation = facingCamera;
 
+    /// <summary>Makes the penguin climb the steps to the slide.</summary>
     public void JumpSteps() => Restart(ref behaviour, ClimbSteps());
 
     public void Slide()
@@ -102,7 +122,8 @@ public sealed class Penguin : Animal
         Run(SlideDown());
     }
 
-    /// <summary>Something has hit it that was so fast.</summary>
+    /// <summary>Makes the penguin fly into the pond.</summary>
+    /// <param name="knockMagnitude">Speed of the penguin that has hit it, in units per second.</param>
     public void KnockDown(float knockMagnitude)
     {
         LeaveLine();
@@ -111,7 +132,7 @@ public sealed class Penguin : Animal
         Restart(ref behaviour, FlyIntoPond(knockMagnitude));
     }
 
-    /// <summary>There is only water where it comes down.</summary>
+    /// <summary>Called when the penguin falls into the water, the only place where it can land.</summary>
     public override void Land()
     {
         base.Land();
@@ -131,14 +152,7 @@ public sealed class Penguin : Animal
         if (IsSliding) return;
         base.OnTap(eventData);
         if (IsOnTopStep) Slide();
-        else if (OccupiedStep is not null || activeQueueLine.QueueingPenguins.Contains(this))
-        {
-            // Whoever is about to climb goes on with that.
-            if (IsQueueing) behaviour?.Stop();
-            Trigger("Tap", .15f);
-            idleTimeElapsed = 0;
-            Say(squaks);
-        }
+        else if (OccupiedStep is not null || activeQueueLine.QueueingPenguins.Contains(this)) RespondToTap();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -169,11 +183,26 @@ public sealed class Penguin : Animal
     {
         base.OnPhysicsStep();
         if (!IsQueueing) return;
-        float speed = 0;
-        if (CanQueueForward()) speed = currentWalkSpeed + acceleration * Time.PhysicsStep;
-        else if (NextPenguin is { } next && Math.Clamp(next.QueuedDistance - QueuedDistance, -1, 1) is < MinSpacing and var room)
-            speed = currentWalkSpeed - (1 - room) * repulsionMultiplier * acceleration * Time.PhysicsStep;
-        CurrentWalkSpeed = Math.Clamp(.98f * speed, -walkMaxSpeed, walkMaxSpeed);
+        CurrentWalkSpeed = Math.Clamp(QueueFriction * NextSpeedInLine(), -walkMaxSpeed, walkMaxSpeed);
+    }
+
+    float NextSpeedInLine()
+    {
+        if (CanQueueForward()) return currentWalkSpeed + acceleration * Time.PhysicsStep;
+        if (NextPenguin is not { } next) return 0;
+        float distance = Math.Clamp(next.QueuedDistance - QueuedDistance, -1, 1);
+        if (distance < MinSpacing)
+            return currentWalkSpeed - (1 - distance) * repulsionMultiplier * acceleration * Time.PhysicsStep;
+        return 0;
+    }
+
+    void RespondToTap()
+    {
+        // A penguin that is about to climb a step continues.
+        if (IsQueueing) behaviour?.Stop();
+        Trigger("Tap", .15f);
+        idleTimeElapsed = 0;
+        Say(squaks);
     }
 
     void WaitInLine()
@@ -181,13 +210,7 @@ public sealed class Penguin : Animal
         var line = activeQueueLine.Line;
         QueuedDistance += currentWalkSpeed * Time.Delta;
         Transform.Position = line.GetPoint(QueuedDistance);
-        if (MathF.Abs(currentWalkSpeed) > .01f)
-        {
-            var ahead = line.GetRotation(MathF.Min(QueuedDistance, line.Length - .01f));
-            // One who backs off looks where it goes, and turns round with its face to the child.
-            TurnSmoothlyTo(currentWalkSpeed < 0
-                ? Blend.Lerp(Quaternion.Concatenate(Angle.Euler(0, 180, 0), ahead), facingChild, .05f) : ahead);
-        }
+        if (MathF.Abs(currentWalkSpeed) > MinWalkSpeed) TurnAlongLine();
         if (QueuedDistance >= line.Length)
         {
             CurrentWalkSpeed = 0;
@@ -199,19 +222,34 @@ public sealed class Penguin : Animal
                 return;
             }
         }
-        if (MathF.Abs(currentWalkSpeed) >= .01f) return;
-        if (activeQueueLine == Game.queueLine) TurnSmoothlyTo(facingChild);
+        if (MathF.Abs(currentWalkSpeed) >= MinWalkSpeed) return;
+        if (activeQueueLine == Game.queueLine) TurnSmoothlyTo(facingCamera);
         if (idleTimeElapsed > durationToExcitement) GetImpatient(idleDurationToExcitementMin, idleDurationToExcitementMax);
-        if (socialTimeElapsed > durationToSocialBehaviour && activeQueueLine == Game.skittleLine)
-        {
-            Mutter(chatters);
-            socialTimeElapsed = 0;
-            durationToSocialBehaviour = Chance.Range(5, 16f);
-            Restart(ref behaviour, TurnToNeighbour());
-        }
+        if (socialTimeElapsed > durationToSocialBehaviour && activeQueueLine == Game.skittleLine) ChatWithNeighbour();
         idleTimeElapsed += Time.Delta;
     }
 
+    void TurnAlongLine()
+    {
+        var line = activeQueueLine.Line;
+        var rotation = line.GetRotation(MathF.Min(QueuedDistance, line.Length - .01f));
+        if (currentWalkSpeed < 0)
+        {
+            // A penguin that walks back turns round, with its face to the camera.
+            rotation = Blend.Lerp(Quaternion.Concatenate(Angle.Euler(0, 180, 0), rotation), facingCamera, .05f);
+        }
+        TurnSmoothlyTo(rotation);
+    }
+
+    void ChatWithNeighbour()
+    {
+        Mutter(chatters);
+        socialTimeElapsed = 0;
+        durationToSocialBehaviour = Chance.Range(5, 16f);
+        Restart(ref behaviour, TurnToNeighbour());
+    }
+
+    /// <summary>Makes the penguin call and flap, and sets a random delay until the next time, in seconds.</summary>
     void GetImpatient(float min, float max)
     {
         idleTimeElapsed = 0;
@@ -241,7 +279,7 @@ public sealed class Penguin : Animal
         OccupiedStep = null;
     }
 
-    // Under water it is neither seen nor touched.
+    // Under water, the penguin is invisible and cannot be touched. The player only sees its wake.
     void ShowBody(bool isShown)
     {
         if (!IsAlive) return;
@@ -253,84 +291,126 @@ public sealed class Penguin : Animal
 
     IEnumerator<Wait> ClimbSteps()
     {
-        const float Width = .1f;
-        const float LeanTime = .4f;
-        const float HopTime = .35f;
-        const float HopHeight = .75f;
-        const float SettleTime = .2f;
+        // Distance from the centre of a step at which the penguin lands, in units.
+        const float LandingOffset = .1f;
         var steps = activeQueueLine.steps;
-        for (int next = (OccupiedStep?.Index ?? -1) + 1; next < steps.Length; next++)
+        int firstStep = (OccupiedStep?.Index ?? -1) + 1;
+        for (int i = firstStep; i < steps.Length; i++)
         {
+            var step = steps[i];
             idleTimeElapsed = 0;
             durationToExcitement = Chance.Range(3, 8f);
-            for (; steps[next].IsOccupied; idleTimeElapsed += Time.Delta)
+            while (step.IsOccupied)
             {
                 if (idleTimeElapsed > durationToExcitement) GetImpatient(3, 8);
-                TurnSmoothlyTo(facingChild);
+                TurnSmoothlyTo(facingCamera);
                 yield return Wait.Frame;
+                idleTimeElapsed += Time.Delta;
             }
-            Vector3 target = steps[next].Transform.Position;
-            Vector3 start = Transform.Position;
-            Vector3 direction = ((target - start) with { Y = 0 }).Normalized();
+
+            Vector3 target = step.Transform.Position;
+            Vector3 direction = ((target - Transform.Position) with { Y = 0 }).Normalized();
             var facing = Angle.LookRotation(direction);
             animator.SetTrigger("Hop");
             Say(jumpClips);
-            yield return Over(LeanTime, progress =>
-            {
-                Transform.Position = start + direction * (Width * LeanTime * progress);
-                TurnSmoothlyTo(facing);
-            });
-            if (next == 0) LeaveLine();
-            start = Transform.Position;
-            yield return Over(HopTime, progress =>
-            {
-                Transform.Position = Curves.Throw(start, target.Add(x: -Width), HopHeight, progress);
-                TurnSmoothlyTo(facing);
-            });
+            yield return LeanForward(direction, facing);
+            if (i == 0) LeaveLine();
+            yield return HopTo(target.Add(x: -LandingOffset), facing);
             LeaveStep();
-            steps[next].Occupant = this;
-            start = Transform.Position;
-            yield return Over(SettleTime, progress => Transform.Position = Vector3.Lerp(start, target, progress));
+            step.Occupant = this;
+            yield return MoveToCentre(target);
             yield return Wait.Frame;
         }
+
         yield return Wait.Seconds(.25f);
-        for (int roll = 0, last = 0; ; last = roll)
+        int lastAnimation = 0;
+        while (true)
         {
-            while (roll == last) roll = Chance.Range(0, 3);
-            animator.SetTrigger($"Excited{roll}");
+            lastAnimation = ExcitedAnimationExcept(lastAnimation);
+            animator.SetTrigger($"Excited{lastAnimation}");
             Say(squaks);
-            yield return Over(2, _ => TurnSmoothlyTo(facingChild));
+            yield return Over(2, _ => TurnSmoothlyTo(facingCamera));
         }
     }
 
-    // Nothing stops it.
+    Wait LeanForward(Vector3 direction, Quaternion facing)
+    {
+        const float Duration = .4f;
+        const float Speed = .1f;
+        Vector3 start = Transform.Position;
+        return Over(Duration, progress =>
+        {
+            Transform.Position = start + direction * (Speed * Duration * progress);
+            TurnSmoothlyTo(facing);
+        });
+    }
+
+    Wait HopTo(Vector3 target, Quaternion facing)
+    {
+        const float Duration = .35f;
+        const float Height = .75f;
+        Vector3 start = Transform.Position;
+        return Over(Duration, progress =>
+        {
+            Transform.Position = Curves.Throw(start, target, Height, progress);
+            TurnSmoothlyTo(facing);
+        });
+    }
+
+    Wait MoveToCentre(Vector3 target)
+    {
+        const float Duration = .2f;
+        Vector3 start = Transform.Position;
+        return Over(Duration, progress => Transform.Position = Vector3.Lerp(start, target, progress));
+    }
+
+    /// <summary>Returns the number of a random animation for excited penguins, from 0 to 2, except the last one.</summary>
+    static int ExcitedAnimationExcept(int last)
+    {
+        int next = last;
+        while (next == last) next = Chance.Range(0, 3);
+        return next;
+    }
+
+    // Not stored in the behaviour field, so that nothing stops the penguin on the slide.
     IEnumerator<Wait> SlideDown()
     {
         const float JumpTime = .5f;
         const float JumpHeight = 1;
-        const float Pull = 20;
+
+        // Acceleration on a vertical slope, in units per second squared.
+        const float Gravity = 20;
+
+        // Fraction of the speed that is lost per second.
         const float Drag = .5f;
+
         IsSliding = true;
         var line = Game.slideLine.Line;
         activeQueueLine = Game.skittleLine;
-        Vector3 start = Transform.Position;
-        Vector3 end = line.GetPoint(0);
-        Quaternion from = Transform.Rotation;
-        Quaternion to = TurnAt(0);
+        Vector3 startPosition = Transform.Position;
+        Vector3 slideStart = line.GetPoint(0);
+        Quaternion startRotation = Transform.Rotation;
+        Quaternion slideRotation = RotationAt(0);
         Trigger("JumpToSlide", .1f);
         Say(jumpClips);
-        yield return Over(JumpTime,
-            progress => Transform.SetPose(Curves.Throw(start, end, JumpHeight, progress), Blend.Lerp(from, to, progress)));
+        yield return Over(JumpTime, progress =>
+        {
+            var position = Curves.Throw(startPosition, slideStart, JumpHeight, progress);
+            Transform.SetPose(position, Blend.Lerp(startRotation, slideRotation, progress));
+        });
+
         SlideSpeed = 2 * walkMaxSpeed;
         Say(slideClips);
-        for (float way = 0; way < line.Length;)
+        float distance = 0;
+        while (distance < line.Length)
         {
-            Transform.Rotation = TurnAt(way);
-            SlideSpeed += (90 - Angle.Between(-Vector3.UnitY, Transform.Forward)) / 90 * Pull * Time.Delta;
-            way += SlideSpeed * Time.Delta;
-            Transform.Position = line.GetPoint(way);
+            Transform.Rotation = RotationAt(distance);
+            float steepness = (90 - Angle.Between(-Vector3.UnitY, Transform.Forward)) / 90;
+            SlideSpeed += steepness * Gravity * Time.Delta;
+            distance += SlideSpeed * Time.Delta;
+            Transform.Position = line.GetPoint(distance);
             SlideSpeed *= 1 - Drag * Time.Delta;
-            BowlOver();
+            KnockDownOthers();
             yield return Wait.Frame;
         }
         IsSliding = false;
@@ -338,48 +418,54 @@ public sealed class Penguin : Animal
         SlideSpeed = 0;
         Land();
 
-        Quaternion TurnAt(float way) => line.GetRotation(way, Line.RotationCalculationMode.LinePointRotations);
+        Quaternion RotationAt(float distance) => line.GetRotation(distance, Line.RotationCalculationMode.LinePointRotations);
     }
 
-    void BowlOver()
+    void KnockDownOthers()
     {
         var row = Game.skittleLine.QueueingPenguins;
+        // Backwards, because penguins that are knocked down leave the line.
         for (int i = row.Count - 1; i >= 0; i--)
         {
             var other = row[i];
-            var position = other.Transform.Position;
-            if (other == this || position.X <= Transform.Position.X
-                || Vector3.Distance(position, Transform.Position) > BumpDistance) continue;
+            if (other == this || !IsHitting(other.Transform.Position)) continue;
             other.Say(other.knockDownClips);
             other.KnockDown(SlideSpeed);
         }
     }
 
-    IEnumerator<Wait> FlyIntoPond(float amount)
+    bool IsHitting(Vector3 position) =>
+        position.X > Transform.Position.X && Vector3.Distance(position, Transform.Position) <= BumpDistance;
+
+    IEnumerator<Wait> FlyIntoPond(float speed)
     {
-        const float Middle = .63f, Gravity = 30;
+        // Height of the point about which the penguin rotates, above its feet.
+        const float PivotHeight = .63f;
+        const float Gravity = 30;
         int side = Game.Alternate();
-        Vector3 speed = new(amount * Chance.Range(.15f, .35f), 2 * amount, side * amount * Chance.Range(.2f, .4f));
-        var pivot = Transform.Position + Transform.Up * Middle;
+        Vector3 velocity = new(speed * Chance.Range(.15f, .35f), 2 * speed, side * speed * Chance.Range(.2f, .4f));
+        var pivot = Transform.Position + Transform.Up * PivotHeight;
         animator.SetTrigger("Tumble");
         while (pivot.Y > SwimDepth)
         {
-            pivot += speed * Time.Delta;
-            speed.Y -= Gravity * Time.Delta;
-            Transform.RotateInWorld(x: side * 100 * Time.Delta, z: 100 * amount * Time.Delta);
-            Transform.Position = pivot - Transform.Up * Middle;
+            pivot += velocity * Time.Delta;
+            velocity.Y -= Gravity * Time.Delta;
+            Transform.RotateInWorld(x: side * 100 * Time.Delta, z: 100 * speed * Time.Delta);
+            Transform.Position = pivot - Transform.Up * PivotHeight;
             yield return Wait.Frame;
         }
-        bodyVelocity = speed;
+        bodyVelocity = velocity;
         Land();
     }
 
     IEnumerator<Wait> Sink()
     {
-        for (float speed = bodyVelocity.Y; speed < -.1f; speed *= 1 - WaterDrag * Time.Delta)
+        float speed = bodyVelocity.Y;
+        while (speed < -.1f)
         {
             Transform.Position += new Vector3(0, speed * Time.Delta, 0);
             yield return Wait.Frame;
+            speed *= 1 - WaterDrag * Time.Delta;
         }
         Restart(ref behaviour, SwimBack());
     }
@@ -392,22 +478,22 @@ public sealed class Penguin : Animal
         {
             while (true)
             {
-                var (line, side) = ChooseLine();
-                var row = Game.skittleLine.Line;
-                var fun = row.GetPoint(Chance.Range(0, row.Length)).Add(z: Chance.Range(1.2f, 2.5f) * side);
-                while (!SwimToward(fun with { Y = SwimDepth })) yield return Wait.Frame;
+                var (line, side) = ApproachTo(Game.Alternate() > 0 ? Game.queueLine : Game.skittleLine);
+                var detour = RandomPointBesideRow(side);
+                while (!SwimToward(detour)) yield return Wait.Frame;
 
                 Vector3 position;
                 do
                 {
-                    // Somebody may have been faster.
-                    if (!line.SpotAvailable())
-                        (line, side) = line == Game.skittleLine ? (Game.queueLine, -1) : (Game.skittleLine, RandomSide());
+                    // Another penguin may have taken the last free position.
+                    if (!line.SpotAvailable()) (line, side) = ApproachTo(OtherLine(line));
                     position = line.GetClosestOpenQueueSpotPosition(Transform.Position);
                     yield return Wait.Frame;
                 }
                 while (!SwimToward(new(position.X, SwimDepth, position.Z + ShoreDistance * side)));
-                if (Time.Now - line.TimeOfLastAdd <= ShoreGap || !line.SpotAvailable()) continue;
+
+                bool canJumpOut = Time.Now - line.TimeOfLastAdd > ShoreGap && line.SpotAvailable();
+                if (!canJumpOut) continue;
                 activeQueueLine = line;
                 line.Add(this, position);
                 IsQueueing = false;
@@ -423,16 +509,30 @@ public sealed class Penguin : Animal
         }
     }
 
-    (QueueLine Line, int Side) ChooseLine() => Game.Alternate() > 0 ? (Game.queueLine, -1) : (Game.skittleLine, RandomSide());
+    static QueueLine OtherLine(QueueLine line) => line == Game.skittleLine ? Game.queueLine : Game.skittleLine;
+
+    /// <summary>
+    /// Returns a line and the side from which a penguin jumps into it: -1 for the front, 1 for the back. The queue has water only in front.
+    /// </summary>
+    static (QueueLine Line, int Side) ApproachTo(QueueLine line) => (line, line == Game.queueLine ? -1 : RandomSide());
 
     static int RandomSide() => Chance.Happens(.5f) ? 1 : -1;
 
-    /// <summary>A step in the water. True if it is there.</summary>
+    /// <summary>Returns a random position in the water next to the row at the end of the slide.</summary>
+    /// <param name="side">-1 for the front of the row, 1 for its back.</param>
+    static Vector3 RandomPointBesideRow(int side)
+    {
+        var row = Game.skittleLine.Line;
+        var point = row.GetPoint(Chance.Range(0, row.Length));
+        return point.Add(z: Chance.Range(1.2f, 2.5f) * side) with { Y = SwimDepth };
+    }
+
+    /// <summary>Swims towards a position for one frame. Returns whether the penguin has arrived.</summary>
     bool SwimToward(Vector3 target)
     {
         var direction = (target - Transform.Position).Normalized();
-        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(direction), ref turnVelocity,
-            swimTurnSmoothTime);
+        var facing = Angle.LookRotation(direction);
+        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, facing, ref turnVelocity, swimTurnSmoothTime);
         swimSpeed += Time.Delta * swimAcceleration * Vector3.Dot(direction, Transform.Forward);
         swimSpeed = Math.Clamp(swimSpeed * (1 - WaterDrag * Time.Delta), 0, swimMaxSpeed);
         Transform.Position += Transform.Forward * (swimSpeed * Time.Delta);
@@ -443,22 +543,30 @@ public sealed class Penguin : Animal
 
     IEnumerator<Wait> JumpOut(Vector3 position)
     {
-        const float JumpTime = .5f, Rise = .67f;
+        const float JumpTime = .5f;
+
+        // Progress at which the penguin reaches the top of the jump.
+        const float TopProgress = .67f;
+
         var start = Transform.Position;
-        Quaternion from = Angle.LookRotation(((start + position) / 2).Add(y: 3) - start);
-        Quaternion to = Angle.LookRotation((position - start) with { Y = 0 });
+        Vector3 highPoint = ((start + position) / 2).Add(y: 3);
+        Quaternion jumpRotation = Angle.LookRotation(highPoint - start);
+        Quaternion landRotation = Angle.LookRotation((position - start) with { Y = 0 });
         swimSpeed = 0;
         animator.SetFloat(swimSpeedHash, 0);
         IsInAir = true;
         ShowBody(true);
         yield return Over(JumpTime, progress =>
         {
-            float height = progress < Rise ? Tween.QuadOut(progress, 0, 1, Rise) : Tween.QuadIn(progress - Rise, 1, -1, 1 - Rise);
-            Transform.SetPose(Vector3.Lerp(start, position, progress).Add(y: height), Blend.Lerp(from, to, progress));
+            float height = progress < TopProgress
+                ? Tween.QuadOut(progress, 0, 1, TopProgress)
+                : Tween.QuadIn(progress - TopProgress, 1, -1, 1 - TopProgress);
+            var jumpPosition = Vector3.Lerp(start, position, progress).Add(y: height);
+            Transform.SetPose(jumpPosition, Blend.Lerp(jumpRotation, landRotation, progress));
         });
-        Transform.Rotation = to;
+        Transform.Rotation = landRotation;
         animator.SetTrigger("Land");
-        // Whoever comes back has something to tell.
+        // Makes the penguin chat with its neighbours immediately.
         socialTimeElapsed = float.PositiveInfinity;
     }
 
@@ -467,16 +575,24 @@ public sealed class Penguin : Animal
         animator.SetBool("turning", true);
         try
         {
-            int side = Chance.Happens(.5f) ? 1 : -1;
-            float yaw = QueueIndex < 1 ? -Chance.Range(90, 180f)
-                : side * (Chance.Range(0, 3) == 0 ? Chance.Range(165, 180f) : Chance.Range(90, 115f));
+            const float SecondsPerDegree = .0075f;
+            float yaw = RandomChatYaw();
             var from = Transform.Rotation;
             var to = Angle.Euler(0, yaw, 0);
-            yield return Over(Angle.Between(from, to) * .0075f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
+            yield return Over(Angle.Between(from, to) * SecondsPerDegree, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
         }
         finally
         {
             animator.SetBool("turning", false);
         }
+    }
+
+    /// <summary>Returns a random rotation towards another penguin, in degrees.</summary>
+    float RandomChatYaw()
+    {
+        int side = RandomSide();
+        if (QueueIndex < 1) return -Chance.Range(90, 180f);
+        bool turnsAround = Chance.Range(0, 3) == 0;
+        return side * (turnsAround ? Chance.Range(165, 180f) : Chance.Range(90, 115f));
     }
 }

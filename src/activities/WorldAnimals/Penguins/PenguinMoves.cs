@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
 
-/// <summary>How penguins wait, hop, slide on their bellies and fly.</summary>
+/// <summary>Animator controller of the penguins.</summary>
 static class PenguinMoves
 {
     const float Forever = float.PositiveInfinity;
@@ -78,6 +78,8 @@ static class PenguinMoves
         Triggers = ["Idle", "EyeBlink", "Land", "Tap", "Hop", "JumpToSlide", "Tumble", "Excited0", "Excited1", "Excited2"],
     };
 
+    /// <summary>Lays the penguin on its belly.</summary>
+    /// <param name="amount">From 0 (upright) to 1 (on its belly).</param>
     static void BellyPose(Pose pose, float amount)
     {
         pose.Turn(Root, x: 82 * amount);

@@ -1,7 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Skittles with penguins: one line waits for the slide, the other one at its foot is bowled over. Both are full at the start.
+/// Controller of a skittles game with penguins. One line waits for the slide, and the other one at its end is knocked down. At the start,
+/// it fills both lines.
 /// </summary>
 public sealed class PenguinsGameController : Component
 {
@@ -10,27 +11,33 @@ public sealed class PenguinsGameController : Component
     float adultPenguinsCounter;
     int alternator = -1;
 
-    /// <summary>Penguins asleep, to be copied.⧉2</summary>
+    /// <summary>Prefab of the adult penguins.</summary>
     public SceneObject adultPenguin = null!;
+
+    /// <summary>Prefab of the young penguins.</summary>
     public SceneObject babyPenguin = null!;
 
-    /// <summary>Grown-ups for each little one.</summary>
+    /// <summary>Number of adult penguins for each young one.</summary>
     public float adultToBabyRatio = 4;
 
     public QueueLine queueLine = null!;
     public QueueLine skittleLine = null!;
     public SlideLine slideLine = null!;
 
-    /// <summary>All penguins sound from here.</summary>
+    /// <summary>Source of the sounds of all penguins.</summary>
     public SoundSource oneShotsAudioSource = null!;
 
     public static PenguinsGameController? Instance => instances.Current;
 
-    /// <summary>Somebody has been down the slide, and all are eager.</summary>
+    /// <summary>Whether a penguin has used the slide. From then on, waiting penguins show that they are excited.</summary>
     internal bool FirstSlideDone { get; set; }
 
-    /// <summary>1 or -1, in turn: for those who fly to one side or the other, or choose a line.</summary>
-    internal int Alternate() => alternator = -alternator;
+    /// <summary>Returns 1 and -1 alternately. All penguins share the sequence.</summary>
+    internal int Alternate()
+    {
+        alternator = -alternator;
+        return alternator;
+    }
 
     protected override void OnCreated() => instances.Add(this);
 
@@ -51,7 +58,7 @@ public sealed class PenguinsGameController : Component
 
     void Fill(QueueLine line)
     {
-        for (float distance = 0; line.SpotAvailable(); distance += 1.8f * Penguin.MinSpaceRadius)
+        for (float distance = 0; line.SpotAvailable(); distance += QueueLine.PlaceSpacing)
         {
             var penguin = MakePenguin(line);
             penguin.Transform.Position = line.Line.GetPoint(distance);

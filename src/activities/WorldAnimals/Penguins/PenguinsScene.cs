@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>White ice under a pale violet sky. A great slide leads down to a row of penguins, and water is all around.</summary>
+/// <summary>Scene with penguins on the ice, which slide into the pond.</summary>
 sealed class PenguinsScene : SubScene
 {
     static readonly Colour violet = new(0xCFC4F0);
@@ -74,7 +74,7 @@ sealed class PenguinsScene : SubScene
             var penguin = toy.WithCharacter<Penguin>();
             penguin.animator = toy.Require<Animator>();
             penguin.animator.Controller = PenguinMoves.Penguin;
-            // It is let go above the water, and never finds a floor there.
+            // The player drops penguins above the pond, where they must fall into the water.
             penguin.floorLevel = -1;
             penguin.walkToHangHeight = 0;
             penguin.swimAcceleration = 11;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Tells the crocodile of a pond about every finger that splashes in it.</summary>
+/// <summary>Notifies the crocodile of each tap on the water.</summary>
 public sealed class PondSurface : Component, IPointerDown, IBackdrop
 {
     public Crocodile crocodile = null!;

@@ -1,33 +1,35 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A line in which penguins stand, each at its distance from the start. It may lead to steps.</summary>
+/// <summary>Line of penguins along a path, sorted by their distance from its start. Steps can follow at its end.</summary>
 public sealed class QueueLine : Component
 {
-    /// <summary>From one place to the next.</summary>
-    const float PlaceSpacing = 1.8f * Penguin.MinSpaceRadius;
+    /// <summary>Distance between two positions in the line, in units.</summary>
+    internal const float PlaceSpacing = 1.8f * Penguin.MinSpaceRadius;
 
     public Transform[] wayPoints = [];
 
-    /// <summary>From the lowest up.</summary>
+    /// <summary>Steps at the end of the line, from the lowest to the highest. Empty if there are none.</summary>
     public Step[] steps = [];
 
-    /// <summary>The one who is next comes last.</summary>
+    /// <summary>The penguins from the start of the line to its end. The last one is the next to leave.</summary>
     public List<Penguin> QueueingPenguins { get; } = [];
 
     public Line Line { get; private set; } = null!;
 
+    /// <summary>Time at which a penguin last joined the line.</summary>
     public double TimeOfLastAdd { get; private set; } = double.NegativeInfinity;
 
     public void Add(Penguin penguin) => Add(penguin, penguin.Transform.Position);
 
-    /// <summary>Puts it where the line is nearest to a place.</summary>
+    /// <summary>Adds a penguin at the point of the line that is closest to a position in world space.</summary>
     public void Add(Penguin penguin, Vector3 worldPos)
     {
         penguin.QueuedDistance = Line.GetDistanceFromStart(worldPos);
         penguin.IsQueueing = true;
         TimeOfLastAdd = Time.Now;
-        int ahead = QueueingPenguins.FindIndex(other => other.QueuedDistance > penguin.QueuedDistance);
-        QueueingPenguins.Insert(ahead < 0 ? QueueingPenguins.Count : ahead, penguin);
+        int index = QueueingPenguins.FindIndex(other => other.QueuedDistance > penguin.QueuedDistance);
+        if (index < 0) index = QueueingPenguins.Count;
+        QueueingPenguins.Insert(index, penguin);
         Reindex();
     }
 
@@ -36,6 +38,7 @@ public sealed class QueueLine : Component
         if (QueueingPenguins.Remove(penguin)) Reindex();
     }
 
+    /// <summary>Updates the index and the next penguin of all penguins.</summary>
     public void Reindex()
     {
         for (int i = 0; i < QueueingPenguins.Count; i++)
@@ -47,30 +50,32 @@ public sealed class QueueLine : Component
 
     public bool SpotAvailable() => QueueingPenguins.Count * PlaceSpacing < Line.Length;
 
-    /// <summary>The nearest point of the line that has room; its start, if there is none.</summary>
+    /// <summary>
+    /// Returns the point of the line closest to a position that has room for a penguin. Returns the start of the line if there is none.
+    /// </summary>
     public Vector3 GetClosestOpenQueueSpotPosition(Vector3 worldPoint)
     {
-        float wanted = Line.GetDistanceFromStart(worldPoint);
-        float best = 0;
-        float min = float.PositiveInfinity;
-        float from = 0;
+        float wantedDistance = Line.GetDistanceFromStart(worldPoint);
+        float bestDistance = 0;
+        float minOffset = float.PositiveInfinity;
+        float gapStart = 0;
         foreach (var penguin in QueueingPenguins)
         {
-            Try(from, penguin.QueuedDistance - PlaceSpacing);
-            from = penguin.QueuedDistance + PlaceSpacing;
+            TryGap(gapStart, penguin.QueuedDistance - PlaceSpacing);
+            gapStart = penguin.QueuedDistance + PlaceSpacing;
         }
-        Try(from, Line.Length);
-        return Line.GetPoint(best);
+        TryGap(gapStart, Line.Length);
+        return Line.GetPoint(bestDistance);
 
-        void Try(float start, float end)
+        void TryGap(float start, float end)
         {
             if (end < start) return;
-            float spot = Math.Clamp(wanted, start, end);
-            float away = MathF.Abs(spot - wanted);
-            if (away < min)
+            float distance = Math.Clamp(wantedDistance, start, end);
+            float offset = MathF.Abs(distance - wantedDistance);
+            if (offset < minOffset)
             {
-                best = spot;
-                min = away;
+                bestDistance = distance;
+                minOffset = offset;
             }
         }
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The way down the slide, turned as a slider is turned there.</summary>
+/// <summary>Path down the slide. The rotation of each point is that of a sliding penguin.</summary>
 public sealed class SlideLine : Component
 {
     public Transform[] wayPoints = [];

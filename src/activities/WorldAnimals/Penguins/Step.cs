@@ -1,8 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A step up to the slide, with room for one.</summary>
+/// <summary>Step to the slide, with room for one penguin.</summary>
 public sealed class Step : Component
 {
+    /// <summary>The penguin on the step, or null.</summary>
     public Penguin? Occupant
     {
         get;
@@ -15,6 +16,6 @@ public sealed class Step : Component
 
     public bool IsOccupied => Occupant is not null;
 
-    /// <summary>Counted from the lowest.</summary>
+    /// <summary>Index of the step, from the lowest one.</summary>
     public int Index { get; internal set; } = -1;
 }

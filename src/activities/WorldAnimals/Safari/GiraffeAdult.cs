@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The mother. A tap lets her leap aside.</summary>
+/// <summary>The mother giraffe, which jumps aside when tapped.</summary>
 public sealed class GiraffeAdult : Giraffe
 {
     public GiraffeCalf giraffeCalf = null!;
@@ -8,12 +8,14 @@ public sealed class GiraffeAdult : Giraffe
     public override void OnTap(PointerEvent eventData)
     {
         if (!IsIdle() || isInAir) return;
-        if (isDragged || IsJumping || SnapPeg is not null || IsKissing) Trigger("TapReact", .15f);
-        else
+        bool canJump = !isDragged && !IsJumping && SnapPeg is null && !IsKissing;
+        if (!canJump)
         {
-            Jump(jumpDistance, jumpAirTime);
-            giraffeCalf.StopGoKissMomCoroutine();
+            Trigger("TapReact", .15f);
+            return;
         }
+        Jump(jumpDistance, jumpAirTime);
+        giraffeCalf.StopGoKissMomCoroutine();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)

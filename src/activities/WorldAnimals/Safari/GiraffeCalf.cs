@@ -1,13 +1,18 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The calf. Near its mother, it walks up to her for a kiss. Lengths are along x: both are carried in one plane.</summary>
+/// <summary>
+/// The giraffe calf, which walks to its mother for a kiss when it is close to her. Distances are measured along the x axis, because both
+/// are dragged in the same plane.
+/// </summary>
 public sealed class GiraffeCalf : Giraffe
 {
-    /// <summary>From its pose for a kiss: so near a tap sends it there, and so near it goes when it is put down.⧉2</summary>
+    /// <summary>Maximum distance from the kissing position at which a tapped calf walks to its mother, in units.</summary>
     const float TapDistance = 1.5f;
+
+    /// <summary>Maximum distance from the kissing position at which the calf walks to its mother after a drag, in units.</summary>
     const float DropDistance = 1;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Rotation speed, in degrees per second.</summary>
     const float TurnSpeed = 300;
 
     const float ArrivalDistance = .1f;
@@ -16,20 +21,23 @@ public sealed class GiraffeCalf : Giraffe
 
     public GiraffeAdult adultGiraffe = null!;
 
-    /// <summary>How far the heads reach ahead.⧉2</summary>
+    /// <summary>Distance from the calf's position to its head while it kisses, in units.</summary>
     public float headFwdOffset = .55f;
+
+    /// <summary>Distance from the mother's position to her head while she kisses, in units.</summary>
     public float adultHeadFwdOffset = 1.25f;
 
     Vector3 MotherHeadPosition => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
 
-    /// <summary>Whether it goes for a kiss as soon as one of the two is put down.</summary>
+    /// <summary>Whether the calf walks to its mother when one of them has been dropped.</summary>
     internal bool CanKiss => CanWalk() && SnapPeg is null && IsMotherFree && DistanceToKissPose < DropDistance;
 
     bool IsMotherFree => adultGiraffe.Seat is null && adultGiraffe.IsIdle();
 
-    /// <summary>How far it is from where it would kiss.</summary>
+    /// <summary>Distance from the kissing position, in units.</summary>
     float DistanceToKissPose => MathF.Abs(MathF.Abs(Transform.Position.X - MotherHeadPosition.X) - headFwdOffset);
 
+    /// <summary>Makes the calf walk to its mother and kiss her.</summary>
     public void GoKissMom() => Restart(ref goKissMom, WalkToMother());
 
     public void StopGoKissMomCoroutine()
@@ -39,15 +47,19 @@ public sealed class GiraffeCalf : Giraffe
         CurrentWalkSpeed = 0;
     }
 
-    /// <summary>Whether it has room before its mother's head, and not too far to go.</summary>
+    /// <summary>Whether the calf can reach the kissing position within a distance in units.</summary>
+    /// <param name="canTurn">Whether the calf may turn round.</param>
     public bool CanEasilyWalkToKissPose(float maxDistance, bool canTurn)
     {
         float x = Transform.Position.X;
-        float head = MotherHeadPosition.X;
-        if (!canTurn && Transform.Forward.X * (head - x) < 0) return false;
-        float right = x + headFwdOffset - head;
-        float left = x - headFwdOffset - head;
-        return MathF.Min(MathF.Abs(right), MathF.Abs(left)) <= maxDistance && right * left > 0;
+        float motherX = MotherHeadPosition.X;
+        bool isFacingMother = Transform.Forward.X * (motherX - x) >= 0;
+        if (!canTurn && !isFacingMother) return false;
+        float rightOffset = x + headFwdOffset - motherX;
+        float leftOffset = x - headFwdOffset - motherX;
+        // Between the two positions, the heads would overlap.
+        bool isOutside = rightOffset * leftOffset > 0;
+        return isOutside && MathF.Min(MathF.Abs(rightOffset), MathF.Abs(leftOffset)) <= maxDistance;
     }
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -90,6 +102,7 @@ public sealed class GiraffeCalf : Giraffe
     {
         var facing = SideRotation(Transform.Forward.X >= 0 ? 1 : -1);
         Transform.Rotation = facing;
+        // Walk on until there is room between the heads.
         while (!CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true))
         {
             Accelerate(acceleration);
@@ -97,20 +110,22 @@ public sealed class GiraffeCalf : Giraffe
             yield return Wait.Frame;
         }
 
-        var head = MotherHeadPosition with { Z = Transform.Position.Z };
-        var from = Transform.Rotation;
-        var to = Angle.LookRotation((head - Transform.Position) with { Y = 0 });
-        yield return Over(Angle.Between(from, to) / TurnSpeed, progress =>
+        var motherHead = MotherHeadPosition with { Z = Transform.Position.Z };
+        var startRotation = Transform.Rotation;
+        var facingMother = Angle.LookRotation((motherHead - Transform.Position) with { Y = 0 });
+        yield return Over(Angle.Between(startRotation, facingMother) / TurnSpeed, progress =>
         {
-            Transform.Rotation = Blend.Lerp(from, to, progress);
+            Transform.Rotation = Blend.Lerp(startRotation, facingMother, progress);
             CurrentWalkSpeed = .67f * walkMaxSpeed;
         });
 
-        var position = (head + (Transform.Position - head).Normalized() * headFwdOffset) with { Y = Transform.Position.Y };
-        while (Vector3.Distance(Transform.Position, position) is > ArrivalDistance and var distance)
+        var kissPosition = motherHead + (Transform.Position - motherHead).Normalized() * headFwdOffset;
+        kissPosition.Y = Transform.Position.Y;
+        while (Vector3.Distance(Transform.Position, kissPosition) > ArrivalDistance)
         {
-            Accelerate(ShouldBreak(distance) ? -breakingForce : acceleration);
-            Transform.Position = Transform.Position.MoveToward(position, currentWalkSpeed * Time.Delta);
+            bool mustBrake = ShouldBreak(Vector3.Distance(Transform.Position, kissPosition));
+            Accelerate(mustBrake ? -breakingForce : acceleration);
+            Transform.Position = Transform.Position.MoveToward(kissPosition, currentWalkSpeed * Time.Delta);
             yield return Wait.Frame;
         }
         CurrentWalkSpeed = 0;

@@ -1,21 +1,30 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Lets mother and calf kiss, and a heart rise between them.</summary>
+/// <summary>Makes the giraffes kiss, while a heart rises between them and the camera zooms in.</summary>
 public sealed class KissingActivityController : Component
 {
     public GiraffeAdult adultGiraffe = null!;
     public GiraffeCalf babyGiraffe = null!;
+
+    /// <summary>Rising heart, which plays when it is activated.</summary>
     public SceneObject kissHeart = null!;
+
     public SoundClip kissAudioClip = null!;
     public SoundSource aSource = null!;
 
-    /// <summary>How near the camera comes, for how long, and how softly.⧉4</summary>
+    /// <summary>Distance of the camera from the kiss, in units.</summary>
     public float zoomCamDistance = 5;
+
+    /// <summary>Duration of the close-up, in seconds.</summary>
     public float zoomCamDuration = 3;
+
+    /// <summary>Smoothing time for moving the camera to the giraffes, in seconds.</summary>
     public float zoomCamSmoothTime = .7f;
+
+    /// <summary>Smoothing time for returning the camera, in seconds.</summary>
     public float zoomCamResetSmoothTime = 2;
 
-    /// <summary>A third of the way from the calf's mouth to its mother's.</summary>
+    /// <summary>Position between the mouths, closer to that of the calf.</summary>
     Vector3 KissPosition => (adultGiraffe.mouthTransform!.Position + 2 * babyGiraffe.mouthTransform!.Position) / 3;
 
     public void GiraffesKissKiss()
@@ -26,20 +35,21 @@ public sealed class KissingActivityController : Component
             zoomCamResetSmoothTime);
     }
 
-    /// <summary>Both ask for it; it rises once they both kiss.</summary>
+    /// <summary>Shows the heart. Called by each giraffe that kisses, and has no effect until both do.</summary>
     public void DoKissHeartAnimation()
     {
         if (!adultGiraffe.IsKissing || !babyGiraffe.IsKissing) return;
         kissHeart.IsActive = false;
-        // Lower it would hide their faces.
+        // High enough not to cover the faces.
         kissHeart.Transform.Position = KissPosition.Add(y: .45f);
         kissHeart.IsActive = true;
         aSource.PlayOneShot(kissAudioClip);
     }
 
-    /// <summary>The calf comes to its mother.</summary>
+    /// <summary>Makes the calf walk to its mother. Called when the player has dropped her nearby.</summary>
     public void AdultGiraffeDropped() => babyGiraffe.GoKissMom();
 
+    /// <summary>Makes the giraffes look at each other. Called when the player starts to drag the mother.</summary>
     public void AdultGiraffeBeginDrag()
     {
         babyGiraffe.ObjectOfInterest = adultGiraffe.HeadTransform;

@@ -1,28 +1,28 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Roars when it is tapped, so that the ground shakes and everybody takes fright.</summary>
+/// <summary>Lion that roars when it is tapped. The camera shakes, and the other animals are frightened.</summary>
 public sealed class Lion : Animal
 {
-    /// <summary>The depth in which it is carried.</summary>
+    /// <summary>Z coordinate at which the lion is dragged.</summary>
     public float overrideZDragCoordinate;
 
     public SoundClip bigRoar = null!;
 
-    /// <summary>Whom it frightens.</summary>
+    /// <summary>Animals and figures that the roar frightens.</summary>
     public Animal[] freakables = [];
 
     public void SwishTail() => animator.SetTrigger("TailSwish");
 
-    /// <summary>These three come from the roar's movement.</summary>
+    /// <summary>Called when the roar begins in the animation.</summary>
     public void ShakeCamera() => CameraEffects.Instance.OrNull()?.ShakeCamera();
 
-    /// <inheritdoc cref="ShakeCamera"/>
+    /// <summary>Frightens the other animals. Called when the roar begins in the animation.</summary>
     public void FreakFreakables()
     {
         foreach (var animal in freakables) animal.FreakOut(Transform);
     }
 
-    /// <inheritdoc cref="ShakeCamera"/>
+    /// <summary>Plays the sound of the roar. Called when the roar begins in the animation.</summary>
     public void PlayBigRoarAudio() => PlayOnce(bigRoar);
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, overrideZDragCoordinate));

@@ -1,51 +1,66 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Growls when it is tapped, and now and then roars like a big one: the longer it has not, the likelier. Near the water it goes to drink,
-/// and somebody looks out of that.
+/// Lion cub that growls when it is tapped, and sometimes roars like the adult lion. Close to the water it drinks, while a crocodile
+/// emerges.
 /// </summary>
 public sealed class LionCub : Animal
 {
-    /// <summary>Square of the distance at which it is at the water already.</summary>
+    /// <summary>Square of the distance from the drinking place at which the cub need not walk, in square units.</summary>
     const float WaterDistanceSquared = .1f;
 
     const float DrinkTime = 5.85f;
+
+    /// <summary>Duration of a fade of the drinking sound, in seconds.</summary>
     const float FadeTime = .5f;
 
     static readonly int drinkAnimatorStateHash = Animator.Hash("Drink");
 
-    Coroutine? going;
+    Coroutine? activity;
     Coroutine? fading;
-    float pseudoPrabability;
+
+    /// <summary>Current probability that a tap causes a roar.</summary>
+    float roarChance;
+
     bool doingWaterCircles;
 
-    /// <summary>The depth in which it is carried.</summary>
+    /// <summary>Z coordinate at which the cub is dragged.</summary>
     public float overrideZDragCoordinate;
 
-    /// <summary>All that is right of it, or this near to it, is the water's edge.</summary>
+    /// <summary>Edge of the water. The cub is close to the water if it is to the right of this position.</summary>
     public Transform waterRefTransform = null!;
 
-    /// <inheritdoc cref="waterRefTransform"/>
+    /// <summary>Distance from the edge of the water at which the cub also counts as close to the water, in units.</summary>
     public float waterActivityRadius = 2.5f;
 
-    /// <summary>The way to the water. At the last one it drinks, and looks ahead from the one before.</summary>
+    /// <summary>
+    /// Path to the water. The last point is the drinking place, and the one before it determines the direction in which the cub drinks.
+    /// </summary>
     public Transform[] wayPoints = [];
 
     public WaterWave drinkWaterCircles = null!;
     public Crocodile crocodile = null!;
 
-    /// <summary>The chance of a big roar after one, and by how much each growl multiplies it.⧉2</summary>
+    /// <summary>Probability of a roar right after another one, from 0 to 1.</summary>
     public float roarProbability = .1f;
+
+    /// <summary>Factor of the probability of a roar with each growl.</summary>
     public float roarProbabilityMultiplier = 1.5f;
 
     public SoundClip growlClip = null!;
     public SoundClip bigRoarAudioClip = null!;
     public SoundSource drinkWaterLoopAudioSource = null!;
 
-    /// <summary>How near the camera comes to see it drink, for how long, and how softly.⧉4</summary>
+    /// <summary>Distance of the camera from the drinking cub, in units.</summary>
     public float camZoomDistace = 6;
+
+    /// <summary>Duration of the close-up, in seconds.</summary>
     public float camZoomDuration = 12;
+
+    /// <summary>Smoothing time for moving the camera to the cub, in seconds.</summary>
     public float camZoomSmoothTime = 4;
+
+    /// <summary>Smoothing time for returning the camera, in seconds.</summary>
     public float camZoomResetSmootTime = 2;
 
     bool IsOnGround => !isInAir;
@@ -55,37 +70,41 @@ public sealed class LionCub : Animal
     public void DoBigRoar()
     {
         PlayBigRoarAudio();
-        pseudoPrabability = roarProbability;
+        roarChance = roarProbability;
         Trigger("Roar", 1.5f);
     }
 
     public void PlayBigRoarAudio() => PlayOnce(bigRoarAudioClip);
 
-    /// <summary>Comes from the roar's movement.</summary>
+    /// <summary>Makes the other animals look at the cub. Called when the roar begins in the animation.</summary>
     public void FreakFreakables()
     {
         if (SavannaActivityController.Instance is not { } safari) return;
-        foreach (var animal in (Animal[])[safari.adultLion, safari.adultGiraffe, safari.babyGiraffe])
-            animal.SetTemporaryObjectOfInterest(Transform, Chance.Range(2, 3f), false);
+        Animal[] animals = [safari.adultLion, safari.adultGiraffe, safari.babyGiraffe];
+        foreach (var animal in animals) animal.SetTemporaryObjectOfInterest(Transform, Chance.Range(2, 3f), false);
     }
 
     public bool IsCloseToWater() => SnapPeg is null && (Transform.Position.X > waterRefTransform.Position.X
         || Transform.Position.GroundDistanceTo(waterRefTransform.Position) < waterActivityRadius);
 
-    /// <summary>What is left of the way from here: it leaves out the points that lie behind it.</summary>
+    /// <summary>
+    /// Returns the rest of the path to the drinking place, without the points behind the cub. Empty if the cub is already there.
+    /// </summary>
     public Vector3[] GetPathToDrinkPoint()
     {
         var position = Transform.Position;
         Vector3[] path = [.. wayPoints.Select(static point => point.Position)];
         if (Vector3.DistanceSquared(position, path[^1]) < WaterDistanceSquared) return [];
         int first = 0;
-        while (Array.Exists(path[(first + 1)..], next => IsLeftOf(path[first], next))) first++;
+        while (Array.Exists(path[(first + 1)..], next => IsBehind(path[first], next))) first++;
         return path[first..];
 
-        bool IsLeftOf(Vector3 point, Vector3 next) =>
+        // Whether a point is to the left of the line from the cub to a later point.
+        bool IsBehind(Vector3 point, Vector3 next) =>
             (point.Z - position.Z) * (next.X - position.X) - (point.X - position.X) * (next.Z - position.Z) > 0;
     }
 
+    /// <summary>Starts the ripples and the sound of the drinking.</summary>
     public void StartDrinkWaterCircles()
     {
         if (doingWaterCircles) return;
@@ -121,14 +140,14 @@ public sealed class LionCub : Animal
     public override void FreakOut(Transform freakSourceTransform)
     {
         if (isDragged || isInAir) return;
-        StopGoing();
+        StopActivity();
         CameraEffects.Instance.OrNull()?.ResetCamera();
         if (freakSourceTransform.Get<Crocodile>() is not null) animator.SetTrigger("Freak");
         else if (freakSourceTransform.Get<Lion>() is not null)
         {
             ToIdle();
             ObjectOfInterest = freakSourceTransform;
-            Restart(ref going, RoarBack());
+            Restart(ref activity, RoarBack());
         }
         OpenEyes();
         StopDrinkWaterCircles();
@@ -138,7 +157,7 @@ public sealed class LionCub : Animal
     {
         base.OnBeginDrag(eventData);
         StopDrinkWaterCircles();
-        StopGoing();
+        StopActivity();
         CameraEffects.Instance.OrNull()?.ResetCamera();
         ToIdle();
         SavannaActivityController.Instance?.AllWatch(this);
@@ -160,7 +179,7 @@ public sealed class LionCub : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        pseudoPrabability = roarProbability;
+        roarChance = roarProbability;
         drinkWaterLoopAudioSource.Volume = 0;
         Run(TailSwishing.SwishAtIntervals(SwishTail));
     }
@@ -168,34 +187,40 @@ public sealed class LionCub : Animal
     void Respond()
     {
         if (animator.IsInState(drinkAnimatorStateHash)) SwishTail();
-        else if (IsOnGround && IsCloseToWater()) Restart(ref going, GoAndDrink());
+        else if (IsOnGround && IsCloseToWater()) Restart(ref activity, GoAndDrink());
         else
         {
-            StopGoing();
-            if (Chance.Value < pseudoPrabability)
-            {
-                DoBigRoar();
-                return;
-            }
-            pseudoPrabability *= roarProbabilityMultiplier;
-            animator.SetTrigger(Chance.Happens(.5f) ? "TapReact1" : "TapReact2");
-            PlayOnce(growlClip);
+            StopActivity();
+            GrowlOrRoar();
         }
     }
 
-    void StopGoing()
+    void GrowlOrRoar()
     {
-        going?.Stop();
+        if (Chance.Value < roarChance)
+        {
+            DoBigRoar();
+            return;
+        }
+        roarChance *= roarProbabilityMultiplier;
+        animator.SetTrigger(Chance.Happens(.5f) ? "TapReact1" : "TapReact2");
+        PlayOnce(growlClip);
+    }
+
+    void StopActivity()
+    {
+        activity?.Stop();
         CurrentWalkSpeed = 0;
     }
 
-    void FadeDrinking(float target)
+    void FadeDrinking(float targetVolume)
     {
-        float start = drinkWaterLoopAudioSource.Volume;
-        Over(ref fading, FadeTime, progress => drinkWaterLoopAudioSource.Volume = Blend.Lerp(start, target, progress), () =>
-        {
-            if (target <= 0) drinkWaterLoopAudioSource.Stop();
-        });
+        float startVolume = drinkWaterLoopAudioSource.Volume;
+        Over(ref fading, FadeTime, progress => drinkWaterLoopAudioSource.Volume = Blend.Lerp(startVolume, targetVolume, progress),
+            onComplete: () =>
+            {
+                if (targetVolume <= 0) drinkWaterLoopAudioSource.Stop();
+            });
     }
 
     IEnumerator<Wait> RoarBack()
@@ -217,8 +242,7 @@ public sealed class LionCub : Animal
         CurrentWalkSpeed = 0;
         Trigger("Drink", .2f);
         Transform.Rotation = Angle.LookRotation((wayPoints[^1].Position - wayPoints[^2].Position) with { Y = 0 });
-        CameraEffects.Instance.OrNull()?.ZoomFocus(HeadTransform.Position.Add(x: -1), camZoomDistace, camZoomDuration, camZoomSmoothTime,
-            camZoomResetSmootTime);
+        ZoomInOnHead();
         yield return Wait.Seconds(.5f);
         StartDrinkWaterCircles();
         CloseEyes();
@@ -231,19 +255,23 @@ public sealed class LionCub : Animal
         OpenEyes();
     }
 
-    /// <summary>The more it still has to turn, the slower it gets on.</summary>
+    void ZoomInOnHead() => CameraEffects.Instance.OrNull()?.ZoomFocus(HeadTransform.Position.Add(x: -1), camZoomDistace, camZoomDuration,
+        camZoomSmoothTime, camZoomResetSmootTime);
+
+    /// <summary>Walks to a position. The cub slows down while it turns.</summary>
     IEnumerator<Wait> WalkTo(Vector3 end)
     {
         var start = Transform.Position;
-        var ahead = Angle.LookRotation((end - start) with { Y = 0 });
-        float seconds = start.GroundDistanceTo(end) / walkMaxSpeed;
+        var facing = Angle.LookRotation((end - start) with { Y = 0 });
+        float duration = start.GroundDistanceTo(end) / walkMaxSpeed;
         float turnVelocity = 0;
-        for (float time = 0; time < seconds;)
+        float time = 0;
+        while (time < duration)
         {
             CurrentWalkSpeed = walkMaxSpeed;
-            float angle = Angle.Between(Transform.Rotation, ahead);
-            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, ahead, ref turnVelocity, .2f);
-            Transform.Position = Vector3.Lerp(start, end, time / seconds);
+            float angle = Angle.Between(Transform.Rotation, facing);
+            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, facing, ref turnVelocity, .2f);
+            Transform.Position = Vector3.Lerp(start, end, time / duration);
             yield return Wait.Frame;
             time += Time.Delta * (1 - MathF.Min(angle, 170) / 180);
         }

@@ -4,10 +4,10 @@ namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
 
-/// <summary>How the savannah roars, drinks, kisses and is photographed.</summary>
+/// <summary>Animator controllers of the animals and the photographer in the savannah.</summary>
 static class SafariMoves
 {
-    /// <summary>The moment at which others hear a roar.</summary>
+    /// <summary>Name of the animation event at which the sound of a roar begins.</summary>
     const string Roar = "Roar";
 
     static readonly Clip roaring = Clip.Once(Roar, 2.2f, static (pose, t) =>
@@ -39,8 +39,10 @@ static class SafariMoves
         .WithAliases("TapReact1 = Call", "TapReact2 = Tap")
         .With("Lion", On("Roar", roaring), On("Drink", drinking));
 
-    /// <summary>The mother bends down to her calf, and that stretches up to her. Otherwise both are as calm as ever.⧉2</summary>
+    /// <summary>Controller of the mother giraffe, which bends down to kiss her calf.</summary>
     public static readonly AnimatorController Mother = Kissing(neck: 62, head: 4);
+
+    /// <summary>Controller of the giraffe calf, which stretches its neck to kiss its mother.</summary>
     public static readonly AnimatorController Calf = Kissing(neck: -10, head: -22);
 
     public static readonly AnimatorController Bird = AnimalMoves.Animal
@@ -61,7 +63,9 @@ static class SafariMoves
             pose.Move(Root, y: .12f * amount);
         }));
 
-    /// <summary>Eye, camera, and a pose that only photographers know.</summary>
+    /// <summary>Creates a state in which the photographer winks and takes a photo.</summary>
+    /// <param name="number">Number of the state <c>TakePhoto</c>.</param>
+    /// <param name="stand">Applies the pose of the body, with an amount from 0 to 1.</param>
     static AnimatorState Posing(int number, Action<Pose, float> stand)
     {
         string name = $"TakePhoto{number}";

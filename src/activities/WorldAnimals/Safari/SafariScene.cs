@@ -2,11 +2,13 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Sunset on the savannah. Giraffes and lions come to the water hole, and a photographer comes too.</summary>
+/// <summary>Scene at a water hole in the savannah, with giraffes, lions and a photographer.</summary>
 sealed class SafariScene : SubScene
 {
-    /// <summary>The depths in which the giraffes and all others are carried about.⧉2</summary>
+    /// <summary>Z coordinate at which the giraffes are dragged.</summary>
     const float GiraffesZ = .5f;
+
+    /// <summary>Z coordinate at which the other animals and the photographer are dragged.</summary>
     const float DragZ = -1.5f;
 
     SavannaActivityController safari = null!;
@@ -32,8 +34,8 @@ sealed class SafariScene : SubScene
         AddGiraffes();
         var croc = AddWaterHole();
         AddLions(croc);
-        Photographer();
-        Bird();
+        AddPhotographer();
+        AddBird();
         Scatter(Toy.Grass(new(0xC89838)), "sfx_grass", 1.6f, (-5.6f, -2), (5.9f, 2.4f), (-1.9f, 3), (3.4f, -2.6f));
         Arrived += safari.yorraThePhotographer.InviteToPlay;
         Leaving += safari.OnTransitionAway;
@@ -42,10 +44,12 @@ sealed class SafariScene : SubScene
     void AddGiraffes()
     {
         var kisses = Add<KissingActivityController>();
-        var mother = safari.adultGiraffe = kisses.adultGiraffe =
-            Giraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, GiraffesZ), yaw: 90, 1.5f, SafariMoves.Mother);
-        var calf = safari.babyGiraffe = kisses.babyGiraffe =
-            Giraffe<GiraffeCalf>("baby giraffe", new(.3f, 0, GiraffesZ), yaw: 270, 1.4f, SafariMoves.Calf);
+        var mother = AddGiraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, GiraffesZ), yaw: 90, 1.5f, SafariMoves.Mother);
+        safari.adultGiraffe = mother;
+        kisses.adultGiraffe = mother;
+        var calf = AddGiraffe<GiraffeCalf>("baby giraffe", new(.3f, 0, GiraffesZ), yaw: 270, 1.4f, SafariMoves.Calf);
+        safari.babyGiraffe = calf;
+        kisses.babyGiraffe = calf;
         mother.giraffeCalf = calf;
         calf.adultGiraffe = mother;
         mother.kissFocusTransform = calf.mouthTransform;
@@ -56,15 +60,15 @@ sealed class SafariScene : SubScene
         kisses.aSource = kisses.Add<SoundSource>();
         kisses.kissAudioClip = FindSound("kiss");
 
-        T Giraffe<T>(string species, Vector3 position, float yaw, float scale, AnimatorController moves) where T : Giraffe, new()
+        T AddGiraffe<T>(string species, Vector3 position, float yaw, float scale, AnimatorController moves) where T : Giraffe, new()
         {
             var giraffe = this.AddBeast<T>(species, position, yaw, scale, moves);
             giraffe.kissActivityController = kisses;
-            // Body and neck, so that fingers find a rider between them.
+            // Separate colliders for the body and the neck, so that the player can touch a rider behind the neck.
             giraffe.Object.Untouchable();
-            var room = giraffe.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Max;
-            giraffe.Object.Touchable(new Vector3(1.3f, .52f * room.Y, 1.1f * room.Z), new(0, .26f * room.Y, 0));
-            giraffe.Object.Touchable(new Vector3(1, .5f * room.Y, .75f * room.Z), new(0, .75f * room.Y, .6f * room.Z));
+            var size = giraffe.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Max;
+            giraffe.Object.Touchable(new Vector3(1.3f, .52f * size.Y, 1.1f * size.Z), new(0, .26f * size.Y, 0));
+            giraffe.Object.Touchable(new Vector3(1, .5f * size.Y, .75f * size.Z), new(0, .75f * size.Y, .6f * size.Z));
             giraffe.mouthTransform = giraffe.Require(Joint.Head).Object.AddChild("Mouth", new(0, .1f, .8f)).Transform;
             giraffe.jumpAudioClip = FindSound("animal_jump");
             giraffe.jumpDistance = 1.2f;
@@ -80,24 +84,26 @@ sealed class SafariScene : SubScene
 
     void AddLions(Crocodile croc)
     {
-        var lion = safari.adultLion = this.AddBeast<Lion>("lion", new(1.9f, 0, -.5f), 205, 1.45f, SafariMoves.Lion);
+        var lion = this.AddBeast<Lion>("lion", new(1.9f, 0, -.5f), 205, 1.45f, SafariMoves.Lion);
+        safari.adultLion = lion;
         lion.overrideZDragCoordinate = lion.Transform.LocalPosition.Z;
         lion.bigRoar = FindSound("lion_roar");
-        lion.animator.EventReached += mark =>
+        lion.animator.EventReached += eventName =>
         {
-            if (mark != "Roar") return;
+            if (eventName != "Roar") return;
             lion.PlayBigRoarAudio();
             lion.ShakeCamera();
             lion.FreakFreakables();
         };
 
-        var cub = safari.lionCub = this.AddBeast<LionCub>("lion cub", new(-1.5f, 0, DragZ), 160, 1.5f, SafariMoves.Lion);
+        var cub = this.AddBeast<LionCub>("lion cub", new(-1.5f, 0, DragZ), 160, 1.5f, SafariMoves.Lion);
+        safari.lionCub = cub;
         cub.overrideZDragCoordinate = DragZ;
         cub.growlClip = FindSound("lion_cub_happy");
         cub.bigRoarAudioClip = FindSound("lion_cub_roar");
-        cub.animator.EventReached += mark =>
+        cub.animator.EventReached += eventName =>
         {
-            if (mark == "Roar") cub.FreakFreakables();
+            if (eventName == "Roar") cub.FreakFreakables();
         };
         cub.waterRefTransform = Mark("Water's edge", new(2.7f, 0, -1.2f));
         cub.waterActivityRadius = .7f;
@@ -113,10 +119,11 @@ sealed class SafariScene : SubScene
         croc.freakables = [safari.adultGiraffe, safari.babyGiraffe, cub];
     }
 
-    void Photographer()
+    void AddPhotographer()
     {
-        var yorra = safari.yorraThePhotographer = Person<YorraThePhotographer>(Characters.Photographer, new(-4.6f, 0, DragZ), scale: 1.15f,
+        var yorra = Person<YorraThePhotographer>(Characters.Photographer, new(-4.6f, 0, DragZ), scale: 1.15f,
             moves: SafariMoves.Photographer);
+        safari.yorraThePhotographer = yorra;
         AddTemplate(yorra.Object);
         safari.adultLion.freakables = [.. safari.adultLion.freakables, yorra];
         yorra.screamAudioClip = FindSound(yorra.Require<ProceduralAnimation>().SoundFor("startled"));
@@ -127,7 +134,8 @@ sealed class SafariScene : SubScene
         };
         var camera = Add(Toy.PhotoCamera(Palette.Night), new(0, -.1f, .15f), scale: .5f, parent: yorra.Require(Joint.HandRight))
             .Untouchable();
-        foreach (var animal in (Animal[])[safari.adultGiraffe, safari.babyGiraffe, safari.adultLion])
+        Animal[] ridingAnimals = [safari.adultGiraffe, safari.babyGiraffe, safari.adultLion];
+        foreach (var animal in ridingAnimals)
         {
             var saddle = animal.Require(Joint.Body).Object.AddChild("Saddle", new(0, .5f, -.15f)).Add<BaseSnapPeg>();
             saddle.IsSitPegForHuman = true;
@@ -142,7 +150,7 @@ sealed class SafariScene : SubScene
             new(Toy.Animal(species)) { CloseUp = closeUp, Lighting = LightingPresets.Sunset, Yaw = 205 };
     }
 
-    void Bird()
+    void AddBird()
     {
         var tree = Add(SafariToys.Acacia, new(-.6f, 0, 3.4f), scale: .95f);
         tree.WithTapResponse("sfx_leaves_rustle");

@@ -2,10 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The one tree of the savannah.</summary>
+/// <summary>Model of the acacia, and the background of the photos.</summary>
 static class SafariToys
 {
-    /// <summary>Where a bird sits, on the lowest branch.</summary>
+    /// <summary>Position of the bird on the lowest branch, relative to the tree.</summary>
     public static readonly Vector3 Perch = new(2.6f, 5.3f, -2.3f);
 
     public static readonly Texture PhotoGround = PhotoSetup.CreateBackground("""

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Knows who lives at the water hole. Whoever is carried about is watched by all the others.</summary>
+/// <summary>References to the animals at the water hole. They all watch an animal or figure that the player drags.</summary>
 public sealed class SavannaActivityController : Component
 {
     static readonly WorldSingleton<SavannaActivityController> instances = new();
@@ -17,14 +17,14 @@ public sealed class SavannaActivityController : Component
 
     public void OnTransitionAway() => CameraEffects.Instance.OrNull()?.ResetCamera();
 
-    /// <summary>The animals follow somebody with their eyes until they are told to look around again.</summary>
-    public void AllWatch(Animal one)
+    /// <summary>Makes all other animals look at a dragged animal or figure.</summary>
+    public void AllWatch(Animal draggedAnimal)
     {
         foreach (var animal in Animals)
-            if (animal != one) animal.ObjectOfInterest = one.Transform;
+            if (animal != draggedAnimal) animal.ObjectOfInterest = draggedAnimal.Transform;
     }
 
-    /// <summary>Somebody has been put down.</summary>
+    /// <summary>Makes all other animals look around again. Called after a drag.</summary>
     public void AllLookAround(Animal except)
     {
         foreach (var animal in Animals)

@@ -1,14 +1,21 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Sits on its perch and bounces. Each tap lets it flutter higher, until it flies off and leaves the perch to others for a while.
+/// Bird that flies higher with each tap, until it leaves the view for some seconds. Meanwhile, figures can use its perch.
 /// </summary>
 public sealed class YellowBird : Animal
 {
+    /// <summary>Increase of the height with the last tap, in units.</summary>
     const float LastFlyAmount = 1.3f;
+
     const float FlyTime = 1;
+
+    /// <summary>Time for which the bird stays in the air after a tap, in seconds.</summary>
     const float StayTime = 6;
+
     const float ReturnTime = 3;
+
+    /// <summary>Interval at which the bird bounces on its perch, in seconds.</summary>
     const float BouncePause = 10;
 
     Coroutine? flight;
@@ -18,16 +25,16 @@ public sealed class YellowBird : Animal
 
     public SoundClip flyingSquawkClip = null!;
 
-    /// <summary>Where others may sit while it is away.</summary>
+    /// <summary>Peg for figures on the perch. Only available while the bird is away. Null if there is none.</summary>
     public BaseSnapPeg? activePeg;
 
-    /// <summary>How much higher each tap sends it.</summary>
+    /// <summary>Increase of the height with each tap, in units.</summary>
     public float clickFlyIncreaseAmout = .77f;
 
-    /// <summary>The tap that sends it off.</summary>
+    /// <summary>Number of the tap that makes the bird leave the view.</summary>
     public int maxCount = 3;
 
-    /// <summary>From here on it is out of the picture.</summary>
+    /// <summary>Y coordinate from which the bird is out of the view and cannot be tapped.</summary>
     public float maxHeight = 7.1f;
 
     public BirdState State { get; private set; }
@@ -41,7 +48,8 @@ public sealed class YellowBird : Animal
     public override void OnTap(PointerEvent eventData)
     {
         CameraEffects.Instance.OrNull()?.ResetCamera();
-        if (Transform.Position.Y >= maxHeight || State is not (BirdState.Perched or BirdState.Waiting)) return;
+        if (Transform.Position.Y >= maxHeight) return;
+        if (State is not (BirdState.Perched or BirdState.Waiting)) return;
         PlayOnce(flyingSquawkClip);
         tapCount++;
         animator.SetTrigger("FirstClick");
@@ -63,10 +71,10 @@ public sealed class YellowBird : Animal
     {
         State = BirdState.Perched;
         tapCount = 0;
-        Restart(ref bouncing, BounceNowAndThen());
+        Restart(ref bouncing, BounceAtIntervals());
     }
 
-    IEnumerator<Wait> BounceNowAndThen()
+    IEnumerator<Wait> BounceAtIntervals()
     {
         while (State == BirdState.Perched)
         {

@@ -1,47 +1,51 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Walks in with a camera and waves, again and again, until the child plays. Each tap is a photo in another pose.</summary>
+/// <summary>
+/// Photographer who walks into the scene and waves until the player touches her. Each tap makes her take a photo in another pose.
+/// </summary>
 public sealed class YorraThePhotographer : Human
 {
     const int PoseCount = 3;
 
     Coroutine? greeting;
     Vector3? walkInPosition;
-    int prevTakePhotoPose = -1;
+    int lastPose = -1;
 
     public PhotoEffect photoEffect = null!;
     public SoundClip screamAudioClip = null!;
 
-    Transform Child => Camera.For(this).Transform;
+    Transform ViewCamera => Camera.For(this).Transform;
 
-    /// <summary>Lets her come, the first time; later she waves, unless she rides.</summary>
+    /// <summary>Makes the photographer walk into the scene. After the first time, she waves, unless she is riding an animal.</summary>
     public void InviteToPlay()
     {
-        if (!Object.IsActive)
+        if (Object.IsActive)
         {
-            walkInPosition ??= Transform.Position;
-            Object.IsActive = true;
-            Restart(ref greeting, WalkIn());
+            bool isRiding = SnapPeg is { IsMountPegForHuman: true };
+            if (!isRiding) WaveAt(ViewCamera);
+            return;
         }
-        else if (SnapPeg is not { IsMountPegForHuman: true }) WaveAt(Child);
+        walkInPosition ??= Transform.Position;
+        Object.IsActive = true;
+        Restart(ref greeting, WalkIn());
     }
 
     public void TakePhoto()
     {
         int pose;
         do pose = Chance.Range(1, PoseCount + 1);
-        while (pose == prevTakePhotoPose);
-        prevTakePhotoPose = pose;
+        while (pose == lastPose);
+        lastPose = pose;
         Trigger($"TakePhoto{pose}", .1f);
         photoEffect.DoDelyedPictureEffect(.1f);
     }
 
-    /// <summary>Comes from her fright's movement.</summary>
+    /// <summary>Called when her animation of being frightened begins.</summary>
     public void Scream() => PlayOnce(screamAudioClip);
 
     public override void FreakOut(Transform freakSourceTransform) => Trigger("Freak", .1f);
 
-    // Her eyes are part of her face.
+    // Her eyes are part of the face texture.
     public override void OpenEyes() { }
 
     public override void CloseEyes() { }
@@ -83,13 +87,13 @@ public sealed class YorraThePhotographer : Human
         yield return Over(Vector3.Distance(start, end) / walkMaxSpeed, progress => Transform.Position = Vector3.Lerp(start, end, progress));
         CurrentWalkSpeed = 0;
         TurnToCamera();
-        SetTemporaryObjectOfInterest(Child, 3, true);
+        SetTemporaryObjectOfInterest(ViewCamera, 3, true);
         yield return Wait.Seconds(2);
-        WaveAt(Child);
+        WaveAt(ViewCamera);
         for (float pause = 10; ; pause += 2)
         {
             yield return Wait.Seconds(pause);
-            WaveAt(Child);
+            WaveAt(ViewCamera);
         }
     }
 }

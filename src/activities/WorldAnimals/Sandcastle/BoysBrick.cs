@@ -1,8 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The boy's brick. Pushed out of the picture by those of the sandcastle, it rolls back in.</summary>
+/// <summary>Brick of the boy. It returns to the view when bricks of the sandcastle have pushed it out.</summary>
 public sealed class BoysBrick : KiroBrick
 {
+    /// <summary>Minimum distance of the brick's centre from the edges of the view, in units.</summary>
     const float ScreenMargin = .5f;
 
     protected override void OnPhysicsStep()

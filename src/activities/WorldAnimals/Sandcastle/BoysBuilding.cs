@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The boy's plate beside the sandcastle. Whatever is carried off it passes before the castle, and falls there.</summary>
+/// <summary>The boy's building next to the sandcastle. Bricks that are dragged towards the castle pass in front of it.</summary>
 public sealed class BoysBuilding : BrickBuilding
 {
-    /// <summary>How far the castle reaches toward the plate.</summary>
+    /// <summary>X coordinate of the castle's right end.</summary>
     public float castleEnd;
 
     public override bool OutlineCollidesAnchoredBricks(Vector2[] outline) =>

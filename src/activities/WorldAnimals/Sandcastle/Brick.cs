@@ -1,74 +1,81 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// A brick of the sandcastle. A finger carries it upright before the castle, and near free pegs it jumps onto them. Let go there, it
-/// belongs to the castle; anywhere else it flies on with the finger's speed and falls.
+/// Brick of the sandcastle. The player drags it in front of the castle. Close to free pegs it snaps to them, and is connected when it is
+/// released there. Elsewhere, it flies on with the speed of the pointer and falls.
 /// </summary>
 public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 {
-    /// <summary>Leaning further than this, in degrees, a castle takes no bricks.</summary>
+    /// <summary>Maximum tilt of a castle to which bricks can be connected, in degrees.</summary>
     const float MaxAngleDifference = 30;
 
-    /// <summary>The impulse of a throw for each height of the screen that the finger goes in a frame.</summary>
+    /// <summary>Impulse of a thrown brick per screen height that the pointer moves in one frame.</summary>
     const float ThrowForce = 115;
 
-    /// <summary>How far inside the edge of the picture it comes to rest. What is thrown harder is gone.</summary>
+    /// <summary>Minimum distance of a loose brick's centre from the edges of the view, in units. Fast bricks leave the view.</summary>
     const float ScreenMargin = .5f;
 
     static readonly List<Collider> overlapResults = Scratch.List<Collider>();
 
-    /// <summary>Only one at a time: a finger that has just let go would still build in what the next one has already taken.</summary>
-    Coroutine? following;
+    /// <summary>
+    /// Follows the pointer that drags the brick. There is only one such coroutine, because a previous pointer could still connect the brick
+    /// while the next one drags it.
+    /// </summary>
+    Coroutine? dragging;
 
     public Peg[] pegs = [];
     public Hole[] holes = [];
 
-    /// <summary>Where figures stand on it.</summary>
+    /// <summary>Seats for figures on the brick.</summary>
     public BaseSnapPeg[] SnapPegs = [];
 
     public float mass = 1;
 
     /// <summary>
-    /// Half as large in all directions as what has to be free for it. So it is less than half a brick, or the one below would be in the
-    /// way.
+    /// Collider whose size is half of the room that the brick needs. It is smaller than half the brick, so that the brick below does not
+    /// count as an obstacle.
     /// </summary>
     public BoxCollider overlapTestBox = null!;
 
-    /// <summary>What fingers and other bricks meet.</summary>
+    /// <summary>Collider for touches and for other bricks.</summary>
     public Collider physicsCollider = null!;
 
-    /// <summary>A finger begins to carry it, and it has become part of a castle.</summary>
-    public event Action<Brick>? Touched, Connected;
+    /// <summary>Raised when the player starts to drag the brick.</summary>
+    public event Action<Brick>? Touched;
 
-    /// <summary>The castle that it belongs to; a base belongs to itself.</summary>
+    /// <summary>Raised when the player has connected the brick to a castle.</summary>
+    public event Action<Brick>? Connected;
+
+    /// <summary>Base of the castle to which the brick is connected, or null. For a base, the brick itself.</summary>
     public ImmovableBrick? BaseBrick { get; protected set; }
 
-    /// <summary>A finger brings it no lower, and it is as far away as the beach's play.</summary>
+    /// <summary>Minimum Y coordinate of a dragged brick.</summary>
     public float InteractionPlaneY { get; set; }
 
-    /// <inheritdoc cref="InteractionPlaneY"/>
+    /// <summary>Z coordinate of the castle and the loose bricks.</summary>
     public float InteractionPlaneZ { get; set; }
 
-    /// <summary>The finger that carries it.</summary>
+    /// <summary>The pointer that drags the brick, or null.</summary>
     public PointerEvent? TouchEventData { get; private set; }
 
-    /// <summary>It stands upright.</summary>
+    /// <summary>Whether the brick is upright.</summary>
     public bool IsUp => Angle.Between(Transform.Rotation, Quaternion.Identity) < MaxAngleDifference;
 
+    /// <summary>Whether the brick is part of a castle.</summary>
     public bool IsAttached => BaseBrick is not null;
 
     public bool AreAllPegsEmpty => Array.TrueForAll(pegs, static peg => !peg.IsOccupied);
 
     public bool HasAnimalAttached => Array.Exists(SnapPegs, static spot => spot.AttachedItem is not null);
 
-    /// <summary>Nothing stands on it, and nobody else has it.</summary>
+    /// <summary>Whether the player can take the brick: nothing is on top of it, and no other pointer drags it.</summary>
     public virtual bool IsDraggable => AreAllPegsEmpty && !HasAnimalAttached && TouchEventData is not { IsDown: true };
 
     bool IDragListener.CanBeDragged => IsDraggable || TouchEventData is not null;
 
     protected static BrickSystemManager Manager => BrickSystemManager.Instance;
 
-    /// <summary>Its body, which it only has as long as it is loose.</summary>
+    /// <summary>Adds a physics body at rest, which a brick only has while it is loose.</summary>
     public PhysicsBody SetUpRigidbody(bool isKinematic)
     {
         var body = Object.GetOrAdd<PhysicsBody>();
@@ -80,7 +87,11 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         return body;
     }
 
-    public void SetCollidersActive(bool isActive) => physicsCollider.IsEnabled = overlapTestBox.IsEnabled = isActive;
+    public void SetCollidersActive(bool isActive)
+    {
+        overlapTestBox.IsEnabled = isActive;
+        physicsCollider.IsEnabled = isActive;
+    }
 
     public void ConnectTo(ImmovableBrick castle)
     {
@@ -92,7 +103,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         this.Get<PhysicsBody>()?.Remove();
     }
 
-    /// <summary>Takes it off its castle.</summary>
+    /// <summary>Removes the brick from its castle. Has no effect on a loose brick.</summary>
     public void Disconnect()
     {
         if (BaseBrick is not { } castle) return;
@@ -104,30 +115,33 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         Manager.UntiePegsAndHoles(this);
     }
 
-    /// <summary>The free peg and the hole of this brick that are nearest to each other, if it has room there.</summary>
+    /// <summary>
+    /// Returns the free peg of a castle and the hole of this brick that are closest to each other. Null if all pegs are too far away or
+    /// blocked.
+    /// </summary>
     public (Peg Peg, Hole Hole)? GetClosestPegAndHole()
     {
         (Peg, Hole)? closest = null;
-        float best = Manager.SnapDistanceSquared;
+        float minDistanceSquared = Manager.SnapDistanceSquared;
         Manager.EachBaseBrick(castle =>
         {
             if (castle == this || !castle.IsUp) return;
             foreach (var hole in holes)
                 foreach (var peg in castle.AllPegs)
-                {
-                    if (peg.IsOccupied) continue;
-                    float distance = Vector2.DistanceSquared(peg.Transform.Position.AsVector2(), hole.Transform.Position.AsVector2());
-                    if (distance < best && IsFreeAt(SnapPosition(peg, hole)))
-                    {
-                        closest = (peg, hole);
-                        best = distance;
-                    }
-                }
+                    if (!peg.IsOccupied) Compare(peg, hole);
         });
         return closest;
+
+        void Compare(Peg peg, Hole hole)
+        {
+            float distanceSquared = Vector2.DistanceSquared(peg.Transform.Position.AsVector2(), hole.Transform.Position.AsVector2());
+            if (distanceSquared >= minDistanceSquared || !IsFreeAt(SnapPosition(peg, hole))) return;
+            closest = (peg, hole);
+            minDistanceSquared = distanceSquared;
+        }
     }
 
-    /// <summary>Whether no other brick and nobody is where it would stand, upright even if it lies in the sand now.</summary>
+    /// <summary>Whether there is room for the upright brick at a position, without other bricks or figures.</summary>
     public bool IsFreeAt(Vector3 position)
     {
         var centre = position + overlapTestBox.Centre;
@@ -142,14 +156,14 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         Sound.Play("brick_tap", Transform);
         if (!IsDraggable)
         {
-            // Sand holds, but not quite.
+            // The whole castle wobbles.
             BaseBrick?.Transform.PunchRotation(new(0, 0, 1.5f), .5f);
             return;
         }
         Touched?.Invoke(this);
         Disconnect();
         TouchEventData = pointer;
-        Restart(ref following, FollowFinger(pointer));
+        Restart(ref dragging, FollowPointer(pointer));
     }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
@@ -164,31 +178,32 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     protected override void OnDisabled() => TouchEventData = null;
 
+    /// <summary>Returns the position of the brick at which a hole is on a peg.</summary>
     Vector3 SnapPosition(Peg peg, Hole hole) => peg.Transform.Position - (hole.Transform.Position - Transform.Position);
 
-    IEnumerator<Wait> FollowFinger(PointerEvent pointer)
+    IEnumerator<Wait> FollowPointer(PointerEvent pointer)
     {
         var body = SetUpRigidbody(isKinematic: true);
-        // It passes through others, but the finger keeps it.
+        // The brick passes through others, but still receives touches.
         physicsCollider.IsTrigger = true;
         var plane = DragPlane.Through(Transform.Position);
         var camera = Camera.Main;
-        Vector3 grip = plane.PointUnder(pointer, camera) ?? Transform.Position;
-        Vector3 offset = Transform.Position - grip;
-        (Peg Peg, Hole Hole)? goal = null;
-        var last = pointer.Position;
+        Vector3 grabPoint = plane.PointUnder(pointer, camera) ?? Transform.Position;
+        Vector3 offset = Transform.Position - grabPoint;
+        (Peg Peg, Hole Hole)? target = null;
+        var lastPointerPosition = pointer.Position;
         try
         {
             while (pointer == TouchEventData && pointer.IsDown)
             {
-                last = pointer.Position;
-                var position = (plane.PointUnder(pointer, camera) ?? grip) + offset;
+                lastPointerPosition = pointer.Position;
+                var position = (plane.PointUnder(pointer, camera) ?? grabPoint) + offset;
                 Transform.SetPose(new(position.X, MathF.Max(position.Y, InteractionPlaneY), InteractionPlaneZ - 1), Quaternion.Identity);
-                goal = GetClosestPegAndHole();
-                if (goal is var (peg, hole)) Transform.Position = SnapPosition(peg, hole);
+                target = GetClosestPegAndHole();
+                if (target is var (peg, hole)) Transform.Position = SnapPosition(peg, hole);
                 yield return Wait.Frame;
             }
-            if (goal?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } castle })
+            if (target?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } castle })
             {
                 ConnectTo(castle);
                 Connected?.Invoke(this);
@@ -196,7 +211,8 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
             }
             Manager.AddBrick(this);
             body.IsDynamic = true;
-            body.AddImpulse(((pointer.Position - last) / Screen.Height * ThrowForce).AsVector3());
+            var throwOffset = (pointer.Position - lastPointerPosition) / Screen.Height;
+            body.AddImpulse((throwOffset * ThrowForce).AsVector3());
         }
         finally
         {

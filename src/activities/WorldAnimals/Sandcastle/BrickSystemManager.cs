@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Knows the castles and all loose bricks of the beach, makes new ones, and ties them together.</summary>
+/// <summary>Keeps track of the castles and the loose bricks, creates new bricks, and connects pegs and holes.</summary>
 public sealed class BrickSystemManager : Component
 {
-    /// <summary>Square of the distance within which a hole is on a peg.</summary>
+    /// <summary>Square of the maximum distance between a connected peg and its hole, in square units.</summary>
     const float PegDistanceSquared = .01f;
 
     static readonly WorldSingleton<BrickSystemManager> instances = new();
@@ -11,13 +11,13 @@ public sealed class BrickSystemManager : Component
     readonly List<Brick> bricks = [];
     Vector3? interactionPlane;
 
-    /// <summary>Where new bricks appear.</summary>
+    /// <summary>Position at which new bricks appear.</summary>
     public Transform brickSpawningRefTransform = null!;
 
-    /// <summary>The layers of what can be in the way of a brick.</summary>
+    /// <summary>Layers of the objects that can be in the way of a brick.</summary>
     public uint bricksOverlapTestLayerMask;
 
-    /// <summary>How near a hole must come to a peg.</summary>
+    /// <summary>Maximum distance between a hole and a peg at which a dragged brick snaps, in units.</summary>
     public float snapDistance = .5f;
 
     public SoundSource oneShotAudio = null!;
@@ -26,12 +26,13 @@ public sealed class BrickSystemManager : Component
 
     public static BrickSystemManager Instance => instances.Current!;
 
-    /// <summary>Loose ones and castles; what is built in is not among them.</summary>
+    /// <summary>The bases of castles and the loose bricks, without connected bricks.</summary>
     public IReadOnlyList<Brick> Bricks => bricks;
 
     public float SnapDistanceSquared => snapDistance * snapDistance;
 
-    /// <summary>Says how low and how far away the play is.</summary>
+    /// <summary>Sets the minimum height and the depth of the play area for all bricks.</summary>
+    /// <param name="plane">Position whose Y and Z coordinates are used.</param>
     public void SetInteractionPlane(Vector3 plane)
     {
         if (interactionPlane is not null)
@@ -42,6 +43,7 @@ public sealed class BrickSystemManager : Component
         foreach (var brick in bricks) Place(brick);
     }
 
+    /// <summary>Creates a brick from a prefab.</summary>
     public Brick SpawnBrickPrefab(SceneObject template)
     {
         var brick = template.Copy(at: brickSpawningRefTransform.Position, isActive: true).Require<Brick>();
@@ -59,25 +61,29 @@ public sealed class BrickSystemManager : Component
 
     public void ClearBricks() => bricks.Clear();
 
+    /// <summary>Calls an action for the base of each castle.</summary>
     public void EachBaseBrick(Action<ImmovableBrick> action)
     {
         foreach (var brick in bricks)
             if (brick.BaseBrick is { } castle) action(castle);
     }
 
+    /// <summary>Connects the holes of a brick to the free pegs at the same positions.</summary>
     public void TiePegsAndHoles(Brick brick, IReadOnlyList<Peg> pegs)
     {
         foreach (var hole in brick.holes)
             foreach (var peg in pegs)
             {
-                if (hole.IsOccupied || peg.IsOccupied
-                    || Vector3.DistanceSquared(hole.Transform.Position, peg.Transform.Position) >= PegDistanceSquared) continue;
+                if (hole.IsOccupied || peg.IsOccupied) continue;
+                float distanceSquared = Vector3.DistanceSquared(hole.Transform.Position, peg.Transform.Position);
+                if (distanceSquared >= PegDistanceSquared) continue;
                 peg.ConnectedHole = hole;
                 hole.ConnectedPeg = peg;
             }
         oneShotAudio.PlayOneShot(clickSound);
     }
 
+    /// <summary>Disconnects the holes of a brick from their pegs.</summary>
     public void UntiePegsAndHoles(Brick brick)
     {
         foreach (var hole in brick.holes)

@@ -1,64 +1,74 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// A bucket that is tapped squashes, springs up and shoots out the next brick. Only one of its bricks lies about: the last one sinks into
-/// the sand, unless it has been built in. Left alone, it shakes.
+/// Bucket that shoots out the next brick when it is tapped. The previous brick sinks into the sand if it is still loose. Without touches
+/// for some seconds, the bucket shakes as a hint.
 /// </summary>
 public sealed class BucketBrickSpawner : Component, IPointerDown
 {
-    /// <summary>Seconds until it shakes for the first time.</summary>
+    /// <summary>Time until the first hint, in seconds.</summary>
     const float FirstCallDelay = 2;
 
-    /// <summary>How deep a brick sinks, and how near to that it is gone.⧉2</summary>
+    /// <summary>Depth to which an unused brick sinks, in units.</summary>
     const float SinkDepth = 1.75f;
+
+    /// <summary>Distance from that depth at which the brick is destroyed, in units.</summary>
     const float DespawnDistance = .25f;
 
-    /// <summary>Seconds for which a new brick is in the air.</summary>
+    /// <summary>Time for which a new brick is in the air, in seconds.</summary>
     const float FlightTime = 1.2f;
 
-    /// <summary>The part of it that fingers have then.</summary>
+    /// <summary>Name of the child that enlarges the touch area of a brick in the air.</summary>
     const string TouchAreaName = "Reach";
 
-    float passedTime;
+    float idleTime;
     int prefabIndex;
     bool isSpawningBrick;
     bool hasBeenTapped;
     Brick? previousBrick;
 
-    /// <summary>Seconds without a touch before it shakes.</summary>
+    /// <summary>Time without a touch until the next hint, in seconds.</summary>
     public float callToActionTime = 8;
 
-    /// <summary>Answers to "Shake".</summary>
+    /// <summary>Animator with the trigger "Shake".</summary>
     public Animator bucketAnim = null!;
 
-    /// <summary>What it shoots, in turn.</summary>
+    /// <summary>Prefabs of the bricks, which appear in turn.</summary>
     public SceneObject[] brickPrefabs = [];
 
     public SandcastleKid sandCastleKid = null!;
     public SandcastleKid scubaGirl = null!;
     public CameoBird toucan = null!;
 
-    /// <summary>How low and how far away the play is.</summary>
+    /// <summary>Position whose Y and Z coordinates are the minimum height and the depth of the play area.</summary>
     public Vector3 interactionPlane;
 
-    /// <summary>The share of the way that a brick sinks in a second.</summary>
+    /// <summary>Fraction of the remaining distance that a brick sinks, per second.</summary>
     public float removeSpeed = 1.5f;
 
     public TransitionData transitionData = null!;
 
-    /// <summary>Bricks fly that way.</summary>
+    /// <summary>Position towards which bricks are shot.</summary>
     public Transform brickTarget = null!;
 
     public float brickShootForce = 5;
 
-    /// <summary>Seconds to squash, to spring up, to settle, and for a brick to grow.⧉4</summary>
+    /// <summary>Time in which the bucket is compressed, in seconds.</summary>
     public float bucketCompactTime = .4f;
+
+    /// <summary>Time in which the bucket expands, in seconds.</summary>
     public float bucketExpandTime = .2f;
+
+    /// <summary>Time in which the bucket returns to its normal shape, in seconds.</summary>
     public float bucketRestoreTime = .1f;
+
+    /// <summary>Time in which a new brick grows to its full size, in seconds.</summary>
     public float brickExpandTime = .2f;
 
-    /// <summary>How flat it gets, and how wide and then high.⧉2</summary>
+    /// <summary>Height of the compressed bucket, as a scale factor.</summary>
     public float maxBucketCompact = .5f;
+
+    /// <summary>Width of the compressed bucket and height of the expanded one, as a scale factor.</summary>
     public float maxBucketExpand = 1.25f;
 
     public SoundSource oneShotAudio = null!;
@@ -67,16 +77,17 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public bool IsThisScene => transitionData.IsActiveScene;
 
-    /// <summary>The first finger has just come down.</summary>
+    /// <summary>Whether the first pointer has been pressed in this frame.</summary>
     static bool UserInteracted => Pointers.Fingers is [{ IsNew: true }, ..];
 
-    /// <summary>The child comes: there is a brick at once.</summary>
+    /// <summary>Shoots the first brick. Called when the camera has arrived at the scene.</summary>
     public void OnSceneChangeCompleted()
     {
         TryShootBrick();
-        passedTime = 0;
+        idleTime = 0;
     }
 
+    /// <summary>Shoots the next brick, unless the bucket is already shooting one.</summary>
     public void TryShootBrick()
     {
         if (!isSpawningBrick) Run(ShootBrick());
@@ -84,7 +95,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public void CallToAction() => bucketAnim.SetTrigger("Shake");
 
-    /// <summary>Comes from its shaking.</summary>
+    /// <summary>Plays the rattling sound. Called while the bucket shakes.</summary>
     public void TriggerAudio() => oneShotAudio.PlayOneShot(callToActionSound);
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -102,12 +113,16 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     protected override void OnUpdate()
     {
-        if (isSpawningBrick || UserInteracted || !IsThisScene) passedTime = 0;
-        else if ((passedTime += Time.Delta) >= (hasBeenTapped ? callToActionTime : FirstCallDelay))
+        if (isSpawningBrick || UserInteracted || !IsThisScene)
         {
-            passedTime = 0;
-            CallToAction();
+            idleTime = 0;
+            return;
         }
+        idleTime += Time.Delta;
+        float hintDelay = hasBeenTapped ? callToActionTime : FirstCallDelay;
+        if (idleTime < hintDelay) return;
+        idleTime = 0;
+        CallToAction();
     }
 
     protected override void OnDestroyed() => BrickSystemManager.Instance.OrNull()?.ClearBricks();
@@ -119,6 +134,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         return next;
     }
 
+    /// <summary>Adds the seats of a brick to those of the children.</summary>
     void OfferSpots(Brick brick)
     {
         sandCastleKid.AddSnapPegs(brick.SnapPegs);
@@ -127,7 +143,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     void OnBrickTouch(Brick brick) => toucan.ObjectOfInterest = brick.Transform;
 
-    // The next one is of the same kind: it was wanted.
+    // The player has used the brick, so the next one is of the same kind.
     void OnPreviousBrickAttached(Brick brick)
     {
         brick.Connected -= OnPreviousBrickAttached;
@@ -137,10 +153,11 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     void OnBrickOffscreen(SceneObject sceneObject)
     {
-        if (!sceneObject.IsAlive || sceneObject.Get<Brick>() is not { IsAttached: false } brick) return;
+        if (!sceneObject.IsAlive) return;
+        if (sceneObject.Get<Brick>() is not { IsAttached: false } brick) return;
         if (brick.TouchEventData is not null)
         {
-            Run(LookAgain(brick));
+            Run(CheckAfterDrag(brick));
             return;
         }
         sandCastleKid.RemoveSnapPegs(brick.SnapPegs);
@@ -149,8 +166,8 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         sceneObject.Destroy();
     }
 
-    // The finger that holds it may still bring it back.
-    IEnumerator<Wait> LookAgain(Brick brick)
+    // The player may still drag the brick back into the view.
+    IEnumerator<Wait> CheckAfterDrag(Brick brick)
     {
         while (brick is { IsAlive: true, TouchEventData: not null }) yield return Wait.Frame;
         if (brick.IsAlive && !brick.Require<Renderer>().IsVisible) OnBrickOffscreen(brick.Object);
@@ -158,32 +175,40 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     IEnumerator<Wait> ShootBrick()
     {
-        float low = maxBucketCompact;
-        float height = maxBucketExpand;
+        float compressed = maxBucketCompact;
+        float expanded = maxBucketExpand;
         isSpawningBrick = true;
         try
         {
-            yield return Over(bucketCompactTime, progress => Stretch(Blend.Lerp(1, height, progress), Blend.Lerp(1, low, progress)));
-            yield return Over(bucketExpandTime, progress => Stretch(Blend.Lerp(height, 1, progress), Blend.Lerp(low, height, progress)));
-            var brick = BrickSystemManager.Instance.SpawnBrickPrefab(GetBrickPrefab());
-            brick.Touched += OnBrickTouch;
-            brick.Connected += OnPreviousBrickAttached;
-            OfferSpots(brick);
-            brick.GetBelow<OffCameraHandler>()?.OnOffCamera += OnBrickOffscreen;
-            brick.SetUpRigidbody(isKinematic: false)
-                .AddImpulse((brickTarget.Position - brick.Transform.Position).Normalized() * brickShootForce);
+            yield return Over(bucketCompactTime, t => SetScale(Blend.Lerp(1, expanded, t), Blend.Lerp(1, compressed, t)));
+            yield return Over(bucketExpandTime, t => SetScale(Blend.Lerp(expanded, 1, t), Blend.Lerp(compressed, expanded, t)));
+            var brick = SpawnBrick();
             Run(Grow(brick));
-            if (previousBrick.OrNull() is { TouchEventData: null } last) Run(Sink(last));
+            if (previousBrick.OrNull() is { TouchEventData: null } unusedBrick) Run(Sink(unusedBrick));
             previousBrick = brick;
-            yield return Over(bucketRestoreTime, progress => Stretch(1, Blend.Lerp(height, 1, progress)));
+            yield return Over(bucketRestoreTime, t => SetScale(1, Blend.Lerp(expanded, 1, t)));
         }
         finally
         {
-            Stretch(1, 1);
+            SetScale(1, 1);
             isSpawningBrick = false;
         }
 
-        void Stretch(float width, float tall) => Transform.LocalScale = new(width, tall, width);
+        void SetScale(float width, float height) => Transform.LocalScale = new(width, height, width);
+    }
+
+    /// <summary>Creates the next brick and shoots it out of the bucket.</summary>
+    Brick SpawnBrick()
+    {
+        var brick = BrickSystemManager.Instance.SpawnBrickPrefab(GetBrickPrefab());
+        brick.Touched += OnBrickTouch;
+        brick.Connected += OnPreviousBrickAttached;
+        OfferSpots(brick);
+        brick.GetBelow<OffCameraHandler>()?.OnOffCamera += OnBrickOffscreen;
+        var body = brick.SetUpRigidbody(isKinematic: false);
+        var direction = (brickTarget.Position - brick.Transform.Position).Normalized();
+        body.AddImpulse(direction * brickShootForce);
+        return brick;
     }
 
     IEnumerator<Wait> Grow(Brick brick)
@@ -192,16 +217,16 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         oneShotAudio.PlayOneShot(brickFromBucketSound);
         yield return Over(brickExpandTime, progress => brick.Transform.LocalScale = new(MathF.Max(progress, .01f)));
         brick.SetCollidersActive(true);
-        // Whoever grabs at it in its flight gets it, and not the sky behind it. It does not cover the bucket.
-        var reach = brick.Object.AddChild(TouchAreaName);
-        reach.Touchable(new Vector3(3, 3.2f, .1f), new(0, .9f, .45f));
+        // Makes the flying brick easier to catch. The area does not cover the bucket.
+        var touchArea = brick.Object.AddChild(TouchAreaName);
+        touchArea.Touchable(new Vector3(3, 3.2f, .1f), new(0, .9f, .45f));
         try
         {
             yield return Wait.Seconds(FlightTime);
         }
         finally
         {
-            if (reach.IsAlive) reach.Destroy();
+            if (touchArea.IsAlive) touchArea.Destroy();
         }
     }
 

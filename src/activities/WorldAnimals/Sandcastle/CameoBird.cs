@@ -1,17 +1,18 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// A toucan in the palm. A tap sends it up, and off the picture in the end. Now and then it gets curious about a brick, and hovers over
-/// that until the child swats it with three quick taps, or the brick is gone.
+/// Toucan on the palm. It flies higher with each tap. Sometimes it hovers over a loose brick, until the player taps it three times in a row
+/// or uses the brick.
 /// </summary>
 public sealed class CameoBird : Bird
 {
+    /// <summary>Distance at which the bird has reached its target, in units.</summary>
     const float ArrivalDistance = .25f;
 
-    // How far inside the picture it stays, clear of the buttons, or nobody could swat it.
+    /// <summary>Minimum distance of the hovering bird from the edges of the view, in units. Keeps it away from the buttons.</summary>
     const float ScreenMargin = 1.7f;
 
-    // At this distance from the middle of a head it does not hide whoever it belongs to.
+    /// <summary>Minimum horizontal distance from the children at the height of their heads, so that the bird does not cover them.</summary>
     const float HeadClearance = 1.5f;
 
     readonly List<Transform> bricksOfInterest = [];
@@ -22,35 +23,36 @@ public sealed class CameoBird : Bird
     Quaternion originalRotation;
     KiroBrick? wantedBrick;
     int flyAwayTapCount;
-    float flyAwayReset;
+    float timeSinceTap;
     float timeBetweenAnnoyances = 6;
     bool swatted;
 
+    /// <summary>Probability that the bird follows a brick that interests it, from 0 to 1.</summary>
     public float chanceOfAnnoyance = .5f;
 
-    /// <summary>The share of the way that it flies in a second.</summary>
+    /// <summary>Fraction of the remaining distance that the bird flies, per second.</summary>
     public float flightSpeed = 2;
 
-    /// <summary>Where it hovers, seen from a brick.</summary>
+    /// <summary>Position at which the bird hovers, relative to the brick.</summary>
     public Vector3 annoyanceOffset = new(0, 2, 1.5f);
 
-    /// <summary>It hovers beside their heads, and not inside.</summary>
+    /// <summary>Children whose heads the bird avoids while it hovers.</summary>
     public Human[] kids = [];
 
     public SoundClip[] toucanAudioClips = [];
     public SoundSource oneShotAudio = null!;
     public TransitionData transitionData = null!;
 
-    /// <summary>The perch, which is open for others while it is away.</summary>
+    /// <summary>Peg for figures on the perch. Only available while the bird is away.</summary>
     public BaseSnapPeg treePegScriptRef = null!;
 
-    /// <summary>From here on it is out of the picture.</summary>
+    /// <summary>Y coordinate from which the bird is out of the view.</summary>
     public float maxHeight = 6.9f;
 
-    /// <summary>How many taps drive it off a brick, and within how many seconds of the last each has to come.</summary>
+    /// <summary>Number of taps that drive the bird away from a brick.</summary>
     public int flyAwayTollerance = 3;
 
-    /// <inheritdoc cref="flyAwayTollerance"/>
+    /// <summary>Maximum time between these taps, in seconds.</summary>
     public float flyAwayWaitReset = 1;
 
     public BirdState State { get; private set; }
@@ -63,12 +65,12 @@ public sealed class CameoBird : Bird
 
     public bool IsThisScene() => transitionData.IsActiveScene;
 
-    /// <summary>Greets the child.</summary>
+    /// <summary>Makes the bird greet the player. Called when the camera has arrived at the scene.</summary>
     public void SceneStart() => After(.8f, () => animator.SetTrigger("TapReact"));
 
     public void ToFlying()
     {
-        // Whoever giggles does not beat the wings.
+        // The reaction to a tap would delay the flying animation.
         animator.ResetTrigger("TapReact");
         animator.SetBool("isFlying", true);
         OpenEyes();
@@ -78,25 +80,29 @@ public sealed class CameoBird : Bird
     {
         base.OnTap(eventData);
         oneShotAudio.PlayOneShot(Chance.Pick(toucanAudioClips));
-        if (State == BirdState.Perched)
+        switch (State)
         {
-            treePegScriptRef.SetAvailable(true);
-            flyTarget = perch.Add(y: 1);
-            Restart(ref flying, FlyUp());
+            case BirdState.Perched:
+                treePegScriptRef.SetAvailable(true);
+                flyTarget = perch.Add(y: 1);
+                Restart(ref flying, FlyUp());
+                break;
+            case BirdState.FlyingToTarget:
+                flyTarget.Y += 1.75f;
+                Restart(ref flying, FlyUp());
+                break;
+            case BirdState.Annoying or BirdState.AnnoyEnd:
+                TapCount();
+                break;
         }
-        else if (State == BirdState.FlyingToTarget)
-        {
-            flyTarget.Y += 1.75f;
-            Restart(ref flying, FlyUp());
-        }
-        else if (State is BirdState.Annoying or BirdState.AnnoyEnd) TapCount();
     }
 
+    /// <summary>Makes the bird follow a loose brick with some probability.</summary>
     public void CheckForAnnoy()
     {
         if (Chance.Happens(.5f) && !ObjectOfInterest.IsAlive()) FindLooseBrick();
-        if (!ObjectOfInterest.IsAlive() || State == BirdState.ReturningToPerch || !IsThisScene() || !IsOnScreen
-            || !Chance.Happens(chanceOfAnnoyance)) return;
+        if (!ObjectOfInterest.IsAlive() || State == BirdState.ReturningToPerch || !IsThisScene() || !IsOnScreen) return;
+        if (!Chance.Happens(chanceOfAnnoyance)) return;
         flyAwayTapCount = 0;
         treePegScriptRef.SetAvailable(true);
         flying?.Stop();
@@ -111,16 +117,17 @@ public sealed class CameoBird : Bird
         originalRotation = Transform.Rotation;
         treePegScriptRef.SetAvailable(false);
         animator.SetTrigger("TapReact");
-        Run(GetCuriousNowAndThen());
+        Run(CheckBricksAtIntervals());
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
         if (State != BirdState.Annoying) return;
-        if ((flyAwayReset += Time.Delta) >= flyAwayWaitReset) flyAwayTapCount = 0;
+        timeSinceTap += Time.Delta;
+        if (timeSinceTap >= flyAwayWaitReset) flyAwayTapCount = 0;
         if (wantedBrick.OrNull() is not { IsDragged: true }) return;
-        // Somebody builds with it: that is the end of the fun.
+        // The player uses the brick, so the bird soon returns to its perch.
         State = BirdState.AnnoyEnd;
         After(3.5f, () =>
         {
@@ -130,8 +137,9 @@ public sealed class CameoBird : Bird
 
     void TapCount()
     {
-        flyAwayReset = 0;
-        if (++flyAwayTapCount >= flyAwayTollerance) swatted = true;
+        timeSinceTap = 0;
+        flyAwayTapCount++;
+        if (flyAwayTapCount >= flyAwayTollerance) swatted = true;
     }
 
     void FindLooseBrick()
@@ -145,13 +153,14 @@ public sealed class CameoBird : Bird
         wantedBrick = ObjectOfInterest!.Get<KiroBrick>();
     }
 
-    /// <summary>Home, if nobody sits there; else it tries again later.</summary>
+    /// <summary>Returns the bird to its perch. While a figure occupies the perch, the bird waits next to it.</summary>
     void GoHome()
     {
         following?.Stop();
         Restart(ref flying, treePegScriptRef.IsAvailableAndUnoccupied ? ReturnToPerch() : WaitBesidePerch());
     }
 
+    /// <summary>Flies towards a position for one frame. Returns whether the bird has arrived.</summary>
     bool FlyToward(Vector3 target)
     {
         Transform.Position = Vector3.Lerp(Transform.Position, target, MathF.Min(Time.Delta * flightSpeed, 1));
@@ -161,24 +170,26 @@ public sealed class CameoBird : Bird
     void TurnToward(Vector3 target, float speed)
     {
         var offset = (target - Transform.Position) with { Y = 0 };
-        if (offset.LengthSquared() > .001f) Transform.Rotation =
-            Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), Time.Delta * speed);
+        if (offset.LengthSquared() <= .001f) return;
+        Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), Time.Delta * speed);
     }
 
+    /// <summary>Moves a position sideways if it is too close to a child's head.</summary>
     Vector3 AvoidHeads(Vector3 position)
     {
-        const float Below = -.9f;
-        const float Above = 1.5f;
+        const float MinHeight = -.9f;
+        const float MaxHeight = 1.5f;
         foreach (var kid in kids)
         {
-            var from = position - kid.Transform.Position;
-            if (from.Y is > Below and < Above && MathF.Abs(from.X) < HeadClearance) position.X += MathF.CopySign(HeadClearance,
-                from.X) - from.X;
+            var offset = position - kid.Transform.Position;
+            bool isAtHeadHeight = offset.Y is > MinHeight and < MaxHeight;
+            if (isAtHeadHeight && MathF.Abs(offset.X) < HeadClearance)
+                position.X += MathF.CopySign(HeadClearance, offset.X) - offset.X;
         }
         return position;
     }
 
-    IEnumerator<Wait> GetCuriousNowAndThen()
+    IEnumerator<Wait> CheckBricksAtIntervals()
     {
         while (true)
         {
@@ -193,7 +204,7 @@ public sealed class CameoBird : Bird
         State = BirdState.FlyingToTarget;
         ToFlying();
         while (!FlyToward(flyTarget)) yield return Wait.Frame;
-        // In the picture it stays up there, until somebody taps it or it gets curious.
+        // If the bird is still in the view, it stays in the air until the next tap or until it follows a brick.
         if (IsVisible && IsOnScreen) yield break;
         yield return Wait.Seconds(3);
         GoHome();
@@ -206,13 +217,14 @@ public sealed class CameoBird : Bird
         while (ObjectOfInterest.IsAlive() && !swatted)
         {
             TurnToward(ObjectOfInterest.Position, 2 * flightSpeed);
-            FlyToward(Camera.For(this).ClampToView(AvoidHeads(ObjectOfInterest.Position + annoyanceOffset), ScreenMargin));
+            var hoverPosition = AvoidHeads(ObjectOfInterest.Position + annoyanceOffset);
+            FlyToward(Camera.For(this).ClampToView(hoverPosition, ScreenMargin));
             yield return Wait.Frame;
         }
         GoHome();
     }
 
-    // Wherever else it stopped, it might hide whoever sits there, and they could not be taken down.
+    // Next to the perch, the bird does not cover the figure that sits there, so that the player can take it down.
     IEnumerator<Wait> WaitBesidePerch()
     {
         State = BirdState.Limbo;
@@ -240,10 +252,10 @@ public sealed class CameoBird : Bird
         animator.SetBool("isFlying", false);
         ToIdle();
         animator.SetTrigger("TapReact");
-        var landed = Transform.Rotation;
-        yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(landed, originalRotation, progress));
+        var landingRotation = Transform.Rotation;
+        yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(landingRotation, originalRotation, progress));
         Transform.SetPose(perch, originalRotation);
-        flyAwayReset = 0;
+        timeSinceTap = 0;
         flyAwayTapCount = 0;
         swatted = false;
         flyTarget = perch;

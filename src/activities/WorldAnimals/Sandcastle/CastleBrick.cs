@@ -1,24 +1,25 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A kind of brick for sandcastles, one peg deep. It stands on the middle of its underside.</summary>
-/// <param name="Width">In pegs.</param>
-/// <param name="Layers">Its height.</param>
+/// <summary>Prefab of a sandcastle brick with a depth of one peg. Its origin is at the centre of the bottom.</summary>
+/// <param name="Width">Width in pegs.</param>
+/// <param name="Layers">Height in layers.</param>
 sealed record CastleBrick(string Name, int Width, int Layers, Action<MeshBuilder> Draw) : IPrefab
 {
     readonly Model model = Model.Create(Draw);
 
-    /// <summary>Where others fit below it, in pegs from the middle; none means everywhere.</summary>
+    /// <summary>Positions of the holes on the bottom, in pegs from the centre. Null for one hole per peg.</summary>
     public float[]? Holes { get; init; }
 
     public bool HasPegs { get; init; } = true;
 
     Sizing IPrefab.Sizing => Sizing.Grid;
 
-    float[] StandingPlaces => [.. Enumerable.Range(0, Width).Select(i => i - (Width - 1) / 2f)];
+    /// <summary>Positions of all pegs, in pegs from the centre.</summary>
+    float[] PegPositions => [.. Enumerable.Range(0, Width).Select(i => i - (Width - 1) / 2f)];
 
     void IPrefab.Build(SceneObject sceneObject) => AddBrick<Brick>(sceneObject);
 
-    /// <summary>Gives an object its look, its pegs and holes, and the spots where figures stand.</summary>
+    /// <summary>Adds the model, the colliders, the pegs and holes, and the seats for figures to an object.</summary>
     public T AddBrick<T>(SceneObject sceneObject) where T : Brick, new()
     {
         Vector3 size = new(Width * Grid.PegSpacing - Grid.Gap, Layers * Grid.Layer - Grid.Gap, Grid.PegSpacing - Grid.Gap);
@@ -38,15 +39,16 @@ sealed record CastleBrick(string Name, int Width, int Layers, Action<MeshBuilder
             box.Centre = new(0, size.Y / 2, 0);
             box.IsTrigger = true;
         });
-        brick.holes = [.. (Holes ?? StandingPlaces).Select(x => sceneObject.AddChild("Hole", new(x * Grid.PegSpacing, 0, 0)).Add<Hole>())];
+        brick.holes = [.. (Holes ?? PegPositions).Select(x => sceneObject.AddChild("Hole", new(x * Grid.PegSpacing, 0, 0)).Add<Hole>())];
         if (!HasPegs) return brick;
-        brick.pegs = [.. StandingPlaces.Select(x => sceneObject.AddChild("Peg", new(x * Grid.PegSpacing, top, 0)).Add<Peg>())];
-        brick.SnapPegs = [.. brick.pegs.Chunk(2).Select(covered =>
+        brick.pegs = [.. PegPositions.Select(x => sceneObject.AddChild("Peg", new(x * Grid.PegSpacing, top, 0)).Add<Peg>())];
+        // Each seat covers up to two pegs.
+        brick.SnapPegs = [.. brick.pegs.Chunk(2).Select(coveredPegs =>
         {
-            float x = covered.Average(static peg => peg.Transform.LocalPosition.X);
-            var spot = sceneObject.AddChild("Spot", new(x, top, 0), new(0, 180, 0)).Add<SnapPegForBuildingSystem>();
-            spot.CorrespondingPegs = covered;
-            return (BaseSnapPeg)spot;
+            float x = coveredPegs.Average(static peg => peg.Transform.LocalPosition.X);
+            var seat = sceneObject.AddChild("Spot", new(x, top, 0), new(0, 180, 0)).Add<SnapPegForBuildingSystem>();
+            seat.CorrespondingPegs = coveredPegs;
+            return (BaseSnapPeg)seat;
         })];
         return brick;
     }

@@ -2,16 +2,16 @@ using static Toybox.Joint;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The bricks of the sandcastle, its ground wall, the bucket, and how a boy points.</summary>
+/// <summary>Bricks of the sandcastle, and the animator controllers of the bucket and the boy.</summary>
 static class CastleToys
 {
-    /// <summary>Bricks are on a layer of their own, so that they find each other.</summary>
+    /// <summary>Physics layer of the bricks and of the figures that can be in their way.</summary>
     public const int Layer = 5;
 
     static readonly Colour sand = new(0xF2CE86);
     static readonly Colour wet = new(0xD9A862);
 
-    /// <summary>Prints for narrow bricks: a window, a shell and a star.</summary>
+    /// <summary>Images on the narrow bricks: a window, a shell and a star.</summary>
     public static readonly Texture[] Prints = [.. new[]
     {
         "<path d='M14 60V28a18 18 0 0 1 36 0v32z' fill='#7a4a30'/><path d='M19 56V29a13 13 0 0 1 26 0v27z' fill='#25305c'/><path d='M32 16v40M19 38h26' stroke='#7a4a30' stroke-width='4'/>",
@@ -19,7 +19,7 @@ static class CastleToys
         "<path d='M32 8l7 16 17 2-13 12 4 17-15-9-15 9 4-17L8 26l17-2z' fill='#ec8812' stroke='#ec8812' stroke-width='5' stroke-linejoin='round'/>",
     }.Select(static drawing => Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 64 64'>{drawing}</svg>", 128, 128))];
 
-    /// <summary>What there is from the beginning: a wall with a gate between two round towers.</summary>
+    /// <summary>Base of the castle: a wall with a gate between two towers.</summary>
     public static readonly CastleBrick Wall = new("Wall", 6, 2, static mesh =>
     {
         mesh.Paint = wet.Shine(.1f);
@@ -42,8 +42,10 @@ static class CastleToys
         foreach (float x in stackalloc[] { -1.9f, -1.15f, 1.15f, 1.9f }) mesh.AddSphere(new(x, .52f, 0), new Vector3(.15f, .13f, .08f), 4);
     });
 
-    /// <summary>How far the towers are from the middle, and their height.⧉2</summary>
+    /// <summary>Distance of the towers from the centre of the wall, in units.</summary>
     public const float TowerX = 3 * Grid.PegSpacing + .5f;
+
+    /// <summary>Height of the towers, in units.</summary>
     public const float TowerHeight = 1.75f;
 
     public static readonly CastleBrick Tower = new("Tower", 2, 2, static mesh => AddBlock(mesh, 2, sand));
@@ -78,13 +80,13 @@ static class CastleToys
         mesh.Brick(width, 1, 2 * Grid.Layer);
     }
 
-    /// <summary>The arm takes the place of the usual first layer, and has no weight until it points.</summary>
+    /// <summary>Adds a layer in which the boy points with his right arm. Its weight is 0 until he does.</summary>
     static AnimatorController Pointing(AnimatorController moves) => moves with
     {
         Name = "Boy",
         Layers = [moves.Layers[0], new AnimatorLayer("Pointing arm", Else(Clip.Loop("Pointing", 2, static (pose, t) =>
         {
-            // Out to the side: before him, his head would hide it.
+            // Sideways, because his head would cover an arm in front of him.
             pose.Turn(ArmRight, z: 86);
             FeelingClips.Reach(pose, ArmRight, 2);
             pose.Turn(ElbowRight, x: 3 * Curves.Swing(t, 1));

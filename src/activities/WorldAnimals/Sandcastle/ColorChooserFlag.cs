@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Gives each new flag one of its colours.</summary>
+/// <summary>Sets a random colour for each new flag.</summary>
 public sealed class ColorChooserFlag : Component
 {
     public Colour[] colors = [];

@@ -1,8 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Where a brick has room for a peg, on its underside.</summary>
+/// <summary>Hole on the bottom of a brick, which fits on a peg.</summary>
 public sealed class Hole : Component
 {
+    /// <summary>The peg in the hole, or null.</summary>
     public Peg? ConnectedPeg { get; set; }
 
     public bool IsOccupied => ConnectedPeg is not null;

@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>What a castle stands on.</summary>
+/// <summary>Base of a sandcastle, which the player cannot move.</summary>
 public sealed class ImmovableBrick : Brick
 {
-    /// <summary>Its own, then those of all that is built on it.</summary>
+    /// <summary>The pegs of the base, followed by those of all connected bricks.</summary>
     public List<Peg> AllPegs { get; } = [];
 
     public override bool IsDraggable => false;

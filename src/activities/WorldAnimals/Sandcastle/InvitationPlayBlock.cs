@@ -1,16 +1,18 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A brick that a boy puts into the building. Until he does, it is not seen, and nobody sits on it.</summary>
+/// <summary>
+/// Brick that the boy adds to the building as a demonstration. Until then, it is invisible, and its seats are unavailable.
+/// </summary>
 public sealed class InvitationPlayBlock : Component
 {
     public KiroBrick lockedBrick = null!;
 
-    /// <summary>The one in his hands, which looks the same.</summary>
+    /// <summary>The identical brick in the boy's hands.</summary>
     public SceneObject heldBlock = null!;
 
     public BaseSnapPeg[] invitationPegs = [];
 
-    /// <summary>He has put it there.</summary>
+    /// <summary>Shows the brick on the building instead of in the boy's hands.</summary>
     public void Appear()
     {
         heldBlock.IsActive = false;
@@ -25,5 +27,9 @@ public sealed class InvitationPlayBlock : Component
         NextFrame(() => lockedBrick.BrickInvitationLocked(lockedBrick));
     }
 
-    void Show(bool isShown) => this.Require<ModelRenderer>().IsEnabled = this.Require<BoxCollider>().IsEnabled = isShown;
+    void Show(bool isShown)
+    {
+        this.Require<BoxCollider>().IsEnabled = isShown;
+        this.Require<ModelRenderer>().IsEnabled = isShown;
+    }
 }

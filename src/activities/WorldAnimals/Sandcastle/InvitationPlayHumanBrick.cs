@@ -1,31 +1,31 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The boy, whom nobody disturbs until he has shown how one builds.</summary>
+/// <summary>The boy on the beach. He ignores touches until his demonstration of building is complete.</summary>
 public sealed class InvitationPlayHumanBrick : HumanBrick
 {
     public SandcastleInvitationPlay SandcastleInvitationPlayRef = null!;
 
-    bool HasShown => SandcastleInvitationPlayRef.IsEndInvitationSequence;
+    bool IsDemonstrationComplete => SandcastleInvitationPlayRef.IsEndInvitationSequence;
 
-    public override bool CanBeDragged => HasShown;
+    public override bool CanBeDragged => IsDemonstrationComplete;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (HasShown) base.OnPointerDown(eventData);
+        if (IsDemonstrationComplete) base.OnPointerDown(eventData);
     }
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (HasShown) base.OnPointerUp(eventData);
+        if (IsDemonstrationComplete) base.OnPointerUp(eventData);
     }
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (HasShown) base.OnTap(eventData);
+        if (IsDemonstrationComplete) base.OnTap(eventData);
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (HasShown) base.DragEnd(eventData);
+        if (IsDemonstrationComplete) base.DragEnd(eventData);
     }
 }

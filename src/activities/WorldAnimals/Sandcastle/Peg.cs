@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A knob on top of a brick.</summary>
+/// <summary>Peg on top of a brick.</summary>
 public sealed class Peg : Component
 {
-    /// <summary>What sits on it.</summary>
+    /// <summary>The hole of the brick on the peg, or null.</summary>
     public Hole? ConnectedHole { get; set; }
 
-    /// <summary>A figure stands over it.</summary>
+    /// <summary>Whether a figure stands on the peg.</summary>
     public bool IsForceOccupied { get; set; }
 
     public bool IsOccupied => ConnectedHole is not null || IsForceOccupied;

@@ -1,15 +1,15 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// A boy shows how one builds: a block falls into his hands, he carries it to the castle, puts it down, and is pleased. From then on he
-/// points at a cloud whenever he is asked.
+/// Demonstration of building by the boy: he catches a falling brick, carries it to his building, and connects it. After that, he points at
+/// a cloud each time the player enters the scene.
 /// </summary>
 public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointerUp
 {
-    /// <summary>The layer of his animator that lifts the arm.</summary>
+    /// <summary>Index of the animator layer in which the boy points.</summary>
     const int PointingArm = 1;
 
-    /// <summary>Units a second at which the block falls.</summary>
+    /// <summary>Speed of the falling brick, in units per second.</summary>
     const float FallSpeed = 10;
 
     bool invitationPlay = true;
@@ -21,13 +21,19 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     public Animator boysAnimator = null!;
     public InvitationPlayBlock invitationBlockScript = null!;
 
-    /// <summary>The block that falls, and where that begins and ends. All three hang on the boy.⧉3</summary>
+    /// <summary>The falling brick. Its parent is the boy.</summary>
     public Transform invitationBlock = null!;
+
+    /// <summary>Position above the boy where the fall begins. Its parent is the boy.</summary>
     public Transform dropStart = null!;
+
+    /// <summary>Position in the boy's hands where the fall ends. Its parent is the boy.</summary>
     public Transform dropEnd = null!;
 
-    /// <summary>Where he puts it down, and where he stands otherwise.⧉2</summary>
+    /// <summary>Pose in which the boy connects the brick.</summary>
     public Transform placeBlockPos = null!;
+
+    /// <summary>Pose to which the boy returns.</summary>
     public Transform standingPosition = null!;
 
     public Transform lookAtCloud = null!;
@@ -38,18 +44,23 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     public SoundClip wowClip = null!;
     public SoundClip jumpClip = null!;
 
-    /// <summary>Seconds from his gesture until the block clicks.</summary>
+    /// <summary>Time from the beginning of the gesture until the brick is connected, in seconds.</summary>
     public float blockPlacingAnimationDelay = .5f;
 
-    /// <summary>How much faster he turns than he walks.</summary>
+    /// <summary>Speed at which the boy turns, relative to his walk.</summary>
     public float turnSpeedMultiplier = 2;
 
+    /// <summary>Whether the demonstration is complete.</summary>
     public bool IsEndInvitationSequence { get; private set; }
 
+    /// <summary>Whether the player has touched the boy, which ends his pointing.</summary>
     public bool InvitationInterupt => invitationInterupt;
 
     Transform Boy => boysBrickScript.Transform;
 
+    /// <summary>
+    /// Starts the demonstration the first time. Later, makes the boy point at the cloud. Called when the camera has arrived at the scene.
+    /// </summary>
     public void InvataionToPlay()
     {
         if (invitationPlay)
@@ -57,8 +68,9 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
             invitationPlay = false;
             invitationBlockScript.heldBlock.IsActive = true;
             Run(ShowHowToBuild());
+            return;
         }
-        else if (IsEndInvitationSequence && !pointing) Run(PointAtCloud());
+        if (IsEndInvitationSequence && !pointing) Run(PointAtCloud());
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -88,11 +100,11 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     {
         yield return Wait.Seconds(1);
         boysBrickScript.ObjectOfInterest = invitationBlock;
-        Vector3 high = dropStart.LocalPosition;
-        Vector3 low = dropEnd.LocalPosition;
-        yield return Over(Vector3.Distance(high, low) / FallSpeed, progress =>
+        Vector3 start = dropStart.LocalPosition;
+        Vector3 end = dropEnd.LocalPosition;
+        yield return Over(Vector3.Distance(start, end) / FallSpeed, progress =>
         {
-            invitationBlock.LocalPosition = Vector3.Lerp(high, low, progress);
+            invitationBlock.LocalPosition = Vector3.Lerp(start, end, progress);
             if (progress > .5f) boysAnimator.SetBool("HoldingBlock", true);
         });
         aSource.PlayOneShot(wowClip);
@@ -123,18 +135,23 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         aSource.PlayOneShot(jumpClip);
     }
 
-    /// <summary>He turns on his way, and again as he arrives.</summary>
-    IEnumerator<Wait> WalkTo(Vector3 end, Quaternion arrived)
+    /// <summary>
+    /// Walks to a pose. The boy turns in the direction of the walk at its beginning, and to his final rotation at its end.
+    /// </summary>
+    IEnumerator<Wait> WalkTo(Vector3 end, Quaternion endRotation)
     {
         var start = Boy.Position;
-        var from = Boy.Rotation;
-        var ahead = Angle.LookRotation((end - Boy.Position) with { Y = 0 });
-        float seconds = Vector3.Distance(start, end) / walkMaxSpeed;
-        float turnShare = 1 / (turnSpeedMultiplier * turnSpeedMultiplier);
+        var startRotation = Boy.Rotation;
+        var walkRotation = Angle.LookRotation((end - Boy.Position) with { Y = 0 });
+        float duration = Vector3.Distance(start, end) / walkMaxSpeed;
+        float turnFraction = 1 / (turnSpeedMultiplier * turnSpeedMultiplier);
         boysBrickScript.CurrentWalkSpeed = walkMaxSpeed;
-        yield return Over(seconds, progress => Boy.SetPose(Vector3.Lerp(start, end, progress), progress < 1 - turnShare
-            ? Blend.Lerp(from, ahead, progress / turnShare) : Blend.Lerp(ahead, arrived, (progress - 1 + turnShare) / turnShare)));
+        yield return Over(duration, progress => Boy.SetPose(Vector3.Lerp(start, end, progress), RotationAt(progress)));
         boysBrickScript.CurrentWalkSpeed = 0;
+
+        Quaternion RotationAt(float progress) => progress < 1 - turnFraction
+            ? Blend.Lerp(startRotation, walkRotation, progress / turnFraction)
+            : Blend.Lerp(walkRotation, endRotation, (progress - 1 + turnFraction) / turnFraction);
     }
 
     IEnumerator<Wait> PointAtCloud()
@@ -151,8 +168,8 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
             yield return Over(.5f, progress => LiftArm(1 - progress), asLongAs: () => !invitationInterupt);
         }
         LiftArm(0);
-        if (Camera.Main is { } child) LookAtFor(child.Transform, 3);
-        // A short tap ends all of it, not only the moment in which it is there.
+        if (Camera.Main is { } camera) LookAtFor(camera.Transform, 3);
+        // After a released touch, he points again the next time.
         if (pointerUp) invitationInterupt = false;
         pointing = false;
     }

@@ -1,9 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A child on the beach, who laughs or waves at a tap and stands on whatever is built.</summary>
+/// <summary>Child on the beach who can stand on the sandcastle, and laughs or waves when tapped.</summary>
 public sealed class SandcastleKid : Human
 {
+    /// <summary>Probability that the child laughs instead of waving, from 0 to 1.</summary>
     const float LaughChance = .25f;
+
+    /// <summary>Duration of a reaction, in seconds.</summary>
     const float ReactionTime = 3;
 
     static readonly int happyAnimatorStateHash = Animator.Hash("Happy");
@@ -11,7 +14,7 @@ public sealed class SandcastleKid : Human
     public SoundClip laughAudio = null!;
     public SoundClip waveAudio = null!;
 
-    /// <summary>How far away it is carried: before all bricks, even if it stood on one.</summary>
+    /// <summary>Z coordinate at which the child is dragged, in front of all bricks.</summary>
     public float dragDepth;
 
     public bool IsHappy => animator.IsInState(happyAnimatorStateHash);

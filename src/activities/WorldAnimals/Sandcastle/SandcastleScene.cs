@@ -1,10 +1,13 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Noon on a yellow beach. A bucket full of bricks stands beside a castle, and a road runs along the sea.</summary>
+/// <summary>Scene on a beach, where the player builds a sandcastle with bricks from a bucket.</summary>
 sealed class SandcastleScene : SubScene
 {
-    /// <summary>The depth in which bricks and people are carried, before the castle.</summary>
+    /// <summary>Z coordinate at which bricks and figures are dragged, in front of the castle.</summary>
     const float DragZ = -1;
+
+    /// <summary>X coordinate of the boy's building.</summary>
+    const float BoysBuildingX = 4.55f;
 
     BucketBrickSpawner bucket = null!;
     ImmovableBrick castle = null!;
@@ -19,11 +22,14 @@ sealed class SandcastleScene : SubScene
         Add(new LandBackdrop(Pattern.Sand(new(0xFFDF8A)), Skyline.Sea(new(0x30C4E0))) { Back = 11 });
         SetSoundscape("shore", around: "beach");
         Add("Ground", new(0, -.5f, 0)).WithBox(new(60, 1, 12));
-        Road();
+        AddRoad();
         AddCastle();
+        AddBucket();
+        AddBrickManager();
+        AddBrickPrefabs();
         AddKids();
         AddBoy();
-        Toucan();
+        AddToucan();
         AddVans();
         Arrived += bucket.OnSceneChangeCompleted;
     }
@@ -39,8 +45,11 @@ sealed class SandcastleScene : SubScene
                 .WithBox(new(1.1f, CastleToys.TowerHeight, .9f), new(0, CastleToys.TowerHeight / 2, 0));
             tower.Layer = CastleToys.Layer;
         }
+    }
 
-        // Behind the bricks that are carried, or they would go through it.
+    void AddBucket()
+    {
+        // Behind the dragged bricks, which would otherwise pass through it.
         var toy = Add(Toy.Bucket(Palette.Poppy, Palette.Milk), new(-4.75f, 0, .25f), scale: 1);
         bucket = Add("Bucket", toy.Transform.LocalPosition).Add<BucketBrickSpawner>();
         toy.Transform.SetParent(bucket.Transform, keepWorld: true);
@@ -56,14 +65,20 @@ sealed class SandcastleScene : SubScene
         bucket.oneShotAudio = bucket.Add<SoundSource>();
         bucket.brickFromBucketSound = FindSound("pop");
         bucket.callToActionSound = FindSound("bucket_rattle");
+    }
 
+    void AddBrickManager()
+    {
         var bricks = Add<BrickSystemManager>();
         bricks.brickSpawningRefTransform = Mark("Out of the bucket", new(-4.35f, 1.55f, DragZ), yaw: 0);
         bricks.bricksOverlapTestLayerMask = 1u << CastleToys.Layer;
         bricks.oneShotAudio = bricks.Add<SoundSource>();
         bricks.clickSound = FindSound("brick_click");
         bricks.unclickSound = FindSound("brick_unclick");
+    }
 
+    void AddBrickPrefabs()
+    {
         var turret = AddTemplate(Add(CastleToys.Turret));
         var print = turret.AddChild("Print", new(0, .46f, -.41f));
         print.AddRenderer(CastleToys.Prints[0], new(.6f, .6f));
@@ -78,14 +93,14 @@ sealed class SandcastleScene : SubScene
     {
         bucket.sandCastleKid = Kid(Characters.PoolChild, new(.8f, 0, DragZ - .9f), yaw: 205);
         bucket.scubaGirl = Kid(Characters.Swimmer with { Age = Age.Child }, new(-1, 0, DragZ), yaw: FacingCamera);
-        // One is up there already, and shows that it can be done.
+        // One child stands on the castle from the start, to show that this is possible.
         StandOn(castle.SnapPegs[0], bucket.scubaGirl);
 
         SandcastleKid Kid(Appearance appearance, Vector3 position, float yaw)
         {
             var kid = Person<SandcastleKid>(appearance, position, yaw, scale: 1.02f);
             kid.Object.PassThrough();
-            // So no brick is built over whoever stands on the castle.
+            // In the layer of the bricks, so that no brick can be connected where the child stands.
             kid.Object.Layer = CastleToys.Layer;
             kid.dragDepth = DragZ - .9f;
             string voice = kid.Require<ProceduralAnimation>().SoundFor("");
@@ -95,32 +110,24 @@ sealed class SandcastleScene : SubScene
         }
     }
 
-    static void StandOn(BaseSnapPeg spot, Human kid)
+    static void StandOn(BaseSnapPeg seat, Human kid)
     {
-        kid.Transform.Position = spot.Transform.Position;
-        spot.Attach(kid);
-        spot.AnimalAttachedReleased(kid);
+        kid.Transform.Position = seat.Transform.Position;
+        seat.Attach(kid);
+        seat.AnimalAttachedReleased(kid);
     }
 
+    /// <summary>Adds the boy with his own building, who shows how to build.</summary>
     void AddBoy()
     {
-        const float X = 4.55f;
-        var building = Add<BoysBuilding>();
-        building.looseDepth = DragZ - .5f;
-        building.castleEnd = castle.Transform.LocalPosition.X + CastleToys.TowerX + .5f;
-        building.aSource = building.Add<SoundSource>();
-        building.clickAudioClip = FindSound("brick_click");
-        building.unclickAudioClip = FindSound("brick_unclick");
-        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(2, 1), Palette.Sky), new(X, 0, .6f)).Require<KiroBrick>();
-        plate.isBase = true;
-        building.AnchoredKiroBricks.Add(plate);
+        var building = AddBoysBuilding();
         var shape = BrickShape.Block(1, depth: 1);
-        var brick = Add(new BuildingBrick<BoysBrick>(shape, Palette.Carrot), new(X - Grid.PegSpacing / 2, Grid.Layer, .6f));
-        // Farther to the left it would hide the bucket.
+        var brick = Add(new BuildingBrick<BoysBrick>(shape, Palette.Carrot), new(BoysBuildingX - Grid.PegSpacing / 2, Grid.Layer, .6f));
+        // Farther to the left, the brick would cover the bucket.
         brick.Require<KiroBrick>().leftWallPos = bucket.Transform.LocalPosition.X + 1.9f;
 
-        // Before the bucket, so that nobody carries him behind it.
-        var toy = Add(Toy.RoundPerson(Characters.Leo), new(X - 1.45f, 0, DragZ - .9f), yaw: 120, scale: 1.12f);
+        // In front of the bucket, so that the player cannot drag the boy behind it.
+        var toy = Add(Toy.RoundPerson(Characters.Leo), new(BoysBuildingX - 1.45f, 0, DragZ - .9f), yaw: 120, scale: 1.12f);
         var boy = toy.PassThrough().WithCharacter<InvitationPlayHumanBrick>();
         boy.animator = toy.Require<Animator>();
         boy.animator.Controller = CastleToys.Boy;
@@ -129,19 +136,43 @@ sealed class SandcastleScene : SubScene
             side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);
         boy.laughClip = FindSound(toy.Require<ProceduralAnimation>().SoundFor("laugh"));
         building.humanBricks = [boy];
+        AddDemonstration(boy, brick, shape.Model);
+    }
 
-        var play = boy.SandcastleInvitationPlayRef = toy.Add<SandcastleInvitationPlay>();
+    BoysBuilding AddBoysBuilding()
+    {
+        var building = Add<BoysBuilding>();
+        building.looseDepth = DragZ - .5f;
+        building.castleEnd = castle.Transform.LocalPosition.X + CastleToys.TowerX + .5f;
+        building.aSource = building.Add<SoundSource>();
+        building.clickAudioClip = FindSound("brick_click");
+        building.unclickAudioClip = FindSound("brick_unclick");
+        var basePlate = new BuildingBrick<KiroBrick>(BrickShape.Block(2, 1), Palette.Sky);
+        var plate = Add(basePlate, new(BoysBuildingX, 0, .6f)).Require<KiroBrick>();
+        plate.isBase = true;
+        building.AnchoredKiroBricks.Add(plate);
+        return building;
+    }
+
+    /// <summary>Makes the boy show how to build when the player first enters the scene.</summary>
+    /// <param name="brick">The brick on the building, which he places there.</param>
+    /// <param name="brickModel">Model of the brick in his hands.</param>
+    void AddDemonstration(InvitationPlayHumanBrick boy, SceneObject brick, Model brickModel)
+    {
+        var toy = boy.Object;
+        var play = toy.Add<SandcastleInvitationPlay>();
+        boy.SandcastleInvitationPlayRef = play;
         play.boysBrickScript = boy;
         play.boysAnimator = boy.animator;
         play.invitationBlock = toy.AddChild("Block").Transform;
         play.dropStart = toy.AddChild("High above", new(0, 13, 1.4f)).Transform;
         play.dropEnd = toy.AddChild("In his hands", new(0, .5f, 1.4f)).Transform;
-        var held = play.invitationBlock.Object.AddChild("Held block", scale: .75f / ToySize);
-        held.AddRenderer(shape.Model).Colour = Palette.Carrot;
+        var heldBrick = play.invitationBlock.Object.AddChild("Held block", scale: .75f / ToySize);
+        heldBrick.AddRenderer(brickModel).Colour = Palette.Carrot;
         play.invitationBlockScript = brick.Add<InvitationPlayBlock>();
         play.invitationBlockScript.lockedBrick = brick.Require<KiroBrick>();
-        play.invitationBlockScript.heldBlock = held;
-        play.placeBlockPos = Mark("Before the plate", new(X - .45f, 0, -.45f), yaw: 0);
+        play.invitationBlockScript.heldBlock = heldBrick;
+        play.placeBlockPos = Mark("Before the plate", new(BoysBuildingX - .45f, 0, -.45f), yaw: 0);
         play.standingPosition = Mark("Boy's place", toy.Transform.LocalPosition, yaw: 150);
         var cloud = Add(SkyPrefabs.WanderingCloud, new(1.3f, 5.65f, 9.5f), scale: 1.3f).Require<Cloud2022>();
         cloud.cloudSpeed = 0;
@@ -155,20 +186,21 @@ sealed class SandcastleScene : SubScene
         Arrived += play.InvataionToPlay;
     }
 
-    void Toucan()
+    void AddToucan()
     {
         var palm = Add(Toy.Palm(), new(4.7f, 0, 2.2f), scale: 1.55f);
         palm.WithTapResponse("sfx_leaves_rustle");
         Vector3 perch = new(5.1f, 4.16f, 1.9f);
         var toy = Add(Toy.Animal("toucan"), perch, yaw: 205, scale: 1.25f);
-        var toucan = bucket.toucan = toy.WithCharacter<CameoBird>();
+        var toucan = toy.WithCharacter<CameoBird>();
+        bucket.toucan = toucan;
         toucan.animator = toy.Require<Animator>();
         toucan.animator.Controller = WildMoves.Animal;
         toucan.transitionData = Data;
-        // Right above the palm: from there it comes home by itself.
+        // Just above the palm. When the bird is higher, it returns by itself.
         toucan.maxHeight = 4.8f;
-        // Right above a brick, and above whoever stands on it: behind it the castle would hide the bird.
-        // From a little farther away it looks toward the child, who sees its wings beat.
+        // Above the brick and any figure on it, because the castle would hide a bird behind the brick. Slightly farther away than the
+        // brick, so that the bird faces the camera and its wings are visible.
         toucan.annoyanceOffset = new(0, 2.4f, .3f);
         toucan.kids = [bucket.sandCastleKid, bucket.scubaGirl];
         toucan.treePegScriptRef = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);
@@ -179,7 +211,7 @@ sealed class SandcastleScene : SubScene
         Arrived += toucan.SceneStart;
     }
 
-    void Road() => Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.Draw(static mesh =>
+    void AddRoad() => Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.Draw(static mesh =>
     {
         mesh.Paint = new Colour(0xB9B3C4).Shine(.1f);
         mesh.AddBlock(new(60, .03f, 2.5f), .01f, 1);
@@ -188,6 +220,12 @@ sealed class SandcastleScene : SubScene
     }));
 
     void AddVans()
+    {
+        AddIceCreamVan();
+        AddSurferVan();
+    }
+
+    void AddIceCreamVan()
     {
         var crossing = Add("Crossing van", new(0, .03f, 4.5f));
         var body = Add(Toy.IceCreamVan(), scale: 1.15f, parent: crossing.Transform).Untouchable();
@@ -202,7 +240,10 @@ sealed class SandcastleScene : SubScene
         van.oneShotAudio = crossing.Add<SoundSource>();
         van.hornSoundWithMusic = FindSound("jingles");
         van.hornSound = FindSound("honk");
+    }
 
+    void AddSurferVan()
+    {
         var camper = Add("Surfer van", new(9, .03f, 3.2f), new(0, 270, 0));
         Add(Toy.CamperVan(Palette.Lagoon, Palette.Milk), scale: 1.1f, parent: camper.Transform).Untouchable();
         camper.Touchable(new Vector3(1.7f, 2.3f, 3.2f), new(0, 1.1f, 0));

@@ -1,9 +1,10 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A van that comes along the road, stops, and waits for a tap. Then it hops, honks and drives on.</summary>
+/// <summary>Ice cream van that stops on the road until it is tapped. Then it hops, honks and drives on.</summary>
 public sealed class ScreenCrossingVan : ScreenCrosser
 {
-    const float Arrived = .2f;
+    /// <summary>Distance from the stop at which the van has arrived, in units.</summary>
+    const float ArrivalDistance = .2f;
 
     Vector3 originalPosition;
     bool isHopping;
@@ -14,15 +15,17 @@ public sealed class ScreenCrossingVan : ScreenCrosser
     public float hopTime = .5f;
     public float hopHeight = .5f;
 
-    /// <summary>What hops: all but the dust.</summary>
+    /// <summary>Part of the van that hops, without the dust.</summary>
     public Transform hopper = null!;
 
     public ParticleSystem dirtParticles = null!;
     public SoundSource engineLoopAudio = null!;
     public SoundSource oneShotAudio = null!;
 
-    /// <summary>Its honk where it is parked, and on its way.⧉2</summary>
+    /// <summary>Sound of a hop while the van is parked.</summary>
     public SoundClip hornSoundWithMusic = null!;
+
+    /// <summary>Sound of a hop while the van is driving.</summary>
     public SoundClip hornSound = null!;
 
     public bool IsWaitingForTap => isWaitingForTap;
@@ -69,7 +72,7 @@ public sealed class ScreenCrossingVan : ScreenCrosser
         for (float time = 0; time < timeToMoveAcrossScreen; time += Time.Delta)
         {
             Transform.Position = Vector3.Lerp(startPosition, endPosition, time / timeToMoveAcrossScreen);
-            if (!isParked && Vector3.Distance(Transform.Position, stop) <= Arrived)
+            if (!isParked && Vector3.Distance(Transform.Position, stop) <= ArrivalDistance)
             {
                 isWaitingForTap = true;
                 isParked = true;
@@ -83,14 +86,15 @@ public sealed class ScreenCrossingVan : ScreenCrosser
 
     IEnumerator<Wait> Hop()
     {
-        const float Rise = .6f;
+        // Fraction of the hop during which the van rises.
+        const float RiseFraction = .6f;
         isHopping = true;
         dirtParticles.Stop();
         oneShotAudio.PlayOneShot(isParked ? hornSoundWithMusic : hornSound);
-        Vector3 low = originalPosition;
-        Vector3 high = low.Add(y: hopHeight);
-        yield return Over(Rise * hopTime, progress => hopper.LocalPosition = Vector3.Lerp(low, high, progress));
-        yield return Over((1 - Rise) * hopTime, progress => hopper.LocalPosition = Vector3.Lerp(high, low, progress));
+        Vector3 ground = originalPosition;
+        Vector3 top = ground.Add(y: hopHeight);
+        yield return Over(RiseFraction * hopTime, progress => hopper.LocalPosition = Vector3.Lerp(ground, top, progress));
+        yield return Over((1 - RiseFraction) * hopTime, progress => hopper.LocalPosition = Vector3.Lerp(top, ground, progress));
         isHopping = false;
         dirtParticles.Play();
     }

@@ -1,21 +1,22 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A spot on a brick where a figure stands, once the brick is part of a castle. It covers the pegs below.</summary>
+/// <summary>Seat on a sandcastle brick. It is available if the brick is part of a castle, and blocks the pegs below the figure.</summary>
 public sealed class SnapPegForBuildingSystem : BaseSnapPeg
 {
-    /// <summary>How much room a figure needs above it.</summary>
+    /// <summary>Free height that a figure needs above the pegs, in units.</summary>
     const float Headroom = 1.25f;
 
     static readonly List<RayHit> hits = Scratch.List<RayHit>();
 
+    /// <summary>The pegs that the seat covers.</summary>
     public Peg[] CorrespondingPegs = [];
 
-    /// <summary>On the highest towers nothing but shoes would be seen.</summary>
-    bool IsInPicture => Camera.For(this).IsInView(Transform.Position.Add(y: Headroom / 2));
+    /// <summary>Whether a figure on the seat would be visible. On a very high tower, only its shoes would be in the view.</summary>
+    bool IsInView => Camera.For(this).IsInView(Transform.Position.Add(y: Headroom / 2));
 
     Brick ParentBrick => field ??= this.RequireAbove<Brick>();
 
-    public override bool IsAvailable => ParentBrick is { IsAttached: true, IsUp: true } && IsInPicture
+    public override bool IsAvailable => ParentBrick is { IsAttached: true, IsUp: true } && IsInView
         && Array.TrueForAll(CorrespondingPegs, static peg => !peg.IsOccupied && HasHeadroom(peg.Transform));
 
     public override void AnimalDragDetached(ISnappable item)

@@ -1,38 +1,44 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Comes to the beach now and then and parks there. A finger pushes it to and fro: let go where it came from, it parks again, anywhere else
-/// it honks and drives off.
+/// Van that sometimes parks at the beach. The player can push it along the road. When it is released to the right of its parking place, it
+/// parks again. Otherwise, it honks and drives away.
 /// </summary>
 public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 {
-    /// <summary>With each time that it stays away, it is likelier to come.</summary>
+    /// <summary>Increase of the probability each time the van does not appear.</summary>
     const float ChanceIncrease = .1f;
 
-    /// <summary>Units beyond its place from which it comes back, unless it is flung as fast as this.⧉2</summary>
+    /// <summary>Minimum distance to the right of the parking place at which a released van returns to it, in units.</summary>
     const float ReturnDistance = 1;
+
+    /// <summary>Speed from which a released van drives away in any case, in units per second.</summary>
     const float FlingSpeed = 50;
 
     /// <summary>
-    /// Within this distance it has arrived. Nearer than it drives in a frame, it might speed up and brake in turn for ever.
+    /// Distance at which the van has arrived, in units. With a smaller one, the van could accelerate and brake in turn for ever.
     /// </summary>
-    const float Arrived = .01f;
+    const float ArrivalDistance = .01f;
 
     Coroutine? driving;
-    Coroutine? metering;
+    Coroutine? speedMeasurement;
     PointerEvent? touchEventData;
     float currentSpeed;
     float originalChanceToAppear;
-    float fingerStartX;
+    float pointerStartX;
     float vanStartX;
     Plane draggingPlane;
 
-    /// <summary>Units a second, gained each second, and lost when it brakes; then its usual speed.⧉3</summary>
+    /// <summary>Acceleration, in units per second squared.</summary>
     public float acceleration = 10;
+
+    /// <summary>Deceleration while the van brakes, in units per second squared.</summary>
     public float breakingForce = 20;
+
+    /// <summary>Normal speed, in units per second.</summary>
     public float topSpeed = 10;
 
-    /// <summary>The share of what is too fast that it loses in a second.</summary>
+    /// <summary>Fraction of the speed above the normal one that the van loses per second.</summary>
     public float excessiveSpeedDamp = 1;
 
     public Transform vanStartPoint = null!;
@@ -40,17 +46,22 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     public Transform vanDepartPoint = null!;
     public SoundSource aSourceLoop = null!;
     public SoundSource aSourceOneShot = null!;
+
+    /// <summary>Pitch of the engine sound per unit of speed.</summary>
     public float enginePitchMultiplier = .1f;
+
     public SoundClip arrivedClip = null!;
     public SoundClip beepBeepClip = null!;
     public SoundClip engineLoopClip = null!;
     public TransitionData transitionData = null!;
 
-    /// <summary>Seconds from one time that it may come to the next.</summary>
+    /// <summary>Interval at which the van may appear, in seconds.</summary>
     public float timeBetweenAppearanceRolls = 15;
 
+    /// <summary>Probability that the van appears at the end of an interval, from 0 to 1.</summary>
     public float chanceToAppear = .25f;
 
+    /// <summary>Makes the van appear with some probability.</summary>
     public void RollForAppearance()
     {
         if (!transitionData.IsActiveScene || Object.IsActive) return;
@@ -62,6 +73,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         else chanceToAppear += ChanceIncrease;
     }
 
+    /// <summary>Makes the van drive to its parking place.</summary>
     public void DoVanLoop()
     {
         Transform.Position = vanStartPoint.Position;
@@ -70,11 +82,13 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
     }
 
+    /// <summary>Makes the van drive to a position and then calls back.</summary>
     public void GoToPosition(Vector3 target, Action callback) => Restart(ref driving, DriveTo(target, callback));
 
+    /// <summary>Called when the van has arrived at its parking place.</summary>
     public void ParkedOnBeach()
     {
-        // Thrown, it may have rolled past its place and out of the picture, where nobody could take it again.
+        // A fast van may have rolled out of the view, where the player could not touch it any more.
         if (Vector3.Distance(Transform.Position, vanDepartPoint.Position) < Vector3.Distance(Transform.Position, vanArrivePoint.Position))
         {
             Depart();
@@ -92,6 +106,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     public void Departed() => Object.IsActive = false;
 
+    /// <summary>Whether the van must brake now to stop after the given distance in units.</summary>
     public bool ShouldBreak(float distance) => currentSpeed < 0 || distance <= currentSpeed * currentSpeed / (2 * breakingForce);
 
     protected override void OnStarted()
@@ -111,23 +126,24 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         currentSpeed = 0;
         draggingPlane = DragPlane.Through(Transform.Position);
         vanStartX = Transform.Position.X;
-        fingerStartX = draggingPlane.PointUnder(pointer, Camera.Main)?.X ?? vanStartX;
-        Restart(ref metering, MeasureSpeed(pointer));
+        pointerStartX = draggingPlane.PointUnder(pointer, Camera.Main)?.X ?? vanStartX;
+        Restart(ref speedMeasurement, MeasureSpeed(pointer));
     }
 
     void IDrag.OnDrag(PointerEvent pointer)
     {
-        if (pointer == touchEventData && draggingPlane.PointUnder(pointer, Camera.Main) is { } point)
-            Transform.Position = Transform.Position with { X = vanStartX + point.X - fingerStartX };
+        if (pointer != touchEventData) return;
+        if (draggingPlane.PointUnder(pointer, Camera.Main) is { } point)
+            Transform.Position = Transform.Position with { X = vanStartX + point.X - pointerStartX };
     }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
         touchEventData = null;
-        metering?.Stop();
-        if (Transform.Position.X > vanArrivePoint.Position.X + ReturnDistance && currentSpeed < FlingSpeed)
-            GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
+        speedMeasurement?.Stop();
+        bool isBeforeParkingPlace = Transform.Position.X > vanArrivePoint.Position.X + ReturnDistance;
+        if (isBeforeParkingPlace && currentSpeed < FlingSpeed) GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
         else Depart();
     }
 
@@ -138,52 +154,64 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         aSourceLoop.Play();
     }
 
-    void Rev() => aSourceLoop.Pitch = MathF.Min(MathF.Abs(currentSpeed * enginePitchMultiplier), 2);
+    void UpdateEnginePitch() => aSourceLoop.Pitch = MathF.Min(MathF.Abs(currentSpeed * enginePitchMultiplier), 2);
 
     IEnumerator<Wait> MeasureSpeed(PointerEvent pointer)
     {
-        const float Period = .05f;
+        const float Interval = .05f;
         StartEngine();
         while (pointer == touchEventData)
         {
-            float last = Transform.Position.X;
-            yield return Wait.Seconds(Period);
-            // It drives toward smaller x.
-            currentSpeed = (last - Transform.Position.X) / Period;
-            Rev();
+            float previousX = Transform.Position.X;
+            yield return Wait.Seconds(Interval);
+            // Positive towards the left, the direction in which the van drives.
+            currentSpeed = (previousX - Transform.Position.X) / Interval;
+            UpdateEnginePitch();
         }
     }
 
     IEnumerator<Wait> DriveTo(Vector3 target, Action callback)
     {
-        var ahead = ((target - Transform.Position) with { Y = 0 }).Normalized();
-        Transform.Rotation = Angle.LookRotation(ahead);
+        var direction = ((target - Transform.Position) with { Y = 0 }).Normalized();
+        Transform.Rotation = Angle.LookRotation(direction);
         StartEngine();
-        while (Vector3.Dot(ahead, target - Transform.Position) > Arrived)
+        while (Vector3.Dot(direction, target - Transform.Position) > ArrivalDistance)
         {
-            float tooFast = MathF.Max(0, MathF.Abs(currentSpeed) - topSpeed);
-            currentSpeed -= excessiveSpeedDamp * Time.Delta * MathF.Sign(currentSpeed) * tooFast;
-            bool brakes = currentSpeed >= 0 && ShouldBreak(Vector3.Distance(target, Transform.Position));
-            currentSpeed += (currentSpeed < 0 ? breakingForce : brakes ? -breakingForce : acceleration) * Time.Delta;
-            Drive();
+            UpdateSpeed(Vector3.Distance(target, Transform.Position));
+            Drive(direction);
             yield return Wait.Frame;
         }
+        // A van that arrives too fast rolls on.
         while (MathF.Abs(currentSpeed) > 1)
         {
             currentSpeed *= 1 - excessiveSpeedDamp * Time.Delta;
-            Drive();
+            Drive(direction);
             yield return Wait.Frame;
         }
+        StopEngine();
+        callback();
+    }
+
+    void UpdateSpeed(float distanceToTarget)
+    {
+        float excessSpeed = MathF.Max(0, MathF.Abs(currentSpeed) - topSpeed);
+        currentSpeed -= excessiveSpeedDamp * Time.Delta * MathF.Sign(currentSpeed) * excessSpeed;
+        if (currentSpeed < 0) currentSpeed += breakingForce * Time.Delta;
+        else if (ShouldBreak(distanceToTarget)) currentSpeed -= breakingForce * Time.Delta;
+        else currentSpeed += acceleration * Time.Delta;
+    }
+
+    void Drive(Vector3 direction)
+    {
+        Transform.Position += direction * (currentSpeed * Time.Delta);
+        UpdateEnginePitch();
+    }
+
+    void StopEngine()
+    {
         currentSpeed = 0;
         aSourceLoop.Stop();
         aSourceLoop.Pitch = 1;
         aSourceLoop.Loops = false;
-        callback();
-
-        void Drive()
-        {
-            Transform.Position += ahead * (currentSpeed * Time.Delta);
-            Rev();
-        }
     }
 }

@@ -1,9 +1,10 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Animals that have a will of their own in all places.</summary>
+/// <summary>Adds animals that can look around, react to taps and be dragged.</summary>
 static class AnimalSetup
 {
-    /// <param name="moves">Movements that not all animals have.</param>
+    /// <summary>Adds an animal with its animator and a character component.</summary>
+    /// <param name="moves">Animator controller. Null for <see cref="WildMoves.Animal"/>.</param>
     public static T AddBeast<T>(this SubScene place, string species, Vector3 position = default, float yaw = 0, float scale = 1,
         AnimatorController? moves = null) where T : Animal, new()
     {

@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Lies in the water and comes out by degrees. When its eyes look out it can be touched: then it snaps and dives. Fingers that splash about
-/// for long enough wake it.
+/// Crocodile that slowly emerges from the water. When its eyes are above the water, a tap makes it snap and dive. Several taps on the water
+/// make it emerge.
 /// </summary>
 public class Crocodile : Component, IPointerClick
 {
-    /// <summary>Seconds from the ground of the water to all the way out.</summary>
+    /// <summary>Time in which the crocodile emerges completely, in seconds.</summary>
     const float RiseTime = 3;
 
     static readonly int peekValueHash = Animator.Hash("peekValue");
@@ -15,35 +15,36 @@ public class Crocodile : Component, IPointerClick
     float prevPeekValue;
     int waterTaps;
 
-    /// <summary>Answers to "peekValue" and "Snap".</summary>
+    /// <summary>Animator with the float parameter "peekValue" and the trigger "Snap".</summary>
     public Animator animator = null!;
 
     public Transform eyesRefTransform = null!;
     public Transform noseRefTransform = null!;
     public WaterWave eyesWaterWave = null!;
 
-    /// <summary>0 is under water, 1 is all the way out.</summary>
+    /// <summary>How far the crocodile has emerged, from 0 (under water) to 1 (completely).</summary>
     public float peekValue;
 
-    /// <summary>Only there while it looks out.</summary>
+    /// <summary>Collider for taps. Only enabled while the eyes are above the water.</summary>
     public Collider tapCollider = null!;
 
     public SoundClip snapAudioClip = null!;
     public SoundSource aSource = null!;
     public LakeSurface lakeSurface = null!;
 
-    /// <summary>It puts up with so many splashes.</summary>
+    /// <summary>Number of taps on the water that the crocodile ignores.</summary>
     public int waterTapsToWakeUp = 5;
 
-    /// <summary>Whom it frightens.</summary>
+    /// <summary>Animals and figures that the crocodile frightens when it snaps.</summary>
     public Animal[] freakables = [];
 
-    /// <summary>Beyond this, its eyes look out.</summary>
+    /// <summary>Peek value above which the eyes are above the water.</summary>
     public float triggerPeekValue = .67f;
 
-    /// <summary>Seconds from the snap until its nose goes under.</summary>
+    /// <summary>Time from the snap until the nose dips into the water, in seconds.</summary>
     public float splashDelay = .75f;
 
+    /// <summary>Makes the crocodile emerge or dive gradually.</summary>
     public void AnimatePeekTo(float targetPeekValue)
     {
         float start = peekValue;
@@ -51,9 +52,11 @@ public class Crocodile : Component, IPointerClick
             progress => peekValue = Blend.Lerp(start, targetPeekValue, progress));
     }
 
+    /// <summary>Called when the player taps the water.</summary>
     public void WaterSurfTapped()
     {
-        if (++waterTaps > waterTapsToWakeUp && peekValue < triggerPeekValue) AnimatePeekTo(1);
+        waterTaps++;
+        if (waterTaps > waterTapsToWakeUp && peekValue < triggerPeekValue) AnimatePeekTo(1);
     }
 
     public void PlaySnapAudioClip() => aSource.PlayOneShot(snapAudioClip);
@@ -65,7 +68,7 @@ public class Crocodile : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => OnClick();
 
-    /// <summary>It snaps and is gone.</summary>
+    /// <summary>Makes the crocodile snap and dive.</summary>
     public virtual void OnClick()
     {
         animator.SetTrigger("Snap");
@@ -80,12 +83,14 @@ public class Crocodile : Component, IPointerClick
     protected override void OnUpdate()
     {
         animator.SetFloat(peekValueHash, peekValue);
-        if (peekValue > triggerPeekValue && prevPeekValue <= triggerPeekValue)
+        bool hasEmerged = peekValue > triggerPeekValue && prevPeekValue <= triggerPeekValue;
+        bool hasDived = peekValue < triggerPeekValue && prevPeekValue >= triggerPeekValue;
+        if (hasEmerged)
         {
             eyesWaterWave.StartWaves();
             tapCollider.IsEnabled = true;
         }
-        else if (peekValue < triggerPeekValue && prevPeekValue >= triggerPeekValue)
+        else if (hasDived)
         {
             eyesWaterWave.StopWaves();
             tapCollider.IsEnabled = false;

@@ -4,16 +4,18 @@ namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
 
-/// <summary>The crocodile of three waters, and how it comes out of them.</summary>
+/// <summary>Animations and setup of the crocodiles.</summary>
 static class CrocodileToys
 {
-    /// <summary>How deep it lies below its place, in its own units: hidden, and when it is all the way out.⧉2</summary>
-    const float Depth = -3.7f;
-    const float Height = -.35f;
+    /// <summary>Vertical offset of the hidden crocodile, in model units.</summary>
+    const float HiddenOffset = -3.7f;
+
+    /// <summary>Vertical offset of the crocodile when it has emerged completely, in model units.</summary>
+    const float EmergedOffset = -.35f;
 
     static readonly Clip peeking = Clip.Once("Peeking", 1, static (pose, t) =>
     {
-        pose.Move(Root, y: float.Lerp(Depth, Height, t));
+        pose.Move(Root, y: float.Lerp(HiddenOffset, EmergedOffset, t));
         pose.Turn(Root, x: -7 * t);
         pose.Turn(Jaw, x: 12 * Keys(t, .75f, 0, 1, 1));
         pose.TurnBoth(ForelegRight, x: -20 * t);
@@ -21,7 +23,8 @@ static class CrocodileToys
 
     static readonly Clip snapping = Clip.Once("Snapping", 1.1f, static (pose, t) =>
     {
-        pose.Move(Root, y: Keys(t, 0, Height, .16f, Height + .5f, .38f, Height, .85f, Depth, 1.1f, Depth));
+        pose.Move(Root, y: Keys(t, 0, EmergedOffset, .16f, EmergedOffset + .5f, .38f, EmergedOffset, .85f, HiddenOffset,
+            1.1f, HiddenOffset));
         pose.Move(Root, z: Keys(t, 0, 0, .16f, .2f, .32f, .7f, .8f, .5f));
         pose.Turn(Root, x: Keys(t, 0, -7, .16f, -22, .4f, 8, .8f, 30));
         pose.Turn(Jaw, x: Keys(t, 0, 10, .16f, 42, .3f, 0));
@@ -36,7 +39,8 @@ static class CrocodileToys
         Triggers = ["Snap"],
     };
 
-    /// <summary>Furnishes the crocodile of a water.</summary>
+    /// <summary>Adds a hidden crocodile to a lake or pool.</summary>
+    /// <param name="sounds">Returns a sound of the play set by its name.</param>
     public static T AddCrocodile<T>(this SubScene place, Vector3 position, float yaw, LakeSurface lake, Func<string, SoundClip> sounds,
         float scale = 1.7f) where T : Crocodile, new()
     {
@@ -44,7 +48,7 @@ static class CrocodileToys
         var croc = toy.Add<T>();
         croc.animator = toy.Require<Animator>();
         croc.animator.Controller = controller;
-        croc.animator.EventReached += mark =>
+        croc.animator.EventReached += _ =>
         {
             croc.PlaySnapAudioClip();
             croc.FreakFreakables();

@@ -1,26 +1,36 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Somebody with a long neck: a giraffe, or a deer. It swishes its tail, leaps aside when something frightens it, and kisses its own kind.
+/// Base class for giraffes and deer. They swish their tails, jump aside when something frightens them, and can kiss each other.
 /// </summary>
 public class Giraffe : Animal
 {
-    /// <summary>Nearer to an edge than this share of the picture's height, it leaps inward.</summary>
+    /// <summary>
+    /// Distance from the left and right edges of the view within which the animal jumps inwards, as a fraction of the view's height.
+    /// </summary>
     const float ScreenMargin = .3f;
 
-    /// <summary>Seconds for which the eyes stay shut.</summary>
+    /// <summary>Time for which the eyes are closed during a kiss, in seconds.</summary>
     const float KissTime = 1;
 
     Coroutine? kissing;
 
-    /// <summary>What it looks at while it kisses, and where its mouth is.⧉2</summary>
+    /// <summary>Object at which the animal looks during a kiss, or null.</summary>
     public Transform? kissFocusTransform;
+
+    /// <summary>Position of the mouth. Null for animals that do not kiss.</summary>
     public Transform? mouthTransform;
 
-    /// <summary>Of a leap: seconds for the crouch and in the air, and its length and height.⧉4</summary>
+    /// <summary>Time for which the animal crouches before a jump, in seconds.</summary>
     public float springTime = .2f;
+
+    /// <summary>Duration of the flight of a jump, in seconds.</summary>
     public float jumpAirTime = .55f;
+
+    /// <summary>Length of a jump, in units.</summary>
     public float jumpDistance = 1.5f;
+
+    /// <summary>Height of a jump, in units.</summary>
     public float jumpHeight = .6f;
 
     public SoundClip? jumpAudioClip;
@@ -30,16 +40,18 @@ public class Giraffe : Animal
 
     protected bool IsJumping { get; private set; }
 
-    /// <summary>It stands on its own feet and has nothing else to do.</summary>
-    bool IsFree => !isInAir && !isDragged && !IsJumping && SnapPeg is null && !IsKissing;
+    bool CanJump => !isInAir && !isDragged && !IsJumping && SnapPeg is null && !IsKissing;
 
     public void SwishTail() => animator.SetTrigger("TailSwish");
 
     public override void FreakOut(Transform freakSourceTransform) => Jump(jumpDistance, jumpAirTime);
 
+    /// <summary>Makes the animal jump sideways, unless it is busy.</summary>
+    /// <param name="distance">Length in units.</param>
+    /// <param name="airTime">Duration of the flight, in seconds.</param>
     public void Jump(float distance, float airTime)
     {
-        if (!IsFree) return;
+        if (!CanJump) return;
         StopWalking();
         ResetZoomCamera();
         Run(Leap(distance, airTime));
@@ -71,7 +83,7 @@ public class Giraffe : Animal
         FlickEarsOccasionally();
     }
 
-    // Whatever ends a kiss early, it can leap and kiss again.
+    // Also resets the state of a kiss that was interrupted.
     void EndKiss()
     {
         kissing?.Stop();
@@ -87,11 +99,7 @@ public class Giraffe : Animal
         {
             Trigger("Jump", .21f);
             yield return Over(springTime, _ => ResetNeckRotations());
-            // Counted in its own picture, which may be sliding over the screen.
-            var camera = Camera.For(this);
-            float width = camera.Aspect;
-            float x = camera.ToViewport(Transform.Position).X * width;
-            float side = x < ScreenMargin ? 1 : x > width - ScreenMargin ? -1 : Transform.Forward.X >= 0 ? 1 : -1;
+            float side = JumpDirection();
             Transform.Rotation = SideRotation(side);
             PlayOnce(jumpAudioClip);
             Vector3 start = Transform.Position;
@@ -106,6 +114,20 @@ public class Giraffe : Animal
         {
             IsJumping = false;
         }
+    }
+
+    /// <summary>
+    /// Returns 1 for a jump to the right, or -1 for a jump to the left. The animal jumps forward, but not out of the view.
+    /// </summary>
+    float JumpDirection()
+    {
+        // The view of the animal's own camera, because the sub-scene may be moving across the screen.
+        var camera = Camera.For(this);
+        float viewWidth = camera.Aspect;
+        float x = camera.ToViewport(Transform.Position).X * viewWidth;
+        if (x < ScreenMargin) return 1;
+        if (x > viewWidth - ScreenMargin) return -1;
+        return Transform.Forward.X >= 0 ? 1 : -1;
     }
 
     IEnumerator<Wait> Kiss()

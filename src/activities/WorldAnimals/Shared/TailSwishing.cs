@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A habit of those with long tails.</summary>
+/// <summary>Coroutine for animals that swish their tails.</summary>
 static class TailSwishing
 {
-    /// <summary>For the animal to run: now and then, for as long as it is awake.</summary>
+    /// <summary>Calls an action at random intervals for as long as the coroutine runs.</summary>
     public static IEnumerator<Wait> SwishAtIntervals(Action swish)
     {
         while (true)

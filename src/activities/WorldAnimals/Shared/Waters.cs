@@ -1,10 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Still waters, with all that splashes in them.</summary>
+/// <summary>Adds lakes and pools that splash when they are tapped.</summary>
 static class Waters
 {
-    /// <summary>A wide water that one sees into.</summary>
-    /// <param name="bed">The colour of the ground, which hides what is deeper.</param>
+    /// <summary>Adds a large, transparent water surface.</summary>
+    /// <param name="bed">Colour of the bed, which covers everything below it.</param>
+    /// <param name="depth">Distance from the surface to the bed, in units.</param>
     public static LakeSurface AddLake(this SubScene place, Vector3 position, Vector2 size, Colour water, Colour bed, float depth = 1.3f,
         float opacity = .62f)
     {
@@ -21,7 +22,7 @@ static class Waters
         return lake;
     }
 
-    /// <summary>A round water that lies on the ground, in a muddy shore.</summary>
+    /// <summary>Adds a round pool with a muddy shore on the ground.</summary>
     public static LakeSurface AddPool(this SubScene place, Vector3 position, Vector2 size, Colour water, Colour shore)
     {
         var pool = place.AddSurface("Pool", position.Add(y: .07f), size, water, opacity: .8f,

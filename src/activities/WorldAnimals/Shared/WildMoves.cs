@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
 
-/// <summary>What the animals of all places can do, and the words that play has for it.</summary>
+/// <summary>Animator controller for the animals of all places in this play set.</summary>
 static class WildMoves
 {
     static readonly Clip swishing = Clip.Once("Swishing the tail", 1.2f, (pose, t) =>
@@ -15,7 +15,10 @@ static class WildMoves
         pose.Turn(TailTip, y: 30 * Swing(t, 2.5f, -.3f) * amount);
     });
 
-    /// <summary>A tail that swishes leaves the rest of the animal as calm as it was.</summary>
+    /// <summary>
+    /// Controller with the trigger names that the scripts of this play set use. The tail swishes in an additive layer, independently of the
+    /// other animations.
+    /// </summary>
     public static readonly AnimatorController Animal = AnimalMoves.Animal
         .WithAliases("TapReact = Tap", "NegativeReact = Sad", "Bounce = Somersault")
         .With(new AnimatorLayer("Tail", On("TailSwish", swishing)) { IsAdditive = true });

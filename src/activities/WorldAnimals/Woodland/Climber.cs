@@ -1,140 +1,173 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Climbs a trail of steps, one for each tap, up the hill and down its other side. Whoever stands in the way makes it turn round. On the
-/// top it cheers.
+/// Girl who climbs one step of a hill for each tap, up one side and down the other. She turns round if a figure or an animal is in her way,
+/// and cheers at the top.
 /// </summary>
 public sealed class Climber : Human
 {
-    /// <summary>Seconds until it turns to the child after a jump.</summary>
-    const float turnToCameraDelay = 1.5f;
+    /// <summary>Time from a jump until she turns to the camera, in seconds.</summary>
+    const float TurnToCameraDelay = 1.5f;
 
-    /// <summary>Of a jump: seconds for the crouch and the flight, and its height.⧉3</summary>
+    /// <summary>Time for which she crouches before a jump, in seconds.</summary>
     const float CrouchTime = .4f;
+
+    /// <summary>Duration of the flight of a jump, in seconds.</summary>
     const float FlightTime = .5f;
+
+    /// <summary>Height of a jump, in units.</summary>
     const float JumpHeight = 1;
 
-    /// <summary>A way to go is level if its ends differ by less, in units.</summary>
-    const float Level = .05f;
+    /// <summary>Maximum difference in height at which she walks to a step instead of jumping, in units.</summary>
+    const float MaxLevelDifference = .05f;
 
-    /// <summary>Whoever is nearer to the way of a jump is in it.</summary>
+    /// <summary>Distance from the path of a jump within which an animal is in the way, in units.</summary>
     const float ObstacleDistance = .33f;
 
-    /// <summary>Square of the distance within which a peg belongs to a step.</summary>
+    /// <summary>Square of the maximum distance between a step and its peg, in square units.</summary>
     const float StepDistanceSquared = .1f;
 
-    /// <summary>From here on, in degrees, it turns on the spot before it jumps.</summary>
+    /// <summary>Angle from which she turns on the spot before she jumps, in degrees.</summary>
     const float MinTurnAngle = 130;
 
-    /// <summary>The notes of the steps from the first one on; the sixth is the top.</summary>
+    /// <summary>Index of the step at the top.</summary>
+    const int TopStep = 6;
+
+    /// <summary>Index of the note of each step, from the first step up to the top and down the other side.</summary>
     static readonly int[] notes = [0, 1, 2, 3, 4, 5, 4, 3, 2, 1, 0];
 
     readonly RunToken climbToken = new();
     Coroutine? invitation;
     int invitationCount;
-    int simulatedTapCounter;
+
+    /// <summary>Whether the last jump only turned her round, and the next one followed without a tap.</summary>
+    bool hasContinuedAfterTurn;
+
+    /// <summary>Whether the player has tapped her since the last jump.</summary>
     bool tappedClimber;
+
     bool isJumping;
 
     public TransitionData transitionData = null!;
 
-    /// <summary>Where it arrives, then the steps up to the top and down the other side. They face the way up and on.</summary>
+    /// <summary>
+    /// Positions of the trail: the place where she arrives, the steps up to the top, and those down the other side. They face forward.
+    /// </summary>
     public Transform[] stepTransforms = [];
 
     public Giraffe babyDeer = null!;
     public Giraffe adultDeer = null!;
 
-    /// <summary>One on each step: the climber stands there, or an animal that the child has put in its way.</summary>
+    /// <summary>One peg for each step on the hill. She stands on it, or an animal that the player has placed in her way.</summary>
     public List<BaseSnapPeg> snapPegsOnStepsTrail = [];
 
     public SoundSource jumpScale = null!;
+
+    /// <summary>Notes of the steps, from the lowest to the highest.</summary>
     public SoundClip[] audioScaleClip = [];
+
     public SoundClip jumpClip = null!;
     public SoundClip happyClip = null!;
     public SoundClip sadClip = null!;
 
-    /// <summary>How near the camera comes for a climb, for how long, and how softly.⧉4</summary>
+    /// <summary>Distance of the camera during the climb, in units.</summary>
     public float camZoomDistace = 2;
+
+    /// <summary>Duration of the close-up, in seconds.</summary>
     public float camZoomDuration = 8;
+
+    /// <summary>Smoothing time for moving the camera to her, in seconds.</summary>
     public float camZoomSmoothTime = 1.25f;
+
+    /// <summary>Smoothing time for returning the camera, in seconds.</summary>
     public float camZoomResetSmoothTime = 2;
 
     public SceneObject topPoint = null!;
 
-    /// <summary>The spot on which it stands; -1 off the trail.</summary>
+    /// <summary>Index of the step on which she stands, or -1 if she is elsewhere.</summary>
     public int CurrentStepIndex { get; private set; } = -1;
 
-    /// <summary>1 as it goes on, -1 as it goes back.</summary>
+    /// <summary>1 if she climbs from left to right, -1 for the way back.</summary>
     public int ClimbSequenceDirection { get; private set; } = 1;
 
     bool IsOffPegsOrOnTrail => SnapPeg is not { } peg || snapPegsOnStepsTrail.Contains(peg);
 
-    Transform Child => Camera.For(this).Transform;
+    Transform ViewCamera => Camera.For(this).Transform;
 
     public bool IsThisScene() => transitionData.IsActiveScene;
 
-    /// <summary>Lets it come, the first time; later it only waves.</summary>
+    /// <summary>Makes her walk into the scene. After the first time, she only waves.</summary>
     public void InviteToPlay()
     {
         if (!Object.IsActive)
         {
             Object.IsActive = true;
             Run(Arrive());
+            return;
         }
-        else if (IsOffPegsOrOnTrail && !isInAir) Run(TurnAndWave());
+        if (IsOffPegsOrOnTrail && !isInAir) Run(TurnAndWave());
     }
 
     public void OnTransitionAway() => ResetCamera();
 
+    /// <summary>Makes her climb to the next step, or turn round if it is blocked.</summary>
     public void NextStep() => Run(JumpOn());
 
+    /// <summary>Returns the index of the step closest to a position.</summary>
     public int ClosestStepIndex(Vector3 position)
     {
         int closest = -1;
-        float min = float.PositiveInfinity;
+        float minDistanceSquared = float.PositiveInfinity;
         for (int i = 0; i < stepTransforms.Length; i++)
-            if (Vector3.DistanceSquared(position, stepTransforms[i].Position) is var distance && distance < min)
-            {
-                closest = i;
-                min = distance;
-            }
+        {
+            float distanceSquared = Vector3.DistanceSquared(position, stepTransforms[i].Position);
+            if (distanceSquared >= minDistanceSquared) continue;
+            closest = i;
+            minDistanceSquared = distanceSquared;
+        }
         return closest;
     }
 
-    /// <summary>The peg that belongs to a step.</summary>
-    public BaseSnapPeg? ClosestSnapPeg(Vector3 position) =>
-        snapPegsOnStepsTrail.MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, position)) is { } peg
-        && Vector3.DistanceSquared(peg.Transform.Position, position) < StepDistanceSquared ? peg : null;
+    /// <summary>Returns the peg of the step at a position, or null.</summary>
+    public BaseSnapPeg? ClosestSnapPeg(Vector3 position)
+    {
+        var closest = snapPegsOnStepsTrail.MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, position));
+        if (closest is null) return null;
+        return Vector3.DistanceSquared(closest.Transform.Position, position) < StepDistanceSquared ? closest : null;
+    }
 
     public bool IsOnTop() => CurrentStepIndex >= 0
         && Array.TrueForAll(stepTransforms, target => target.Position.Y <= stepTransforms[CurrentStepIndex].Position.Y);
 
-    /// <summary>Whether it can go on the way that it goes: neither off the trail nor into somebody.</summary>
+    /// <summary>Whether there is a next step in the current direction, and no animal is in the way.</summary>
     public bool CanJumpOnNextStep()
     {
-        if (ClimbSequenceDirection > 0 ? CurrentStepIndex >= stepTransforms.Length - 2 : CurrentStepIndex < 2) return false;
+        bool isAtEnd = ClimbSequenceDirection > 0 ? CurrentStepIndex >= stepTransforms.Length - 2 : CurrentStepIndex < 2;
+        if (isAtEnd) return false;
         Vector3 from = Transform.Position;
         Vector3 to = stepTransforms[CurrentStepIndex + ClimbSequenceDirection].Position;
         return !snapPegsOnStepsTrail.Exists(peg =>
             peg.AttachedItem is { } item && item != this && IsNearPath(peg.Transform.Position, from, to));
     }
 
-    /// <summary>Shows a face for a while, and smiles again.</summary>
+    /// <summary>Shows a facial expression for a duration in seconds, followed by a smile.</summary>
     public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration);
 
+    /// <summary>Plays the note of a step.</summary>
     public void AudioClimbScale(int scaleCount) => jumpScale.PlayOneShot(audioScaleClip[scaleCount]);
 
-    /// <summary>Comes near for the rest of the way up.</summary>
+    /// <summary>Moves the camera close to her and the top of the hill.</summary>
+    /// <param name="climbSequenceDirection">1 or -1. Has no effect if it is 0.</param>
     public void CameraZoom(int climbSequenceDirection)
     {
         if (!IsThisScene() || climbSequenceDirection == 0) return;
         Vector3 head = HeadTransform.Position;
         Vector3 top = topPoint.Transform.Position;
-        CameraEffects.Instance.OrNull()?.ZoomFocus(new(top.X - MathF.Sign(climbSequenceDirection), (head.Y + top.Y) / 2, head.Z),
-            camZoomDistace, camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
+        Vector3 focus = new(top.X - MathF.Sign(climbSequenceDirection), (head.Y + top.Y) / 2, head.Z);
+        CameraEffects.Instance.OrNull()?.ZoomFocus(focus, camZoomDistace, camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
     }
 
-    // Its eyes are part of its face.
+    // Her eyes are part of the face texture.
     public override void OpenEyes() { }
 
     public override void CloseEyes() { }
@@ -155,7 +188,7 @@ public sealed class Climber : Human
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        // Nothing stops it in the middle of a jump.
+        // The player cannot interrupt a jump.
         if (isJumping) return;
         invitation?.Stop();
         SetExpression(1, HumanExpression.Smiling);
@@ -178,14 +211,17 @@ public sealed class Climber : Human
         adultDeer.FreakOut(Transform);
     }
 
+    /// <summary>Whether a position is close to the straight path between two steps.</summary>
     static bool IsNearPath(Vector3 position, Vector3 from, Vector3 to)
     {
-        var foot =
-            GeometryClasses.GetPlaneAndRayIntersectionPoint(new((from - to).Normalized(), -Vector3.Dot((from - to).Normalized(), position)),
-                new(from, (to - from).Normalized()));
-        bool isBeyond = Vector3.Dot(from - foot, to - foot) > 0;
-        float distance = isBeyond
-            ? MathF.Min(Vector3.Distance(position, from), Vector3.Distance(position, to)) : Vector3.Distance(position, foot);
+        var backward = (from - to).Normalized();
+        Plane planeThroughPosition = new(backward, -Vector3.Dot(backward, position));
+        Ray path = new(from, (to - from).Normalized());
+        var closestPoint = GeometryClasses.GetPlaneAndRayIntersectionPoint(planeThroughPosition, path);
+        bool isBeyondEnds = Vector3.Dot(from - closestPoint, to - closestPoint) > 0;
+        float distance = isBeyondEnds
+            ? MathF.Min(Vector3.Distance(position, from), Vector3.Distance(position, to))
+            : Vector3.Distance(position, closestPoint);
         return distance < ObstacleDistance;
     }
 
@@ -194,9 +230,9 @@ public sealed class Climber : Human
         if (IsThisScene()) CameraEffects.Instance.OrNull()?.ResetCamera();
     }
 
-    void LookAtChild(float seconds) => SetTemporaryObjectOfInterest(Child, seconds, true);
+    void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(ViewCamera, seconds, true);
 
-    /// <summary>Leaves its peg for the one of another step.</summary>
+    /// <summary>Moves from the current peg to that of another step.</summary>
     void TakePegAt(Vector3 position)
     {
         LeavePeg();
@@ -229,9 +265,10 @@ public sealed class Climber : Human
         int target = CurrentStepIndex;
         if (!CanJumpOnNextStep()) ClimbSequenceDirection = -ClimbSequenceDirection;
         if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
-        // It is off the trail, and somebody bars the way there.
+        // She is not on the hill, and the first step is blocked.
         if (target < 0) yield break;
-        if (MathF.Abs(Transform.Position.Y - stepTransforms[target].Position.Y) < Level)
+        bool isOnSameLevel = MathF.Abs(Transform.Position.Y - stepTransforms[target].Position.Y) < MaxLevelDifference;
+        if (isOnSameLevel)
         {
             TakePegAt(stepTransforms[target].Position);
             yield return Wait.For(WalkTo(stepTransforms[target].Position, run));
@@ -241,10 +278,10 @@ public sealed class Climber : Human
             if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
         }
 
-        var from = Transform.Rotation;
-        var to = RotationToStep(target);
-        bool turnsAbout = Angle.Between(from, to) > MinTurnAngle && !IsOnTop();
-        if (turnsAbout) target = CurrentStepIndex;
+        var startRotation = Transform.Rotation;
+        var endRotation = RotationToStep(target);
+        bool turnsOnSpot = Angle.Between(startRotation, endRotation) > MinTurnAngle && !IsOnTop();
+        if (turnsOnSpot) target = CurrentStepIndex;
         var start = Transform.Position;
         var end = stepTransforms[target].Position;
         isJumping = true;
@@ -255,8 +292,11 @@ public sealed class Climber : Human
             TakePegAt(end);
             yield return Wait.Seconds(CrouchTime);
             PlayOnce(jumpClip);
-            yield return Over(FlightTime, progress => Transform.SetPose(Curves.Throw(start, end, JumpHeight, progress),
-                Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1))));
+            yield return Over(FlightTime, progress =>
+            {
+                var rotation = Blend.Lerp(startRotation, endRotation, Tween.QuadOut(progress, 0, 1, 1));
+                Transform.SetPose(Curves.Throw(start, end, JumpHeight, progress), rotation);
+            });
         }
         finally
         {
@@ -264,32 +304,44 @@ public sealed class Climber : Human
             IsInAir = false;
         }
         CurrentStepIndex = target;
-        if (target > 0 && target <= notes.Length) AudioClimbScale(notes[target - 1]);
-        bool leadsUp = ClimbSequenceDirection > 0 ? target <= 5 : target >= 7;
+        PlayNote(target);
+        ZoomInIfClimbing(target);
+
+        if (IsOnTop())
+        {
+            CelebrateOnTop();
+            yield break;
+        }
+        if (turnsOnSpot && !hasContinuedAfterTurn)
+        {
+            hasContinuedAfterTurn = true;
+            NextStep();
+            yield break;
+        }
+        hasContinuedAfterTurn = false;
+        yield return Wait.Seconds(TurnToCameraDelay);
+        if (!run.IsNewest) yield break;
+        TurnToCamera();
+        yield return Wait.Seconds(Chance.Range(5, 10f) - TurnToCameraDelay);
+        if (run.IsNewest) InviteToPlay();
+    }
+
+    void PlayNote(int step)
+    {
+        if (step > 0 && step <= notes.Length) AudioClimbScale(notes[step - 1]);
+    }
+
+    void ZoomInIfClimbing(int step)
+    {
+        bool leadsUp = ClimbSequenceDirection > 0 ? step < TopStep : step > TopStep;
         if (tappedClimber && leadsUp) CameraZoom(ClimbSequenceDirection);
         tappedClimber = false;
-
-        if (IsOnTop()) CelebrateOnTop();
-        else if (turnsAbout && simulatedTapCounter < 1)
-        {
-            simulatedTapCounter++;
-            NextStep();
-        }
-        else
-        {
-            simulatedTapCounter = 0;
-            yield return Wait.Seconds(turnToCameraDelay);
-            if (!run.IsNewest) yield break;
-            TurnToCamera();
-            yield return Wait.Seconds(Chance.Range(5, 10f) - turnToCameraDelay);
-            if (run.IsNewest) InviteToPlay();
-        }
     }
 
     Quaternion RotationToStep(int step)
     {
-        var ahead = stepTransforms[step].Rotation;
-        return ClimbSequenceDirection > 0 ? ahead : Quaternion.Concatenate(ahead, Angle.Euler(0, 180, 0));
+        var rotation = stepTransforms[step].Rotation;
+        return ClimbSequenceDirection > 0 ? rotation : Quaternion.Concatenate(rotation, Angle.Euler(0, 180, 0));
     }
 
     IEnumerator<Wait> Arrive()
@@ -300,10 +352,10 @@ public sealed class Climber : Human
         if (!run.IsNewest) yield break;
         CurrentStepIndex = 0;
         TurnToCamera();
-        LookAtChild(3);
+        LookAtCamera(3);
         yield return Wait.Seconds(1.5f);
         if (!run.IsNewest) yield break;
-        WaveAt(Child);
+        WaveAt(ViewCamera);
         yield return Wait.Seconds(1.8f);
         if (!run.IsNewest) yield break;
         NextStep();
@@ -313,7 +365,8 @@ public sealed class Climber : Human
     IEnumerator<Wait> TurnAndWave()
     {
         var run = climbToken.Next();
-        if (Vector3.Dot(Transform.Forward with { Y = 0 }, Child.Position - Transform.Position) < 0)
+        bool isFacingAway = Vector3.Dot(Transform.Forward with { Y = 0 }, ViewCamera.Position - Transform.Position) < 0;
+        if (isFacingAway)
         {
             var from = Transform.Rotation;
             var to = Angle.Euler(0, 180, 0);
@@ -323,7 +376,7 @@ public sealed class Climber : Human
                 asLongAs: () => run.IsNewest);
         }
         yield return Wait.Seconds(1);
-        if (run.IsNewest) WaveAt(Child);
+        if (run.IsNewest) WaveAt(ViewCamera);
     }
 
     IEnumerator<Wait> WaitSadly()
@@ -334,7 +387,7 @@ public sealed class Climber : Human
         PlayOnce(sadClip);
         SetTemporaryObjectOfInterest(topPoint.Transform, 2, true);
         yield return Wait.Seconds(2);
-        LookAtChild(2);
+        LookAtCamera(2);
         yield return Wait.Seconds(2);
         if (invitationCount == 1 && !isInAir)
         {
@@ -352,11 +405,11 @@ public sealed class Climber : Human
     IEnumerator<Wait> HopImpatiently()
     {
         var run = climbToken.Current;
-        var low = Transform.Position;
-        var high = low with { Y = snapPegsOnStepsTrail[1].Transform.Position.Y - .3f };
+        var ground = Transform.Position;
+        var top = ground with { Y = snapPegsOnStepsTrail[1].Transform.Position.Y - .3f };
         yield return Wait.Seconds(.5f);
-        yield return Over(.4f, progress => Transform.Position = Vector3.Lerp(low, high, progress), asLongAs: () => run.IsNewest);
-        yield return Over(.2f, progress => Transform.Position = Vector3.Lerp(high, low, progress), asLongAs: () => run.IsNewest);
+        yield return Over(.4f, progress => Transform.Position = Vector3.Lerp(ground, top, progress), asLongAs: () => run.IsNewest);
+        yield return Over(.2f, progress => Transform.Position = Vector3.Lerp(top, ground, progress), asLongAs: () => run.IsNewest);
     }
 
     IEnumerator<Wait> Celebrate()
@@ -364,11 +417,11 @@ public sealed class Climber : Human
         var run = climbToken.Next();
         TurnToCamera();
         if (IsThisScene()) CameraEffects.Instance.OrNull()?.ZoomFocus(HeadTransform.Position, 5, 9);
-        foreach (string joy in (string[])["Happy", "Jump", "Happy"])
+        foreach (string animation in (string[])["Happy", "Jump", "Happy"])
         {
-            LookAtChild(4);
-            animator.SetTrigger(joy);
-            if (joy == "Happy")
+            LookAtCamera(4);
+            animator.SetTrigger(animation);
+            if (animation == "Happy")
             {
                 invitation?.Stop();
                 SetExpression(3.5f, HumanExpression.Excited);

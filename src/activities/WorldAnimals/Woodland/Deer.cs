@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A deer of the woods. It giggles at a tap, also at one on its rider.</summary>
+/// <summary>Deer in the woods. It calls when it or its rider is tapped.</summary>
 public sealed class Deer : Giraffe
 {
     public SoundClip callClip = null!;

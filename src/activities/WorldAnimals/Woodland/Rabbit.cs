@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Looks out of its hole, comes half out, and then all the way to eat. A tap sends it back; it comes again from the next hole, and
-/// sometimes it is another one.
+/// Rabbit that emerges from its burrow step by step until it eats outside. A tap makes it hide. After that, it emerges from the next
+/// burrow, sometimes with another colour.
 /// </summary>
 public sealed class Rabbit : Animal
 {
@@ -11,17 +11,17 @@ public sealed class Rabbit : Animal
 
     Coroutine? behaviour;
     SquirrelPath activePath = null!;
-    int pathPointer;
-    int switchTextureCounter;
+    int pathIndex;
+    int colourIndex;
 
     public SoundClip jumpClip = null!;
     public SoundClip munchClip = null!;
     public SoundClip sniffClip = null!;
 
-    /// <summary>One for each hole, of four points: in it, looking out, half out, and outside.</summary>
+    /// <summary>One path for each burrow, with four points: inside, peeking, half outside, and outside.</summary>
     public SquirrelPath[] paths = [];
 
-    /// <summary>Its coats.</summary>
+    /// <summary>Colours of the fur.</summary>
     public Colour[] textures = [];
 
     public State CurrentState { get; private set; }
@@ -33,7 +33,12 @@ public sealed class Rabbit : Animal
         if (targetState != CurrentState) Restart(ref behaviour, HopTo(targetState));
     }
 
-    public void SwitchTexture() => Object.Recolour(textures[++switchTextureCounter % textures.Length]);
+    /// <summary>Changes the colour of the fur.</summary>
+    public void SwitchTexture()
+    {
+        colourIndex++;
+        Object.Recolour(textures[colourIndex % textures.Length]);
+    }
 
     public void ResetZoomCamera() => CameraEffects.Instance.OrNull()?.ResetCamera();
 
@@ -60,7 +65,8 @@ public sealed class Rabbit : Animal
 
     IEnumerator<Wait> Hide()
     {
-        activePath = paths[++pathPointer % paths.Length];
+        pathIndex++;
+        activePath = paths[pathIndex % paths.Length];
         var hole = activePath.wayPoints[0];
         Transform.SetPose(hole.Position, hole.Rotation);
         if (Chance.Happens(.5f)) SwitchTexture();
@@ -97,22 +103,17 @@ public sealed class Rabbit : Animal
 
     IEnumerator<Wait> HopTo(State target)
     {
-        int from = (int)CurrentState;
+        int previousPoint = (int)CurrentState;
         CurrentState = target;
-        // It does not always find its own hole.
-        if (target == State.Hidden && from > (int)State.Peeking) activePath = Chance.Pick(paths);
+        bool isHiding = target == State.Hidden;
+        // A rabbit that was outside may hide in another burrow.
+        if (isHiding && previousPoint > (int)State.Peeking) activePath = Chance.Pick(paths);
         IsInAir = true;
-        for (int next = target == State.Hidden ? from - 1 : (int)target; ; next--)
+        if (isHiding)
         {
-            Vector3 start = Transform.Position;
-            Vector3 end = activePath.wayPoints[next].Position;
-            if (start.GroundDistanceTo(end) > .1f) Transform.Rotation = Angle.LookRotation((end - start) with { Y = 0 });
-            ResetNeckRotations();
-            animator.SetTrigger("Jump");
-            PlayOnce(jumpClip);
-            yield return Over(HopTime, progress => Transform.Position = Curves.Throw(start, end, HopHeight, progress));
-            if (next == 0 || target != State.Hidden) break;
+            for (int point = previousPoint - 1; point >= 0; point--) yield return HopToPoint(point);
         }
+        else yield return HopToPoint((int)target);
         IsInAir = false;
         Restart(ref behaviour, target switch
         {
@@ -123,9 +124,21 @@ public sealed class Rabbit : Animal
         });
     }
 
+    /// <summary>Hops to a point of the current path.</summary>
+    Wait HopToPoint(int index)
+    {
+        Vector3 start = Transform.Position;
+        Vector3 end = activePath.wayPoints[index].Position;
+        if (start.GroundDistanceTo(end) > .1f) Transform.Rotation = Angle.LookRotation((end - start) with { Y = 0 });
+        ResetNeckRotations();
+        animator.SetTrigger("Jump");
+        PlayOnce(jumpClip);
+        return Over(HopTime, progress => Transform.Position = Curves.Throw(start, end, HopHeight, progress));
+    }
+
     void Sniff()
     {
-        if (Camera.Main is { } child) SetTemporaryObjectOfInterest(child.Transform, 3, true);
+        if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, 3, true);
         PlayOnce(sniffClip);
     }
 

@@ -1,40 +1,45 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Sits on a tree top. A tap sends it through branches and over stones until it reaches a tree top again.</summary>
+/// <summary>Squirrel that sits in a treetop. When tapped, it hops along random paths until it reaches a treetop again.</summary>
 public sealed class Squirrel : Animal
 {
-    /// <summary>Squares of the distances within which it is at a place, and within which somebody is in its way.⧉2</summary>
+    /// <summary>Square of the distance at which the squirrel is at a position, in square units.</summary>
     const float ArrivalDistanceSquared = .06f;
+
+    /// <summary>Square of the distance from a path within which an animal blocks it, in square units.</summary>
     const float ObstacleDistanceSquared = .25f;
 
-    /// <summary>It gives up after so many searches in vain.</summary>
+    /// <summary>Number of searches without a free path after which the squirrel returns to a treetop.</summary>
     const int MaxSearches = 4;
 
+    /// <summary>Minimum height of a hop, in units.</summary>
     const float MinHeight = .5f;
 
     Coroutine? turningRound;
     int pathDirection = 1;
     bool isRunning;
 
-    /// <summary>It takes them either way.</summary>
+    /// <summary>Paths between the treetops, which the squirrel uses in both directions.</summary>
     public SquirrelPath[] paths = [];
 
     public BaseSnapPeg[] treeTopSnapPegs = [];
 
-    /// <summary>Whoever bars a way by standing near it.</summary>
+    /// <summary>Animals that block a path when they are close to it.</summary>
     public Transform[] obstacles = [];
 
     public SoundClip jumpClip = null!;
     public SoundClip callClip = null!;
 
-    /// <summary>Puts it on the nearest tree top that is free.</summary>
+    /// <summary>Places the squirrel in the nearest free treetop. Has no effect if there is none.</summary>
     public void ResetSquirrel()
     {
-        if (NearestTreeTop(static (peg, squirrel) => peg.AttachedItem is null || peg.AttachedItem == squirrel) is not { } top) return;
-        Transform.SetPose(top.Transform.Position, top.Transform.Rotation);
+        var treeTop = NearestTreeTop(static (peg, squirrel) => peg.AttachedItem is null || peg.AttachedItem == squirrel);
+        if (treeTop is null) return;
+        Transform.SetPose(treeTop.Transform.Position, treeTop.Transform.Rotation);
         TiePegAndHole();
     }
 
+    /// <summary>Attaches the squirrel to the peg of the nearest treetop.</summary>
     public void TiePegAndHole() => NearestTreeTop(static (_, _) => true)?.Attach(this);
 
     public bool IsTreeTopReached() => Array.Exists(treeTopSnapPegs, peg => IsAt(peg.Transform));
@@ -42,16 +47,20 @@ public sealed class Squirrel : Animal
     public bool IsPathFree(SquirrelPath path)
     {
         var line = new Line(path.wayPoints);
-        return Array.TrueForAll(obstacles, target =>
-            Vector3.DistanceSquared(line.GetPoint(line.GetDistanceFromStart(target.Position)), target.Position) >= ObstacleDistanceSquared);
+        return Array.TrueForAll(obstacles, obstacle =>
+        {
+            var closestPoint = line.GetPoint(line.GetDistanceFromStart(obstacle.Position));
+            return Vector3.DistanceSquared(closestPoint, obstacle.Position) >= ObstacleDistanceSquared;
+        });
     }
 
+    /// <summary>Makes the squirrel run to a treetop, unless it is already running.</summary>
     public void TakeNextRandomPath()
     {
         if (!isRunning) Run(RunThroughTrees());
     }
 
-    public void TurnToCamera() => Restart(ref turningRound, HopRound());
+    public void TurnToCamera() => Restart(ref turningRound, HopTowardsCamera());
 
     public void ResetZoomCamera() => CameraEffects.Instance.OrNull()?.ResetCamera();
 
@@ -73,7 +82,7 @@ public sealed class Squirrel : Animal
         ResetSquirrel();
     }
 
-    BaseSnapPeg? NearestTreeTop(Func<BaseSnapPeg, Squirrel, bool> mayBe) => treeTopSnapPegs.Where(peg => mayBe(peg, this))
+    BaseSnapPeg? NearestTreeTop(Func<BaseSnapPeg, Squirrel, bool> isPossible) => treeTopSnapPegs.Where(peg => isPossible(peg, this))
         .MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, Transform.Position));
 
     bool IsAt(Transform target) => Vector3.DistanceSquared(target.Position, Transform.Position) < ArrivalDistanceSquared;
@@ -84,22 +93,25 @@ public sealed class Squirrel : Animal
         isRunning = true;
         try
         {
-            for (int searches = 0; ;)
+            int failedSearches = 0;
+            while (true)
             {
-                var free = Array.FindAll(paths, path => IsAt(path.wayPoints[pathDirection > 0 ? 0 : ^1]) && IsPathFree(path));
-                if (free.Length == 0)
+                var freePaths = FindFreePaths();
+                if (freePaths.Length == 0)
                 {
-                    if (++searches > MaxSearches)
+                    failedSearches++;
+                    if (failedSearches > MaxSearches)
                     {
                         ResetSquirrel();
                         yield break;
                     }
+                    // Try the opposite direction.
                     pathDirection = -pathDirection;
                     yield return Wait.Frame;
                     continue;
                 }
-                searches = 0;
-                yield return Wait.For(HopAlong(Chance.Pick(free)));
+                failedSearches = 0;
+                yield return Wait.For(HopAlong(Chance.Pick(freePaths)));
                 if (IsTreeTopReached()) break;
                 if (Chance.Happens(.5f)) PlayOnce(callClip);
             }
@@ -112,36 +124,48 @@ public sealed class Squirrel : Animal
         TurnToCamera();
     }
 
+    /// <summary>Returns the paths that begin at the squirrel's position in the current direction and are not blocked.</summary>
+    SquirrelPath[] FindFreePaths()
+    {
+        Index firstPoint = pathDirection > 0 ? 0 : ^1;
+        return Array.FindAll(paths, path => IsAt(path.wayPoints[firstPoint]) && IsPathFree(path));
+    }
+
     IEnumerator<Wait> HopAlong(SquirrelPath path)
     {
         int count = path.wayPoints.Length;
         for (int i = 1; i < count; i++)
         {
-            var point = path.wayPoints[pathDirection > 0 ? i : count - 1 - i];
-            var ahead = pathDirection > 0 ? point.Rotation : Quaternion.Concatenate(point.Rotation, Angle.Euler(0, 180, 0));
-            yield return Hop(point.Position, ahead);
+            bool isForward = pathDirection > 0;
+            var point = path.wayPoints[isForward ? i : count - 1 - i];
+            var rotation = isForward ? point.Rotation : Quaternion.Concatenate(point.Rotation, Angle.Euler(0, 180, 0));
+            yield return Hop(point.Position, rotation);
         }
     }
 
-    /// <param name="seconds">By default, the higher it hops, the longer it takes.</param>
-    Wait Hop(Vector3 end, Quaternion to, float? seconds = null)
+    /// <summary>Hops to a pose.</summary>
+    /// <param name="seconds">Duration in seconds. Null for a duration that depends on the height of the hop.</param>
+    Wait Hop(Vector3 end, Quaternion endRotation, float? seconds = null)
     {
         var start = Transform.Position;
-        var from = Transform.Rotation;
+        var startRotation = Transform.Rotation;
         float height = MathF.Max(Vector3.Distance(start, end) / 2, MinHeight);
         animator.SetTrigger("Jump");
         PlayOnce(jumpClip);
         return Over(seconds ?? height / 2, progress =>
-            Transform.SetPose(Curves.Throw(start, end, height, progress), Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1))));
+        {
+            var rotation = Blend.Lerp(startRotation, endRotation, Tween.QuadOut(progress, 0, 1, 1));
+            Transform.SetPose(Curves.Throw(start, end, height, progress), rotation);
+        });
     }
 
-    IEnumerator<Wait> HopRound()
+    IEnumerator<Wait> HopTowardsCamera()
     {
-        var toChild = Angle.Euler(0, 180, 0);
-        if (Angle.Between(Transform.Rotation, toChild) >= 20)
+        var facingCamera = Angle.Euler(0, 180, 0);
+        if (Angle.Between(Transform.Rotation, facingCamera) >= 20)
         {
             yield return Wait.Seconds(.35f);
-            yield return Hop(Transform.Position, toChild, seconds: .5f);
+            yield return Hop(Transform.Position, facingCamera, seconds: .5f);
         }
         PlayOnce(callClip);
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>A way from one place to another, for small animals that hop.</summary>
+/// <summary>Path along which a squirrel or rabbit hops from one point to the next.</summary>
 public sealed class SquirrelPath : Component
 {
     public Transform[] wayPoints = [];

@@ -2,10 +2,10 @@ using static Mobbi.WorldAnimals.WoodlandToys;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Autumn. A hill of steps rises between two great trees, deer graze before it, and a rabbit lives in three holes.</summary>
+/// <summary>Scene in the autumn woods, where a girl climbs a stepped hill among deer, a squirrel and a rabbit.</summary>
 sealed class WoodlandScene : SubScene
 {
-    /// <summary>The depth in which everybody is carried about, before the hill.</summary>
+    /// <summary>Z coordinate at which the figures and animals are dragged, in front of the hill.</summary>
     const float DragZ = -1.7f;
 
     static readonly AnimatorController deerController = WildMoves.Animal;
@@ -28,8 +28,8 @@ sealed class WoodlandScene : SubScene
         Add("Hill").WithModel(Hill);
         AddTrail();
         AddHerd();
-        Squirrel();
-        Rabbit();
+        AddSquirrel();
+        AddRabbit();
         Scatter(Toy.Mushroom(Palette.Poppy), "sfx_mushroom", .8f, (-3.3f, -1.9f), (5.5f, -1.6f));
         Scatter(Toy.Bush(new(0xC87838)), "sfx_leaves_rustle", .8f, (-6.2f, .6f), (6.3f, .4f));
         Arrived += climber.InviteToPlay;
@@ -57,10 +57,10 @@ sealed class WoodlandScene : SubScene
 
     void AddHerd()
     {
-        climber.adultDeer = Grazing("deer", new(3.1f, 0, DragZ), yaw: 250, scale: 1);
-        climber.babyDeer = Grazing("fawn", new(4.4f, 0, DragZ), yaw: 235, scale: 1.15f);
+        climber.adultDeer = AddDeer("deer", new(3.1f, 0, DragZ), yaw: 250, scale: 1);
+        climber.babyDeer = AddDeer("fawn", new(4.4f, 0, DragZ), yaw: 235, scale: 1.15f);
 
-        Deer Grazing(string species, Vector3 position, float yaw, float scale)
+        Deer AddDeer(string species, Vector3 position, float yaw, float scale)
         {
             var deer = this.AddBeast<Deer>(species, position, yaw, scale, deerController);
             deer.AddSnapPegs(climber.snapPegsOnStepsTrail);
@@ -75,34 +75,34 @@ sealed class WoodlandScene : SubScene
         }
     }
 
-    void Squirrel()
+    void AddSquirrel()
     {
         Add(GreatTree(.5f), new(-5.2f, 0, 2.2f)).WithTapResponse("sfx_leaves_rustle");
         Add(GreatTree(-.5f), new(5.2f, 0, 2.2f)).WithTapResponse("sfx_leaves_rustle");
         var squirrel = this.AddBeast<Squirrel>("squirrel", scale: 1.15f);
         squirrel.jumpClip = FindSound("animal_jump");
         squirrel.callClip = FindSound("squirrel");
-        squirrel.treeTopSnapPegs = [Peg<BaseSnapPeg>("Left tree top", new(-4.95f, 4.2f, 2), isSeat: false),
-            Peg<BaseSnapPeg>("Right tree top", new(4.95f, 4.2f, 2), isSeat: false)];
-        squirrel.obstacles = [climber.adultDeer.Transform, climber.babyDeer.Transform];
-
-        // Through the branches, over the back of the hill, and up again.
         Vector3 left = new(-4.95f, 4.2f, 2);
         Vector3 right = left with { X = 4.95f };
+        squirrel.treeTopSnapPegs =
+            [Peg<BaseSnapPeg>("Left tree top", left, isSeat: false), Peg<BaseSnapPeg>("Right tree top", right, isSeat: false)];
+        squirrel.obstacles = [climber.adultDeer.Transform, climber.babyDeer.Transform];
+
+        // Down one tree, over the back of the hill, and up the other tree.
         Vector3 leftSlope = StepPosition(3).Add(z: .4f);
         Vector3 top = StepPosition(Top).Add(z: .4f);
         Vector3 rightSlope = StepPosition(9).Add(z: .4f);
         squirrel.paths =
         [
-            Path("Down the left tree", 110, left, new(-4.1f, 2.7f, 1.6f), leftSlope),
-            Path("Over the top", 90, leftSlope, StepPosition(4).Add(z: .4f), StepPosition(5).Add(z: .4f), top, StepPosition(7).Add(z: .4f),
-                StepPosition(8).Add(z: .4f), rightSlope),
-            Path("In great leaps", 90, leftSlope, top, rightSlope),
-            Path("Up the right tree", 70, rightSlope, new(4.1f, 2.7f, 1.6f), right),
+            AddPath("Down the left tree", 110, left, new(-4.1f, 2.7f, 1.6f), leftSlope),
+            AddPath("Over the top", 90, leftSlope, StepPosition(4).Add(z: .4f), StepPosition(5).Add(z: .4f), top,
+                StepPosition(7).Add(z: .4f), StepPosition(8).Add(z: .4f), rightSlope),
+            AddPath("In great leaps", 90, leftSlope, top, rightSlope),
+            AddPath("Up the right tree", 70, rightSlope, new(4.1f, 2.7f, 1.6f), right),
         ];
     }
 
-    void Rabbit()
+    void AddRabbit()
     {
         var rabbit = this.AddBeast<Rabbit>("rabbit", scale: 1.1f);
         rabbit.jumpClip = FindSound("rabbit_hop");
@@ -113,12 +113,12 @@ sealed class WoodlandScene : SubScene
         {
             const float Z = -2.1f;
             Add(Burrow, new(x, 0, Z));
-            return Path($"Burrow {i + 1}", FacingCamera, new(x, -1.1f, Z), new(x, -.38f, Z), new(x * .8f - .08f, 0, Z - .55f),
+            return AddPath($"Burrow {i + 1}", FacingCamera, new(x, -1.1f, Z), new(x, -.38f, Z), new(x * .8f - .08f, 0, Z - .55f),
                 new(-.4f + .25f * x, 0, Z - 1));
         })];
     }
 
-    SquirrelPath Path(string name, float yaw, params Vector3[] points)
+    SquirrelPath AddPath(string name, float yaw, params Vector3[] points)
     {
         var path = Add<SquirrelPath>(name: name);
         path.wayPoints = [.. points.Select((point, i) => Mark($"{name}, {i + 1}", point, yaw))];

@@ -1,13 +1,18 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The stepped hill, the two great trees and the burrows. The hill is built in the units of the world.</summary>
+/// <summary>Models of the stepped hill, the trees and the burrows. The hill is built in world units.</summary>
 static class WoodlandToys
 {
-    /// <summary>The number of spots from the ground up, over the top and down again, and how far they are apart.⧉2</summary>
+    /// <summary>Number of positions on the trail: the ground on both sides, and the steps between them.</summary>
     public const int Spots = 13;
+
+    /// <summary>Index of the position at the top.</summary>
     public const int Top = 6;
 
+    /// <summary>Width of a step, in units.</summary>
     public const float Width = .8f;
+
+    /// <summary>Height of a step, in units.</summary>
     public const float Height = .5f;
 
     static readonly Colour earth = new(0x9C6A48);
@@ -15,8 +20,10 @@ static class WoodlandToys
     static readonly Colour amber = new(0xE39A2F);
     static readonly Colour rust = new(0xC8562E);
 
-    /// <summary>Where the front of the hill is, and its back.⧉2</summary>
+    /// <summary>Z coordinate of the front of the hill.</summary>
     const float FrontZ = -.62f;
+
+    /// <summary>Z coordinate of the back of the hill.</summary>
     const float Back = 1.3f;
 
     public static readonly Model Hill = Model.Create(static mesh =>
@@ -36,7 +43,8 @@ static class WoodlandToys
         }
     });
 
-    /// <summary>As high as the top of the hill, with a nest of leaves to sit on.</summary>
+    /// <summary>Creates a tree that is as high as the hill, with a treetop for the squirrel.</summary>
+    /// <param name="lean">Horizontal offset of the treetop from the trunk, in model units.</param>
     public static Toy GreatTree(float lean) => new()
     {
         Name = "Great tree",
@@ -68,7 +76,7 @@ static class WoodlandToys
         }),
     };
 
-    /// <summary>The spots of the trail. The first and the last one are on the ground, before the hill.</summary>
+    /// <summary>Returns a position on the trail by its index. The first and the last one are on the ground in front of the hill.</summary>
     public static Vector3 StepPosition(int index) =>
         new((index - Top) * Width, Height * (Top - Math.Abs(index - Top)), index is 0 or Spots - 1 ? -1.1f : 0);
 }

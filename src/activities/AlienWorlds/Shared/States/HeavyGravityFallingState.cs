@@ -1,13 +1,13 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Is down before anybody can look.</summary>
+/// <summary>State in which an astronaut falls to the ground almost at once.</summary>
 public sealed class HeavyGravityFallingState : FallingState
 {
     public HeavyGravityFallingState() : base(MobbiTottle.FacingCamera) => g = -300;
 
     protected override void HandleGroundHit()
     {
-        // It had no time to turn.
+        // The fall is too short for the usual rotation.
         tottle.Transform.Rotation = MobbiTottle.FacingCamera;
         base.HandleGroundHit();
     }

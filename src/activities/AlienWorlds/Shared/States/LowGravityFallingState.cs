@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Sinks as slowly as a feather.</summary>
+/// <summary>State in which an astronaut slowly sinks to the ground.</summary>
 public sealed class LowGravityFallingState : FallingState
 {
     public LowGravityFallingState() : base(MobbiTottle.FacingCamera) => g = -.5f;

@@ -1,19 +1,29 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Floats about where nothing weighs anything, and tumbles if it was thrown, until a finger takes it.</summary>
-/// <param name="drift">Says where to.</param>
+/// <summary>
+/// State of a weightless astronaut, who drifts around and tumbles after a throw. It ends when the player drags the astronaut.
+/// </summary>
+/// <param name="drift">Movement of the astronaut.</param>
 public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
 {
-    /// <summary>Heights between which its middle floats, and half its own height.⧉3</summary>
+    /// <summary>Minimum height of the astronaut's centre.</summary>
     const float MinHeight = 1.5f;
-    const float MaxHeight = 3.9f;
-    const float Middle = 1;
 
-    /// <summary>Degrees a second for each unit a second.</summary>
+    /// <summary>Maximum height of the astronaut's centre.</summary>
+    const float MaxHeight = 3.9f;
+
+    /// <summary>Distance between the feet and the centre, in units.</summary>
+    const float CentreOffset = 1;
+
+    /// <summary>Rotation of the tumbling astronaut per unit of horizontal distance, in degrees.</summary>
     const float TumbleDegreesPerUnit = 34;
 
-    Vector3 speed;
+    Vector3 velocity;
+
+    /// <summary>Target height of the centre.</summary>
     float floatHeight;
+
+    /// <summary>Rotation around the z axis, in degrees.</summary>
     float roll;
 
     protected override void HandleEnter()
@@ -21,22 +31,38 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
         base.HandleEnter();
         (tottle as AstronautTottle)?.OnSurprisedReaction();
         floatHeight = tottle.IsInAir ? Centre.Y : Chance.Range(MinHeight + .6f, MaxHeight - .4f);
-        speed = drift.Speed;
+        velocity = drift.Speed;
     }
 
     protected override void HandleUpdate(float deltaTime)
     {
-        var wanted = drift.Speed;
-        floatHeight = Math.Clamp(floatHeight + wanted.Y * deltaTime, MinHeight, MaxHeight);
-        var centre = Centre;
-        wanted.Y = Math.Clamp(floatHeight - centre.Y, -1.2f, 1.2f) * 1.4f;
-        speed = Camera.For(tottle).KeepReachable(centre, speed + (wanted - speed) * (2 * deltaTime), GravityProp.ArrowMargin);
-        // Fast ones turn head over heels, slow ones come upright again.
-        roll = (roll - speed.X * TumbleDegreesPerUnit * deltaTime).Wrapped(360);
-        if (MathF.Abs(speed.X) < .5f) roll += Angle.Difference(roll, 0) * MathF.Min(1, deltaTime);
+        UpdateVelocity(deltaTime);
+        UpdateRoll(deltaTime);
         var rotation = Quaternion.Concatenate(MobbiTottle.FacingCamera, Angle.Euler(0, 0, roll));
-        tottle.Transform.SetPose(centre + speed * deltaTime - Middle * Vector3.Transform(Vector3.UnitY, rotation), rotation);
+        var position = Centre + velocity * deltaTime - CentreOffset * Vector3.Transform(Vector3.UnitY, rotation);
+        tottle.Transform.SetPose(position, rotation);
     }
 
-    Vector3 Centre => tottle.Transform.Position + Middle * tottle.Transform.Up;
+    void UpdateVelocity(float deltaTime)
+    {
+        const float MaxHeightDifference = 1.2f;
+        const float VerticalSpeedFactor = 1.4f;
+        const float Responsiveness = 2;
+        var targetVelocity = drift.Speed;
+        floatHeight = Math.Clamp(floatHeight + targetVelocity.Y * deltaTime, MinHeight, MaxHeight);
+        float heightDifference = Math.Clamp(floatHeight - Centre.Y, -MaxHeightDifference, MaxHeightDifference);
+        targetVelocity.Y = heightDifference * VerticalSpeedFactor;
+        var newVelocity = velocity + (targetVelocity - velocity) * (Responsiveness * deltaTime);
+        velocity = Camera.For(tottle).KeepReachable(Centre, newVelocity, GravityProp.ArrowMargin);
+    }
+
+    /// <summary>Makes a fast astronaut tumble, and turns a slow one upright.</summary>
+    void UpdateRoll(float deltaTime)
+    {
+        const float MinTumblingSpeed = .5f;
+        roll = (roll - velocity.X * TumbleDegreesPerUnit * deltaTime).Wrapped(360);
+        if (MathF.Abs(velocity.X) < MinTumblingSpeed) roll += Angle.Difference(roll, 0) * MathF.Min(1, deltaTime);
+    }
+
+    Vector3 Centre => tottle.Transform.Position + CentreOffset * tottle.Transform.Up;
 }

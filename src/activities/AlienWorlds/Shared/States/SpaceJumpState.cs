@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Hangs in the air like one who flies; somebody else lifts it.</summary>
+/// <summary>State in which an astronaut floats. The position is controlled by a derived class or by a tween.</summary>
 public class SpaceJumpState : IdleState
 {
     protected override bool RequiresGround => false;

@@ -2,7 +2,7 @@ using static Mobbi.Cars.Shells;
 
 namespace Mobbi.Cars;
 
-/// <summary>Cars for one, most of them open.</summary>
+/// <summary>Tops for cars with one seat. Most of them have no roof.</summary>
 static class Roadsters
 {
     static readonly Shape cockpit = Sdf.Box(.72f, 1, .86f, .45f).At(0, 1.4f, -.25f);
@@ -46,7 +46,7 @@ static class Roadsters
 
     public static Model Sports(Colour body, Colour trim)
     {
-        // A long nose, and a tail that is higher.
+        // The front is long, and the rear end is higher.
         var skin = Sdf.Box(Side, .5f, 2.45f, .42f).At(0, .5f, 0)
             .With(.45f, Sdf.Ellipsoid(.96f, .75f, 1.1f).At(0, .85f, -1.5f), Sdf.Ellipsoid(.86f, .5f, 1.25f).At(0, .72f, 1.15f));
         var seats = Sdf.Box(.76f, 1, .92f, .42f).At(0, 1.6f, -.2f);
@@ -59,7 +59,7 @@ static class Roadsters
                 mesh.AddSteeringWheel(.3f, 1.45f);
                 mesh.AddWindscreen(.78f, 1.12f, .72f, Steel, .8f, 28);
                 mesh.In(Palette.Poppy).Block(-1.12f, .9f, 0, new(.32f, 1.05f, 1.25f), .15f);
-                // Lamps that pop up like the eyes of a frog.
+                // Pop-up headlights, like the eyes of a frog.
                 mesh.Both(.58f, z =>
                 {
                     mesh.In(body).AddSphere(new(1.78f, 1.08f, z), new Vector3(.34f, .32f, .34f));
@@ -80,7 +80,7 @@ static class Roadsters
         {
             mesh.AddSteeringWheel(.12f, 1.5f);
             mesh.AddWindscreen(.5f, 1.18f, .82f, Gold, .78f, 6);
-            // The radiator, with a cap.
+            // Radiator with a cap.
             mesh.In(Gold).Block(2.22f, .02f, 0, new(.26f, 1.36f, 1.24f), .12f);
             mesh.In(Dark);
             for (int i = -2; i <= 2; i++) mesh.Box(2.36f, .68f, i * .2f, new(.06f, .95f, .09f), .03f, 1);
@@ -91,9 +91,9 @@ static class Roadsters
                 mesh.In(Palette.Milk.Unlit()).AddSphere(new(2.12f, .78f, z), new Vector3(.2f, .26f, .26f), 5);
                 for (int i = 0; i < 4; i++) mesh.In(trim).Box(1.5f - i * .25f, .68f, z * .79f, new(.09f, .5f, .08f), .03f, 1);
             });
-            // The hood is folded back.
+            // Folded roof.
             mesh.In(trim).AddTube(.25f, 10, new(-1.72f, 1.28f, -.72f), new(-1.75f, 1.32f, 0), new(-1.72f, 1.28f, .72f));
-            // A horn with a ball to press.
+            // Horn with a rubber bulb.
             mesh.In(Gold).AddTube(8, static t => .06f + .2f * t * t * t, new(.2f, 1.2f, -1.02f), new(.6f, 1.25f, -1.08f),
                 new(1.1f, 1.28f, -1.08f));
             mesh.In(Dark).AddSphere(new(.08f, 1.2f, -1.02f), .17f, 4);

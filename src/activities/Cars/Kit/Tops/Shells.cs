@@ -1,9 +1,9 @@
 namespace Mobbi.Cars;
 
-/// <summary>How bodies are moulded: soft shells that stand on the deck, with z ahead.</summary>
+/// <summary>Helpers for modelling the bodies of cars as soft shells on the deck. The front points along the z axis.</summary>
 static class Shells
 {
-    /// <summary>Half the width between the wheels.</summary>
+    /// <summary>Half the width of the deck.</summary>
     public const float Side = CarBase.DeckWidth / 2;
 
     public static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .5f).Emissive(.4f);
@@ -12,35 +12,42 @@ static class Shells
     public static readonly Colour Gold = Palette.Honey.Mix(Palette.Carrot, .25f);
     public static readonly Colour Steel = new(0xC3CADB);
 
-    /// <summary>A pebble that stands on the deck: from one end to the other, so high, and so wide.</summary>
+    /// <summary>Returns a box with round edges that stands on the deck.</summary>
+    /// <param name="back">Z coordinate of the rear end.</param>
+    /// <param name="front">Z coordinate of the front end.</param>
+    /// <param name="round">Radius of the edges.</param>
+    /// <param name="side">Half the width.</param>
+    /// <param name="low">Height of the lower side above the deck.</param>
     public static Shape Pebble(float back, float front, float height, float round, float side = Side, float low = 0) =>
         Sdf.Box(side, height / 2, (front - back) / 2, round).At(0, low + height / 2, (front + back) / 2);
 
-    /// <summary>Cuts off what hangs below the deck.</summary>
+    /// <summary>Cuts off everything below the deck.</summary>
     public static Shape CutAtDeck(this Shape shape) => shape.Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .03f));
 
-    /// <summary>Cuts windows right through, so that no wall is too thin for its mould.</summary>
+    /// <summary>Cuts windows into a body. The shapes go right through it, so that no wall gets too thin for the mesh.</summary>
     public static Shape Open(this Shape skin, params Shape[] windows) => skin.Subtract(.12f, Sdf.Join(0, windows));
 
-    /// <summary>A window with round corners through both sides.</summary>
+    /// <summary>Returns the shape of a side window with round corners. It goes through both sides of the car.</summary>
     public static Shape Window(float back, float front, float low, float height, float round = .3f) =>
         Sdf.Box(4, (height - low) / 2, (front - back) / 2, round).At(0, (low + height) / 2, (front + back) / 2);
 
-    /// <summary>A window that looks ahead from so far on, or with a negative length behind.</summary>
+    /// <summary>Returns the shape of a windscreen. It starts at a z coordinate and goes through the front.</summary>
     public static Shape WindowShape(float from, float low, float height, float side = .64f, float round = .28f) =>
         Sdf.Box(side, (height - low) / 2, 2, round).At(0, (low + height) / 2, from + 2);
 
-    /// <summary>A moulded shell, and what is drawn on it from the right side: there x is ahead.</summary>
+    /// <summary>Adds details to a body. They are drawn in a view from the right, in which x points to the front.</summary>
     public static Model With(this Model shell, Action<MeshBuilder> fromTheSide) => Model.Create(mesh =>
     {
         mesh.Put(shell);
         using (mesh.At(Vector3.Zero, yaw: -90)) fromTheSide(mesh);
     });
 
-    /// <summary>A dark wheel to steer with, and the panel that it comes out of.</summary>
+    /// <summary>Adds a steering wheel and its dashboard, in a view from the right.</summary>
     public static void AddSteeringWheel(this MeshBuilder mesh, float x, float y) => mesh.SteeringWheel(x, y, 55);
 
-    /// <summary>A pane on edge, in a frame.</summary>
+    /// <summary>Adds a framed windscreen, in a view from the right.</summary>
+    /// <param name="side">Half the width.</param>
+    /// <param name="lean">Angle by which it leans back, in degrees.</param>
     public static void AddWindscreen(this MeshBuilder mesh, float x, float y, float height, Paint frame, float side = .8f, float lean = 14)
     {
         using (mesh.At(new Vector3(x, y, 0), yaw: 90))
@@ -54,7 +61,7 @@ static class Shells
         }
     }
 
-    /// <summary>A round eye that looks ahead, or where it is turned to.</summary>
+    /// <summary>Adds a round eye that looks forward, or in the direction of an angle.</summary>
     public static void AddEye(this MeshBuilder mesh, Vector3 position, float radius, Colour white, float yaw = 0)
     {
         mesh.In(white).AddSphere(position, radius);

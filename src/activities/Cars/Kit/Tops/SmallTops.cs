@@ -2,7 +2,7 @@ using static Mobbi.Cars.Shells;
 
 namespace Mobbi.Cars;
 
-/// <summary>Little cars that look like animals. Their faces are drawn from the front: here z is ahead.</summary>
+/// <summary>Tops for the small base, which look like animals. Their faces are drawn in a view from the front, with z forward.</summary>
 static class SmallTops
 {
     const float HalfLength = CarBase.SmallHalfLength;
@@ -25,7 +25,7 @@ static class SmallTops
         });
     }
 
-    /// <summary>A duck.</summary>
+    /// <summary>Car in the shape of a duck.</summary>
     public static readonly Model Yellow =
         Body(bubble.With(.3f, Sdf.Capsule(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), .3f, .12f)), Palette.Honey, Palette.Carrot,
         static mesh =>
@@ -37,7 +37,7 @@ static class SmallTops
         mesh.Both(1, x => mesh.AddSphere(new(x, .62f, -.25f), new Vector3(.14f, .34f, .62f)));
     });
 
-    /// <summary>A ladybird.</summary>
+    /// <summary>Car in the shape of a ladybird.</summary>
     public static readonly Model Red = Body(Palette.Poppy, Palette.Night, static mesh =>
     {
         mesh.Both(.36f, x =>
@@ -56,7 +56,7 @@ static class SmallTops
         mesh.In(Palette.Poppy).AddTube(.045f, 6, new(-.25f, .5f, 1.72f), new(0, .42f, 1.78f), new(.25f, .5f, 1.72f));
     }, new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, -.95f), Dark));
 
-    /// <summary>A whale that blows.</summary>
+    /// <summary>Car in the shape of a whale.</summary>
     public static readonly Model Blue =
         Body(bubble.With(.35f, Sdf.Capsule(new(0, .7f, -1.3f), new(0, 1.25f, -2.05f), .4f, .14f),
             Sdf.Ellipsoid(.42f, .1f, .28f).Rotated(-30, 35).At(.36f, 1.38f, -2.15f).Mirrored()),
@@ -67,7 +67,7 @@ static class SmallTops
             new(.62f, .55f, 1.46f));
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .34f), Palette.Milk.Shine(1)));
 
-    /// <summary>A crab.</summary>
+    /// <summary>Car in the shape of a crab.</summary>
     public static readonly Model Coral = Body(new(0xFF7A66), Palette.Milk, static mesh =>
     {
         mesh.Both(.34f, x =>
@@ -84,7 +84,7 @@ static class SmallTops
         mesh.In(Palette.Berry).AddTube(.045f, 6, new(-.28f, .56f, 1.7f), new(0, .46f, 1.78f), new(.28f, .56f, 1.7f));
     });
 
-    /// <summary>A frog.</summary>
+    /// <summary>Car in the shape of a frog.</summary>
     public static readonly Model Green =
         Body(bubble.With(.2f, Sdf.Sphere(.34f).At(.5f, 1.12f, 1).Mirrored()), Palette.Lime, Palette.Leaf, static mesh =>
     {

@@ -2,7 +2,7 @@ using static Mobbi.Cars.Shells;
 
 namespace Mobbi.Cars;
 
-/// <summary>A high cab in front, and work to do behind it.</summary>
+/// <summary>Tops for trucks: a high cab in front, and equipment behind it.</summary>
 static class TruckTops
 {
     const float Roof = 2.95f;
@@ -46,7 +46,7 @@ static class TruckTops
         mesh.In(Dark);
         for (int i = 0; i < 3; i++) mesh.Both(.96f, z => mesh.Box(-1.9f + i * .22f, 1, z, new(.1f, .5f, .06f), .02f, 1));
         mesh.AddTube(.1f, 8, new(-2, 1.4f, .5f), new(-2, 2.1f, .5f), new(-2.12f, 2.25f, .5f));
-        // The arm reaches over the cab.
+        // Arm of the excavator, above the cab.
         mesh.In(Palette.Carrot).AddTube(.2f, 10, new(-1, 1.4f, 0), new(-1.1f, 2.6f, 0), new(-.3f, 3.75f, 0), new(1.2f, 4, 0),
             new(2.4f, 3.4f, 0));
         mesh.In(Dark).AddSphere(new(2.4f, 3.4f, 0), .25f, 5);
@@ -68,7 +68,7 @@ static class TruckTops
             s.In(Palette.Milk).Plaque(.36f, .05f);
             using (s.At(0, 0, -.08f)) s.In(Palette.Leaf).Extrude(Symbols.Heart(s, .26f), .06f, .02f);
         });
-        // A bin on its way up.
+        // Dustbin that is being emptied.
         using (mesh.At(new Vector3(-2.55f, 1.3f, 0), roll: -30))
         {
             mesh.In(Palette.Ocean).Block(0, 0, 0, new(.7f, .95f, .95f), .12f);

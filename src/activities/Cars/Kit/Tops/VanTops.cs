@@ -2,7 +2,7 @@ using static Mobbi.Cars.Shells;
 
 namespace Mobbi.Cars;
 
-/// <summary>Driver and load under one high roof.</summary>
+/// <summary>Tops for vans, with one high roof over the driver and the load.</summary>
 static class VanTops
 {
     const float Roof = 2.95f;
@@ -27,7 +27,7 @@ static class VanTops
         Van(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f, Window(-1.95f, -.35f, 1.35f, 2.4f, .32f)).With(static mesh =>
     {
         AddFront(mesh, Palette.Milk);
-        // A wave along the side, and curtains.
+        // Wave pattern along the side, and curtains.
         mesh.Signs(0, .3f, 1.99f, static s =>
         {
             s.In(Palette.Milk);
@@ -48,7 +48,7 @@ static class VanTops
         Van(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f, Window(-1.6f, -.4f, 1.35f, 2.35f, .3f)).With(static mesh =>
     {
         AddFront(mesh, Palette.Carrot);
-        // The roof is up for the night.
+        // Raised roof for sleeping.
         using (mesh.At(-.35f, Roof - .1f, 0))
         {
             mesh.In(Palette.Milk).Slab(1.5f, .1f, .06f, new(-1.55f, 0), new(1.3f, 0), new(-1.5f, .75f));

@@ -1,6 +1,6 @@
 namespace Quillmark.JigsawPuzzle;
 
-/// <summary>A cell of a puzzle, or a way between cells: columns to the right, rows upward.</summary>
+/// <summary>Cell of a puzzle, or offset between cells. The x axis points to the right, the y axis up.</summary>
 public readonly record struct GridPoint(int X, int Y)
 {
     public static readonly GridPoint Up = new(0, 1);
@@ -12,11 +12,11 @@ public readonly record struct GridPoint(int X, int Y)
 
     public static GridPoint operator -(GridPoint point, GridPoint other) => new(point.X - other.X, point.Y - other.Y);
 
-    public static GridPoint operator -(GridPoint way) => new(-way.X, -way.Y);
+    public static GridPoint operator -(GridPoint offset) => new(-offset.X, -offset.Y);
 
     public Vector2 AsVector() => new(X, Y);
 
-    /// <summary>All cells of a board of this size, row by row from the bottom.</summary>
+    /// <summary>Returns all cells of a board of this size, row by row from the bottom.</summary>
     public IEnumerable<GridPoint> Cells()
     {
         for (int y = 0; y < Y; y++)

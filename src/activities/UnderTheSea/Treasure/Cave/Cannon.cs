@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The wreck's cannon: a finger on it fires it, and shakes the ship as one on the hull does.</summary>
+/// <summary>Cannon of the shipwreck. A press fires it and shakes the ship, like a press on the hull.</summary>
 public sealed class Cannon : Component, IPointerDown, IPointerUp
 {
     public PirateShip ship = null!;

@@ -1,27 +1,27 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>What grows in the cave, and what is bedded in its rock.</summary>
+/// <summary>Models of plants in the cave, and of objects that are embedded in its rock.</summary>
 static class CaveFinds
 {
     static readonly Colour bone = new(0x8CC4B8);
 
-    /// <summary>A snail's shell, wound up from the outside.</summary>
+    /// <summary>Fossil of a spiral shell.</summary>
     public static Model Ammonite => field ??= Model.Create(static mesh =>
     {
-        const int Steps = 34;
-        Vector3[] line = [.. Enumerable.Range(0, Steps).Select(static i =>
+        const int PointCount = 34;
+        Vector3[] points = [.. Enumerable.Range(0, PointCount).Select(static i =>
             new Vector3(Angle.Direction(i * 26) * (2.1f * MathF.Pow(.945f, i)), -.15f - .012f * i))];
         mesh.Paint = bone.Shine(.3f);
-        mesh.AddTube(8, static progress => .62f - .56f * progress, line);
+        mesh.AddTube(8, static progress => .62f - .56f * progress, points);
         mesh.Paint = bone.Mix(Palette.Milk, .35f).Shine(.3f);
-        for (int i = 0; i < Steps - 8; i += 2)
+        for (int i = 0; i < PointCount - 8; i += 2)
         {
-            float thickness = .64f - .56f * i / Steps;
-            using (mesh.At(line[i], roll: i * 26)) mesh.AddSphere(default, new Vector3(thickness, .09f, thickness), 3);
+            float thickness = .64f - .56f * i / PointCount;
+            using (mesh.At(points[i], roll: i * 26)) mesh.AddSphere(default, new Vector3(thickness, .09f, thickness), 3);
         }
     });
 
-    /// <summary>It grins.</summary>
+    /// <summary>Skeleton of a fish with a grin.</summary>
     public static Model FishBones => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = bone.Mix(Palette.Milk, .2f).Shine(.3f);
@@ -38,12 +38,12 @@ static class CaveFinds
         mesh.AddTube(.07f, 6, new(-2.3f, -.22f, -.26f), new(-1.9f, -.45f, -.36f), new(-1.35f, -.42f, -.38f), new(-1, -.2f, -.34f));
     });
 
-    /// <summary>They shine by themselves.</summary>
+    /// <summary>Cluster of glowing crystals.</summary>
     public static Model Crystals => field ??= Model.Create(static mesh =>
     {
-        ReadOnlySpan<(float Roll, float High, uint Colour)> points =
+        ReadOnlySpan<(float Roll, float Height, uint Colour)> crystals =
             [(0, 2.3f, 0xF070C8), (-38, 1.7f, 0xB880F8), (36, 1.8f, 0x70D8F0), (-72, 1.2f, 0xF070C8), (74, 1.1f, 0xB880F8)];
-        foreach (var (roll, height, colour) in points)
+        foreach (var (roll, height, colour) in crystals)
             using (mesh.At(new Vector3(0, -.8f, 0), roll: roll, pitch: -20))
             {
                 mesh.Paint = new Colour(colour).Unlit();
@@ -51,16 +51,17 @@ static class CaveFinds
             }
     });
 
-    /// <summary>Hangs from the roof.</summary>
+    /// <summary>Plant with glowing lanterns that hangs from the ceiling.</summary>
     public static Model Lanterns => field ??= Model.Create(static mesh =>
     {
-        foreach (var (x, low) in (ReadOnlySpan<(float, float)>)[(-.8f, 1.1f), (0, 1.9f), (.75f, 1.4f)])
+        foreach (var (x, length) in (ReadOnlySpan<(float, float)>)[(-.8f, 1.1f), (0, 1.9f), (.75f, 1.4f)])
         {
             mesh.Paint = new Colour(0x3A9C90).Shine(.3f);
-            mesh.AddTube(.06f, 5, new(x * .4f, .3f, 0), new(x, -low * .5f, 0), new(x, -low, 0));
-            mesh.Revolve(10, .03f, new(.1f, -low - .02f), new(.34f, -low - .1f), new(.1f, -low + .16f), new(0, -low + .16f));
+            mesh.AddTube(.06f, 5, new(x * .4f, .3f, 0), new(x, -length * .5f, 0), new(x, -length, 0));
+            mesh.Revolve(10, .03f,
+                new(.1f, -length - .02f), new(.34f, -length - .1f), new(.1f, -length + .16f), new(0, -length + .16f));
             mesh.Paint = new Colour(0xFFD070).Unlit();
-            mesh.AddSphere(new(x, -low - .2f, 0), .27f, 4);
+            mesh.AddSphere(new(x, -length - .2f, 0), .27f, 4);
         }
     });
 }

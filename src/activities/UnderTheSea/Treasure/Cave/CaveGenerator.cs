@@ -1,14 +1,15 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Builds a cave from a <see cref="CaveLayout"/>: its pieces with their coins, the rock around them, a wreck and two chests.
+/// Generates a cave from a random <see cref="CaveLayout"/>: the tunnel with its coins, the surrounding rock, a shipwreck and two treasure
+/// chests.
 /// </summary>
 public sealed class CaveGenerator : Component
 {
-    /// <summary>The size of a cell.</summary>
+    /// <summary>Width and height of a cell, in units.</summary>
     public const float segmentScale = 12.3f;
 
-    /// <summary>A template for each way in which a piece may be open.</summary>
+    /// <summary>Prefabs of the cave pieces, by their open sides.</summary>
     public Dictionary<Openings, SceneObject> pieces = [];
 
     public SceneObject caveSegTreasure = null!;
@@ -17,14 +18,18 @@ public sealed class CaveGenerator : Component
     public SceneObject treasureChestBottomRight = null!;
     public float seaDepth = 10;
 
-    /// <summary>What lies bedded in the rock around the cave.</summary>
+    /// <summary>Prefabs of the objects that are embedded in the rock around the cave.</summary>
     public SceneObject[] finds = [];
 
+    /// <summary>Distance of an embedded object from the centre of its cell toward the cave, in units.</summary>
     const float FindOffset = 5.9f;
+
+    /// <summary>Minimum number of cells between the shipwreck and the second chest.</summary>
+    const int MinChestDistance = 3;
 
     static readonly Cell[] directions = [Cell.Up, Cell.Left, Cell.Right, Cell.Down];
 
-    Coroutine? clearings;
+    Coroutine? clearing;
     SceneObject? cave;
 
     public CaveLayout? Loop { get; private set; }
@@ -34,68 +39,105 @@ public sealed class CaveGenerator : Component
     public Vector3 PositionOf(Cell cell) =>
         Transform.Position + new Vector3(cell.X * segmentScale, (cell.Y - 1.5f) * segmentScale - seaDepth, 0);
 
-    /// <summary>In place of the cave before, if there is one.</summary>
+    /// <summary>Generates a new cave in place of the current one.</summary>
     public void GenerateNewCave()
     {
         ClearImmediately();
-        var loop = Loop = CaveLayout.Generate();
-        var whole = cave = Object.AddChild("Cave");
-        var inner = Enumerable.Range(1, loop.Cells.Count - 2).ToList();
-        foreach (int i in inner)
-        {
-            var coin = Place(pieces[loop.OpeningsAt(i)], loop.Cells[i]).GetBelow<Coin>(inactive: true);
-            if (i == loop.WreckIndex) coin!.Object.DestroyNow();
-            else if (coin is not null) Coins.Add(coin);
-        }
-        Coins.Add(Place(caveSegTreasure, loop.SubCave).RequireBelow<Coin>(inactive: true));
-        AddSolidRock(whole, loop);
-
-        var hidden = Place(treasureChestBottomLeft, loop.Cells[loop.WreckIndex]).RequireBelow<TreasureChest>(inactive: true);
-        Place(pirateShipWreck, loop.Cells[loop.WreckIndex]).RequireBelow<PirateShip>(inactive: true).TreasureChest = hidden;
-        hidden.Hide();
-        int corner = inner.FindLast(i => loop.OpeningsAt(i) == (Openings.Up | Openings.Left) && Math.Abs(i - loop.WreckIndex) >= 3);
-        if (corner > 0) Place(treasureChestBottomRight, loop.Cells[corner]);
-
-        SceneObject Place(SceneObject template, Cell cell)
-        {
-            var copy = template.Copy(whole.Transform, isActive: false);
-            copy.Transform.Position = PositionOf(cell);
-            copy.IsActive = true;
-            return copy;
-        }
+        var layout = CaveLayout.Generate();
+        Loop = layout;
+        cave = Object.AddChild("Cave");
+        AddTunnel(layout);
+        Coins.Add(Place(caveSegTreasure, layout.SubCave).RequireBelow<Coin>(inactive: true));
+        AddSolidRock(layout);
+        AddShipwreck(layout);
+        AddSecondChest(layout);
     }
 
-    /// <summary>As soon as the view has left, unless a new cave is asked for first.</summary>
-    public void Clear() => Restart(ref clearings, ClearOutOfSight());
+    /// <summary>Destroys the cave as soon as it is off the screen, unless a new cave is generated before that.</summary>
+    public void Clear() => Restart(ref clearing, ClearOutOfSight());
 
     public void ClearImmediately()
     {
-        clearings?.Stop();
+        clearing?.Stop();
         cave.OrNull()?.DestroyNow();
         Coins.Clear();
         SubmarineController.Instance.GoldFishSchool.DestroyFish();
     }
 
-    void AddSolidRock(SceneObject whole, CaveLayout loop)
+    SceneObject Place(SceneObject template, Cell cell)
     {
-        HashSet<Cell> open = [.. loop.Cells, loop.SubCave, loop.SubCave + Cell.Left, loop.SubCave + Cell.Right];
-        int found = 0;
+        var copy = template.Copy(cave!.Transform, isActive: false);
+        copy.Transform.Position = PositionOf(cell);
+        copy.IsActive = true;
+        return copy;
+    }
+
+    void AddTunnel(CaveLayout layout)
+    {
+        for (int i = 1; i < layout.Cells.Count - 1; i++)
+        {
+            var piece = Place(pieces[layout.OpeningsAt(i)], layout.Cells[i]);
+            var coin = piece.GetBelow<Coin>(inactive: true);
+            if (i == layout.WreckIndex) coin!.Object.DestroyNow();
+            else if (coin is not null) Coins.Add(coin);
+        }
+    }
+
+    void AddSolidRock(CaveLayout layout)
+    {
+        HashSet<Cell> openCells = [.. layout.Cells, layout.SubCave, layout.SubCave + Cell.Left, layout.SubCave + Cell.Right];
+        int findCount = 0;
         for (int x = -CaveLayout.EdgeColumn - 2; x <= CaveLayout.EdgeColumn + 2; x++)
             for (int y = 0; y >= CaveLayout.BottomRow - 2; y--)
             {
                 var cell = new Cell(x, y);
-                if (open.Contains(cell)) continue;
-                var blank = whole.AddChild("Blank");
-                blank.Transform.Position = PositionOf(cell);
-                blank.AddRenderer(CaveRock.SolidRock((right, up) => cell.Y + up > 0 || open.Contains(cell + new Cell(right, up))),
-                    RenderRole.Backdrop);
-                // Near the rim, where the submarine comes by.
-                Cell[] ways = [.. directions.Where(side => open.Contains(cell + side))];
-                if (ways.Length == 0) continue;
-                var find = finds[found++ % finds.Length].Copy(blank.Transform, isActive: false);
-                find.Transform.LocalPosition = new(ways[0].X * FindOffset, ways[0].Y * FindOffset, -CaveRock.HalfCell - .8f);
-                find.IsActive = true;
+                if (openCells.Contains(cell)) continue;
+                var rock = AddRock(cell, openCells);
+
+                Cell[] openSides = [.. directions.Where(side => openCells.Contains(cell + side))];
+                if (openSides.Length == 0) continue;
+                AddFind(finds[findCount % finds.Length], rock, openSides[0]);
+                findCount++;
             }
+    }
+
+    SceneObject AddRock(Cell cell, HashSet<Cell> openCells)
+    {
+        var rock = cave!.AddChild("Blank");
+        rock.Transform.Position = PositionOf(cell);
+        var model = CaveRock.SolidRock((right, up) => cell.Y + up > 0 || openCells.Contains(cell + new Cell(right, up)));
+        rock.AddRenderer(model, RenderRole.Backdrop);
+        return rock;
+    }
+
+    /// <summary>Embeds an object in the rock, close to the open side, where the submarine passes.</summary>
+    static void AddFind(SceneObject template, SceneObject rock, Cell openSide)
+    {
+        var find = template.Copy(rock.Transform, isActive: false);
+        find.Transform.LocalPosition = new(openSide.X * FindOffset, openSide.Y * FindOffset, -CaveRock.HalfCell - .8f);
+        find.IsActive = true;
+    }
+
+    /// <summary>Adds the shipwreck and the treasure chest that is hidden below it.</summary>
+    void AddShipwreck(CaveLayout layout)
+    {
+        var cell = layout.Cells[layout.WreckIndex];
+        var chest = Place(treasureChestBottomLeft, cell).RequireBelow<TreasureChest>(inactive: true);
+        Place(pirateShipWreck, cell).RequireBelow<PirateShip>(inactive: true).TreasureChest = chest;
+        chest.Hide();
+    }
+
+    /// <summary>Adds a treasure chest in the last suitable corner, if there is one far enough from the shipwreck.</summary>
+    void AddSecondChest(CaveLayout layout)
+    {
+        for (int i = layout.Cells.Count - 2; i > 0; i--)
+        {
+            bool isCorner = layout.OpeningsAt(i) == (Openings.Up | Openings.Left);
+            bool isFarFromWreck = Math.Abs(i - layout.WreckIndex) >= MinChestDistance;
+            if (!isCorner || !isFarFromWreck) continue;
+            Place(treasureChestBottomRight, layout.Cells[i]);
+            return;
+        }
     }
 
     IEnumerator<Wait> ClearOutOfSight()

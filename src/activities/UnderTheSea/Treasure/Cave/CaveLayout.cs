@@ -1,80 +1,108 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The plan of a cave: a closed walk from the entrance and back, with the cell above the sub-cave and that of the wreck.</summary>
-/// <param name="Cells">Begins and ends with the entrance.</param>
-/// <param name="TreasureIndex">A place among them, as the wreck's is.</param>
+/// <summary>
+/// Layout of a cave as a closed path of cells. The sub-cave is below one cell of the path, and the shipwreck is in another one.
+/// </summary>
+/// <param name="Cells">The cells of the path in order. The first and the last one are the entrance.</param>
+/// <param name="TreasureIndex">Index of the cell above the sub-cave.</param>
+/// <param name="WreckIndex">Index of the cell with the shipwreck.</param>
 public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, int WreckIndex)
 {
-    /// <summary>The outermost column on either side, and the lowest row.⧉2</summary>
+    /// <summary>Index of the rightmost column. The leftmost one has the same index with a negative sign.</summary>
     public const int EdgeColumn = 3;
+
+    /// <summary>Index of the lowest row. The top row is 0.</summary>
     public const int BottomRow = -3;
 
     const int minBendCount = 9;
     const int minCaveLength = 16;
     const int maxStraightLength = 3;
+
+    /// <summary>Required number of cells with a closed floor.</summary>
     const int FloorCount = 10;
 
     static readonly Cell arrival = new(1, 0);
     static readonly Cell belowArrival = new(1, -1);
 
+    /// <summary>The cell below the path that contains an extra coin.</summary>
     public Cell SubCave => Cells[TreasureIndex] + Cell.Down;
 
-    /// <summary>Walks until a loop has the right shape, and room on its bottom row for both the sub-cave and the wreck.</summary>
+    /// <summary>
+    /// Generates random paths until one has a suitable shape, and space for both the sub-cave and the shipwreck in the bottom row.
+    /// </summary>
     public static CaveLayout Generate()
     {
         while (true)
         {
-            if (Walk() is not { } verts || !HasGoodShape(verts)) continue;
-            verts.Add(default);
-            int[] bottom = [.. Enumerable.Range(1, verts.Count - 2).Where(i => verts[i].Y == BottomRow)];
-            if (bottom.Length == 0) continue;
-            int treasure = Chance.Pick(bottom);
-            int[] wrecks = [.. bottom.Where(i => i != treasure && OpeningsAt(verts, i) == (Openings.Up | Openings.Right))];
-            if (wrecks.Length > 0) return new(verts, treasure, wrecks.MaxBy(i => Math.Abs(verts[i].X - verts[treasure].X)));
+            if (Walk() is not { } cells || !HasGoodShape(cells)) continue;
+            cells.Add(default);
+            int[] bottomIndices = [.. Enumerable.Range(1, cells.Count - 2).Where(i => cells[i].Y == BottomRow)];
+            if (bottomIndices.Length == 0) continue;
+            int treasureIndex = Chance.Pick(bottomIndices);
+            int[] wreckIndices =
+                [.. bottomIndices.Where(i => i != treasureIndex && OpeningsAt(cells, i) == (Openings.Up | Openings.Right))];
+            if (wreckIndices.Length == 0) continue;
+            int farthestWreckIndex = wreckIndices.MaxBy(i => Math.Abs(cells[i].X - cells[treasureIndex].X));
+            return new(cells, treasureIndex, farthestWreckIndex);
         }
     }
 
+    /// <summary>Returns the open sides of a cell of the path, including the opening to the sub-cave.</summary>
     public Openings OpeningsAt(int index) => OpeningsAt(Cells, index) | (index == TreasureIndex ? Openings.Down : Openings.None);
 
-    static Openings OpeningsAt(IReadOnlyList<Cell> verts, int i) => (verts[i - 1] - verts[i]).Side | (verts[i + 1] - verts[i]).Side;
+    static Openings OpeningsAt(IReadOnlyList<Cell> cells, int i) => (cells[i - 1] - cells[i]).Side | (cells[i + 1] - cells[i]).Side;
 
-    /// <returns>None after a dead end.</returns>
+    /// <summary>
+    /// Generates a random path from the entrance to the cell next to it, without crossing itself. Returns null if it ends in a dead end.
+    /// </summary>
     static List<Cell>? Walk()
     {
-        List<Cell> verts = [default, Cell.Left];
+        List<Cell> cells = [default, Cell.Left];
         List<Cell> steps = [Cell.Up, Cell.Right, Cell.Down, Cell.Left];
         int minX = -1;
         int maxX = 0;
-        while (verts[^1] != arrival)
+        while (cells[^1] != arrival)
         {
             Chance.Shuffle(steps);
-            int taken = steps.FindIndex(step => Allows(verts[^1], step));
-            if (taken < 0) return null;
-            verts.Add(verts[^1] + steps[taken]);
-            minX = Math.Min(minX, verts[^1].X);
-            maxX = Math.Max(maxX, verts[^1].X);
+            int stepIndex = steps.FindIndex(step => IsAllowed(cells[^1], step));
+            if (stepIndex < 0) return null;
+            cells.Add(cells[^1] + steps[stepIndex]);
+            minX = Math.Min(minX, cells[^1].X);
+            maxX = Math.Max(maxX, cells[^1].X);
         }
-        return verts;
+        return cells;
 
-        // The walk runs anticlockwise: it must reach out to both sides, and never shut itself in.
-        bool Allows(Cell last, Cell step) => !(step == Cell.Right && (minX > 1 - EdgeColumn || last.Y == 0))
-            && !(last == belowArrival && (step == Cell.Left || step == Cell.Up && maxX < EdgeColumn - 1))
-            && !(last.X == -EdgeColumn && step == Cell.Up) && !(last.X == EdgeColumn && step == Cell.Down)
-            && last + step is { X: >= -EdgeColumn and <= EdgeColumn, Y: >= BottomRow and <= 0 } next && !verts.Contains(next);
+        // The path runs anticlockwise. It has to come close to both edges, and must not enclose itself.
+        bool IsAllowed(Cell last, Cell step)
+        {
+            var next = last + step;
+            bool isInside = next is { X: >= -EdgeColumn and <= EdgeColumn, Y: >= BottomRow and <= 0 };
+            if (!isInside || cells.Contains(next)) return false;
+
+            bool hasReachedLeft = minX <= 1 - EdgeColumn;
+            bool hasReachedRight = maxX >= EdgeColumn - 1;
+            if (step == Cell.Right && (!hasReachedLeft || last.Y == 0)) return false;
+            if (last == belowArrival && step == Cell.Left) return false;
+            if (last == belowArrival && step == Cell.Up && !hasReachedRight) return false;
+            if (last.X == -EdgeColumn && step == Cell.Up) return false;
+            if (last.X == EdgeColumn && step == Cell.Down) return false;
+            return true;
+        }
     }
 
-    static bool HasGoodShape(List<Cell> verts)
+    static bool HasGoodShape(List<Cell> cells)
     {
         int bends = 0;
         int floors = 0;
-        int run = 1;
-        for (int i = 1; i < verts.Count - 1; i++)
+        int straightLength = 1;
+        for (int i = 1; i < cells.Count - 1; i++)
         {
-            bool isStraight = verts[i] - verts[i - 1] == verts[i + 1] - verts[i];
-            if ((run = isStraight ? run + 1 : 1) > maxStraightLength) return false;
+            bool isStraight = cells[i] - cells[i - 1] == cells[i + 1] - cells[i];
+            straightLength = isStraight ? straightLength + 1 : 1;
+            if (straightLength > maxStraightLength) return false;
             if (!isStraight) bends++;
-            if (!OpeningsAt(verts, i).HasFlag(Openings.Down)) floors++;
+            if (!OpeningsAt(cells, i).HasFlag(Openings.Down)) floors++;
         }
-        return bends >= minBendCount && verts.Count >= minCaveLength && floors == FloorCount;
+        return bends >= minBendCount && cells.Count >= minCaveLength && floors == FloorCount;
     }
 }

@@ -2,11 +2,16 @@ using System.Collections.Concurrent;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The rock of the cave. One outline gives a piece its model, its walls and the edge that hides its coin.</summary>
+/// <summary>
+/// Creates the rock of the cave. The same outline determines the model of a cave piece, its wall colliders, and the lines that block the
+/// view of its coin.
+/// </summary>
 static class CaveRock
 {
-    /// <summary>Half a cell, and how thick the walls are within it.⧉2</summary>
+    /// <summary>Half the size of a cell, in units.</summary>
     public const float HalfCell = CaveGenerator.segmentScale / 2;
+
+    /// <summary>Thickness of the rock between the tunnel and the border of its cell, in units.</summary>
     public const float Wall = 2.05f;
 
     static readonly Colour rim = new(0x1E6C7C);
@@ -14,136 +19,175 @@ static class CaveRock
     static readonly Colour stone = new(0x3C9CA4);
     static readonly Colour sand = new(0xF0D4A4);
 
-    // Every cave is made of the same few.
-    static readonly ConcurrentDictionary<(Openings, int), (List<List<EdgePoint>> Edges, Model Look)> cache = [];
-    static readonly ConcurrentDictionary<int, Model> blanks = [];
+    // All caves consist of the same few pieces.
+    static readonly ConcurrentDictionary<(Openings Openings, int Width), (List<List<EdgePoint>> Edges, Model Model)> tunnels = [];
 
-    // Clockwise, as Openings is: the corner with the same number comes after its side.
+    static readonly ConcurrentDictionary<int, Model> solidRocks = [];
+
+    // Clockwise, in the order of Openings. The corner with the same index follows clockwise.
     static readonly Vector2[] directions = [Vector2.UnitY, Vector2.UnitX, -Vector2.UnitY, -Vector2.UnitX];
 
-    // From the front to the back: the depth, and how far the wall gives way there.
-    static readonly Vector2[] rings =
+    // Cross-sections of the wall from front to back. X is the z coordinate, and Y is the offset of the wall into the rock there.
+    static readonly Vector2[] crossSections =
         [new(-HalfCell, 1.3f), new(-5.6f, .6f), new(-4, .15f), new(-1.5f, 0), new(1.5f, 0), new(4, -.2f), new(HalfCell, -.9f)];
 
-    /// <param name="Inward">The way into the rock.</param>
-    /// <param name="Outer">The nearest point on the border of the piece.</param>
+    /// <summary>Point on the outline of a tunnel wall.</summary>
+    /// <param name="Inward">Direction into the rock.</param>
+    /// <param name="Outer">Nearest point on the border of the cave piece.</param>
     readonly record struct EdgePoint(Vector2 Position, Vector2 Inward, Vector2 Outer);
 
-    /// <summary>Gives a piece its rock.</summary>
-    /// <returns>The edges of its walls.</returns>
+    /// <summary>Adds the model of the rock and its wall colliders to a cave piece.</summary>
+    /// <param name="open">Open sides of the piece.</param>
+    /// <param name="cellsWide">Width of the piece, in cells.</param>
+    /// <returns>The outlines of the walls.</returns>
     public static Vector2[][] Carve(SceneObject piece, Openings open, int cellsWide = 1)
     {
-        var (edges, look) =
-            cache.GetOrAdd((open, cellsWide), static piece => Draw(Edges(piece.Item1, new(HalfCell * piece.Item2, HalfCell))));
-        foreach (var edge in edges)
-            for (int i = 0; i + 2 < edge.Count; i += 2)
-            {
-                Vector2 from = edge[i].Position;
-                Vector2 along = edge[i + 2].Position - from;
-                Vector2 centre = from + along / 2 + edge[i + 1].Inward * .5f;
-                var box = piece.AddChild("Wall", new(centre, 0), new(0, 0, float.RadiansToDegrees(MathF.Atan2(along.Y, along.X))))
-                    .Add<BoxCollider>();
-                box.Size = new(along.Length() + .1f, 1, 6);
-                box.Friction = 0;
-            }
-        piece.AddRenderer(look, RenderRole.Backdrop);
+        var (edges, model) = tunnels.GetOrAdd((open, cellsWide),
+            static key => CreateTunnel(GetEdges(key.Openings, new(HalfCell * key.Width, HalfCell))));
+        foreach (var edge in edges) AddColliders(piece, edge);
+        piece.AddRenderer(model, RenderRole.Backdrop);
         return [.. edges.Select(static edge => edge.Select(static point => point.Position).ToArray())];
     }
 
-    /// <summary>A cell of mere rock, which is lighter toward the cave beside it, above or below it, or at its corners.</summary>
-    /// <param name="isOpen">Whether the cell so many to the right and up is part of the cave.</param>
-    public static Model SolidRock(Func<int, int, bool> isOpen)
+    static void AddColliders(SceneObject piece, List<EdgePoint> edge)
     {
-        int around = 0;
-        for (int i = 0; i < 9; i++)
-            if (i != 4 && isOpen(i % 3 - 1, i / 3 - 1)) around |= 1 << i;
-        return blanks.GetOrAdd(around, static around =>
+        for (int i = 0; i + 2 < edge.Count; i += 2)
         {
-            var builder = new MeshBuilder();
-            foreach (var (right, up) in (ReadOnlySpan<(int, int)>)[(1, 1), (1, -1), (-1, -1), (-1, 1)])
-                Fade(builder, right, up, IsOpen(right, 0), IsOpen(0, up), IsOpen(right, up));
-            var mesh = builder.Build();
-            return Model.Create(_ => mesh);
-
-            bool IsOpen(int x, int y) => (around >> x + 1 + 3 * (y + 1) & 1) == 1;
-        });
+            Vector2 start = edge[i].Position;
+            Vector2 wall = edge[i + 2].Position - start;
+            Vector2 centre = start + wall / 2 + edge[i + 1].Inward * .5f;
+            float angle = float.RadiansToDegrees(MathF.Atan2(wall.Y, wall.X));
+            var collider = piece.AddChild("Wall", new(centre, 0), new(0, 0, angle)).Add<BoxCollider>();
+            collider.Size = new(wall.Length() + .1f, 1, 6);
+            collider.Friction = 0;
+        }
     }
 
-    static (List<List<EdgePoint>>, Model) Draw(List<List<EdgePoint>> edges)
+    /// <summary>Returns the model of a cell of solid rock. The rock is lighter toward neighbours that are part of the cave.</summary>
+    /// <param name="isOpen">Returns whether a neighbour is part of the cave, from its offset to the right and upward.</param>
+    public static Model SolidRock(Func<int, int, bool> isOpen)
+    {
+        // One bit for each cell of a 3×3 square around this cell, which is in the centre.
+        int openNeighbours = 0;
+        for (int i = 0; i < 9; i++)
+        {
+            bool isCentre = i == 4;
+            if (!isCentre && isOpen(i % 3 - 1, i / 3 - 1)) openNeighbours |= 1 << i;
+        }
+        return solidRocks.GetOrAdd(openNeighbours, CreateSolidRock);
+    }
+
+    static Model CreateSolidRock(int openNeighbours)
+    {
+        var builder = new MeshBuilder();
+        foreach (var (right, up) in (ReadOnlySpan<(int, int)>)[(1, 1), (1, -1), (-1, -1), (-1, 1)])
+            AddRockQuarter(builder, right, up, IsOpen(right, 0), IsOpen(0, up), IsOpen(right, up));
+        var mesh = builder.Build();
+        return Model.Create(_ => mesh);
+
+        bool IsOpen(int x, int y) => (openNeighbours >> x + 1 + 3 * (y + 1) & 1) == 1;
+    }
+
+    static (List<List<EdgePoint>>, Model) CreateTunnel(List<List<EdgePoint>> edges)
     {
         var builder = new MeshBuilder();
         foreach (var edge in edges)
         {
-            AddGrid(builder, edge.Count, rings.Length, (i, j) => WallPoint(edge[i], rings[j]));
-            DrawFront(builder, edge);
+            AddGrid(builder, edge.Count, crossSections.Length, (i, j) => GetWallPoint(edge[i], crossSections[j]));
+            AddFront(builder, edge);
         }
         var mesh = builder.Build();
         return (edges, Model.Create(_ => mesh));
     }
 
-    // The face of the rock beside the opening, which stands out in the middle.
-    static void DrawFront(MeshBuilder mesh, List<EdgePoint> edge)
+    /// <summary>Adds the front of the rock beside the tunnel. It protrudes in the middle.</summary>
+    static void AddFront(MeshBuilder mesh, List<EdgePoint> edge)
     {
         var random = new Random(edge.Count);
-        Vector3[] middles = [.. edge.Select((point, i) => new Vector3((Rim(i) + point.Outer) / 2,
-            -HalfCell - (i == 0 || i == edge.Count - 1 ? 0 : .3f + random.NextSingle())))];
+        Vector3[] middles = [.. edge.Select((point, i) => GetMiddle(point, i))];
         for (int i = 1; i < edge.Count; i++)
         {
             var colour = rim.Mix(stone, .35f * random.NextSingle());
-            AddQuad(mesh, new(Rim(i - 1), -HalfCell), new(Rim(i), -HalfCell), middles[i], middles[i - 1], colour.Mix(stone, .25f));
+            AddQuad(mesh, new(GetRim(i - 1), -HalfCell), new(GetRim(i), -HalfCell), middles[i], middles[i - 1], colour.Mix(stone, .25f));
             AddQuad(mesh, middles[i - 1], middles[i], new(edge[i].Outer, -HalfCell), new(edge[i - 1].Outer, -HalfCell), colour);
         }
 
-        Vector2 Rim(int i) => edge[i].Position + edge[i].Inward * rings[0].Y;
+        Vector2 GetRim(int i) => edge[i].Position + edge[i].Inward * crossSections[0].Y;
+
+        Vector3 GetMiddle(EdgePoint point, int i)
+        {
+            bool isEnd = i == 0 || i == edge.Count - 1;
+            float height = isEnd ? 0 : .3f + random.NextSingle();
+            return new((GetRim(i) + point.Outer) / 2, -HalfCell - height);
+        }
     }
 
-    // A quarter of a blank: rough within, and even at the rim, where others join.
-    static void Fade(MeshBuilder mesh, int right, int up, bool beside, bool over, bool atCorner)
+    /// <summary>Adds a quarter of a cell of solid rock. It is uneven inside and flat at the border, where it meets other pieces.</summary>
+    /// <param name="right">1 for a quarter on the right, -1 for one on the left.</param>
+    /// <param name="up">1 for a quarter at the top, -1 for one at the bottom.</param>
+    static void AddRockQuarter(MeshBuilder mesh, int right, int up, bool isSideOpen, bool isTopOpen, bool isCornerOpen)
     {
-        const int Last = 6;
+        const int Size = 6;
         var random = new Random(right + 3 * up);
-        var rough = new Vector3[Last + 1, Last + 1];
-        for (int i = 1; i < Last; i++)
-            for (int j = 1; j < Last; j++)
-                rough[i, j] = new(random.NextSingle() - .5f, random.NextSingle() - .5f, -1.3f * random.NextSingle());
-        for (int i = 0; i < Last; i++)
-            for (int j = 0; j < Last; j++)
+        var unevenness = new Vector3[Size + 1, Size + 1];
+        for (int i = 1; i < Size; i++)
+            for (int j = 1; j < Size; j++)
+                unevenness[i, j] = new(random.NextSingle() - .5f, random.NextSingle() - .5f, -1.3f * random.NextSingle());
+        for (int i = 0; i < Size; i++)
+            for (int j = 0; j < Size; j++)
             {
-                var from = new Vector2(i + .5f, j + .5f) / Last;
-                float far = MathF.Min(MathF.Min(beside ? from.X : 1, over ? from.Y : 1), atCorner ? MathF.Max(from.X, from.Y) : 1);
-                AddQuad(mesh, At(i, j), At(i + 1, j), At(i + 1, j + 1), At(i, j + 1),
-                    rim.Mix(dark, far).Mix(stone, .12f * random.NextSingle()));
+                // From the border to the centre of the cell, from 0 to 1.
+                var distance = new Vector2(i + .5f, j + .5f) / Size;
+                float sideDistance = isSideOpen ? distance.X : 1;
+                float topDistance = isTopOpen ? distance.Y : 1;
+                float cornerDistance = isCornerOpen ? MathF.Max(distance.X, distance.Y) : 1;
+                float darkness = MathF.Min(MathF.Min(sideDistance, topDistance), cornerDistance);
+                var colour = rim.Mix(dark, darkness).Mix(stone, .12f * random.NextSingle());
+                AddQuad(mesh, GetPoint(i, j), GetPoint(i + 1, j), GetPoint(i + 1, j + 1), GetPoint(i, j + 1), colour);
             }
 
-        Vector3 At(int i, int j) =>
-            new Vector3(new Vector2(right, up) * (Vector2.One - new Vector2(i, j) / Last) * HalfCell, -HalfCell) + rough[i, j];
+        Vector3 GetPoint(int i, int j)
+        {
+            var position = new Vector2(right, up) * (Vector2.One - new Vector2(i, j) / Size) * HalfCell;
+            return new Vector3(position, -HalfCell) + unevenness[i, j];
+        }
     }
 
-    // It looks at the viewer, whichever way its corners go round.
+    // Adds a quad that faces the camera, regardless of the order of its corners.
     static void AddQuad(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Colour colour)
     {
         var normal = Vector3.Cross(c - a, d - b);
         if (normal.LengthSquared() < 1e-8f) return;
         normal = Vector3.Normalize(normal);
-        if (normal.Z > 0) (b, d, normal) = (d, b, -normal);
+        if (normal.Z > 0)
+        {
+            (b, d) = (d, b);
+            normal = -normal;
+        }
         mesh.Paint = colour.Shine(0);
         mesh.AddQuad(mesh.Add(a, normal), mesh.Add(b, normal), mesh.Add(c, normal), mesh.Add(d, normal));
     }
 
-    static (Vector3, Vector3, Colour) WallPoint(EdgePoint point, Vector2 ring)
+    static (Vector3, Vector3, Colour) GetWallPoint(EdgePoint point, Vector2 crossSection)
     {
-        // Lumps die away toward the borders, where the next piece has to fit.
-        float lump =
-            MathF.Sin(point.Position.X / HalfCell * MathF.Tau + ring.X) * MathF.Cos(point.Position.Y / HalfCell * MathF.Tau + 2 * ring.X);
-        float back = ring.Y + (ring.X > -5 ? .3f * lump : 0);
-        float lean = ring.X < -5 ? -1.2f : ring.X > 5 ? -.5f : .25f * lump;
-        var colour = ring.X < -6 ? rim : stone.Mix(rim, .4f + .4f * lump).Mix(sand, Math.Clamp(-2 * point.Inward.Y - .8f, 0, 1));
-        return (new(point.Position + point.Inward * back, ring.X), Vector3.Normalize(new(-point.Inward, lean)), colour);
+        float z = crossSection.X;
+        // The unevenness is the same at the borders of all pieces, so that adjacent pieces fit together.
+        float unevenness =
+            MathF.Sin(point.Position.X / HalfCell * MathF.Tau + z) * MathF.Cos(point.Position.Y / HalfCell * MathF.Tau + 2 * z);
+        float offset = crossSection.Y + (z > -5 ? .3f * unevenness : 0);
+        float normalZ = .25f * unevenness;
+        if (z < -5) normalZ = -1.2f;
+        else if (z > 5) normalZ = -.5f;
+        float sandAmount = Math.Clamp(-2 * point.Inward.Y - .8f, 0, 1);
+        var colour = z < -6 ? rim : stone.Mix(rim, .4f + .4f * unevenness).Mix(sand, sandAmount);
+        return (new(point.Position + point.Inward * offset, z), Vector3.Normalize(new(-point.Inward, normalZ)), colour);
     }
 
-    // One edge from each opening clockwise to the next, with an odd number of points.
-    static List<List<EdgePoint>> Edges(Openings open, Vector2 half)
+    /// <summary>Returns the outline of each wall, clockwise from one opening to the next. Each has an odd number of points.</summary>
+    /// <param name="half">Half the size of the cave piece, in units.</param>
+    static List<List<EdgePoint>> GetEdges(Openings open, Vector2 half)
     {
+        bool isWide = half.X > HalfCell;
         List<List<EdgePoint>> edges = [];
         for (int first = 0; first < 4; first++)
         {
@@ -153,15 +197,22 @@ static class CaveRock
             do
             {
                 Vector2 previous = directions[side];
-                Vector2 after = directions[(side + 1) % 4];
-                Vector2 corner = (previous + after) * half;
-                bool fromOpen = IsOpen(side);
-                bool toOpen = IsOpen(side + 1);
-                if (fromOpen && toOpen) AddBulge(edge, corner, previous, after);
-                else if (fromOpen && half.X > HalfCell) AddMouth(edge, previous, after, isStart: true);
-                if (!fromOpen && !toOpen || half.X > HalfCell) AddHollow(edge, corner, previous, after);
-                else if (fromOpen != toOpen) Add(edge, corner - Wall * (fromOpen ? after : previous), fromOpen ? after : previous, corner);
-                if (toOpen && half.X > HalfCell) AddMouth(edge, after, previous, isStart: false);
+                Vector2 next = directions[(side + 1) % 4];
+                Vector2 corner = (previous + next) * half;
+                bool isPreviousOpen = IsOpen(side);
+                bool isNextOpen = IsOpen(side + 1);
+                if (isPreviousOpen && isNextOpen) AddConvexCorner(edge, corner, previous, next);
+                else if (isPreviousOpen && isWide) AddHoleEdge(edge, previous, next, isStart: true);
+                if (!isPreviousOpen && !isNextOpen || isWide)
+                {
+                    AddConcaveCorner(edge, corner, previous, next);
+                }
+                else if (isPreviousOpen != isNextOpen)
+                {
+                    var inward = isPreviousOpen ? next : previous;
+                    AddPoint(edge, corner - Wall * inward, inward, corner);
+                }
+                if (isNextOpen && isWide) AddHoleEdge(edge, next, previous, isStart: false);
                 side = (side + 1) % 4;
             }
             while (!IsOpen(side));
@@ -172,55 +223,71 @@ static class CaveRock
         bool IsOpen(int side) => open.HasFlag((Openings)(1 << side % 4));
     }
 
-    // The lip of the hole in the roof of a wide piece.
-    static void AddMouth(List<EdgePoint> edge, Vector2 up, Vector2 aside, bool isStart)
+    /// <summary>Adds the edge of the hole in the ceiling of a wide piece.</summary>
+    static void AddHoleEdge(List<EdgePoint> edge, Vector2 up, Vector2 sideways, bool isStart)
     {
-        if (isStart) AddBulge(edge, (up + aside) * HalfCell, up, aside);
-        else AddBulge(edge, (up + aside) * HalfCell, aside, up);
+        if (isStart) AddConvexCorner(edge, (up + sideways) * HalfCell, up, sideways);
+        else AddConvexCorner(edge, (up + sideways) * HalfCell, sideways, up);
     }
 
-    static void AddBulge(List<EdgePoint> edge, Vector2 corner, Vector2 previous, Vector2 after)
+    static void AddConvexCorner(List<EdgePoint> edge, Vector2 corner, Vector2 previous, Vector2 next)
     {
         foreach (var direction in Angle.DirectionsBetween(0, 90, 3))
-            Add(edge, corner - Wall * (after * direction.X + previous * direction.Y), after * direction.X + previous * direction.Y, corner);
-    }
-
-    static void AddHollow(List<EdgePoint> edge, Vector2 corner, Vector2 previous, Vector2 after)
-    {
-        const float Radius = 3;
-        var centre = corner - (Wall + Radius) * (previous + after);
-        foreach (var direction in Angle.DirectionsBetween(0, 90, 2))
         {
-            var into = previous * direction.X + after * direction.Y;
-            Add(edge, centre + into * Radius, into, centre + into * (Wall + Radius) / MathF.Max(direction.X, direction.Y));
+            var inward = next * direction.X + previous * direction.Y;
+            AddPoint(edge, corner - Wall * inward, inward, corner);
         }
     }
 
-    // With points on the way from the last one: every other is the middle of a wall box.
-    static void Add(List<EdgePoint> edge, Vector2 position, Vector2 into, Vector2 outer)
+    static void AddConcaveCorner(List<EdgePoint> edge, Vector2 corner, Vector2 previous, Vector2 next)
     {
-        if (edge is [.., var last])
-            for (int i = 1, steps = 2 * (1 + (int)(Vector2.Distance(last.Position, position) / 4)); i < steps; i++)
-                edge.Add(new(Vector2.Lerp(last.Position, position, i / (float)steps),
-                    Vector2.Lerp(last.Inward, into, i / (float)steps).Normalized(),
-                    Vector2.Lerp(last.Outer, outer, i / (float)steps)));
-        edge.Add(new(position, into, outer));
+        const float Radius = 3;
+        var centre = corner - (Wall + Radius) * (previous + next);
+        foreach (var direction in Angle.DirectionsBetween(0, 90, 2))
+        {
+            var inward = previous * direction.X + next * direction.Y;
+            var outer = centre + inward * (Wall + Radius) / MathF.Max(direction.X, direction.Y);
+            AddPoint(edge, centre + inward * Radius, inward, outer);
+        }
     }
 
-    // Each square has one colour, as a facet of the rock.
-    static void AddGrid(MeshBuilder mesh, int columns, int rows, Func<int, int, (Vector3 At, Vector3 Normal, Colour Colour)> point)
+    /// <summary>
+    /// Adds a point to an outline, with intermediate points between the last point and this one. Every second point is the centre of a wall
+    /// collider.
+    /// </summary>
+    static void AddPoint(List<EdgePoint> edge, Vector2 position, Vector2 inward, Vector2 outer)
+    {
+        const float MaxColliderLength = 4;
+        if (edge.Count > 0)
+        {
+            var last = edge[^1];
+            int steps = 2 * (1 + (int)(Vector2.Distance(last.Position, position) / MaxColliderLength));
+            for (int i = 1; i < steps; i++)
+            {
+                float progress = i / (float)steps;
+                edge.Add(new(Vector2.Lerp(last.Position, position, progress), Vector2.Lerp(last.Inward, inward, progress).Normalized(),
+                    Vector2.Lerp(last.Outer, outer, progress)));
+            }
+        }
+        edge.Add(new(position, inward, outer));
+    }
+
+    /// <summary>Adds a grid of quads. Each quad has a single colour, like a facet of the rock.</summary>
+    static void AddGrid(MeshBuilder mesh, int columns, int rows,
+        Func<int, int, (Vector3 Position, Vector3 Normal, Colour Colour)> getPoint)
     {
         for (int i = 1; i < columns; i++)
             for (int j = 1; j < rows; j++)
             {
-                var a = point(i - 1, j - 1);
-                var b = point(i, j - 1);
-                var c = point(i, j);
-                var d = point(i - 1, j);
+                var a = getPoint(i - 1, j - 1);
+                var b = getPoint(i, j - 1);
+                var c = getPoint(i, j);
+                var d = getPoint(i - 1, j);
                 mesh.Paint = a.Colour.Mix(c.Colour, .5f).Shine(0);
-                if (Vector3.Dot(Vector3.Cross(c.At - a.At, d.At - b.At), c.Normal) >= 0) (b, d) = (d, b);
-                mesh.AddQuad(mesh.Add(a.At, a.Normal), mesh.Add(b.At, b.Normal), mesh.Add(c.At, c.Normal),
-                    mesh.Add(d.At, d.Normal));
+                bool facesBackward = Vector3.Dot(Vector3.Cross(c.Position - a.Position, d.Position - b.Position), c.Normal) >= 0;
+                if (facesBackward) (b, d) = (d, b);
+                mesh.AddQuad(mesh.Add(a.Position, a.Normal), mesh.Add(b.Position, b.Normal), mesh.Add(c.Position, c.Normal),
+                    mesh.Add(d.Position, d.Normal));
             }
     }
 }

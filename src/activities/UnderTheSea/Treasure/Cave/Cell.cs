@@ -1,6 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A square of the cave's grid, or a step on it. The entrance is (0, 0), and the rows below count down.</summary>
+/// <summary>
+/// Position of a cell in the grid of the cave, or the step from one cell to another. The entrance is (0, 0), and lower rows have negative
+/// indices.
+/// </summary>
 public readonly record struct Cell(int X, int Y)
 {
     public static readonly Cell Up = new(0, 1);
@@ -12,6 +15,14 @@ public readonly record struct Cell(int X, int Y)
 
     public static Cell operator -(Cell a, Cell b) => new(a.X - b.X, a.Y - b.Y);
 
-    /// <summary>The side of a cell through which this step leaves it.</summary>
-    public Openings Side => this == Up ? Openings.Up : this == Right ? Openings.Right : this == Down ? Openings.Down : Openings.Left;
+    /// <summary>Side of a cell through which this step leaves it.</summary>
+    public Openings Side
+    {
+        get
+        {
+            if (this == Up) return Openings.Up;
+            if (this == Right) return Openings.Right;
+            return this == Down ? Openings.Down : Openings.Left;
+        }
+    }
 }

@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A coin in the cave. It glints while it is seen, and when it has been counted it flies to its place in the panel.</summary>
+/// <summary>Coin in the cave. It glitters from time to time. After it has been counted, it flies to the coin panel.</summary>
 public sealed class Coin : Component
 {
     const float GlowInterval = 7;
     const float FlightSeconds = .67f;
 
-    /// <summary>The walls of its piece, which is its parent.</summary>
+    /// <summary>Outlines of the walls around the coin, relative to the cave piece, which is its parent.</summary>
     public Vector2[][] caveEdge2d = [];
 
     public Animator animator = null!;
@@ -17,13 +17,19 @@ public sealed class Coin : Component
 
     public bool IsFound => !trigger.IsEnabled;
 
-    /// <summary>Whether no wall lies between it and a point.</summary>
+    /// <summary>Returns whether there is no wall between the coin and a position in world space.</summary>
     public bool IsInSightOf(Vector3 point)
     {
-        Vector2 from = Transform.LocalPosition.AsVector2();
-        Vector2 to = Transform.ToLocalPosition(point).AsVector2();
-        return !caveEdge2d.Any(edge => edge.Zip(edge.Skip(1))
-            .Any(wall => GeometryClasses.DoSegmentsIntersect(wall.First, wall.Second, from, to)));
+        Vector2 start = Transform.LocalPosition.AsVector2();
+        Vector2 end = Transform.ToLocalPosition(point).AsVector2();
+        foreach (var edge in caveEdge2d)
+        {
+            for (int i = 1; i < edge.Length; i++)
+            {
+                if (GeometryClasses.DoSegmentsIntersect(edge[i - 1], edge[i], start, end)) return false;
+            }
+        }
+        return true;
     }
 
     public void StopGlowEffect()
@@ -36,23 +42,27 @@ public sealed class Coin : Component
 
     protected override void OnUpdate()
     {
-        if (!look.IsVisible) timeToGlow = 0;
-        else if (!IsFound && (timeToGlow -= Time.Delta) < 0)
+        if (!look.IsVisible)
         {
-            timeToGlow = GlowInterval;
-            animator.SetTrigger("Glow");
+            timeToGlow = 0;
+            return;
         }
+        if (IsFound) return;
+        timeToGlow -= Time.Delta;
+        if (timeToGlow >= 0) return;
+        timeToGlow = GlowInterval;
+        animator.SetTrigger("Glow");
     }
 
-    // Before the rock, and after an icon that moves with the camera.
+    // Flies in front of the rock to an icon, which moves along with the camera.
     IEnumerator<Wait> Fly(UiImage icon)
     {
         var camera = Camera.For(this);
         var plane = DragPlane.Through(new(0, 0, -.55f * CaveGenerator.segmentScale));
-        var start = Under(camera.ToScreen(Transform.Position));
+        var start = ToWorld(camera.ToScreen(Transform.Position));
         yield return Over(FlightSeconds, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, Under(icon.Transform.Position), Easing.Quadratic.In(progress));
+            Transform.Position = Vector3.Lerp(start, ToWorld(icon.Transform.Position), Easing.Quadratic.In(progress));
             Transform.LocalScale = new(float.Lerp(.75f, .35f, progress));
         });
         icon.Colour = Tint.White;
@@ -60,6 +70,6 @@ public sealed class Coin : Component
         SubmarineController.Instance.voices.CrewCollectedCoin();
         Object.Destroy();
 
-        Vector3 Under(Vector3 pixel) => GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pixel.AsVector2()));
+        Vector3 ToWorld(Vector3 pixel) => GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pixel.AsVector2()));
     }
 }

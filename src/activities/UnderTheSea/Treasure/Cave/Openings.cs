@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The sides on which a piece of cave is open, clockwise.</summary>
+/// <summary>Open sides of a cave piece, in clockwise order.</summary>
 [Flags]
 public enum Openings
 {

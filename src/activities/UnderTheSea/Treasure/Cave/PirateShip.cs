@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A wreck that shakes and leans under a finger until it capsizes, and so uncovers a chest.</summary>
+/// <summary>Shipwreck that shakes and tilts while the player presses it. When it capsizes, it uncovers a treasure chest.</summary>
 public sealed class PirateShip : Component, IPointerDown, IPointerUp
 {
     public ParticleSystem bubbleEmiter = null!;
@@ -31,12 +31,10 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (!PointOfNoReturnPassed)
-        {
-            targetCapsizeSpeed = 0;
-            targetShakeSpeed = 0;
-            smoothedShakeSpeed = 0;
-        }
+        if (PointOfNoReturnPassed) return;
+        targetCapsizeSpeed = 0;
+        targetShakeSpeed = 0;
+        smoothedShakeSpeed = 0;
     }
 
     public void CannonPointerDown(PointerEvent pointer)
@@ -47,10 +45,10 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
         SubmarineController.Instance.voices.CrewWitnessedCannonShot();
     }
 
-    protected override void OnStarted() => animator.EventReached += mark =>
+    protected override void OnStarted() => animator.EventReached += name =>
     {
-        if (mark == nameof(PassedPointOfNoReturn)) PassedPointOfNoReturn();
-        else if (mark == "CapsizeAnimComplete") Object.Destroy();
+        if (name == nameof(PassedPointOfNoReturn)) PassedPointOfNoReturn();
+        else if (name == "CapsizeAnimComplete") Object.Destroy();
     };
 
     protected override void OnUpdate()

@@ -1,4 +1,4 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A trigger around something that the crew and the camera notice.</summary>
+/// <summary>Trigger area around an object that attracts the attention of the crew and the camera.</summary>
 public sealed class PointOfInterest : Component;

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A chest that bursts open when the submarine touches it. A goldfish swims out, greets the crew and comes along.</summary>
+/// <summary>
+/// Treasure chest that opens when the submarine touches it. A goldfish comes out, greets the crew and follows the submarine.
+/// </summary>
 public sealed class TreasureChest : Component
 {
     public SceneObject look = null!;
@@ -12,14 +14,21 @@ public sealed class TreasureChest : Component
 
     public bool IsOpen { get; private set; }
 
-    public void Hide() => look.IsActive = triggerCollider.IsEnabled = false;
+    public void Hide()
+    {
+        triggerCollider.IsEnabled = false;
+        look.IsActive = false;
+    }
 
-    /// <summary>Rises out of the sand; only then can it be touched.</summary>
+    /// <summary>Makes a hidden chest rise out of the sand. The submarine can open it only afterwards.</summary>
     public void Surface()
     {
-        var rest = look.Transform.LocalPosition;
+        const float RiseSeconds = 2;
+        const float RiseHeight = 2.4f;
+        var finalPosition = look.Transform.LocalPosition;
         look.IsActive = true;
-        Over(2, progress => look.Transform.LocalPosition = rest.Add(y: 2.4f * (Easing.Back.InOut(progress) - 1)),
+        Over(RiseSeconds,
+            progress => look.Transform.LocalPosition = finalPosition.Add(y: RiseHeight * (Easing.Back.InOut(progress) - 1)),
             onComplete: () => triggerCollider.IsEnabled = true);
     }
 
@@ -32,6 +41,7 @@ public sealed class TreasureChest : Component
         Run(Celebrate(SubmarineController.Instance));
     }
 
+    /// <summary>Opens the lid and makes the goldfish swim to the submarine and do a loop.</summary>
     IEnumerator<Wait> Celebrate(SubmarineController submarine)
     {
         look.Animate("Open");
@@ -41,19 +51,22 @@ public sealed class TreasureChest : Component
         goldFish.animator.SetFloat("SwimSpeed", 3);
         var start = goldFish.Transform.Position;
         var body = goldFish.body;
-        var target = submarine.Transform.Position + new Vector3(submarine.Velocity.X >= 0 ? 4 : -4, 0,
-            -2 - .5f * submarine.GoldFishSchool.Fishes.Count);
+        float targetX = submarine.Velocity.X >= 0 ? 4 : -4;
+        float targetZ = -2 - .5f * submarine.GoldFishSchool.Fishes.Count;
+        var target = submarine.Transform.Position + new Vector3(targetX, 0, targetZ);
         yield return Over(1, progress =>
         {
-            var position = Vector3.Lerp(start, target, Easing.Cubic.InOut(progress)) with { Y =
-                Blend.Lerp(start.Y, target.Y, Tween.EaseMiddle(progress, 0, 1, 1)) };
+            float height = Blend.Lerp(start.Y, target.Y, Tween.EaseMiddle(progress, 0, 1, 1));
+            var position = Vector3.Lerp(start, target, Easing.Cubic.InOut(progress)) with { Y = height };
             body.Rotation = body.Heading(position - goldFish.Transform.Position);
             goldFish.Transform.Position = position;
         });
-        var from = body.Rotation;
-        var to = body.Heading(submarine.Transform.Position - body.Position);
-        yield return Over(Angle.Between(from, to) / 180, progress => body.Rotation =
-            Blend.Lerp(from, to, Easing.Quadratic.Out(progress)));
+
+        const float TurnSpeed = 180;
+        var startRotation = body.Rotation;
+        var targetRotation = body.Heading(submarine.Transform.Position - body.Position);
+        yield return Over(Angle.Between(startRotation, targetRotation) / TurnSpeed,
+            progress => body.Rotation = Blend.Lerp(startRotation, targetRotation, Easing.Quadratic.Out(progress)));
         goldFish.DoLoop();
         SubmarineActivityController.Instance.PlayFishNote(-1);
         yield return Wait.Seconds(1.5f);

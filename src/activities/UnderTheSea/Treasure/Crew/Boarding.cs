@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>What people and the dog share as passengers: their moods, the hop into the submarine, and paddling beside it.</summary>
+/// <summary>
+/// Behaviour that people and the dog have in common as passengers: their reactions, the jump into the submarine, and swimming in the sea.
+/// </summary>
 public sealed class Boarding : Component
 {
     public SoundClip happyClip = null!;
@@ -13,35 +15,41 @@ public sealed class Boarding : Component
     int releasedOnPierCounter;
     float turnVelocity;
 
-    /// <summary>No finger may take it meanwhile.</summary>
+    /// <summary>Whether the passenger is jumping into the submarine. The player cannot drag it during that time.</summary>
     public bool IsHopping { get; private set; }
 
-    /// <summary>It has swum, and has not shaken itself since.</summary>
+    /// <summary>Whether the passenger has been in the water and has not shaken itself dry yet.</summary>
     public bool IsWet { get; set; }
 
     public bool IsInSubmarine => passenger.SnapPeg is SubmarineSnapPeg;
 
-    /// <summary>Nobody looks around in a submarine that is under way.</summary>
+    /// <summary>Whether the passenger can look around. False in a moving submarine.</summary>
     public bool IsCalm => !IsInSubmarine || Submarine.CurrentSpeed <= .01f;
 
     static SubmarineController Submarine => SubmarineController.Instance;
 
     public void HappyReaction() => React("Happy", happyClip);
 
-    /// <summary>Put back on the pier, it is disappointed.</summary>
+    /// <summary>Plays an unhappy reaction, because the passenger was put back on the pier. Has no effect the first time.</summary>
     public void ReleasedOnPier()
     {
-        if (releasedOnPierCounter++ > 0) React("Unhappy", unhappyClip);
+        if (releasedOnPierCounter > 0) React("Unhappy", unhappyClip);
+        releasedOnPierCounter++;
     }
 
-    /// <summary>Whether it is let go near enough to a place to hop there, as the child sees it.</summary>
+    /// <summary>
+    /// Returns whether the passenger was released so close to a target that it should jump into the submarine. The distance is measured as
+    /// it appears on the screen. False if there is no free seat.
+    /// </summary>
+    /// <param name="within">Maximum horizontal distance, in units.</param>
     public bool IsDroppedNear(Transform? target, float within)
     {
         if (target is null || Submarine.GetClosestAvailabePeg(target.Position) is null) return false;
         var camera = Camera.For(this);
         var ray = camera.RayThrough(camera.ToScreen(Transform.Position).AsVector2());
         var offset = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(target.Position), ray) - target.Position;
-        return offset.Y < 2 && MathF.Abs(offset.X) < within;
+        const float MaxHeight = 2;
+        return offset.Y < MaxHeight && MathF.Abs(offset.X) < within;
     }
 
     public void HopToSubmarine()
@@ -75,7 +83,7 @@ public sealed class Boarding : Component
         passenger.aSource!.PlayOneShot(clip);
     });
 
-    // It lands on the nearest free seat and closes up to those who sit before it.
+    // Jumps onto the nearest free seat, and then moves forward to the first free one.
     IEnumerator<Wait> Hop(BaseSnapPeg landing)
     {
         var seats = Submarine.snapPegs;
@@ -93,21 +101,24 @@ public sealed class Boarding : Component
 
         var start = Transform.Position;
         var rotation = Transform.Rotation;
-        float far = ((landing.Transform.Position - start) with { Y = 0 }).Length();
-        float height = Math.Clamp(.67f * far, 1, 2);
-        yield return Over(Math.Clamp(.15f * Transform.DistanceTo(landing.Transform) + far, .15f, .67f), progress => Transform.SetPose(
-            Vector3.Lerp(start, landing.Transform.Position,
-                progress).Add(y: height * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1))),
-            Blend.Lerp(rotation, landing.Transform.Rotation, progress)));
+        float distance = ((landing.Transform.Position - start) with { Y = 0 }).Length();
+        float height = Math.Clamp(.67f * distance, 1, 2);
+        float duration = Math.Clamp(.15f * Transform.DistanceTo(landing.Transform) + distance, .15f, .67f);
+        yield return Over(duration, progress =>
+        {
+            float currentHeight = height * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1));
+            var position = Vector3.Lerp(start, landing.Transform.Position, progress).Add(y: currentHeight);
+            Transform.SetPose(position, Blend.Lerp(rotation, landing.Transform.Rotation, progress));
+        });
         seat.Attach(passenger);
         Transform.Parent = seat.Transform;
         if (landing != seat) landing.Detach(passenger);
         Submarine.PunchDown();
 
-        var landed = Transform.LocalPosition;
+        var landingPosition = Transform.LocalPosition;
         passenger.CurrentWalkSpeed = passenger.walkMaxSpeed;
         yield return Over(.5f * landing.Transform.DistanceTo(seat.Transform),
-            progress => Transform.LocalPosition = landed * (1 - progress));
+            progress => Transform.LocalPosition = landingPosition * (1 - progress));
         passenger.CurrentWalkSpeed = 0;
         seat.AnimalDragAttached(passenger);
         seat.AnimalAttachedReleased(passenger);

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A place on the pier, which tells its passenger what the finger does.</summary>
+/// <summary>Peg on the pier. Notifies its passenger when the player attaches, releases or detaches it.</summary>
 public sealed class PierSnapPeg : BaseSnapPeg
 {
     public override void AnimalDragAttached(ISnappable item) => (item as SubmarinePassenger)?.DragAttachedToPier();

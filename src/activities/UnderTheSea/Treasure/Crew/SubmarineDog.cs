@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The dog who wants to dive too. It sits wherever it is put, and shakes itself on the pier after a swim.</summary>
+/// <summary>Dog that wants to join a dive. It sits wherever the player places it, and shakes itself dry on the pier after a swim.</summary>
 public sealed class SubmarineDog : Animal, SubmarinePassenger
 {
     public float dragZPos = -2.21f;
@@ -13,7 +13,8 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
         get => field && !boarding.IsHopping;
         set
         {
-            this.Require<Collider>().IsEnabled = field = value;
+            field = value;
+            this.Require<Collider>().IsEnabled = value;
             if (!value) touchEventData = null;
         }
     }
@@ -56,8 +57,11 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
 
     public override void Drop()
     {
-        if (boarding.IsDroppedNear(SubmarineController.Instance.GetClosestAvailabePeg(Transform.Position)?.Transform, within: 2))
+        var closestPeg = SubmarineController.Instance.GetClosestAvailabePeg(Transform.Position);
+        if (boarding.IsDroppedNear(closestPeg?.Transform, within: 2))
+        {
             boarding.HopToSubmarine();
+        }
         else
         {
             base.Drop();
@@ -69,14 +73,15 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
 
     void Sit(bool isSitting) => animator.SetBool("isSitting", isSitting);
 
-    // To mope in the middle of that would end it.
     void ShakeOffWater()
     {
+        const float ShakeSeconds = 1.7f;
         boarding.IsWet = false;
         animator.SetTrigger("Shake");
         PlayOnce(shakeOffWaterClip);
         CallAfter(.45f, () => shakeOffParticles.Play());
-        CallAfter(1.7f, () =>
+        // An unhappy reaction would interrupt the animation, so it comes afterwards.
+        CallAfter(ShakeSeconds, () =>
         {
             if (SnapPeg is PierSnapPeg && !isDragged) boarding.ReleasedOnPier();
         });

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A person who wants to dive. On the pier she waves and grows impatient; tapped there, she hops in.</summary>
+/// <summary>Person who wants to join a dive. They wave and become impatient on the pier, and jump into the submarine when tapped.</summary>
 public sealed class SubmarineHuman : Human, SubmarinePassenger
 {
     public float dragZPos = -2.21f;
@@ -15,7 +15,8 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
         get => field && !isGreeting && !boarding.IsHopping;
         set
         {
-            this.Require<Collider>().IsEnabled = field = value;
+            field = value;
+            this.Require<Collider>().IsEnabled = value;
             if (!value) touchEventData = null;
         }
     }
@@ -49,8 +50,8 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
         WaveAt(SubmarineController.Instance.Transform);
     }
 
-    /// <summary>All is found: she waves until the submarine is back.</summary>
-    public void CallHome() => Restart(ref behaviour, WaveOnAndOn());
+    /// <summary>Makes the person wave until the submarine returns. Called when all coins have been found.</summary>
+    public void CallHome() => Restart(ref behaviour, WaveRepeatedly());
 
     public void SubmarineDocked()
     {
@@ -82,7 +83,10 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
 
     public override void Drop()
     {
-        if (boarding.IsDroppedNear(SubmarineController.Instance.Transform, within: 3)) boarding.HopToSubmarine();
+        if (boarding.IsDroppedNear(SubmarineController.Instance.Transform, within: 3))
+        {
+            boarding.HopToSubmarine();
+        }
         else
         {
             base.Drop();
@@ -102,7 +106,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
         boarding.HopToSubmarine();
     }
 
-    IEnumerator<Wait> WaveOnAndOn()
+    IEnumerator<Wait> WaveRepeatedly()
     {
         while (true)
         {

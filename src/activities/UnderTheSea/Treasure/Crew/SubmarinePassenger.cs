@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Somebody who waits on the pier and rides in the submarine.</summary>
+/// <summary>Character that waits on the pier and can travel in the submarine.</summary>
 public interface SubmarinePassenger
 {
     bool Interactable { get; set; }
@@ -17,7 +17,7 @@ public interface SubmarinePassenger
 
     void DragDetachedFromPier();
 
-    /// <summary>Greets the child, and shows how one gets in.</summary>
+    /// <summary>Greets the player and then jumps into the submarine, to demonstrate how to board it.</summary>
     void GreetAndBoard();
 
     void HappyReaction();

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A seat in the submarine. Whoever is let go on it rides along.</summary>
+/// <summary>Seat in the submarine. A passenger that is released on it becomes its child and travels along.</summary>
 public sealed class SubmarineSnapPeg : BaseSnapPeg
 {
     public SubmarineController submarine = null!;

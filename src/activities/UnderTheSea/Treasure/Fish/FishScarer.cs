@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Pushes fish away, the nearer the harder.</summary>
+/// <summary>Pushes nearby fish away. The closer a fish is, the stronger the force.</summary>
 public sealed class FishScarer : SceneSingleton<FishScarer>
 {
     public float force = 1;
@@ -16,9 +16,9 @@ public sealed class FishScarer : SceneSingleton<FishScarer>
     {
         foreach (var fish in fishes)
         {
-            var away = (fish.Transform.Position - Transform.Position) with { Z = 0 };
-            float nearness = 1 - away.LengthSquared() / (radius * radius);
-            if (nearness > 0) fish.Rigidbody2D.AddForce(away.Normalized() * (nearness * force));
+            var offset = (fish.Transform.Position - Transform.Position) with { Z = 0 };
+            float proximity = 1 - offset.LengthSquared() / (radius * radius);
+            if (proximity > 0) fish.Rigidbody2D.AddForce(offset.Normalized() * (proximity * force));
         }
     }
 }

@@ -1,17 +1,27 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The fish out of a chest. It follows the submarine, and at the end of the dive leaps beside the pier and swims off.</summary>
+/// <summary>
+/// Goldfish from a treasure chest. It follows the submarine. At the end of the dive, it leaps out of the water next to the pier and swims
+/// away.
+/// </summary>
 public sealed class GoldFish : UnderwaterFish
 {
-    // It leaps so far beside the berth: before the submarine, which is as golden, nobody would see it.
     const float Speed = 10;
+
+    /// <summary>
+    /// Horizontal distance between the leap and the docked submarine, in units. In front of the submarine, the goldfish would be hard to
+    /// see, because both have the same colour.
+    /// </summary>
     const float BowOffset = 3.6f;
 
-    Vector3? leadVelocity;
+    /// <summary>Velocity while a coroutine moves the fish, or null while it moves by physics.</summary>
+    Vector3? scriptedVelocity;
+
     bool isAutoSwimming;
 
-    protected override Vector3 Velocity => leadVelocity ?? base.Velocity;
+    protected override Vector3 Velocity => scriptedVelocity ?? base.Velocity;
 
+    /// <summary>Lets the fish follow the submarine by physics.</summary>
     public void AutoSwim()
     {
         base.OnStarted();
@@ -19,6 +29,8 @@ public sealed class GoldFish : UnderwaterFish
         isAutoSwimming = true;
     }
 
+    /// <summary>Makes the fish leap out of the water next to the pier, swim away and disappear.</summary>
+    /// <param name="delay">Delay before the fish starts, in seconds.</param>
     public void Surface(float delay) => Run(SurfaceCoroutine(delay));
 
     protected override void OnStarted() { }
@@ -28,20 +40,20 @@ public sealed class GoldFish : UnderwaterFish
         if (isAutoSwimming) base.OnUpdate();
     }
 
-    Wait Leg(Vector3 target, float seconds, Func<float, float> ease, Func<float, Vector3> velocity)
+    Wait MoveTo(Vector3 target, float seconds, Func<float, float> ease, Func<float, Vector3> getVelocity)
     {
         var start = Transform.Position;
         return Over(seconds, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, ease(progress));
-            leadVelocity = velocity(progress);
+            scriptedVelocity = getVelocity(progress);
         });
     }
 
-    Wait SwimStraightTo(Vector3 target, float slower)
+    Wait SwimStraightTo(Vector3 target, float durationFactor)
     {
         var offset = target - Transform.Position;
-        return Leg(target, slower * offset.Length() / Speed, Easing.Linear, _ => offset.Normalized() * Speed);
+        return MoveTo(target, durationFactor * offset.Length() / Speed, Easing.Linear, _ => offset.Normalized() * Speed);
     }
 
     IEnumerator<Wait> SurfaceCoroutine(float delay)
@@ -49,17 +61,22 @@ public sealed class GoldFish : UnderwaterFish
         yield return Wait.Seconds(delay);
         FishScarer.Instance.UnregisterFish(this);
         Rigidbody2D.IsDynamic = false;
-        var water = SubmarineController.Instance.dockingRef.Position.Add(x: BowOffset) with { Z = Transform.Position.Z };
-        yield return SwimStraightTo(water.Add(y: -10), slower: 2);
-        yield return SwimStraightTo(water, slower: 1);
-        yield return Leg(water.Add(y: 2), 1, Easing.Quadratic.Out, static progress => Blend.Slerp(Vector3.UnitY, Vector3.UnitX, progress));
-        yield return Leg(water, 1, Easing.Quadratic.In, static progress => Blend.Slerp(Vector3.UnitX, -Vector3.UnitY, progress));
-        yield return Over(1, progress =>
-        {
-            float levelled = Easing.Cubic.Out(progress);
-            Transform.Position = water.Add(x: 10 * Easing.Quadratic.In(progress)) with { Y = float.Lerp(water.Y, -2, levelled) };
-            leadVelocity = 5 * Blend.Slerp(-Vector3.UnitY, Vector3.UnitX, levelled);
-        });
+        var surfacePoint = SubmarineController.Instance.dockingRef.Position.Add(x: BowOffset) with { Z = Transform.Position.Z };
+        yield return SwimStraightTo(surfacePoint.Add(y: -10), durationFactor: 2);
+        yield return SwimStraightTo(surfacePoint, durationFactor: 1);
+        yield return MoveTo(surfacePoint.Add(y: 2), 1, Easing.Quadratic.Out,
+            static progress => Blend.Slerp(Vector3.UnitY, Vector3.UnitX, progress));
+        yield return MoveTo(surfacePoint, 1, Easing.Quadratic.In,
+            static progress => Blend.Slerp(Vector3.UnitX, -Vector3.UnitY, progress));
+        yield return SwimAway(surfacePoint);
         Object.Destroy();
     }
+
+    Wait SwimAway(Vector3 surfacePoint) => Over(1, progress =>
+    {
+        float levelling = Easing.Cubic.Out(progress);
+        float height = float.Lerp(surfacePoint.Y, -2, levelling);
+        Transform.Position = surfacePoint.Add(x: 10 * Easing.Quadratic.In(progress)) with { Y = height };
+        scriptedVelocity = 5 * Blend.Slerp(-Vector3.UnitY, Vector3.UnitX, levelling);
+    });
 }

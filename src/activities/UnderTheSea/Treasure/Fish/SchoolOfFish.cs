@@ -1,19 +1,25 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Keeps fish together, but not too close, around a point that patrols to and fro.</summary>
+/// <summary>School of fish that swims around a moving point. The fish attract each other, but keep a minimum distance.</summary>
 public sealed class SchoolOfFish : Component
 {
     public List<UnderwaterFish> Fishes = [];
+
+    /// <summary>Squared distance below which two fish repel each other.</summary>
     public float sqrSpacing = 1;
+
     public float spacingForce = 1;
+
+    /// <summary>Force toward the centre of the school, per unit of distance.</summary>
     public float elasticity = 1;
+
     public float patrolSpeed = 1;
     public float waterLevel;
 
-    /// <summary>Without it they only keep to their own middle.</summary>
+    /// <summary>Whether the school patrols between the waypoints. Otherwise, the fish only stay close to their common centre.</summary>
     public bool hasHomePos = true;
 
-    /// <summary>At least two.</summary>
+    /// <summary>Waypoints between which the school patrols. There must be at least two.</summary>
     public Transform[] wayPoints = [];
 
     Vector3 swimTarget;
@@ -32,7 +38,8 @@ public sealed class SchoolOfFish : Component
 
     protected override void OnStarted()
     {
-        foreach (var (fish, colour) in Fishes.Zip(RandomExtension.GetRandomNumbers(Fishes.Count, SeaCreatures.FishColours.Length, false)))
+        var colours = RandomExtension.GetRandomNumbers(Fishes.Count, SeaCreatures.FishColours.Length, false);
+        foreach (var (fish, colour) in Fishes.Zip(colours))
         {
             fish.Transform.Position += new Vector3(Chance.InCircle() * .1f, 0);
             fish.Rigidbody2D.IsDynamic = true;
@@ -44,30 +51,48 @@ public sealed class SchoolOfFish : Component
 
     protected override void OnPhysicsStep()
     {
-        var home = hasHomePos ? swimTarget : default;
-        for (int i = 0; i < Fishes.Count && !hasHomePos; i++) home += Fishes[i].Transform.Position / Fishes.Count;
+        var gravity = new Vector3(0, -10, 0);
+        var centre = hasHomePos ? swimTarget : GetCentre();
         foreach (var fish in Fishes)
         {
-            var position = fish.Transform.Position;
-            var force = elasticity * (home - position) with { Z = 0 };
-            foreach (var other in Fishes)
-            {
-                var away = (position - other.Transform.Position) with { Z = 0 };
-                force += away.Normalized() * (spacingForce * MathF.Max(1 - away.LengthSquared() / sqrSpacing, 0));
-            }
-            if (position.Y >= waterLevel) fish.Rigidbody2D.Velocity = default;
-            fish.Rigidbody2D.AddForce(position.Y >= waterLevel ? new(0, -10, 0) : force);
+            bool isAboveWater = fish.Transform.Position.Y >= waterLevel;
+            if (isAboveWater) fish.Rigidbody2D.Velocity = default;
+            fish.Rigidbody2D.AddForce(isAboveWater ? gravity : GetForce(fish.Transform.Position, centre));
         }
+    }
+
+    Vector3 GetCentre()
+    {
+        Vector3 centre = default;
+        foreach (var fish in Fishes) centre += fish.Transform.Position / Fishes.Count;
+        return centre;
+    }
+
+    /// <summary>Returns the sum of the force toward the centre and the forces away from other fish that are too close.</summary>
+    Vector3 GetForce(Vector3 position, Vector3 centre)
+    {
+        var force = elasticity * (centre - position) with { Z = 0 };
+        foreach (var other in Fishes)
+        {
+            var offset = (position - other.Transform.Position) with { Z = 0 };
+            force += offset.Normalized() * (spacingForce * MathF.Max(1 - offset.LengthSquared() / sqrSpacing, 0));
+        }
+        return force;
     }
 
     IEnumerator<Wait> Patrol()
     {
-        for (int i = 0, step = 1; ; i += step)
+        int index = 0;
+        int step = 1;
+        while (true)
         {
-            step = i == 0 ? 1 : i == wayPoints.Length - 1 ? -1 : step;
-            float duration = wayPoints[i].DistanceTo(wayPoints[i + step]) / patrolSpeed;
-            yield return Over(duration,
-                progress => swimTarget = Vector3.Lerp(wayPoints[i].Position, wayPoints[i + step].Position, progress));
+            if (index == 0) step = 1;
+            else if (index == wayPoints.Length - 1) step = -1;
+            var start = wayPoints[index];
+            var end = wayPoints[index + step];
+            float duration = start.DistanceTo(end) / patrolSpeed;
+            yield return Over(duration, progress => swimTarget = Vector3.Lerp(start.Position, end.Position, progress));
+            index += step;
         }
     }
 }

@@ -1,18 +1,23 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>A fish that forces push about. It faces the way it goes, and a tap makes it sound its note and loop or dash.</summary>
+/// <summary>
+/// Fish that moves by physics and faces its direction of movement. A tap makes it play a note and do a loop or dart forward.
+/// </summary>
 public class UnderwaterFish : Component, IPointerDown
 {
+    const float DashImpulse = 5;
     const float rotationSmoothTime = .1f;
 
-    /// <summary>The part of it that turns.</summary>
+    /// <summary>Part of the fish that rotates in the direction of movement.</summary>
     public Transform body = null!;
 
     public Animator animator = null!;
     public PhysicsBody Rigidbody2D = null!;
+
+    /// <summary>Squared speed below which the fish levels out instead of facing its direction of movement.</summary>
     public float nonRotationSqrVelocity = .1f;
 
-    /// <summary>Below 0 for any note.</summary>
+    /// <summary>Index of the note that the fish plays. Negative for a random note.</summary>
     public int noteIndex;
 
     float turnVelocity;
@@ -23,7 +28,7 @@ public class UnderwaterFish : Component, IPointerDown
     {
         SubmarineActivityController.Instance.PlayFishNote(noteIndex);
         if (Chance.Happens(.5f) || !Rigidbody2D.IsDynamic) DoLoop();
-        else Rigidbody2D.AddImpulse(Velocity.Normalized() * 5);
+        else Rigidbody2D.AddImpulse(Velocity.Normalized() * DashImpulse);
     }
 
     public void DoLoop() => animator.SetTrigger("Loop");
@@ -32,11 +37,11 @@ public class UnderwaterFish : Component, IPointerDown
 
     protected override void OnUpdate()
     {
-        float squared = Velocity.LengthSquared();
-        body.Steer(squared > nonRotationSqrVelocity ? Angle.LookRotation(Velocity) : Swimming.SideViewRotation(body.Side()),
-            ref turnVelocity,
-            rotationSmoothTime);
-        animator.SetFloat("SwimSpeed", Math.Clamp(squared, .5f, 8));
+        float squaredSpeed = Velocity.LengthSquared();
+        bool isMoving = squaredSpeed > nonRotationSqrVelocity;
+        var targetRotation = isMoving ? Angle.LookRotation(Velocity) : Swimming.SideViewRotation(body.Side());
+        body.Steer(targetRotation, ref turnVelocity, rotationSmoothTime);
+        animator.SetFloat("SwimSpeed", Math.Clamp(squaredSpeed, .5f, 8));
     }
 
     protected override void OnDestroyed() => FishScarer.Instance.OrNull()?.UnregisterFish(this);

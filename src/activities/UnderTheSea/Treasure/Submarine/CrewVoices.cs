@@ -1,7 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// What the crew calls out, one call at a time. The first bump and the first shot of a dive frighten it; later ones are fun.
+/// Voices of the submarine crew. Each exclamation replaces the previous one. The first collision and the first cannon shot of a dive
+/// frighten the crew; later ones can make it laugh.
 /// </summary>
 public sealed class CrewVoices : Component
 {
@@ -21,7 +22,7 @@ public sealed class CrewVoices : Component
 
     static int CoinCount => SubmarineActivityController.Instance.CoinCount;
 
-    SoundClip Laugh => Chance.Happens(.5f) ? crewLaughterClipShort : crewLaughterClipLong;
+    SoundClip RandomLaugh => Chance.Happens(.5f) ? crewLaughterClipShort : crewLaughterClipLong;
 
     public void ResetCrewReactions()
     {
@@ -32,20 +33,22 @@ public sealed class CrewVoices : Component
 
     public void CrewBumpedIntoWall()
     {
-        Call(!crewBumpedIntoWall ? crewShockedClips[0] : Chance.Happens(.5f) ? Laugh : Chance.Pick(crewShockedClips));
+        if (!crewBumpedIntoWall) Call(crewShockedClips[0]);
+        else Call(Chance.Happens(.5f) ? RandomLaugh : Chance.Pick(crewShockedClips));
         crewBumpedIntoWall = true;
     }
 
     public void CrewWitnessedCannonShot()
     {
-        Call(crewWitnessedCannonShot ? Laugh : Chance.Pick(crewShockedClips));
+        Call(crewWitnessedCannonShot ? RandomLaugh : Chance.Pick(crewShockedClips));
         crewWitnessedCannonShot = true;
     }
 
     public void CrewFoundSomethingInteresting(PointOfInterest point)
     {
         if (listOfFoundPintsOfInterest.Contains(point)) return;
-        Call(listOfFoundPintsOfInterest.Count > 0 && Chance.Happens(.5f) ? crewExcitedClip2 : crewExcitedClip1);
+        bool isFirst = listOfFoundPintsOfInterest.Count == 0;
+        Call(!isFirst && Chance.Happens(.5f) ? crewExcitedClip2 : crewExcitedClip1);
         listOfFoundPintsOfInterest.Add(point);
     }
 

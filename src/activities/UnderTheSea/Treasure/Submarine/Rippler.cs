@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Lifts the surface at even distances for as long as its body skims along it.</summary>
+/// <summary>Makes waves at regular distances while its object moves along the water surface.</summary>
 public sealed class Rippler : WaterDisturber, ITriggerEnter, ITriggerExit
 {
     public float rippleTresholdDistance = 1;
@@ -24,7 +24,8 @@ public sealed class Rippler : WaterDisturber, ITriggerEnter, ITriggerExit
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (!isRippling || MathF.Abs(Transform.Position.X - prevRipplePos) <= rippleTresholdDistance) return;
+        float distance = MathF.Abs(Transform.Position.X - prevRipplePos);
+        if (!isRippling || distance <= rippleTresholdDistance) return;
         Splash(multiplier, velocity.X);
         prevRipplePos = Transform.Position.X;
     }

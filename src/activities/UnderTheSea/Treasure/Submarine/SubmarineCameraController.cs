@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Follows the submarine under water: a little ahead of it, further off the faster it goes, and half turned to what is worth seeing.
-/// Light, vignette and the sound of the shore go with the depth.
+/// Makes the camera follow the submarine under water. The camera looks slightly ahead, moves back at higher speed, and turns halfway toward
+/// points of interest. The lighting, the vignette and the sound of the beach depend on the depth.
 /// </summary>
 public sealed class SubmarineCameraController : Component, ITriggerEnter, ITriggerExit
 {
@@ -23,30 +23,33 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     public LightingPreset below = null!;
     public SoundSource shore = null!;
 
-    Vector3 reference;
+    Vector3 cameraPosition;
     Vector3 velocity;
-    Vector3 shake;
+    Vector3 shakeOffset;
     float overrideTime;
     float shakeTime = 1;
     bool overrideMasterSceneCamera;
-    bool isBelow;
+    bool isBelowWater;
 
     public Transform? ObjectOfInterest { get => field.OrNull(); private set; }
 
-    // Before the camera is put in its place.
+    // Runs before the component that moves the camera to the given pose.
     protected override int Order => -1500;
 
+    /// <summary>Direction from the target to the camera.</summary>
     Vector3 Back => Vector3.Transform(-Vector3.UnitZ, Angle.Euler(angle, 0, 0));
 
+    /// <summary>Starts to follow the submarine.</summary>
     public void Play()
     {
         placeCamera.Stop();
         overrideMasterSceneCamera = true;
         overrideTime = 0;
         velocity = default;
-        reference = GetTarget();
+        cameraPosition = GetTarget();
     }
 
+    /// <summary>Returns the camera to its default position.</summary>
     public void Stop()
     {
         if (overrideMasterSceneCamera) placeCamera.ReturnToDefault(1);
@@ -56,7 +59,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
 
     public void ShakeCamera(Vector3 direction, float magnitude)
     {
-        shake = direction.Normalized() * (magnitude * .15f);
+        shakeOffset = direction.Normalized() * (magnitude * .15f);
         shakeTime = 0;
     }
 
@@ -80,24 +83,31 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         vignetteImage.Object.IsActive = depth > 0;
         vignetteImage.Alpha = depth;
         shore.Volume = Math.Clamp(1 + height / 4, 0, 1);
-        if (height < 0 != isBelow) stage.FadeTo((isBelow = !isBelow) ? below : above, 1);
+        bool hasCrossedSurface = height < 0 != isBelowWater;
+        if (!hasCrossedSurface) return;
+        isBelowWater = !isBelowWater;
+        stage.FadeTo(isBelowWater ? below : above, 1);
     }
 
     void UpdateRefTransform()
     {
-        reference = Smooth.Damp(reference, GetTarget(), ref velocity, submarine.PropellerSpeed > .1f ? smoothingZoomOut : smoothingZoomIn);
+        float smoothTime = submarine.PropellerSpeed > .1f ? smoothingZoomOut : smoothingZoomIn;
+        cameraPosition = Smooth.Damp(cameraPosition, GetTarget(), ref velocity, smoothTime);
         overrideTime = overrideTime.MoveToward(1, Time.Delta);
         shakeTime = shakeTime.MoveToward(1, Time.Delta);
-        var position = reference + shake * shakeCurve.Evaluate(shakeTime);
-        var pose = new CameraPose(position, position - Back * (position.Z / Back.Z));
+        var position = cameraPosition + shakeOffset * shakeCurve.Evaluate(shakeTime);
+        // The point at z = 0 that the camera looks at.
+        var lookAt = position - Back * (position.Z / Back.Z);
+        var pose = new CameraPose(position, lookAt);
         placeCamera.Pose = CameraPose.Lerp(placeCamera.DefaultPose, pose, Easing.Cubic.In(overrideTime));
     }
 
+    /// <summary>Returns the position toward which the camera moves.</summary>
     Vector3 GetTarget()
     {
-        float haste = submarine.CurrentSpeed / submarine.topSpeed;
-        var target = Transform.Position + submarine.Velocity.Normalized() * (haste * maxDirOffset);
-        if (ObjectOfInterest is { } sight) target = (target + sight.Position with { Z = target.Z }) / 2;
-        return target + Back * Blend.Lerp(minDistance, maxDistance, haste);
+        float relativeSpeed = submarine.CurrentSpeed / submarine.topSpeed;
+        var target = Transform.Position + submarine.Velocity.Normalized() * (relativeSpeed * maxDirOffset);
+        if (ObjectOfInterest is { } point) target = (target + point.Position with { Z = target.Z }) / 2;
+        return target + Back * Blend.Lerp(minDistance, maxDistance, relativeSpeed);
     }
 }

@@ -1,14 +1,20 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// The submarine: it dives when its lid is shut on a crew, swims after a finger, gathers what it touches, and docks again.
+/// Submarine of the treasure hunt. It dives when the player closes the lid with a passenger on board. Under water, it follows the pointer
+/// and collects coins, until it returns to the pier.
 /// </summary>
 public sealed class SubmarineController : SceneSingleton<SubmarineController>, ICollisionEnter, ITriggerEnter
 {
     const float propellerSpeedMultiplier = 20;
+
+    /// <summary>Speed of the propeller while the submarine does not move, as a fraction of the maximum.</summary>
     const float IdleSpeed = .05f;
 
-    // Seconds without steering after which a child who sees no coin may have lost its way.
+    /// <summary>
+    /// Time without steering after which swipes can change the sub-scene, in seconds. Only applies while no coin is visible, because the
+    /// player may have lost their way.
+    /// </summary>
     const float SwipeDelay = 8;
 
     public float acceleration = 10;
@@ -23,7 +29,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public Collider caveExit = null!;
     public Collider bodyTapCheckCollider = null!;
 
-    /// <summary>Takes the fingers that steer; while it is off they swipe.</summary>
+    /// <summary>Surface that receives touches to steer the submarine. While it is disabled, swipes change the sub-scene.</summary>
     public Collider steeringSurface = null!;
 
     public BaseSnapPeg[] snapPegs = [];
@@ -51,21 +57,27 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     float navDisableTimer;
     float restTime;
 
-    /// <summary>The child may steer.</summary>
+    /// <summary>Whether the player can steer the submarine.</summary>
     public bool Interactable
     {
         get;
-        private set => steeringSurface.IsEnabled = field = value;
+        private set
+        {
+            field = value;
+            steeringSurface.IsEnabled = value;
+        }
     }
 
-    /// <summary>From the dive until it lies at the pier again.</summary>
+    /// <summary>Whether the submarine is on a dive. True from the start of the dive until the submarine has docked.</summary>
     public bool IsAway { get; private set; }
 
+    /// <summary>Speed in units per second.</summary>
     public float CurrentSpeed { get; private set; }
 
+    /// <summary>Speed of the propeller, as a fraction of the maximum.</summary>
     public float PropellerSpeed { get; private set; }
 
-    /// <summary>It follows a finger.</summary>
+    /// <summary>Whether the submarine follows a pointer that is held down.</summary>
     public bool NavigatingByDrag { get; private set; }
 
     public Vector3 Velocity => rgdbody2D.IsDynamic ? rgdbody2D.Velocity : default;
@@ -86,7 +98,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     public void TapNav(PointerEvent pointer)
     {
-        if (Interactable) Run(TapNavigation(TargetOf(pointer)));
+        if (Interactable) Run(TapNavigation(GetTarget(pointer)));
     }
 
     public void InterruptNavigation()
@@ -101,14 +113,14 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public void Dive()
     {
         subCamController.Play();
-        SetOut(DiveCoroutine());
+        StartJourney(DiveCoroutine());
         Hunt.SubmarineDived();
         voices.ResetCrewReactions();
     }
 
-    public void Dock() => SetOut(DockCoroutine());
+    public void Dock() => StartJourney(DockCoroutine());
 
-    /// <summary>The child leaves: it stops where it is.</summary>
+    /// <summary>Stops the submarine where it is. Called when the player leaves the sub-scene.</summary>
     public void Halt()
     {
         journey?.Stop();
@@ -118,7 +130,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         subCamController.Stop();
     }
 
-    /// <summary>Puts it at its berth at once, with seats that take passengers.</summary>
+    /// <summary>Moves the submarine to the pier immediately, and makes its seats available.</summary>
     public void ResetSubmarine()
     {
         Halt();
@@ -132,7 +144,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         lid.OpenLid();
     }
 
-    /// <summary>The nearest free seat, while it lies at the pier.</summary>
+    /// <summary>
+    /// Returns the free seat that is nearest to a position, or null if there is none. During a dive, no seat is available.
+    /// </summary>
     public BaseSnapPeg? GetClosestAvailabePeg(Vector3 position) =>
         snapPegs.Where(static seat => seat.IsAvailableAndUnoccupied)
             .MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, position));
@@ -147,7 +161,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public void OnCollisionEnter(Contact contact)
     {
         float strength = contact.Speed / topSpeed;
-        if (!Interactable || strength <= (NavigatingByDrag ? .9f : .5f)) return;
+        float minStrength = NavigatingByDrag ? .9f : .5f;
+        if (!Interactable || strength <= minStrength) return;
         navDisableTimer = strength * .5f;
         if (!NavigatingByDrag) InterruptNavigation();
         subCamController.ShakeCamera(contact.Normal, strength);
@@ -160,9 +175,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     {
         if (other == caveExit && Interactable)
         {
-            Dock();
-            for (int i = 0; i < GoldFishSchool.Fishes.Count; i++) ((GoldFish)GoldFishSchool.Fishes[i]).Surface(delay: i);
-            GoldFishSchool.Fishes.Clear();
+            LeaveCave();
             return;
         }
         if (other.Get<Coin>() is { IsFound: false } coin && coin.IsInSightOf(Transform.Position))
@@ -181,9 +194,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     protected override void OnUpdate()
     {
-        // Coins lie where the arrows are, and a finger that reaches for one would end the hunt.
         restTime = targetPropellerSpeed > IdleSpeed ? 0 : restTime + Time.Delta;
-        SubSceneSession.Of(this).DisablesSwipes = Interactable && (restTime < SwipeDelay || SeesCoin());
+        // The player may reach for a coin at the edge of the screen. A swipe there would end the hunt.
+        SubSceneSession.Of(this).DisablesSwipes = Interactable && (restTime < SwipeDelay || IsCoinVisible());
         pivotTransform.Steer(targetRotation, ref angleVelocity, rotationSmoothTime);
         PropellerSpeed = Smooth.Damp(PropellerSpeed, targetPropellerSpeed, ref propellerSpeedChangeVelocity, .1f);
         propellerTransform.Rotate(z: -propellerSpeedMultiplier * PropellerSpeed);
@@ -198,13 +211,24 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         if (CurrentSpeed == topSpeed) rgdbody2D.Velocity = Velocity.Normalized() * topSpeed;
     }
 
-    bool SeesCoin()
+    void LeaveCave()
     {
-        var child = Camera.For(this);
-        return Hunt.caveGenerator.Coins.Exists(coin => coin.IsAlive && !coin.IsFound && child.IsInView(coin.Transform.Position));
+        Dock();
+        for (int i = 0; i < GoldFishSchool.Fishes.Count; i++)
+        {
+            var goldFish = (GoldFish)GoldFishSchool.Fishes[i];
+            goldFish.Surface(delay: i);
+        }
+        GoldFishSchool.Fishes.Clear();
     }
 
-    void SetOut(IEnumerator<Wait> steps)
+    bool IsCoinVisible()
+    {
+        var camera = Camera.For(this);
+        return Hunt.caveGenerator.Coins.Exists(coin => coin.IsAlive && !coin.IsFound && camera.IsInView(coin.Transform.Position));
+    }
+
+    void StartJourney(IEnumerator<Wait> steps)
     {
         journey?.Stop();
         Interactable = false;
@@ -219,22 +243,26 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         foreach (var seat in snapPegs) seat.SetAvailable(!isAway);
     }
 
-    // A finger on the submarine itself means "straight on".
-    Vector3 TargetOf(PointerEvent pointer)
+    /// <summary>
+    /// Returns the position to which a touch steers the submarine. A touch on the submarine itself steers it straight ahead.
+    /// </summary>
+    Vector3 GetTarget(PointerEvent pointer)
     {
         Toybox.Physics.RayCastAll(Camera.For(this).RayThrough(pointer.Position), hits, 100);
         foreach (var hit in hits)
+        {
             if (hit.Collider == bodyTapCheckCollider) return Transform.Position + pivotTransform.Forward * 3;
+        }
         return pointer.PointOnPlane(DragPlane.Through(Transform.Position));
     }
 
     void SteerToward(Vector3 target)
     {
         var direction = ((target - Transform.Position) with { Z = 0 }).Normalized();
-        // Straight up or down it keeps its side toward the child.
-        targetRotation =
-            Swimming.SideViewRotation(MathF.Abs(direction.X) > .15f ? MathF.Sign(direction.X) : pivotTransform.Side(),
-            Swimming.Pitch(direction));
+        // The submarine does not turn around when it moves almost straight up or down.
+        bool isMovingSideways = MathF.Abs(direction.X) > .15f;
+        float side = isMovingSideways ? MathF.Sign(direction.X) : pivotTransform.Side();
+        targetRotation = Swimming.SideViewRotation(side, Swimming.Pitch(direction));
         rgdbody2D.Force = direction * acceleration;
         targetPropellerSpeed = 1;
     }
@@ -243,37 +271,45 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     {
         var run = tripToken.Next();
         NavigatingByDrag = true;
-        for (navDisableTimer = -1; run.IsNewest; navDisableTimer -= Time.Delta)
+        navDisableTimer = -1;
+        while (run.IsNewest)
         {
-            if (navDisableTimer < 0) SteerToward(TargetOf(pointer));
+            if (navDisableTimer < 0) SteerToward(GetTarget(pointer));
             else rgdbody2D.Force = default;
             yield return Wait.Frame;
+            navDisableTimer -= Time.Delta;
         }
     }
 
+    /// <summary>Moves the submarine to a position. Gives up after some time, or when something blocks the way.</summary>
     IEnumerator<Wait> TapNavigation(Vector3 target)
     {
+        const float MaxBlockedSeconds = .1f;
+        const float MinSpeed = .1f;
         var run = tripToken.Next();
         float timeOut = Interactable ? 2 : 10;
-        float stuck = 0;
-        for (float time = 0; time < timeOut && stuck < .1f; time += Time.Delta)
+        float blockedTime = 0;
+        for (float time = 0; time < timeOut && blockedTime < MaxBlockedSeconds; time += Time.Delta)
         {
-            if ((target - Transform.Position).AsVector2().Length() <= stoppingDistance) break;
+            bool hasArrived = (target - Transform.Position).AsVector2().Length() <= stoppingDistance;
+            if (hasArrived) break;
             SteerToward(target);
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
-            stuck = CurrentSpeed < .1f ? stuck + Time.Delta : 0;
+            blockedTime = CurrentSpeed < MinSpeed ? blockedTime + Time.Delta : 0;
         }
         InterruptNavigation();
     }
 
     IEnumerator<Wait> DiveCoroutine()
     {
+        const float SinkSeconds = .8f;
         Hunt.SetPassengersDraggable(false);
         SetAway(true);
         sfxSource.PlayOneShot(diveClip);
         var start = Transform.Position;
-        yield return Over(.8f, progress => Transform.Position = start.Add(y: -4 * Easing.Quadratic.Out(progress * .8f * .5f)));
+        yield return Over(SinkSeconds,
+            progress => Transform.Position = start.Add(y: -4 * Easing.Quadratic.Out(progress * SinkSeconds * .5f)));
         rgdbody2D.IsDynamic = true;
         voices.CrewDivedIn();
         yield return Wait.For(TapNavigation(caveEntryRef.Position));
@@ -290,7 +326,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         sfxSource.PlayOneShot(resurfaceClip);
         targetRotation = dockingRef.Rotation;
         var start = Transform.Position;
-        yield return Over(Transform.DistanceTo(dockingRef) * 4 / topSpeed, progress =>
+        float duration = Transform.DistanceTo(dockingRef) * 4 / topSpeed;
+        yield return Over(duration, progress =>
         {
             Transform.Position = Vector3.Lerp(start, dockingRef.Position, Easing.Quadratic.InOut(progress));
             foreach (var passenger in Crew.Cast<Animal>()) passenger.ResetNeckRotations();

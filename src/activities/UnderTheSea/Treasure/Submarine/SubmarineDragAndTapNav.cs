@@ -1,8 +1,10 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The water as something to touch: the submarine follows a finger that stays, and swims on to where a short one was.</summary>
+/// <summary>Touch input to steer the submarine. It follows a pointer that is held down, and moves to the position of a tap.</summary>
 public sealed class SubmarineDragAndTapNav : Component, IPointerDown, IPointerUp, IDrag
 {
+    const float MaxTapSeconds = .3f;
+
     public SubmarineController submarineController = null!;
 
     PointerEvent? touchEventData;
@@ -15,7 +17,8 @@ public sealed class SubmarineDragAndTapNav : Component, IPointerDown, IPointerUp
         submarineController.DragNav(pointer);
     }
 
-    // The drag is the submarine's, and no swipe. After a stop at a coin, the finger that is still there leads on as soon as it moves.
+    // Resumes steering when the submarine has stopped at a coin and the player moves the pointer. As this component handles the drag, it
+    // does not count as a swipe.
     public void OnDrag(PointerEvent pointer)
     {
         if (pointer == touchEventData && !submarineController.NavigatingByDrag) submarineController.DragNav(pointer);
@@ -26,6 +29,6 @@ public sealed class SubmarineDragAndTapNav : Component, IPointerDown, IPointerUp
         if (pointer != touchEventData) return;
         touchEventData = null;
         submarineController.StopDragNav();
-        if (Time.Now - pointerDownTime < .3f) submarineController.TapNav(pointer);
+        if (Time.Now - pointerDownTime < MaxTapSeconds) submarineController.TapNav(pointer);
     }
 }

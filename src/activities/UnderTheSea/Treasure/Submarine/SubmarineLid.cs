@@ -1,14 +1,25 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The glass lid. It is tapped, dragged or flicked open and shut; shut on a passenger, it starts the dive.</summary>
+/// <summary>
+/// Glass lid of the submarine. The player opens and closes it with a tap, a drag or a flick. If there is a passenger on board, closing the
+/// lid starts the dive.
+/// </summary>
 public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
 {
     public const float fullyOpenLidAngle = 31;
 
+    /// <summary>Angle of the lid while a passenger jumps in, in degrees.</summary>
     const float JumpInAngle = 53;
+
     const float DegreesPerSecond = 90;
+
+    /// <summary>Rotation per unit by which the pointer moves vertically, in degrees.</summary>
     const float DegreesPerUnit = 20;
+
+    /// <summary>Minimum rotation by which a drag differs from a tap, in degrees.</summary>
     const float MinDragAngle = 10.85f;
+
+    /// <summary>Minimum speed of the pointer at the end of a flick, in units per second.</summary>
     const float FlickSpeed = 4;
 
     public SubmarineController submarine = null!;
@@ -17,13 +28,17 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     public SoundClip lidCloseClip = Sound.Clip("hatch_close");
 
     Coroutine? moving;
-    PointerEvent? held;
+    PointerEvent? heldPointer;
 
-    /// <summary>Degrees that it is open.</summary>
+    /// <summary>Angle by which the lid is open, in degrees.</summary>
     public float OpenAngle
     {
         get;
-        private set => Transform.LocalAngles = new(field = value, 0, 0);
+        private set
+        {
+            field = value;
+            Transform.LocalAngles = new(value, 0, 0);
+        }
     }
 
     public void OpenLid()
@@ -37,44 +52,54 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
         submarine.sfxSource.PlayOneShot(lidCloseClip);
         Swing(0, OpenAngle / DegreesPerSecond, Easing.Linear, () =>
         {
-            if (submarine.Crew.Any() && !submarine.IsAway && SubmarineActivityController.Instance.IsActiveScene) submarine.Dive();
+            bool hasCrew = submarine.Crew.Any();
+            if (hasCrew && !submarine.IsAway && SubmarineActivityController.Instance.IsActiveScene) submarine.Dive();
         });
     }
 
     public void OpenLidForJumpInCharacter() =>
         Swing(JumpInAngle, .4f, Easing.Linear, () => Swing(fullyOpenLidAngle, .67f, Easing.Back.InOut));
 
-    public void OnPointerDown(PointerEvent pointer) => Restart(ref moving, Drag(held = pointer));
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        heldPointer = pointer;
+        Restart(ref moving, Drag(pointer));
+    }
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (pointer == held) held = null;
+        if (pointer == heldPointer) heldPointer = null;
     }
 
-    void Swing(float to, float seconds, Func<float, float> ease, Action? onComplete = null)
+    void Swing(float targetAngle, float seconds, Func<float, float> ease, Action? onComplete = null)
     {
-        float from = OpenAngle;
-        Over(ref moving, seconds, progress => OpenAngle = Blend.LerpUnclamped(from, to, ease(progress)), onComplete);
+        float startAngle = OpenAngle;
+        Over(ref moving, seconds, progress => OpenAngle = Blend.LerpUnclamped(startAngle, targetAngle, ease(progress)), onComplete);
     }
 
     IEnumerator<Wait> Drag(PointerEvent pointer)
     {
         var plane = DragPlane.Through(Transform.Position);
-        var first = pointer.PointOnPlane(plane);
-        float from = OpenAngle;
-        bool isConscious = false;
-        var hand = new VelocityTracker(first);
-        while (pointer == held && pointer.IsDown)
+        var startPoint = pointer.PointOnPlane(plane);
+        float startAngle = OpenAngle;
+        bool isDrag = false;
+        var tracker = new VelocityTracker(startPoint);
+        while (pointer == heldPointer && pointer.IsDown)
         {
             var point = pointer.PointOnPlane(plane);
-            float angle = DegreesPerUnit * (point.Y - first.Y);
-            hand.Update(point);
-            isConscious |= MathF.Abs(angle) > MinDragAngle;
-            OpenAngle = Math.Clamp(from + angle, 0, fullyOpenLidAngle);
+            float angle = DegreesPerUnit * (point.Y - startPoint.Y);
+            tracker.Update(point);
+            isDrag |= MathF.Abs(angle) > MinDragAngle;
+            OpenAngle = Math.Clamp(startAngle + angle, 0, fullyOpenLidAngle);
             yield return Wait.Frame;
         }
-        // A drag leaves it on the side that it is nearer to, and a tap swings it to the other.
-        if (MathF.Abs(hand.Velocity.Y) > FlickSpeed ? hand.Velocity.Y > 0 : OpenAngle > fullyOpenLidAngle / 2 == isConscious) OpenLid();
+
+        // A flick determines the direction. A drag moves the lid to the nearer end position, and a tap to the other one.
+        float flickVelocity = tracker.Velocity.Y;
+        bool isFlick = MathF.Abs(flickVelocity) > FlickSpeed;
+        bool isMostlyOpen = OpenAngle > fullyOpenLidAngle / 2;
+        bool shouldOpen = isFlick ? flickVelocity > 0 : isMostlyOpen == isDrag;
+        if (shouldOpen) OpenLid();
         else CloseLid();
     }
 }

@@ -2,12 +2,14 @@ using Mobbi.VyxWater;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Something that makes waves at the surface, the higher the faster it goes.</summary>
+/// <summary>
+/// Base class for components that make waves while their object moves through the water surface. Higher speed makes larger waves.
+/// </summary>
 public abstract class WaterDisturber : Component
 {
     public ProceduralWater proceduralWater = null!;
 
-    /// <summary>Lies along the surface.</summary>
+    /// <summary>Trigger collider along the water surface.</summary>
     public Collider triggerCollider = null!;
 
     protected Vector3 velocity;
@@ -22,7 +24,9 @@ public abstract class WaterDisturber : Component
         prevPos = Transform.Position;
     }
 
-    /// <param name="lift">Below 0 it pushes the surface down.</param>
+    /// <summary>Makes a wave at the position of the object.</summary>
+    /// <param name="lift">Factor for the height of the wave. A negative value pushes the surface down.</param>
+    /// <param name="speed">Speed of the object, in units per second.</param>
     protected void Splash(float lift, float speed) =>
         proceduralWater.Splash(Transform.Position with { Y = 0 }, new(0, lift * Math.Clamp(MathF.Abs(speed), 5, 10)));
 }

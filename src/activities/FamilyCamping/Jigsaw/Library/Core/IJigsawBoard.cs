@@ -1,10 +1,10 @@
 namespace Quillmark.JigsawPuzzle.Core;
 
-/// <summary>A group of joined pieces, whose cells count from its own lower left corner.</summary>
+/// <summary>Group of joined pieces. Local cells are relative to the lower left corner of the group.</summary>
 public interface IJigsawBoard : IEnumerable<KeyValuePair<GridPoint, IJigsawPiece>>
 {
     List<IJigsawPiece> AllPieces { get; }
 
-    /// <summary>None for an empty cell.</summary>
+    /// <summary>The piece in a local cell, or null if the cell is empty.</summary>
     IJigsawPiece? this[GridPoint local] { get; }
 }

@@ -2,9 +2,10 @@ namespace Quillmark.JigsawPuzzle.Core;
 
 public interface IJigsawPiece
 {
-    /// <summary>Its cell in the finished picture.</summary>
+    /// <summary>Cell of the piece in the finished picture.</summary>
     GridPoint Coordinate { get; }
 
-    /// <summary>Whether it is the neighbour of another piece, in a direction from that one.</summary>
+    /// <summary>Returns whether this piece is the neighbour of another piece in a direction.</summary>
+    /// <param name="direction">Direction from the other piece to this one, one cell long.</param>
     bool IsFit(IJigsawPiece otherPiece, GridPoint direction);
 }

@@ -8,7 +8,7 @@ public sealed class JigsawBoard : IJigsawBoard
     readonly OrderedDictionary<GridPoint, IJigsawPiece> localCoordinates = [];
     int? cachedHashCode;
 
-    /// <param name="pieces">One at least.</param>
+    /// <summary>Creates a group of at least one piece.</summary>
     public JigsawBoard(List<IJigsawPiece> pieces)
     {
         AllPieces = pieces;
@@ -20,10 +20,16 @@ public sealed class JigsawBoard : IJigsawBoard
 
     public IJigsawPiece? this[GridPoint local] => localCoordinates.GetValueOrDefault(local);
 
+    /// <summary>Combines hash codes. The result depends on their order.</summary>
     public static int CombineHashCodes(IEnumerable<int> hashCodes)
     {
-        Span<int> sums = [352654597, 352654597];
-        foreach (var (i, code) in hashCodes.Index()) sums[i % 2] = unchecked((sums[i % 2] << 5) + sums[i % 2] + (sums[i % 2] >> 27) ^ code);
+        const int Seed = 352654597;
+        Span<int> sums = [Seed, Seed];
+        foreach (var (i, code) in hashCodes.Index())
+        {
+            ref int sum = ref sums[i % 2];
+            sum = unchecked((sum << 5) + sum + (sum >> 27) ^ code);
+        }
         return unchecked(sums[0] + sums[1] * 1566083941);
     }
 

@@ -1,14 +1,19 @@
 namespace Quillmark.JigsawPuzzle.Core;
 
-/// <summary>Decides whether two groups of pieces join.</summary>
+/// <summary>Decides whether two groups of pieces fit together.</summary>
 public static class JigsawCore
 {
     static readonly GridPoint[] directions = [GridPoint.Up, GridPoint.Down, GridPoint.Left, GridPoint.Right];
 
+    /// <summary>Merges two groups.</summary>
     public static JigsawBoard HandleFit(IJigsawBoard first, IJigsawBoard second) => new([.. first.AllPieces, .. second.AllPieces]);
 
-    /// <summary>Whether a moved piece comes to lie beside its true neighbour, before one comes to lie on another piece.</summary>
-    /// <param name="offset">From the lower left corner of the group that lies to that of the moved one.</param>
+    /// <summary>
+    /// Merges two groups if a moved piece lies next to its neighbour in the finished picture. Returns false if there is none, or if a moved
+    /// piece lies on another piece before one is found.
+    /// </summary>
+    /// <param name="offset">Offset from the lower left corner of the static group to that of the moved group, in cells.</param>
+    /// <param name="merged">The merged group, or null.</param>
     public static bool TryFit(IJigsawBoard movedBoard, IJigsawBoard staticBoard, GridPoint offset, out IJigsawBoard? merged)
     {
         merged = null;
@@ -16,7 +21,8 @@ public static class JigsawCore
         {
             var cell = local + offset;
             if (staticBoard[cell] is not null) return false;
-            if (!directions.Any(way => staticBoard[cell + way]?.IsFit(piece, way) == true)) continue;
+            bool fits = directions.Any(direction => staticBoard[cell + direction]?.IsFit(piece, direction) == true);
+            if (!fits) continue;
             merged = HandleFit(movedBoard, staticBoard);
             return true;
         }

@@ -1,6 +1,6 @@
 namespace Quillmark.JigsawPuzzle.Core;
 
-/// <summary>A piece without looks. Two of the same cell are equal.</summary>
+/// <summary>Piece of a puzzle, independent of its graphics. Pieces of the same cell are equal.</summary>
 public sealed class JigsawPiece : IJigsawPiece, IEquatable<IJigsawPiece>
 {
     public GridPoint Coordinate { get; set; }

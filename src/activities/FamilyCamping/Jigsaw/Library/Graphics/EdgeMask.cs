@@ -1,9 +1,12 @@
 namespace Quillmark.JigsawPuzzle.Graphics;
 
-/// <summary>The line of a tab or a blank on an edge one unit long: x runs along it from -.5 to .5, y leads out of the piece.</summary>
+/// <summary>
+/// Outline of a tab or blank on an edge of length 1. The x axis runs along the edge from -0.5 to 0.5, and the y axis points out of the
+/// piece.
+/// </summary>
 public sealed record EdgeMask(IReadOnlyList<Vector2> Line)
 {
-    /// <summary>A round head on a neck.</summary>
+    /// <summary>Tab with a round head on a narrow neck.</summary>
     public static readonly EdgeMask Tab = new(
     [
         new(-.14f, 0), new(-.095f, .012f), new(-.075f, .04f),
@@ -11,6 +14,6 @@ public sealed record EdgeMask(IReadOnlyList<Vector2> Line)
         new(.075f, .04f), new(.095f, .012f), new(.14f, 0),
     ]);
 
-    /// <summary>What it fits into.</summary>
+    /// <summary>Returns the blank for a tab, or the tab for a blank.</summary>
     public EdgeMask Mirrored() => new([.. Line.Select(static point => point with { Y = -point.Y })]);
 }

@@ -2,41 +2,48 @@ using static Quillmark.JigsawPuzzle.Graphics.Provider;
 
 namespace Quillmark.JigsawPuzzle.Graphics;
 
-/// <summary>Gives every edge of a puzzle its shape, and cuts pieces out of the picture.</summary>
+/// <summary>Determines the shape of all edges of a puzzle, and cuts the pieces out of the picture.</summary>
 public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks,
     JigsawGraphics.GraphicsSettings settings)
 {
-    /// <summary>Clockwise.</summary>
+    /// <summary>The sides of a piece, clockwise.</summary>
     internal static readonly GridPoint[] Sides = [GridPoint.Up, GridPoint.Right, GridPoint.Down, GridPoint.Left];
 
     readonly JigsawGraphicsDefinition definitions =
         new(SetupContacts(boardSize), mainTexture, Vector2.One / boardSize.AsVector(), outterMasks, innerMasks);
 
-    /// <summary>Only split sprites are cut. The others keep the looks that they have, and no side of theirs has a tab.</summary>
+    /// <summary>
+    /// How the pieces are rendered. Only SplitSprite cuts them out. With the other settings, the pieces keep their own graphics and have no
+    /// tabs.
+    /// </summary>
     public enum GraphicsSettings { SplitSprite, SplitImageUI, PlainSprite, PlainImageUI }
 
-    /// <summary>By chance, but so that a tab always meets a blank and the border is flat.</summary>
+    /// <summary>
+    /// Returns a random shape for each side of each cell. Tabs always meet blanks, and the edges of the picture are flat.
+    /// </summary>
     public static Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> SetupContacts(GridPoint size)
     {
         Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> contacts = [];
-        foreach (var cell in size.Cells()) contacts[cell] = Sides.ToDictionary(static side => side, side => Shape(cell + side, side));
+        foreach (var cell in size.Cells()) contacts[cell] = Sides.ToDictionary(static side => side, side => ChooseShape(cell + side, side));
         return contacts;
 
-        ContactOrientation Shape(GridPoint neighbour, GridPoint side)
+        ContactOrientation ChooseShape(GridPoint neighbour, GridPoint side)
         {
-            var drawn = Chance.Range(-1, 1f) > 0 ? ContactOrientation.Out : ContactOrientation.In;
-            if (contacts.TryGetValue(neighbour, out var decided)) return (ContactOrientation)(-(int)decided[-side]);
-            return neighbour.X < 0 || neighbour.Y < 0 || neighbour.X == size.X || neighbour.Y == size.Y ? ContactOrientation.None : drawn;
+            var randomShape = Chance.Range(-1, 1f) > 0 ? ContactOrientation.Out : ContactOrientation.In;
+            if (contacts.TryGetValue(neighbour, out var neighbourShapes)) return (ContactOrientation)(-(int)neighbourShapes[-side]);
+            bool isOutside = neighbour.X < 0 || neighbour.Y < 0 || neighbour.X == size.X || neighbour.Y == size.Y;
+            return isOutside ? ContactOrientation.None : randomShape;
         }
     }
 
-    /// <summary>Gives a renderer the looks of one piece.</summary>
+    /// <summary>Gives a renderer the mesh and the texture of a piece.</summary>
+    /// <param name="pixelsPerUnit">Width of the whole picture in pixels, divided by the width of a cell in units.</param>
     public void SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
     {
         if (settings == GraphicsSettings.SplitSprite) SplitSpriteCompiler.Apply(definitions, renderer, coordinate, pixelsPerUnit);
     }
 
-    /// <summary>The sides on which a piece has a tab.</summary>
+    /// <summary>Returns the sides on which a piece has a tab.</summary>
     public IReadOnlyList<GridPoint> GetExtendedDirections(GridPoint coordinate)
     {
         if (settings != GraphicsSettings.SplitSprite) return [];

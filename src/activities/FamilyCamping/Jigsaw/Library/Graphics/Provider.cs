@@ -1,13 +1,16 @@
 namespace Quillmark.JigsawPuzzle.Graphics;
 
-/// <summary>What the graphics and those who cut pieces for them tell each other.</summary>
+/// <summary>Data types that are shared by the classes that cut pieces.</summary>
 public static class Provider
 {
-    /// <summary>The shape of an edge: a blank, flat, or a tab.</summary>
+    /// <summary>Shape of an edge: a blank (In), flat (None) or a tab (Out).</summary>
     public enum ContactOrientation { In = -1, None = 0, Out = 1 }
 
-    /// <param name="Contacts">For each cell, the shape of each side.</param>
-    /// <param name="PieceScale">A cell's share of the picture.</param>
+    /// <summary>Definition of how a picture is cut into pieces.</summary>
+    /// <param name="Contacts">Shape of each side of each cell.</param>
+    /// <param name="PieceScale">Size of a cell, as a fraction of the picture.</param>
+    /// <param name="OutterMasks">Shapes of the tabs.</param>
+    /// <param name="InnerMasks">Shapes of the blanks.</param>
     public readonly record struct JigsawGraphicsDefinition(Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> Contacts,
         Texture MainTexture, Vector2 PieceScale, EdgeMask[] OutterMasks, EdgeMask[] InnerMasks);
 }

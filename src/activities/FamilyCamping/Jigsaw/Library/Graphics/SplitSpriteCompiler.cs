@@ -2,10 +2,10 @@ using static Quillmark.JigsawPuzzle.Graphics.Provider;
 
 namespace Quillmark.JigsawPuzzle.Graphics;
 
-/// <summary>Cuts one piece: its outline around the middle of its cell, printed with its part of the picture, with a shaded rim.</summary>
+/// <summary>Creates the mesh of a piece, with its part of the picture and a shaded rim. The origin is the centre of the cell.</summary>
 public static class SplitSpriteCompiler
 {
-    /// <summary>The width of the rim, as a share of the cell.</summary>
+    /// <summary>Width of the rim, as a fraction of the cell.</summary>
     const float RimWidth = .022f;
 
     static readonly Vector2 lightDirection = Vector2.Normalize(new(-1, 1.4f));
@@ -14,23 +14,24 @@ public static class SplitSpriteCompiler
     {
         var outline = Outline(definitions, definitions.Contacts[coordinate]);
         int count = outline.Length;
-        // Counter-clockwise, the outside is on the right.
-        var outward = outline.Select((_, i) =>
-            (outline[(i + 1) % count] - outline[i]).Normalized() + (outline[i] - outline[(i + count - 1) % count]).Normalized())
-            .Select(static along => new Vector2(along.Y, -along.X).Normalized()).ToArray();
-        Vector2[] face = [.. outline.Select((point, i) => point - RimWidth * outward[i])];
+        Vector2[] normals = [.. outline.Select((_, i) => OutwardNormal(outline, i))];
+        Vector2[] face = [.. outline.Select((point, i) => point - RimWidth * normals[i])];
         var cellSize = new Vector2(definitions.MainTexture.Width, definitions.MainTexture.Height) / pixelsPerUnit;
 
         var mesh = renderer.Mesh;
         mesh.Clear();
-        for (int i = 0; i < count; i++) Add(face[i], 1);
-        for (int i = 0; i < count; i++) Add(outline[i], .62f + .2f * Vector2.Dot(outward[i], lightDirection));
+        for (int i = 0; i < count; i++) AddVertex(face[i], 1);
+        for (int i = 0; i < count; i++) AddVertex(outline[i], .62f + .2f * Vector2.Dot(normals[i], lightDirection));
         mesh.Triangles.AddRange(Enumerable.Reverse(Triangulator.Triangulate([face])));
-        for (int i = 0, last = count - 1; i < count; last = i++) mesh.Triangles.AddRange(last, i, count + i, last, count + i, count + last);
+        for (int i = 0; i < count; i++)
+        {
+            int previous = (i + count - 1) % count;
+            mesh.Triangles.AddRange(previous, i, count + i, previous, count + i, count + previous);
+        }
         mesh.Upload();
         renderer.Texture = definitions.MainTexture;
 
-        void Add(Vector2 point, float lightness)
+        void AddVertex(Vector2 point, float lightness)
         {
             mesh.Vertices.Add(new(point * cellSize, 0));
             mesh.TextureCoordinates.Add((coordinate.AsVector() + new Vector2(.5f) + point) * definitions.PieceScale);
@@ -38,19 +39,28 @@ public static class SplitSpriteCompiler
         }
     }
 
-    /// <summary>Counter-clockwise, in cells.</summary>
+    // The outline runs counter-clockwise, so that the outside is on the right.
+    static Vector2 OutwardNormal(Vector2[] outline, int i)
+    {
+        var next = outline[(i + 1) % outline.Length];
+        var previous = outline[(i + outline.Length - 1) % outline.Length];
+        var tangent = (next - outline[i]).Normalized() + (outline[i] - previous).Normalized();
+        return new Vector2(tangent.Y, -tangent.X).Normalized();
+    }
+
+    /// <summary>Returns the outline of a piece with its tabs and blanks, counter-clockwise and in cells.</summary>
     static Vector2[] Outline(JigsawGraphicsDefinition definitions, Dictionary<GridPoint, ContactOrientation> shapes)
     {
         List<Vector2> clockwise = [];
         foreach (var side in JigsawGraphics.Sides)
         {
-            Vector2 away = side.AsVector();
-            Vector2 along = new(away.Y, -away.X);
-            clockwise.Add((away - along) / 2);
+            Vector2 outward = side.AsVector();
+            Vector2 along = new(outward.Y, -outward.X);
+            clockwise.Add((outward - along) / 2);
             var shape = shapes[side];
             if (shape == ContactOrientation.None) continue;
             var mask = shape == ContactOrientation.Out ? definitions.OutterMasks[0] : definitions.InnerMasks[0];
-            clockwise.AddRange(mask.Line.Select(point => along * point.X + away * (.5f + point.Y)));
+            clockwise.AddRange(mask.Line.Select(point => along * point.X + outward * (.5f + point.Y)));
         }
         return [.. Enumerable.Reverse(clockwise)];
     }
