@@ -12,8 +12,8 @@ public static class Examples
         Photos.Register();
         LightPages.Register();
         MovesPages.Register();
-        ToyShop.Shop.Open();
-        Shelves.Shelves.Open();
+        ToyShop.Shop.Register();
+        Shelves.Shelves.Register();
         Scenes.Register("Examples/Class picture", static () => new ClassPicture());
         Scenes.Register("Examples/Balloons", static () => new BalloonYard());
         Scenes.Register("Examples/Band", static () => new Band());

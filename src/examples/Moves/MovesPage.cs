@@ -45,7 +45,7 @@ abstract class MovesPage : Scene
             if (actor.Get<Animator>() is { } animator) configure?.Invoke(animator);
             var replay = actor.Add<Replay>();
             replay.clip = clip;
-            replay.at = startProgress;
+            replay.startProgress = startProgress;
             equip?.Invoke(actor, i);
         }
     }

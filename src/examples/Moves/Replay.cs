@@ -11,17 +11,17 @@ sealed class Replay : Component
     public Clip clip = null!;
 
     /// <summary>Moment that is shown one second after the start, as normalised time.</summary>
-    public float at;
+    public float startProgress;
 
     protected override void OnStarted()
     {
         var animator = this.Require<Animator>();
         if (clip.Loops)
         {
-            animator.Play(clip, at);
+            animator.Play(clip, startProgress);
             return;
         }
-        float wait = 1 - at * clip.Length;
+        float wait = 1 - startProgress * clip.Length;
         if (wait < 0) animator.Play(clip, -wait / clip.Length);
         CallEvery(clip.Length + Rest, () => animator.Play(clip), first: wait < 0 ? wait + clip.Length + Rest : wait);
     }

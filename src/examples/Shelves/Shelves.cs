@@ -3,7 +3,7 @@ namespace Toybox.Examples.Shelves;
 /// <summary>Pages with furniture, food, tools and other small toys, by theme.</summary>
 static class Shelves
 {
-    public static void Open()
+    public static void Register()
     {
         Scenes.Register("Examples/Shelves/Breakfast", () => new Breakfast());
         Scenes.Register("Examples/Shelves/Birthday", () => new Birthday());

@@ -7,7 +7,7 @@ static class Shop
     const float DrivingYaw = 118;
     const float StandingYaw = -14;
 
-    public static void Open()
+    public static void Register()
     {
         AddPage("Cars", DrivingYaw, 4, () => Toy.Car(), Toy.PoliceCar, Toy.Taxi, () => Toy.RacingCar(), Toy.Ambulance,
             () => Toy.DeliveryVan(), () => Toy.CamperVan(), () => Toy.SchoolBus(), () => Toy.Bus(), () => Toy.Bicycle(),
